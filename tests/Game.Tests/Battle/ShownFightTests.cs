@@ -65,6 +65,32 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_has_just_put_on_is_told_once_however_many_talk()
+    {
+        const string Call = "谁冷追谁", News = "新棉袄，谁冷追谁！";
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        BattleSys fight = Fighters.Random(1, scene);
+        RoleBase[] all = [.. fight.GetTeam(CampType.E_RED).roles, .. fight.GetTeam(CampType.E_BLUE).roles];
+        foreach (RoleBase role in all) scene.Add(role);
+        FirstUse.Await(all[^1].resId, Call, News);
+        Chatter();
+        Assert.True(FirstUse.Tell(all[^1], Call));
+        Assert.False(FirstUse.Tell(all[^1], Call));
+        Chatter();
+        for (int frame = 0; frame < 25; frame++)
+        {
+            World.Frame(.02);
+            scene.Follow();
+        }
+        Assert.Contains(scene.Eye.Object.Parent!.AllBelow<WorldText>(), static text => text.Text == News && text.Object.IsActive);
+
+        void Chatter()
+        {
+            foreach (RoleBase role in all) foreach (string word in (string[])["皮厚", "腿脚", "提神"]) role.hurt.ShowState(word);
+        }
+    }
+
+    [Fact]
     public void Numbers_of_all_who_are_struck_at_once_can_be_read()
     {
         const uint SixDancers = 141072;

@@ -146,7 +146,7 @@ public sealed partial class CNetSys
         }
         else if (item.quality >= (int)ItemQuality.E_Purple)
         {
-            if (isSealed) (equip.hasSeal, equip.lastSealTime) = (1, 3);
+            if (isSealed) (equip.hasSeal, equip.lastSealTime) = (1, Openings);
             if (given.Count > 0) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, given, 0);
             equip.qualityList = GameUtil.RandomEquipQualities();
             equip.quality = (uint)equip.qualityList.Count;

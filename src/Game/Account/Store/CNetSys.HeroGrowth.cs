@@ -99,6 +99,7 @@ public sealed partial class CNetSys
         if (!HasItems([pills])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(pills.id));
         ReduceItems([chips, pills]);
         hero.star++;
+        foreach (uint art in StarArts.Between(hero.star - 1, hero.star)) TellFirstUse(hero, TableResMgr.GetRecordById<TabSuitParamData>(art)!.suit_name);
         RefreshLocks();
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         LocalSave(SaveRequestId.E_HeroDataCS);

@@ -4,6 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     public const uint SealingClay = 90032, SealKnife = 2100025;
+    internal const uint Openings = 3;
     const int UnsealPatience = 20, UnsealLucky = 14;
 
     /// <summary>True: it is sealed. Failing costs as much.</summary>
@@ -16,7 +17,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return FailSeal(ShortOf.GoldToSeal);
 
         bool success = Succeeds(SealChance(item.HeroId));
-        if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], 3);
+        if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
         else FailSeal(Because.SealingFailed);
         SealTried(item, SealingClay, clay);
         return success;

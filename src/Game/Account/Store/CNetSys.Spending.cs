@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // What was bought for real money, and how much of it minors may spend.
 public sealed partial class CNetSys
 {
-    const uint FullAge = 18;
+    internal const uint FullAge = 18;
 
     /// <summary>Registered as somebody under age.</summary>
     public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };

@@ -33,12 +33,12 @@ public sealed partial class BattleSys
         if (RoundType != ERoundType.E_Normal) return;
         foreach (RoleBase role in red.roles) UseUltimate(role);
         if (!IsAuto) return;
-        // Whoever can silence them needs the energy more than all others, but not before there is something to silence.
-        if (!IsTooEarlyToSilence) foreach (RoleBase role in blue.roles) if (role.skills.CanSilence) UseUltimate(role);
+        // Whoever can silence them needs the energy more than all others: for whoever over there gathers himself, and not before it lasts until then.
+        RoleBase? threat = red.roles.Where(static role => !role.IsDead && role.skills.GetEsoEnterCD() > 0)
+            .MinBy(static role => role.skills.RoundsToUltimate);
+        if (threat == null || threat.skills.RoundsToUltimate <= 1)
+            foreach (RoleBase role in blue.roles)
+                if (role.skills.CanSilence && UseUltimate(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
         foreach (RoleBase role in blue.roles) if (!role.skills.CanSilence) UseUltimate(role);
     }
-
-    /// <summary>An ultimate will come from over there, but not yet: what silences them would be gone by then.</summary>
-    bool IsTooEarlyToSilence => red.roles.Exists(static role => !role.IsDead && role.skills.RoundsToUltimate > 0)
-        && !red.roles.Exists(static role => !role.IsDead && role.skills.IsUltimateReady);
 }

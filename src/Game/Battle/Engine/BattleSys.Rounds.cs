@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // Rounds, and who is next.
 public sealed partial class BattleSys
 {
-    /// <summary>The last round that is played. Whoever still stands then has lost nothing but this fight.</summary>
+    /// <summary>The last round that is played. Whoever still stands then has lost nothing but this fight. BattleResultSys has it in words.</summary>
     public const int LastRound = 20;
     const int EnergyOfRound = 20;
 

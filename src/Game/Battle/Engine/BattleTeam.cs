@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>One side of a running fight, with the energy that its ultimates are paid from.</summary>
 public sealed class BattleTeam(CampType camp)
 {
-    const int MostEnergy = 100;
+    internal const int MostEnergy = 100;
 
     public readonly CampType camp = camp;
     /// <summary>Everybody who came, the fallen too; the quickest first.</summary>

@@ -85,13 +85,12 @@ public sealed class RoleHurt(RoleBase role)
 
     void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
 
+    /// <summary>What the player should see, whatever else is said.</summary>
+    public void ShowNews(string text) => ShowText(ETextType.E_Call, text);
+
     /// <summary>The name of a buff, or a word like 闪避: yellow and rising, or red and sinking where it is bad for him.</summary>
     public void ShowState(string text, E_RolePos from = E_RolePos.E_Body, bool bad = false) =>
         role.battle.scene.ShowText(role, from, bad ? ETextType.E_StateNeg : ETextType.E_State, text, raise: !bad);
-
-    /// <summary>What he wears, or what he has learnt, works.</summary>
-    public void Call(string name) =>
-        role.battle.scene.ShowText(role, E_RolePos.E_Body, FirstUse.IsFirst(role, name) ? ETextType.E_Call : ETextType.E_State, name, raise: true);
 
     /// <param name="by">Its end takes the revival back, if nobody has used it.</param>
     public void AddRoleRevive(BuffBase by, float rate) => revivals.Add((by, rate));

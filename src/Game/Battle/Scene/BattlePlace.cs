@@ -58,7 +58,7 @@ public sealed class BattlePlace : Component
     /// <summary>As on the map: what the night leaves.</summary>
     void LightLamps()
     {
-        const float Unit = 100;
+        const float Unit = BattleCamera.Unit;
         (var lamps, float lit) = MapSky.FightLamps;
         if (lit == 0) return;
         Vector2 middle = Screen.Design / 2;

@@ -71,13 +71,13 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             MakeRoom(same);
             return;
         }
-        // What nobody has begun to read makes way for what is heard for the first time.
+        // What is heard for the first time is always told, and alone: what nobody has begun to read makes way for it.
         if (kind == ETextType.E_Call)
             foreach (FlyingText other in flying)
                 if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_Call }) other.Age = Alpha.LastTime;
         // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
-        float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard()) : 0;
-        if (wait > Stale) return;
+        float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard(static other => other.Kind == ETextType.E_Call, 1)) : 0;
+        if (style.IsWord && kind != ETextType.E_Call && (wait = Math.Max(wait, UntilHeard(static other => other.IsWord, WordsAtOnce))) > Stale) return;
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
         {
@@ -106,8 +106,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     int CountSide(BattleFigure of) => figures.Count(figure => !figure.Role.IsDead && figure.Role.IsEnemy == of.Role.IsEnemy);
 
     /// <summary>When a fight begins everybody has something to say of himself.</summary>
-    float UntilHeard() => flying.Where(static other => other.IsWord).Select(static other => (Alpha.LastTime - other.Age) / Reading).OrderDescending()
-        .ElementAtOrDefault(WordsAtOnce - 1);
+    float UntilHeard(Func<FlyingText, bool> isMeant, int atOnce) =>
+        flying.Where(isMeant).Select(static other => (Alpha.LastTime - other.Age) / Reading).OrderDescending().ElementAtOrDefault(atOnce - 1);
 
     public void Fly()
     {

@@ -4,7 +4,6 @@ namespace Qelmarch.Game;
 public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 {
     [Ref(typeof(ResGameResInfo))] const uint Used = 11000003;
-    const int MostStars = 5;
     /// <summary>So long the pointer rests on him, or a finger, before he is described: whoever only tells him to act watches the fight.</summary>
     const double RestSeconds = .5;
 
@@ -57,7 +56,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         ResItemData? who = CNetSys.GetItemData(role.resId);
         icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
         ground.Sprite = Assets.Sprite($"head/{Math.Clamp(who?.quality ?? 1, 1, 6)}");
-        grid.BindDataSource((int)role.data.hero.star, MostStars);
+        grid.BindDataSource((int)role.data.hero.star, HeroCellPresenter.StarsShown);
         AddListeners(heroUIRoot, () =>
         {
             (bool hasRead, isHeld, isTapped, about.Active) = (isHeld, false, true, false);

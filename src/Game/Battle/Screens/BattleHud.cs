@@ -5,7 +5,6 @@ namespace Qelmarch.Game;
 /// <summary>Everything around the fighters: rounds, energy, heads, bars, and who does what.</summary>
 public sealed partial class BattleHud
 {
-    const int Heads = 5, MostEnergy = 100;
     const float EnergySeconds = .5f, PopSeconds = .1f;
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
@@ -34,7 +33,7 @@ public sealed partial class BattleHud
         view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
         view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
         List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
-        view.hero_grid.BindDataSource(Math.Max(ours.Count, Heads), (cell, i) =>
+        view.hero_grid.BindDataSource(Math.Max(ours.Count, BattleArraySys.TeamLimit), (cell, i) =>
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
             RoleBase? role = i < ours.Count ? ours[i] : null;
@@ -141,8 +140,8 @@ public sealed partial class BattleHud
 
     public void ShowEnergy(int energy)
     {
-        view.EnergySlider.Object.Tween.FillTo(energy / (float)MostEnergy, EnergySeconds).With(Ease.OutQuad);
-        view.EnergyText.Text = $"{energy}/{MostEnergy}";
+        view.EnergySlider.Object.Tween.FillTo(energy / (float)BattleTeam.MostEnergy, EnergySeconds).With(Ease.OutQuad);
+        view.EnergyText.Text = $"{energy}/{BattleTeam.MostEnergy}";
     }
 
     public void ShowCombo(int hits)

@@ -10,10 +10,8 @@ public sealed partial class RoleSkill
     /// <summary>In how many rounds of a fight he can't use it yet.</summary>
     public int GetEsoEnterCD() => (int?)Ultimate?.row.data.entry_cd ?? 0;
 
-    /// <summary>Null: he has none.</summary>
-    public int? RoundsToUltimate => Ultimate?.RoundsToRest;
-    /// <summary>It was paid for, and comes with the next moment of calm.</summary>
-    public bool IsUltimateReady => Ultimate is { IsEsoReady: true };
+    /// <summary>0: as soon as his side can pay.</summary>
+    public int RoundsToUltimate => Ultimate?.RoundsToRest ?? 0;
 
     /// <summary>His ultimate takes away one that was about to come.</summary>
     public bool CanSilence => Ultimate?.row.data.is_break == true;
@@ -35,7 +33,7 @@ public sealed partial class RoleSkill
     /// <summary>Takes away an ultimate that was about to come.</summary>
     public void BreakUltimate()
     {
-        if (!IsUltimateReady) return;
+        if (Ultimate is not { IsEsoReady: true }) return;
         foreach (SkillInstance skill in esoteric.Where(skill => skill.IsEsoReady))
         {
             skill.IsEsoReady = false;

@@ -18,7 +18,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillType == SkillTypeEnum.E_Esoteric) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_UseEso);
         if (Skill.skillType == SkillTypeEnum.E_Normal) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_UseNormal);
         if (Skill.ward != 0) Battle.BeginTeamSkill(Skill);
-        if (!Row.data.is_condition && FirstUse.WordOf(Skill) is { Length: > 0 } word) Role.hurt.ShowState(word, E_RolePos.E_Head);
+        if (!Row.data.is_condition) FirstUse.Tell(Role, Row.skill_name);
 
         RoleBase[] targets = [.. Skill.skillTargets];
         for (int i = targets.Length - 1; i >= 0; i--)

@@ -3,9 +3,6 @@ namespace Qelmarch.Game;
 // When it can be used again.
 public sealed partial class SkillInstance
 {
-    /// <summary>Longer than any fight.</summary>
-    const int Never = 999;
-
     int chasesLeft;
 
     /// <summary>Rounds until it can be used again.</summary>
@@ -58,7 +55,7 @@ public sealed partial class SkillInstance
 
     public void BeginCD() => cd = skillType == SkillTypeEnum.E_Chase ? 0 : Math.Max(row.cd_time + skillCDTimeEx, 0);
     public void SetCD(int rounds) => cd = Math.Max(rounds, 0);
-    public void Break() => cd = Never;
+    public void Break() => cd = ResSkillData.Never;
 
     /// <summary>A cast that was won this way never wins another.</summary>
     void GrantExtraCast()

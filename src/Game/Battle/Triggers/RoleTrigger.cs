@@ -30,8 +30,7 @@ public sealed partial class RoleTrigger(RoleBase role)
     {
         SkillBuffGroup group = one.Group;
         if (group.id == 0) return;
-        string call = one.Skill is { } skill ? FirstUse.WordOf(skill) : one.Call;
-        if (called.Add(call)) role.hurt.Call(call);
+        if (!FirstUse.Tell(role, one.Skill?.row.skill_name ?? one.Call) && called.Add(one.Call)) role.hurt.ShowState(one.Call);
         List<RoleBase> receivers = [];
         role.target.GetTgt(receivers, group.target_type, group.target_count);
         foreach (RoleBase receiver in receivers)

@@ -4,21 +4,22 @@ namespace Qelmarch.Game;
 /// <param name="Shows">One of his skills is of that kind.</param>
 public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
 {
-    static readonly uint[] Shields = [10014, 10015, 10016, 10092], Heals = [10038, BuffIds.Breath, 20024];
+    /// <summary>Rice gives life, a mouthful of water washes something off.</summary>
+    static readonly uint[] Heals = [10038, BuffIds.Breath, 20024];
 
     /// <summary>Who keeps the others on their feet is wanted for that, whatever else he does.</summary>
     static readonly Knack[] ForFriends =
     [
         new("治伤", static skill => skill.data.effect == EffectEnum.E_Cure || IsForFriends(skill) && Lays(skill, Heals)),
         new("吊命", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Revival)),
-        new("撑盾", static skill => IsForFriends(skill) && Lays(skill, Shields)),
+        new("撑盾", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Shields)),
         new("挡刀", static skill => Lays(skill, BuffIds.Taunt)),
     ];
 
     static readonly Knack[] Others =
     [
-        new("哄睡", static skill => Lays(skill, 10001)),
-        new("打懵", static skill => Lays(skill, 10002, 10006)),
+        new("哄睡", static skill => Lays(skill, BuffIds.Doze)),
+        new("打懵", static skill => Lays(skill, BuffIds.Daze, BuffIds.Muddle)),
         new("堵嘴", static skill => Lays(skill, BuffIds.Sweet)),
         new("下毒", static skill => Lays(skill, BuffIds.Poison)),
         new("撒盐", static skill => Lays(skill, BuffIds.Bleeding)),
@@ -26,9 +27,9 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
         new("提神", static skill => Lays(skill, BuffIds.Energy, BuffIds.EnergyRate)),
         new("抢锅", static skill => Lays(skill, BuffIds.EnergyDrain, BuffIds.NextEnergy)),
         new("拆招", static skill => skill.data.clean_buff),
-        new("还手", static skill => Lays(skill, 10063, 10067, 10068)),
+        new("还手", static skill => Lays(skill, BuffIds.Thorns, BuffIds.StrikesBack, BuffIds.TalksBack)),
         new("收尾", static skill => skill.data.slay_value > 0),
-        new("破防", static skill => Lays(skill, 10044, 10045, 30028)),
+        new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught)),
         new("打气", static skill => IsForFriends(skill) && skill.buffgroup.Count > 0),
         new("挑飞", static skill => skill.data.attach_state == OneStateEnum.E_Floating),
         new("推开", static skill => skill.data.attach_state == OneStateEnum.E_Back),

@@ -13,7 +13,7 @@ public sealed partial class MainGamePageSys
         "火候路给你留了口灶，进“挑战”就能上手。",
         "陪练馆收你了：有人领了工钱，等着挨打。",
         "雾散开一条缝，“挑战”里多了个去处。",
-        "够六十级了，无尽塔肯让你进门。",
+        "够六十级了，无尽塔肯让你进门。",   // TowerGate.Level
     ];
 
     /// <summary>Who comes to each of them then can win there.</summary>

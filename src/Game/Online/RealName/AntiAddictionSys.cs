@@ -7,8 +7,6 @@ namespace Qelmarch.Game;
 /// <summary>The age check of the shop that sells the game. Where no shop has put one here, nobody is asked.</summary>
 public static class AntiAddictionSys
 {
-    const int Grown = 18;
-
     /// <summary>Asks the player and answers once: whether he may enter. Tests put an answer of their own here.</summary>
     public static Action<Action<bool>>? Service { get; set; }
 
@@ -26,7 +24,7 @@ public static class AntiAddictionSys
         while (!answer.IsCompleted) yield return null;
         (int code, int age) = answer.Result;
         // Of the other codes none tells an age: the player may try again.
-        bool isTold = code is 500 or 1095, mayEnter = isTold && age >= Grown;
+        bool isTold = code is 500 or 1095, mayEnter = isTold && age >= CNetSys.FullAge;
         MessageTipSys.ShowMessage(!isTold ? "实名验证失败，过会儿再试。" : mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
         answered(mayEnter);
     }

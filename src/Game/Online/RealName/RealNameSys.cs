@@ -10,7 +10,6 @@ namespace Qelmarch.Game;
 /// <summary>Name and number of who plays, tested by a service. Where none is set up nobody is asked.</summary>
 public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageView>("uisetting/uirealnamepage")
 {
-    const int Grown = 18;
     const string KeyScheme = "APPCODE";
 
     bool warnOnly;
@@ -68,7 +67,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     void Register(int age)
     {
         Account.RegisterRealName((uint)age);
-        if (age < Grown)
+        if (age < CNetSys.FullAge)
         {
             ShowPanels(warns: true);
             return;

@@ -121,7 +121,8 @@ public sealed class ResSkillInfo
 
 public sealed class ResSkillData(ResSkillInfo row)
 {
-    const int Never = 999;
+    /// <summary>Longer than any fight.</summary>
+    internal const int Never = 999;
 
     public readonly ResSkillInfo data = row;
     public readonly string skill_name = row.name;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>Shows heroes, in lists and on cards. Whoever isn't here yet is grey.</summary>
 public static class HeroCellPresenter
 {
-    const int StarsShown = 5;
+    public const int StarsShown = 5;
 
     /// <summary>The kinds of growth, from 1 on: attack, balance, defence.</summary>
     const string Growths = "攻衡守";

@@ -37,12 +37,12 @@ public sealed partial class HeroGrowSys
         if (strides.Longest is var (hero, words))
         {
             foreach (Practice blow in moves.Where(one => one.Hero == hero && one is { Move.used: true, Row.data.type: SkillTypeEnum.E_Normal }))
-                FirstUse.Await(hero.id, blow.Move.id, "力气见长！");
+                FirstUse.Await(hero.id, blow.Row.skill_name, "力气见长！");
             yield return words;
         }
         if (moves.Where(static one => one.IsBetter).ToArray() is not { Length: > 0 } better) yield break;
         Practice chosen = Chance.Of(better);
-        FirstUse.Await(chosen.Hero.id, chosen.Move.id, "长进了！");
+        FirstUse.Await(chosen.Hero.id, chosen.Row.skill_name, $"{chosen.Row.skill_name}，长进了！");
         string name = GameUtil.ColorText(chosen.Row.skill_name, ETextColor.Normal_Yellow);
         yield return $"{GameUtil.GetItemName(chosen.Hero.id)}的“{name}”长进了";
         yield return chosen.Does(chosen.Move.level);

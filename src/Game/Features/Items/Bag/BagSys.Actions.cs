@@ -3,8 +3,6 @@ namespace Qelmarch.Game;
 // What the player does with the chosen thing. Whatever can't be taken back asks first.
 public sealed partial class BagSys
 {
-    const int MostAtOnce = 200;
-
     void Compound()
     {
         if (chosen is not { HasNoRecord: false } item) return;
@@ -33,7 +31,7 @@ public sealed partial class BagSys
     {
         if (chosen is not { HasNoRecord: false } item) return;
         if (item.Num < 2) AskToSell(1);
-        else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, MostAtOnce), item, AskToSell, Worth);
+        else BatchUseSys.Open(BatchUseKind.sell, 1, (int)Math.Min(item.Num, BatchUseSys.MostAtOnce), item, AskToSell, Worth);
 
         void AskToSell(int count)
         {
@@ -80,7 +78,7 @@ public sealed partial class BagSys
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Choose(item.TableId, choice.id), item.Description);
-        else BatchUseSys.AskToUse(item, Math.Min(item.Num, MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
+        else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
 
         static bool Choose(uint box, uint thing)
         {

@@ -19,7 +19,6 @@ public sealed class UISealTabView : BaseUIView
 public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 {
     [Ref(typeof(ResGameResInfo))] const uint Cleared = 11000022;
-    const int Tries = 3;
 
     ETabType way = ETabType.Equip_CloseSeal;
     /// <summary>The piece to work on, and the last one that is done: it stays in sight, but has to be chosen again for more.</summary>
@@ -76,7 +75,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
     void ShowOpening(EquippedItem piece)
     {
         Workbench.Show(View.Chosen, piece);
-        View.LastOpenTime_Text.Text = piece.Item.HasSealValues ? "" : GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, Tries);
+        View.LastOpenTime_Text.Text = piece.Item.HasSealValues ? "" : GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, CNetSys.Openings);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
         string patience = Account.SingleUnsealings is { } single

@@ -16,6 +16,9 @@ public enum BatchUseKind { sell, use, buy }
 /// <summary>How many of a thing to sell, use or buy? It only asks; whoever opens it does something with the answer.</summary>
 public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimessagetip/uibatchuse")
 {
+    /// <summary>Of one thing, in one go.</summary>
+    internal const int MostAtOnce = 200;
+
     BatchUseKind kind;
     int minimum, maximum, count;
     BagItem? item;

@@ -2,8 +2,6 @@ namespace Qelmarch.Game;
 
 public sealed partial class RapidUseSys
 {
-    const uint MostAtOnce = 200;
-
     void SwitchLock()
     {
         if (item.EquipRecord == null) return;
@@ -62,7 +60,7 @@ public sealed partial class RapidUseSys
     static uint MealsFor(HeroOneCS eater, ResGoodsMedicineData meal, uint have)
     {
         uint count = 1;
-        while (count < Math.Min(have, MostAtOnce) && Account.LevelAfter(eater, meal, (int)count) < AccountMag.Level) count++;
+        while (count < Math.Min(have, BatchUseSys.MostAtOnce) && Account.LevelAfter(eater, meal, (int)count) < AccountMag.Level) count++;
         return count;
     }
 
@@ -72,7 +70,7 @@ public sealed partial class RapidUseSys
         return $"{GameUtil.GetItemName(eater.id)}{(level > eater.level ? $"升到{level}级" : "还差一点升级")}";
     }
 
-    void AskCount(uint most, Action<int> use, Func<int, string>? worth = null) => BatchUseSys.AskToUse(item, Math.Min(most, MostAtOnce), count =>
+    void AskCount(uint most, Action<int> use, Func<int, string>? worth = null) => BatchUseSys.AskToUse(item, Math.Min(most, BatchUseSys.MostAtOnce), count =>
     {
         use(count);
         Close();

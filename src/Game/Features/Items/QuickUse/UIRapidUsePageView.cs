@@ -23,13 +23,11 @@ public sealed class UITeamCellView : BaseUIView
 
 public sealed class TeamCell : BaseUIViewCell<UITeamCellView, HeroEntry>
 {
-    const int StarsShown = 5;
-
     protected override void Fill(UITeamCellView view, HeroEntry hero)
     {
         view.Frame_Image.Sprite = Assets.Sprite($"head/{hero.ItemData.quality}");
         view.HeadIcon_Image.Sprite = Assets.Sprite(hero.ItemData.head_icon);
-        view.StartPanel.BindDataSource((int)(hero.Record?.star ?? 0), StarsShown);
+        view.StartPanel.BindDataSource((int)(hero.Record?.star ?? 0), HeroCellPresenter.StarsShown);
         view.Level_Text.Text = $"{hero.Record?.level}";
     }
 

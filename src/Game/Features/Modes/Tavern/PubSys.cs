@@ -22,7 +22,7 @@ public sealed class UIPubItemView : BaseUIView
 /// <summary>Five who drink here today. Whoever is paid for joins; for money others come to the table.</summary>
 public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 {
-    const int Seats = 5, StarsShown = 5;
+    const int Seats = 5;
     /// <summary>What is known of somebody hangs over his head, and stays on the screen.</summary>
     const float SeatWidth = 260, Aside = 455;
 
@@ -83,7 +83,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             seat.NickName_Text.Text = hero.hero_title;
             seat.PlayerName_Text.Text = hero.hero_name;
             seat.Type_Text.Text = hero.hero_feature == FeatureEnum.E_Magic ? "内功" : "外功";
-            seat.StartGroup.BindDataSource((int)hero.data.star, StarsShown);
+            seat.StartGroup.BindDataSource((int)hero.data.star, HeroCellPresenter.StarsShown);
             bool wasMet = seat.Met.Active;
             seat.Met.Active = isFriend;
             if (seat.Met.Active && !wasMet) Stamp(seat.Met);
