@@ -90,9 +90,7 @@ public sealed partial class CNetSys
             worn[at] = piece;
             ReturnItemToBag(old);
         }
-        ResItemData row = GetItemData(piece.itemId)!;
-        if (TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid) is { suitList.Count: 1 } gift)
-            FirstUse.Await(hero.id, gift.suit_name, $"{row.item_name}，{gift.suit_name}！");
+        TellFirstUse(hero, piece.itemId);
         LocalSave(SaveRequestId.E_HeroDataCS);
         AudioManager.Instance.PlaySound(Sounds.Worn);
         BagChanged();

@@ -9,6 +9,8 @@ public sealed partial class CNetSys
 
     /// <summary>Those who have come since the player was last asked whether they fight.</summary>
     public readonly List<HeroOneCS> newcomers = [];
+    /// <summary>Which moves the own hero has just learnt: he has to choose them.</summary>
+    public readonly Queue<uint> newMoves = [];
 
     public HeroOneCS? GetHero(uint heroId)
     {
@@ -157,9 +159,17 @@ public sealed partial class CNetSys
     {
         TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
         MessageTipSys.ShowMessage(NewsOf(hero, skill));
+        if (hero.is_player) Instance.newMoves.Enqueue(skill.id);
     }
 
     static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");
+
+    /// <summary>The same of a gift that he wears from now on, or a book that he goes by.</summary>
+    static void TellFirstUse(HeroOneCS hero, uint thing)
+    {
+        if (GetItemData(thing) is { } row && TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid) is { suitList.Count: 1 } gift)
+            FirstUse.Await(hero.id, gift.suit_name, $"{row.item_name}，{gift.suit_name}！");
+    }
 
     /// <summary>He has learnt it. The own hero has to choose it before he uses it: he must know.</summary>
     public static string NewsOf(HeroOneCS hero, SkillDataCS skill) =>
