@@ -45,6 +45,17 @@ public sealed class NewcomerTests : IDisposable
         Assert.True(IsAsked());
     }
 
+    [Fact]
+    public void A_move_that_the_player_has_learnt_is_offered_instead_of_the_one_in_its_place()
+    {
+        const uint InUse = 2000001, Learnt = 2000002;
+        HeroOneCS player = MapFixture.Account.GetHero(CNetSys.MainHero)!;
+        MapFixture.Account.ImproveLevel(player.id, 20);
+        while (IsAsked()) { }
+        Assert.Equal([false, true], ((uint[])[InUse, Learnt]).Select(move => player.skill_lst.Find(one => one.id == move)!.used));
+        Assert.Equal(5, player.skill_lst.Count(static one => one.used));
+    }
+
     bool Joins(uint id)
     {
         MapFixture.Account.AddHeros(id, 1);

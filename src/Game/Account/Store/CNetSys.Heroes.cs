@@ -9,6 +9,8 @@ public sealed partial class CNetSys
 
     /// <summary>Those who have come since the player was last asked whether they fight.</summary>
     public readonly List<HeroOneCS> newcomers = [];
+    /// <summary>Which moves the own hero has just learnt: he has to choose them.</summary>
+    public readonly Queue<uint> newMoves = [];
 
     public HeroOneCS? GetHero(uint heroId)
     {
@@ -157,6 +159,7 @@ public sealed partial class CNetSys
     {
         TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
         MessageTipSys.ShowMessage(NewsOf(hero, skill));
+        if (hero.is_player) Instance.newMoves.Enqueue(skill.id);
     }
 
     static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");

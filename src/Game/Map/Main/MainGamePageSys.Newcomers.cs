@@ -14,7 +14,10 @@ public sealed partial class MainGamePageSys
             Invited = null;
             BattleArraySys.Offer(expert);
         }
-        if (Account.newcomers.Count > 0 && !autoMove && Attention.HasTimeForNewcomers && Preferences.Player.Get(GuideLeft, 0) == 0) AskNewcomers();
+        if (Account.newcomers.Count + Account.newMoves.Count == 0 || autoMove) return;
+        if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
+        if (Account.newcomers.Count > 0) AskNewcomers();
+        else HeroSkillSys.Offer(Account.newMoves.Dequeue());
     }
 
     /// <summary>They are as good as the others: where no place is free, the best of them may take somebody's.</summary>

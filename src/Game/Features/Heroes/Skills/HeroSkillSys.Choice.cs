@@ -103,6 +103,24 @@ public sealed partial class HeroSkillSys
         });
     }
 
+    /// <summary>He has learnt something else for a place: which of the two he uses is up to the player.</summary>
+    public static void Offer(uint move)
+    {
+        if (AccountMag.Level < FirstOffer || Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
+        List<ResSkillData> row = RowsOf(FirstSet).Concat(RowsOf(SecondSet)).First(row => row.Exists(skill => skill.data.id == move));
+        if (hero.skill_lst.Find(one => one.used && row.Exists(skill => skill.data.id == one.id)) is not { } used || used.id == move) return;
+        Ward? ahead = Ward.Ahead?.Ward;
+        ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
+            () => Account.MainPlayerUseSkill(hero.id, used.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
+
+        string Told(string how, uint id)
+        {
+            ResSkillData skill = row.Find(one => one.data.id == id)!;
+            string helps = ahead?.IsHelpedBy(MainPlayerSys.Instance.GetHeroEntry(hero.id)!, skill) == true ? "。下一位怕这个" : "";
+            return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}\n{SkillCellPresenter.InBrief(skill, used.level)}{helps}";
+        }
+    }
+
     /// <summary>What is in use belongs to the same set.</summary>
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
         hero.skill_lst.Find(one => one.used) is { } used && ((uint[])[FirstSet, SecondSet]).Any(set => Holds(set, skill.data.id) && Holds(set, used.id));
