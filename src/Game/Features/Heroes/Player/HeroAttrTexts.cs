@@ -3,7 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>What a hero can do, in words.</summary>
 static class HeroAttrTexts
 {
-    /// <summary>What suits give to damage reduction, crit resistance and their caps only counts in fights, but pages show it.</summary>
+    /// <summary>
+    /// What suits give to damage reduction, crit resistance and their caps only counts in fights, but pages show it. The buff for crits does nothing
+    /// itself: pieces have the attribute as well, and washing knows them by the buff.
+    /// </summary>
     const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
 
     public static List<(string Name, string Value)> Of(HeroEntry entry) => entry.Attr is not { } sheet ? [] :

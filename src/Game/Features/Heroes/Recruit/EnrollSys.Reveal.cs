@@ -212,7 +212,8 @@ public sealed partial class EnrollSys
                group item by item.TableId into same
                let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
                let isPerson = item.Type == ItemType.E_Hero
-               orderby isPerson && !known.Contains(same.Key) descending, isPerson, item.Quality descending, same.Key
+               orderby isPerson && !known.Contains(same.Key) descending, isPerson, Keepsakes.Find(same.Key) != null descending, item.Quality descending,
+                   same.Key
                select item,
         ];
         View.HunContent_ScrollRect_fm.onCellInit = (cell, index) =>
