@@ -28,6 +28,9 @@ static class Keepsakes
     public static ResEquipData? Find(uint itemId) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)
         ? Array.Find(stages, static stage => stage.Level <= AccountMag.Level).Data : null;
 
+    /// <summary>One, or of a suit that comes together only at the end.</summary>
+    public static bool IsDear(uint id) => Find(id) != null || CNetSys.GetItemData(id) is { quality: (int)ItemQuality.E_Red, sub_type: ItemType.E_Suit };
+
     static long Worth(ResEquipData piece) => piece.attr.Sum(static attr => attr.value);
 
     /// <summary>It does something worn alone.</summary>

@@ -120,6 +120,7 @@ public sealed partial class CNetSys
         {
             var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count) };
             if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
+            if (Keepsakes.IsDear(entry.itemId)) entry.enhance_lv = Math.Min(BlowsOfTeam, (uint)(GetEquiAttrData(entry.itemId)?.data.enhance_level_max ?? 0));
             bagCS.array.Add(entry);
             count -= entry.num;
             if (!announce) continue;
@@ -127,6 +128,10 @@ public sealed partial class CNetSys
             Notify.Event.Fire(GameMsgID.E_RongzhuSuccess, new GameNotify { objContent = entry });
         }
     }
+
+    /// <summary>Whoever gives away his own has it hammered like what the team wears, or one would lose by putting it on.</summary>
+    uint BlowsOfTeam => (uint)heroDataCS.heros.Where(static hero => hero.is_battle).SelectMany(Getarmlist).Where(TakesBlows)
+        .Select(static piece => (double)piece.enhance_lv).DefaultIfEmpty().Average();
 
     /// <summary>Better pieces bring qualities of their own; simple ones are all alike.</summary>
     void AddEquipOne(ResItemData item, int guid, bool isSealed, List<SealValue>? seals)

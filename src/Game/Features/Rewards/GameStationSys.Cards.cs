@@ -41,7 +41,7 @@ public sealed partial class GameStationSys
         ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
         (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
-        HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece) ?? Wardrobe.WhoMayChoose(piece);
+        HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece);
         BagItem? old = wearer == null ? null : Wardrobe.GivesUp(wearer, piece);
         if (old != null) prize.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
         SceneObject card = Present(prize.Object, Shelf, isBook || wearer != null ? PrizeSeconds : CardSeconds);

@@ -42,12 +42,12 @@ static class Attention
     public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
 
     /// <summary>
-    /// The name of the next task may still stand there: whoever is fast would fight without them. But a new land wants to be seen first. Who has been
-    /// moved to tears isn't asked before he moves on, and at the end of the story nobody has to fight: who sits at the table by then is asked when the
-    /// player sets out again.
+    /// The name of the next task may still stand there: whoever is fast would fight without them. But a new land wants to be seen first, unless he sets
+    /// off there at once: on his way the question would stop him. Who has been moved to tears isn't asked before he moves on, and at the end of the story
+    /// nobody has to fight: who sits at the table by then is asked when the player sets out again.
     /// </summary>
-    public static bool HasTimeForNewcomers => HasNothingOpen && !GameStationSys.Instance.IsArriving
-        && (TaskSigns.SetsOff || !MessageTipSys.IsTelling && !SilenceSys.Lingers)
+    public static bool HasTimeForNewcomers => HasNothingOpen
+        && (TaskSigns.SetsOff || !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>

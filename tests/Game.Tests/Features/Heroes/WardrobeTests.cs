@@ -62,15 +62,16 @@ public sealed class WardrobeTests : AccountFixture
         const uint Towel = 47051, Pot = 48051;
         Account.ImproveLevel(CNetSys.MainHero, 90);
         Main.is_battle = true;
-        ItemOneCs towel = Add(Towel), pot = Add(Pot);
+        ItemOneCs towel = Add(Towel);
         Assert.Equal(Main, Wardrobe.WhoNeeds(new(towel)));
         Assert.True(Wardrobe.Wear(Main, new(towel)));
         towel.enhance_lv = 6;
+        ItemOneCs pot = Add(Pot);
         Told();
         Assert.False(Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!));
-        Assert.Equal((null, Main), (Wardrobe.WhoNeeds(new(pot)), Wardrobe.WhoMayChoose(new(pot))));
+        Assert.Equal((Main, Towel), (Wardrobe.WhoNeeds(new(pot)), Wardrobe.GivesUp(Main, new(pot))?.TableId));
         Assert.True(Wardrobe.Wear(Main, new(pot)));
-        Assert.Equal((0u, true), (towel.enhance_lv, pot.enhance_lv > 0));
+        Assert.Equal(6u, pot.enhance_lv);   // whoever gave it has seen to that
     }
 
     [Fact]

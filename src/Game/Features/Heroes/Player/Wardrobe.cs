@@ -34,25 +34,22 @@ public static class Wardrobe
     public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
 
     /// <summary>
-    /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.
+    /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Where nobody gains, who could choose it in place
+    /// of what he has had for the longest time. Null: all of them wear better ones.
     /// </summary>
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
-        (HeroOneCS Hero, double Gain)[] all = [.. WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level)
-            .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
-        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
+        (HeroOneCS Hero, double Gain, uint Old)[] all = [.. WholeTeam.People
+            .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id))
+            .Select(hero => (Hero: hero, Gain: Gain(hero, piece), Old: GivesUp(hero, piece)?.TableId ?? 0)).Where(static one => one.Gain > 0 || one.Old > 0)];
+        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain, -(long)one.Old)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
 
-    /// <summary>Where all wear a gift already, there are two good ones to choose from: who has had his for the longest time.</summary>
-    public static HeroOneCS? WhoMayChoose(BagItem gift) => WholeTeam.People
-        .Where(hero => gift.EquipData?.data.need_level <= hero.level && gift.ItemData!.Fits(hero.id) && GivesUp(hero, gift) != null)
-        .MinBy(hero => GivesUp(hero, gift)!.TableId);
-
-    /// <summary>The gift that he puts away for another one.</summary>
-    public static BagItem? GivesUp(HeroOneCS hero, BagItem gift) =>
-        Keepsakes.Find(gift.TableId) != null && WornIn(hero, (ItemSlot)gift.Slot) is { } worn && Keepsakes.Find(worn.itemId) != null ? new(worn) : null;
+    /// <summary>What he would have to put away though it is as good in its own way. Null: there is nothing to choose.</summary>
+    public static BagItem? GivesUp(HeroOneCS hero, BagItem piece) =>
+        Keepsakes.IsDear(piece.TableId) && WornIn(hero, (ItemSlot)piece.Slot) is { } worn && Keepsakes.IsDear(worn.itemId) ? new(worn) : null;
 
     /// <summary>Puts on him whatever is better. False: he wears the best there is.</summary>
     public static bool Dress(HeroEntry hero)
@@ -94,7 +91,7 @@ public static class Wardrobe
     static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot) || !piece.ItemData!.Fits(hero.id)) return 0;
-        if (GivesUp(hero, piece) != null) return 0;   // which of two gifts he wears is for the player to say
+        if (GivesUp(hero, piece) != null) return 0;   // which of the two he wears is for the player to say
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
