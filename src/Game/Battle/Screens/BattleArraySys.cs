@@ -17,6 +17,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     HeroEntry? pickedHero;
     /// <summary>What waits for them on the main line.</summary>
     Ward? ahead;
+    /// <summary>Something may have come of what they need: looked into once a frame, as the whole bag is tried on.</summary>
+    bool isHelpStale;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
     HeroEntry? suggested;
 
@@ -32,7 +34,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Team_Button, Sounds.Tap, () =>
         {
             HeroGrowSys.HelpTeam();
-            ShowTeamButton();
+            isHelpStale = true;
         });
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };
         View.Looper.onCellClick = (_, index) => TapHero(index);
@@ -65,6 +67,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         ShowAhead();
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
+        ShowTeamButton();
         ExplainHands();
         if (IsAmongHeroes) Regard(heroList.FindIndex(static hero => hero.HeroId == HeroInfoSys.Instance.Wanted));
     }
@@ -77,6 +80,11 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         Listen(GameMsgID.E_Guide_2004, () => TapStation(4));
         Listen(GameMsgID.E_Guide_2005, () => TapStation(7));
         Listen(GameMsgID.E_Guide_2006, Close);
+    }
+
+    protected override void SysUpdate()
+    {
+        if (isHelpStale) ShowTeamButton();
     }
 
     protected override void SysLeave()
@@ -111,12 +119,13 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             else View.Board.Remove(hero.HeroId);
         for (int i = 0; i < BattleField.Stations; i++) View.Board.Carry(i).Face = HeroAt(i) is { } hero ? Assets.Sprite(hero.ItemData.head_icon) : null;
         ShowHands();
-        ShowTeamButton();
+        isHelpStale = true;
     }
 
     /// <summary>Whoever comes because of the dot needn't look for what it means.</summary>
     void ShowTeamButton()
     {
+        isHelpStale = false;
         View.Team_Button.Object.Active = IsAmongHeroes && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
