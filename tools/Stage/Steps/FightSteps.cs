@@ -52,7 +52,7 @@ static class FightSteps
             if (!account.IsContainHero(id)) account.AddHeroOne(id);
             HeroOneCS hero = account.GetHero(id) ?? throw new StepException($"There is no hero {id}");
             hero.star = Math.Max(hero.star, StarsForSkills);
-            account.ImproveLevel(id, level);   // with the skills that waited for it
+            GiveSteps.Raise(id, level);
             account.ChangeHeroStation(id, station, true);
         }
     }

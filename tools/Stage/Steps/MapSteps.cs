@@ -13,6 +13,8 @@ static class MapSteps
     const float Edge = .14f, Rim = .02f;
     const float Near = .3f, Beside = 2;
     const double Longest = 90, Pause = .4;
+    /// <summary>A foe who strolls may step out from under the finger.</summary>
+    const int MostTaps = 3;
     /// <summary>Chest, then the other parts of somebody that a finger may find, from his feet.</summary>
     static readonly Vector2[] Body = [.. from y in (float[])[.3f, .6f, -.2f, .9f] from x in (float[])[0, -.35f, .35f] select new Vector2(x, y)];
 
@@ -80,8 +82,11 @@ static class MapSteps
         game.PassUntil(static () => !IsWalking, 10);   // while he runs, the screen runs away below the finger
         GoTo(game, plant.Position, IsInSight);
         if (IsCalledAway) return;
-        game.Tap(Chest());
-        game.PassUntil(static () => !IsWalking, 10);
+        for (int taps = 0; taps == 0 || taps < MostTaps && plant is Monster2D { HadPlant: true } && !IsCalledAway; taps++)
+        {
+            game.Tap(Chest());
+            game.PassUntil(static () => !IsWalking, 10);
+        }
 
         bool IsInSight() => IsInside(Chest(), Vector2.Distance(Role.agent.Position, plant.Position) < Beside ? Rim : Edge);
         Vector2 Chest() => CameraFollow.theCamera!.ToScreen(Visible(plant));

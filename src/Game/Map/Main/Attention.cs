@@ -47,7 +47,7 @@ static class Attention
     /// nobody has to fight: who sits at the table by then is asked when the player sets out again.
     /// </summary>
     public static bool HasTimeForNewcomers => HasNothingOpen
-        && (TaskSigns.SetsOff || !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
+        && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
