@@ -65,7 +65,7 @@ public abstract class CloudFixture : IDisposable
 
     /// <summary>Game time goes on more slowly than the network, so that no time-out comes too early.</summary>
     /// <param name="step">Or faster, so that it does.</param>
-    protected void Finish(double step = 1e-4)
+    protected void Finish(double step = 1e-5)
     {
         for (double began = Clock.SinceStart; CloudSave.Doing != null; Thread.Yield())
         {
