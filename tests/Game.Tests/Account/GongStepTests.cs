@@ -93,12 +93,13 @@ public sealed class GongStepTests : AccountFixture
         HeroGongCS gong = Learn();
         gong.level = (uint)Row(Book).lvup_need.Count;
         foreach ((int index, uint point) in Row(Book).acupoint_list.Index()) gong.open_list.Add(new() { id = point, index = (uint)index, level = 1 });
-        int refund = Account.GetGongRefund(Hero, 0);
         float speed = HeroAttrSheet.Compute(Main).speed;
-        gong.level += 2;
-        gong.open_list.Add(new() { id = Row(Book).acupoint_list[^1] + 1, index = (uint)gong.open_list.Count, level = 2 });
+        gong.level = 10;
+        gong.open_list.Add(new() { id = Row(Book).acupoint_list[^1] + 1, index = 5, level = 2 });
         Assert.Null(Account.TryGongLevel(Hero, 0));
         Assert.True(Account.CanRaisePoint(Hero, 0, 0) && !Account.CanRaisePoint(Hero, 0, gong.open_list.Count - 1));
-        Assert.True(HeroAttrSheet.Compute(Main).speed > speed && Account.GetGongRefund(Hero, 0) >= refund);
+        Assert.True(HeroAttrSheet.Compute(Main).speed > speed);
+        const int Paid = 171_000 + 1000 + 2000 + 3000 + 2 * 6000;
+        Assert.True(Account.GetGongRefund(Hero, 0) >= Paid);
     }
 }

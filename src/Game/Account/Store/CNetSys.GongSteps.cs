@@ -67,8 +67,12 @@ public sealed partial class CNetSys
     public int GetGongRefund(uint heroId, int index)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return 0;
-        long levels = row.lvup_need.Skip(1).Take((int)gong.level - 1).Sum(need => need.need_exp);
-        long points = gong.open_list.Sum(point => point.level * (long)(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.data.open ?? 0));
+        // Arts once had ten layers and up to nine points, each dearer than the one before: whoever went further than they go now has paid that.
+        long old = gong.level > row.lvup_need.Count ? row.data.quality - ItemQuality.E_Blue + 1 : 0;
+        long levels = old > 0 ? Enumerable.Range(1, 9).Where(layer => layer < gong.level).Sum(layer => 300 * layer * layer * old)
+            : row.lvup_need.Skip(1).Take((int)gong.level - 1).Sum(static need => need.need_exp);
+        long points = gong.open_list.Sum(point =>
+            point.level * Math.Max(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.data.open ?? 0, 500 * (point.index + 1) * old));
         return int.CreateSaturating(levels + points);
     }
 

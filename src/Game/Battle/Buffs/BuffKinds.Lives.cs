@@ -28,9 +28,7 @@ static partial class BuffKinds
         [20006] = Does(static buff => Hurt(buff, buff.Of(buff.bearer.data.mHp))),
         [20022] = Does(static buff =>
         {
-            // A boss of the week has life for many fights: what is worn and strikes every round would be most of them.
-            float share = buff.skill == null && buff.bearer.battle.setup.type == BattleType.E_Boss ? .1f : 1;
-            if (!buff.bearer.hurt.IsImmuneTo(buff.skill?.row.feature_flag)) Hurt(buff, share * buff.Of(buff.bearer.data.maxHP));
+            if (!buff.bearer.hurt.IsImmuneTo(buff.skill?.row.feature_flag)) Hurt(buff, buff.Of(buff.bearer.data.maxHP));
         }),
     };
 
