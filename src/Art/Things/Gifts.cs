@@ -30,16 +30,48 @@ static class Gifts
         },
         ["crab-shell"] = (p, c) =>
         {
-            p.Cord("M-34 22Q-44 54 0 56Q44 54 34 22", Hemp, 4.4f);
-            p.Part("M-56 -10L-46 -16L-46 -28L-32 -28L-26 -38Q0 -46 26 -38L32 -28L46 -28L46 -16L56 -10Q50 32 0 36Q-50 32 -56 -10Z", c, 9);
-            p.Mark("M-26 -10Q-12 4 0 -8Q12 4 26 -10M-16 16Q0 24 16 16", c.Dark(.35f), 4); p.Mark("M-38 -12Q-34 -24 -18 -28", c.Light(.6f), 4.4f);
+            foreach (int e in (int[])[-1, 1])
+            {
+                p.Part($"M{e * 40} -14Q{e * 62} -14 {e * 60} -32L{e * 50} -30Q{e * 50} -20 {e * 36} -22Z", c.Dark(.1f), 3);
+                p.Part($"M{e * 48} -28Q{e * 34} -48 {e * 46} -66L{e * 54} -48L{e * 66} -64Q{e * 76} -42 {e * 62} -28Z", c, 5);
+            }
+            p.Part("M-54 -4L-44 -12L-42 -24L-30 -22L-20 -32L-10 -24H10L20 -32L30 -22L42 -24L44 -12L54 -4Q48 38 0 42Q-48 38 -54 -4Z", c, 9);
+            p.Mark("M-26 2Q-16 12 -16 26M26 2Q16 12 16 26M-8 -8Q0 -4 8 -8", c.Dark(.35f), 4); p.Mark("M-40 2Q-38 -8 -26 -12", c.Light(.6f), 4.4f);
         },
         ["snow-scarf"] = (p, c) =>
         {
-            p.Part("M8 0Q34 14 30 50L4 52Q8 24 -6 8Z", c.Dark(.08f), 6); p.Mark("M8 52V60M17 52V60M26 51V59", c.Dark(.2f), 4);
-            p.Part("M-50 -10Q-44 -42 0 -42Q44 -42 50 -10Q42 16 0 16Q-42 16 -50 -10Z", c, 8);
-            p.Part("M-26 -14Q-20 -28 0 -28Q20 -28 26 -14Q0 -2 -26 -14Z", c.Dark(.4f), 0);
-            foreach (var (x, y) in ((int, int)[])[(-36, -6), (-18, 6), (6, 8), (32, -2), (18, 30)]) p.Disc(x, y, 4, 4, Ink.White, 1);
+            SKColor stripe = Ink.Hex("#7FA8C0");
+            p.Part("M-42 -30Q0 -58 42 -30L36 -8Q0 -26 -36 -8Z", c.Dark(.3f), 4);
+            p.Part("M-22 6L4 8L-6 44L-34 38Z", c.Dark(.1f), 5); p.Mark("M-23 23L-5 27", stripe, 6);
+            p.Part("M4 8L30 2L42 56L14 62Z", c, 6); p.Mark("M14 33L32 29M17 47L35 43", stripe, 6); p.Mark("M18 61V69M27 59V67M36 57V65", c.Dark(.2f), 4);
+            p.Part("M-46 -34Q-26 -8 8 -10Q34 -12 46 -34Q58 -2 36 12Q4 26 -28 14Q-58 2 -46 -34Z", c, 8); p.Mark("M-38 -8Q-14 8 16 3", c.Dark(.18f), 3.4f);
+            foreach (var (x, y) in ((int, int)[])[(-30, 4), (2, 12), (32, -6)]) p.Disc(x, y, 4, 4, Ink.White, 1);
+        },
+        ["bitten-string"] = (p, c) =>
+        {
+            p.Turned(-16, 20, -24, () =>
+            {
+                p.Mark("M0 20V58", Wood.Dark(.25f), 9); p.Part("M-32 -20H32V20H-32Z", c, 6);
+                p.Mark("M-20 -18L-14 18M-8 -18L-2 18M4 -18L10 18M16 -18L22 18", c.Dark(.3f), 3);
+                foreach (int x in (int[])[-38, 38]) p.Part($"M{x - 7} -30H{x + 7}V30H{x - 7}Z", Wood, 5);
+            });
+            p.Cord("M-12 0Q10 -22 40 -42", c, 4.4f);
+            p.Part("M70 -44L50 -40Q42 -34 36 -28Q52 -22 70 -30Z", Brass.Dark(.15f), 3);
+            p.Disc(84, -50, 25, 25, Hemp, 6); p.Part("M60 -58Q66 -82 92 -78Q110 -70 109 -52Q88 -66 60 -58Z", Ink.Hex("#4F7396"), 3);
+            p.Part("M72 -66Q42 -74 28 -54Q22 -42 30 -30Q36 -44 52 -44L72 -44Z", Brass, 6); p.Mark("M80 -52Q86 -47 92 -52", Ink.Black, 4);
+        },
+        ["wing-lamp"] = (p, c) =>
+        {
+            SKColor wing = Ink.Hex("#8A6FA8");
+            foreach (int e in (int[])[-1, 1])
+            {
+                p.Part($"M{e * 10} -8Q{e * 34} -58 {e * 66} -44Q{e * 74} -18 {e * 52} 0Q{e * 62} 26 {e * 38} 30Q{e * 18} 26 {e * 10} 10Z", wing, 5);
+                p.Disc(e * 48, -26, 8, 8, Flame, 2); p.Mark($"M{e * 22} -10L{e * 40} -4M{e * 22} 2L{e * 38} 14", wing.Dark(.3f), 3);
+            }
+            p.Glow(0, 6, 46, Flame.Alpha(.7f)); p.Mark("M0 -44V-28", Wood.Dark(.3f), 4); p.Part("M-14 -32H14L18 -24H-18Z", Wood.Dark(.2f), 3);
+            p.Part("M-18 -24C-36 -8 -36 24 -16 36H16C36 24 36 -8 18 -24Z", c, 7);
+            p.Mark("M-8 -22C-16 0 -16 18 -7 34M8 -22C16 0 16 18 7 34", c.Dark(.25f), 2.6f);
+            p.Part("M-16 36H16L12 44H-12Z", Wood.Dark(.2f), 3); p.Tassel(Red, 44, 14);
         },
         ["lamp-shadow"] = (p, c) =>
         {
@@ -185,13 +217,14 @@ static class Gifts
         },
         ["bath-clogs"] = (p, c) =>
         {
-            foreach (var (x, y) in ((int, int)[])[(20, -10), (-18, 8)])
-                p.Turned(x, y, -24, () =>
+            foreach (int e in (int[])[-1, 1])
+                p.Turned(e * 25, e * 5, e * 9, () =>
                 {
-                    p.Part("M-19 -42Q0 -54 19 -42L17 40Q0 50 -17 40Z", c.Dark(.4f), 7); p.Part("M-19 -46Q0 -58 19 -46L17 34Q0 44 -17 34Z", c, 3);
-                    p.Mark("M-8 -34V26M7 -12V28", c.Dark(.18f), 2.6f); p.Part("M-22 -26Q0 -38 22 -26V-6Q0 -18 -22 -6Z", Pencil.Iron.Dark(.2f), 5);
+                    p.Part("M0 -52C20 -52 25 -32 21 -10C18 8 20 26 17 42Q0 56 -17 42C-20 26 -18 8 -21 -10C-25 -32 -20 -52 0 -52Z", c, 7);
+                    p.Mark("M-8 8V42M7 10V44M0 -46V-36", c.Dark(.2f), 2.6f); p.Part("M-26 -28Q0 -44 26 -28L24 2Q0 -12 -24 2Z", Pencil.Iron.Dark(.2f), 5);
+                    p.Mark("M-17 -25Q0 -33 15 -26", Pencil.Iron.Light(.4f), 3);
                 });
-            foreach (var (x, y, r) in ((int, int, float)[])[(-44, -34, 7), (-32, -46, 4.5f), (50, 32, 6), (42, 44, 4)])
+            foreach (var (x, y, r) in ((int, int, float)[])[(-58, 34, 8), (-46, 50, 5), (58, -38, 7), (50, -52, 4.5f)])
                 p.Disc(x, y, r, r, Ink.White.Alpha(.85f), 2);
         },
         ["cactus-vest"] = (p, c) =>

@@ -117,7 +117,7 @@ static class Frames
     public static void News(SKCanvas g)
     {
         using (var p = Brushwork.Blend(new(0, 0, 400, 0),
-            [Ink.Black.Alpha(0), Ink.Black.Alpha(.86f), Ink.Black.Alpha(.86f), Ink.Black.Alpha(0)], [0, .2f, .8f, 1], slanted: true))
+            [Ink.Black.Alpha(0), Ink.Black.Alpha(.9f), Ink.Black.Alpha(.9f), Ink.Black.Alpha(0)], [0, .1f, .9f, 1], slanted: true))
             g.DrawRect(0, 2, 400, 48, p);
         SKColor[] gleam = [Ink.Gold.Alpha(0), Ink.Gold, Ink.Gold, Ink.Gold.Alpha(0)];
         using var edge = Brushwork.Blend(new(0, 0, 400, 0), gleam, [.04f, .35f, .65f, .96f], slanted: true);

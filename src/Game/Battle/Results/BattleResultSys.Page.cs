@@ -102,7 +102,7 @@ public sealed partial class BattleResultSys
         {
             UIPrizeView view = cell.Get<UIPrizeView>()!;
             ItemCellRenderer.FillItemCell(view.Thing, shown[i]);
-            view.Name.Text = GameUtil.GetItemName(shown[i].TableId);
+            view.Name.Text = GameUtil.ColorText(shown[i].DisplayName.Replace("》", "》\n").TrimEnd(), shown[i].Quality);
         });
         SceneObject[] things = [.. Enumerable.Range(0, shown.Count).Select(spoils.Content.Get)];
         payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,

@@ -13,6 +13,7 @@ public sealed class GuestItemView : BaseUIView
 /// <summary>Something that one doesn't get every day.</summary>
 public sealed class PrizeItemView : BaseUIView
 {
+    [Bind] public readonly SceneObject Card = null!;
     [Bind] public readonly UIBagItemView Thing = null!;
     [Bind] public readonly Label Name_Text = null!, Effect_Text = null!, Words_Text = null!;
     [Bind] public readonly Button Wear_Button = null!;
@@ -28,6 +29,7 @@ public sealed partial class GameStationSys
     const float PrizeSeconds = 9;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
+    const float WithButton = 362, WithoutButton = 308;
     static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -76);
 
     GuestItemView? guest;
@@ -46,6 +48,7 @@ public sealed partial class GameStationSys
         if (old != null) prize.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
         SceneObject card = Present(prize.Object, Shelf, isBook || wearer != null ? PrizeSeconds : CardSeconds);
         prize.Wear_Button.Object.Active = isBook || wearer != null;
+        prize.Card.Rect!.Resize(prize.Card.Rect.Size with { Y = prize.Wear_Button.Object.Active ? WithButton : WithoutButton });
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (wearer != null)
         {

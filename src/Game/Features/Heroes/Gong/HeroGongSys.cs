@@ -118,9 +118,9 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     /// <param name="now">The layer that he owes some of it to.</param>
     string Gives(ResEquipAttr attr, uint layer, uint now)
     {
-        if (attr.type >= HeroAttrEnum.E_DamReduce) return $"{Points(layer):0.#}%";
-        float others = (mSelectedHero!.Attr?[attr.type] ?? 0) - Points(now);
-        return $"{Points(layer) * 100 / Math.Max(others, 1):0.#}%";
+        float share = Points(layer);
+        if (attr.type < HeroAttrEnum.E_DamReduce) share *= 100 / Math.Max((mSelectedHero!.Attr?[attr.type] ?? 0) - Points(now), 1);
+        return share < 1 ? $"{share:0.##}%" : $"{share:0.#}%";   // else a layer would seem to bring nothing
 
         float Points(uint at) => at == 0 ? 0 : attr.value + attr.enhance * (at - 1f);
     }

@@ -247,8 +247,7 @@ public sealed partial class EnrollSys
         // Whose note it is can be seen: grey until he is here himself.
         uint writer = item.SubType == ItemType.E_HeroChip ? row.data.chip_id : 0;
         card.ItemGround_fm.Sprite = Assets.Sprite(writer == 0 ? $"card/{item.Quality}" : $"card/{item.Quality}/{writer}");
-        // A person's card is dark at its foot already, and keeps his shape.
-        (card.ItemGround_fm.Cover, card.Band_fm.Active) = (writer != 0, writer == 0);
+        card.ItemGround_fm.Cover = writer != 0;   // he keeps his shape
         bool isAway = writer != 0 && !Account.heroDataCS.heros.Exists(hero => hero.id == writer);
         card.ItemGround_fm.Object.GetOrAdd<Group>().Tone = isAway ? Tone.Grey : Tone.Colour;
         (card.ItemImg_fm.Object.Active, card.NoteImg_fm.Object.Active) = (writer == 0, writer != 0);

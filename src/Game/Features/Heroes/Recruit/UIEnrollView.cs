@@ -26,7 +26,7 @@ public sealed class DrawButtonView : BaseUIView
 /// <summary>What a draw brings, on a card.</summary>
 public sealed class UIEnrollItemView : BaseUIView
 {
-    [Bind] public readonly SceneObject CoverImg_fm = null!, HeroFx_fm = null!, HeroPart_fm = null!, ItemPart_fm = null!, Band_fm = null!, New_fm = null!;
+    [Bind] public readonly SceneObject CoverImg_fm = null!, HeroFx_fm = null!, HeroPart_fm = null!, ItemPart_fm = null!, New_fm = null!;
     [Bind] public readonly Image HeroHeadImg_fm = null!, ItemGround_fm = null!, ItemImg_fm = null!, NoteImg_fm = null!;
     [Bind] public readonly StarLayoutHelper StartPanel_fm = null!;
     [Bind] public readonly Label HeroNameText_fm = null!, Known_fm = null!, ItemNameText_fm = null!, ItemCountText_fm = null!;
