@@ -11,6 +11,8 @@ public sealed class ItemCs : Extensible, ISaveRecord
     [ProtoMember(4), DefaultValue("")] public string account = "";
     [ProtoMember(6)] public List<KeyValue> day_limit = [];
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+    /// <summary>What people have given him as their own, whatever has become of it.</summary>
+    [ProtoMember(31)] public List<uint> keepsakes = [];
 }
 
 /// <summary>A stack in the bag, or a piece of equipment, which keeps its <see cref="guid"/> when a hero wears it.</summary>

@@ -29,7 +29,9 @@ public sealed partial class CNetSys
     /// <summary>A piece as it is now.</summary>
     public static ResEquipData? GetEquiAttrData(uint itemId) => Keepsakes.Find(itemId) ?? TableResMgr.GetRecordById<ResEquipData>(itemId);
 
-    public bool HasKeepsake(uint itemId) => Keepsakes.Find(itemId) != null && OwnedPieces().Any(piece => piece.itemId == itemId);
+    /// <summary>Somebody has given it to him. Nobody does so twice, or one could live on selling it.</summary>
+    public bool HasKeepsake(uint itemId) =>
+        Keepsakes.Find(itemId) != null && (bagCS.keepsakes.Contains(itemId) || OwnedPieces().Any(piece => piece.itemId == itemId));
 
     /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>
     public uint KeepsakeAmong(IEnumerable<uint> things) => things.FirstOrDefault(id => Keepsakes.Find(id) != null && !HasKeepsake(id));

@@ -121,6 +121,7 @@ public sealed partial class CNetSys
             var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count) };
             if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
             if (Keepsakes.IsDear(entry.itemId)) entry.enhance_lv = Math.Min(BlowsOfTeam, (uint)(GetEquiAttrData(entry.itemId)?.data.enhance_level_max ?? 0));
+            if (Keepsakes.Find(entry.itemId) != null && !bagCS.keepsakes.Contains(entry.itemId)) bagCS.keepsakes.Add(entry.itemId);
             bagCS.array.Add(entry);
             count -= entry.num;
             if (!announce) continue;

@@ -95,6 +95,8 @@ public sealed class ModeTests : AccountFixture
         Assert.True(Account.OpenTowerBox(4));
         BattleResultSys.Instance.OpenSys(true);
         Assert.Equal(1u, Account.GetItemCount(gift));
+        Assert.True(Account.SellItem(Account.bagCS.array.Find(piece => piece.itemId == gift)!.guid, 1));
+        Assert.Null(Account.TowerGift);
     }
 
     [Fact]
