@@ -35,8 +35,8 @@ public static partial class ItemCellRenderer
         cell.Get<UIEventListener>()?.Destroy();
     }
 
-    /// <summary>A promised thing that doesn't always come. Promised things aren't strengthened yet: there is room where that would stand.</summary>
-    public static void MarkAsLuck(UIBagItemView? cell) => Write(cell?.EnhanceLv_Txt, "碰运气");
+    /// <summary>A promised thing that doesn't always come.</summary>
+    public static void MarkAsLuck(UIBagItemView? cell) => Write(cell?.Extra_Txt, GameUtil.ColorText("碰运气", ETextColor.Normal_Yellow));
 
     public static void SetItemIcon(Image? image, uint itemId) => Show(image, TableResMgr.GetRecordById<ResItemData>(itemId)?.item_icon ?? "");
 

@@ -51,7 +51,7 @@ public static partial class ItemSections
             Add(ItemTexts.ThreePieces, 3);
             Add(ItemTexts.FivePieces, 5);
         }
-        return new(isAlone ? "本事" : "套装", string.Join("\n", lines));
+        return new(isAlone ? Art : "套装", string.Join("\n", lines));
 
         void Add(int title, uint pieces)
         {

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Everything there is to say about a thing, compared with what a hero wears in its place.</summary>
 public static partial class ItemSections
 {
-    const string BaseAttributes = "基础属性";
+    const string BaseAttributes = "基础属性", Art = "本事";
     /// <summary>So many values stand in one column; more take two.</summary>
     const int OneColumn = 4;
 
@@ -18,7 +18,8 @@ public static partial class ItemSections
             { Type: ItemType.E_Equip, SubType: ItemType.E_Jade } => Jade(item, hero),
             { Type: ItemType.E_Equip } => Equip(item, row, hero),
             { Type: ItemType.E_Consume } => Medicine(item.TableId),
-            { Type: ItemType.E_KunfuBook } => Values(TableResMgr.GetRecordById<TabGongData>(item.TableId)?.gong_attr),
+            { Type: ItemType.E_KunfuBook } => Values(TableResMgr.GetRecordById<TabGongData>(item.TableId)?.gong_attr).Prepend(
+                new(Art, EffectOf(item) is { Length: > 0 } art ? GameUtil.ColorText($"{Indent}{art}。", item.Quality) : "")),
             { Type: ItemType.E_JadeGem } => Values(TableResMgr.GetRecordById<ResGemData>(item.TableId)?.attr),
             { TableId: AppHelper.TreasureMapOne or AppHelper.TreasureMapTwo or AppHelper.TreasureMapThree } => [new("看门的", Indent + GuardsOf(item.TableId))],
             _ => [],
