@@ -69,6 +69,11 @@ public sealed class RecruitTests : AccountFixture
         uint guest = brought.First(item => item.Type == ItemType.E_Hero && !Account.IsContainHero(item.TableId)).TableId;
         Account.AddHeros(guest, 1);
         Assert.Equal((95u, 6u), (Account.GetHero(guest)!.level, Account.GetHero(guest)!.star));
+
+        friend.star = CNetSys.UsualStars + 3;   // only those can have as many who have gone further than he has
+        guest = brought.First(item => item.Type == ItemType.E_Hero && !Account.IsContainHero(item.TableId)).TableId;
+        Account.AddHeros(guest, 1);
+        Assert.Equal(CNetSys.UsualStars, Account.GetHero(guest)!.star);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed partial class CNetSys
     void Grant(IEnumerable<RewardEntry> rewards, uint deed)
     {
         List<RewardEntry> all = [.. rewards.GroupBy(static reward => reward.id)
-            .Select(static same => new RewardEntry(same.Key, same.Sum(static one => one.count)))];
+            .Select(static same => new RewardEntry(same.Key, Keepsakes.Find(same.Key) != null ? 1 : same.Sum(static one => one.count)))];
         AddItems(all);
         RecordItemsAction(deed, all);
     }

@@ -78,7 +78,7 @@ public sealed partial class CNetSys
         if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         hero.level = Math.Max(hero.level, team.Min(static one => one.level));
         // An old friend has brought notes for his own.
-        if (isNew) hero.star = Math.Max(hero.star, team.Select(static one => one.star).Order().ElementAt(team.Length / 2));
+        if (isNew) hero.star = Math.Max(hero.star, Math.Min(team.Select(static one => one.star).Order().ElementAt(team.Length / 2), GetStarLimit(heroId)));
         RefreshLocks();
         Practise(heroId);
     }
@@ -88,7 +88,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         var practice = (uint)team.Min(static one => Practised(one).Select(static skill => skill.level).DefaultIfEmpty().Average(static level => level));
-        foreach (SkillDataCS skill in Practised(hero)) skill.level = Math.Max(skill.level, practice);
+        foreach (SkillDataCS skill in Practised(hero)) skill.level = Math.Max(skill.level, Math.Min(practice, GetSkillLimit(heroId)));
         HeroChanged(hero);
     }
 

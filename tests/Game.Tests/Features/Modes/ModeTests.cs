@@ -57,16 +57,19 @@ public sealed class ModeTests : AccountFixture
     {
         const uint Boss = 1208, Instance = 7;
         Account.SetBossChallengeCount(Instance);
-        BossRankCS good = new() { rank_value = CNetSys.BossLife }, poor = new() { rank_value = CNetSys.BossLife / 200 };
-        Account.GetBossSpawnData(Instance)!.rank_list.AddRange([good, poor]);
+        BossRankCS good = new() { rank_value = CNetSys.BossLife }, next = new() { rank_value = CNetSys.BossLife },
+            poor = new() { rank_value = CNetSys.BossLife / 200 };
+        Account.GetBossSpawnData(Instance)!.rank_list.AddRange([good, next, poor]);
         ResBossRankData rank = CNetSys.GetBossRank(Boss, 100)!;
+        uint gift = Account.KeepsakeAmong(rank.reward.Select(static item => item.id));
 
         Account.accountCS.diamond = 0;
-        Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, poor]));
-        Account.accountCS.diamond = rank.data.diamond / 2;
-        Assert.True(Account.TakeBossWeeks(Boss, Instance, [good, poor]));
-        Assert.Equal((rank.data.diamond, (int)rank.data.rank, 0), (Account.accountCS.diamond, good.reward_id, poor.reward_id));
-        Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, poor]));
+        Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, next, poor]));
+        Account.accountCS.diamond = rank.data.diamond / 2 * 2;
+        Assert.True(Account.TakeBossWeeks(Boss, Instance, [good, next, poor]));
+        Assert.Equal((2 * rank.data.diamond, (int)rank.data.rank, 0), (Account.accountCS.diamond, good.reward_id, poor.reward_id));
+        Assert.Equal(1u, Account.GetItemCount(gift));
+        Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, next, poor]));
     }
 
     [Fact]
