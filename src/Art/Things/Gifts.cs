@@ -47,6 +47,34 @@ static class Gifts
             p.Part("M-46 -34Q-26 -8 8 -10Q34 -12 46 -34Q58 -2 36 12Q4 26 -28 14Q-58 2 -46 -34Z", c, 8); p.Mark("M-38 -8Q-14 8 16 3", c.Dark(.18f), 3.4f);
             foreach (var (x, y) in ((int, int)[])[(-30, 4), (2, 12), (32, -6)]) p.Disc(x, y, 4, 4, Ink.White, 1);
         },
+        ["torn-page"] = (p, c) => p.Turned(0, 0, 9, () =>
+        {
+            p.Part("M-30 -58H36V54L4 36L-28 54L-36 38L-29 24L-37 8L-30 -8L-38 -24L-30 -40Z", c, 8); p.Mark("M-16 -46V26M23 -46V32", c.Dark(.3f), 3);
+            p.Word("十", 4, -16, 34, Ink.Hex("#5A4A3A")); p.Word("七", 4, 16, 34, Ink.Hex("#5A4A3A"));
+        }),
+        ["gaping-shoes"] = (p, c) =>
+        {
+            // Whoever has come so far has soles that hang open, and still say nothing.
+            foreach (var (x, y) in ((int, int)[])[(-16, -22), (8, 16)])
+                p.Turned(x, y, 0, () =>
+                {
+                    p.Part("M8 8L50 4L52 28Z", Ink.Hex("#3A2A26"), 0); p.Part("M-50 8H10Q38 14 54 28L48 37Q30 22 8 20H-50Z", Hemp, 4);
+                    p.Part("M-50 10Q-56 -16 -48 -40Q-32 -32 -14 -38Q-10 -20 10 -20Q48 -18 54 6Q36 12 14 11Z", c, 7);
+                    p.Part("M-48 -40Q-32 -50 -14 -38Q-32 -30 -48 -40Z", c.Dark(.5f), 0); p.Part("M8 -14L25 -12L23 2L6 1Z", c.Light(.35f), 2);
+                });
+        },
+        ["hand-parasol"] = (p, c) => p.Turned(0, 0, 14, () =>
+        {
+            p.Part("M-6 6Q-4 40 -8 58Q0 66 9 58Q5 40 7 6Z", Rice, 4); p.Part("M-56 4Q0 22 56 4L50 14Q0 30 -50 14Z", Rice.Dark(.15f), 3);
+            p.Part("M-62 6Q-56 -52 0 -54Q56 -52 62 6Q0 24 -62 6Z", c, 8); p.Mark("M-48 -10Q-42 -30 -26 -38", c.Light(.6f), 4.4f);
+            // It turns blue where somebody has touched it.
+            foreach (var (x, y, turn, size) in ((int, int, int, float)[])[(4, -18, 0, 1), (-34, -4, -24, .7f), (40, -4, 24, .7f)])
+                p.Turned(x, y, turn, () =>
+                {
+                    SKColor blue = Ink.Hex("#3F78B0");
+                    p.Spot(0, 6, 9, 9, blue); p.Mark("M-6 2L-9 -9M-2 0L-3 -14M3 0L4 -14M7 3L11 -8M-7 8L-15 3", blue, 5);
+                }, size);
+        }),
         ["bitten-string"] = (p, c) =>
         {
             p.Turned(-16, 20, -24, () =>

@@ -30,10 +30,10 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         if (Instance.gains++ == 0) Instance.told = Instance.news.Count - 1;
     }
 
-    /// <summary>A few to a line, and of a great heap the first ones: the bag shows them all.</summary>
+    /// <summary>A few to a line, which leaves room for the cards beside it, and of a great heap the first ones: the bag shows them all.</summary>
     void AddGain(string whole, string thing)
     {
-        const int InLine = 4, Named = 24;
+        const int InLine = 3, Named = 24;
         Shown?.Invoke(whole);
         if (gains < Named) news[told] += (gains % InLine == 0 ? "\n" : "　") + thing;
         else if (gains == Named) news[told] += "……";

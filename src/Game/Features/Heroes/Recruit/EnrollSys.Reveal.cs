@@ -163,7 +163,8 @@ public sealed partial class EnrollSys
             Open(card);
         }
         covered.Clear();
-        if (laid.Count > 1) StepBack();
+        if (laid is [var only]) Introduce(only.Item);
+        else StepBack();
         Finish();
     }
 

@@ -110,15 +110,18 @@ public sealed partial class HeroSkillSys
         List<ResSkillData> row = RowsOf(FirstSet).Concat(RowsOf(SecondSet)).First(row => row.Exists(skill => skill.data.id == move));
         if (hero.skill_lst.Find(one => one.used && row.Exists(skill => skill.data.id == one.id)) is not { } used || used.id == move) return;
         Ward? ahead = Ward.Ahead?.Ward;
+        bool isChoice = Helps(used.id) != Helps(move);
         ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
             () => Account.MainPlayerUseSkill(hero.id, used.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
 
         string Told(string how, uint id)
         {
             ResSkillData skill = row.Find(one => one.data.id == id)!;
-            string helps = ahead?.IsHelpedBy(MainPlayerSys.Instance.GetHeroEntry(hero.id)!, skill) == true ? "。下一位怕这个" : "";
-            return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}\n{SkillCellPresenter.InBrief(skill, used.level)}{helps}";
+            return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}\n{SkillCellPresenter.InBrief(skill, used.level)}"
+                + (isChoice && Helps(id) ? "。下一位怕这个" : "");
         }
+
+        bool Helps(uint id) => ahead?.IsHelpedBy(MainPlayerSys.Instance.GetHeroEntry(hero.id)!, row.Find(one => one.data.id == id)!) == true;
     }
 
     /// <summary>What is in use belongs to the same set.</summary>
