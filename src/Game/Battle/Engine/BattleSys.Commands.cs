@@ -34,9 +34,12 @@ public sealed partial class BattleSys
         foreach (RoleBase role in red.roles) UseUltimate(role);
         if (!IsAuto) return;
         // Whoever can silence them needs the energy more than all others: for whoever over there gathers himself, and not before it lasts until then.
-        RoleBase? threat = red.roles.Where(static role => !role.IsDead && role.skills.GetEsoEnterCD() > 0)
-            .MinBy(static role => role.skills.RoundsToUltimate);
-        if (threat == null || threat.skills.RoundsToUltimate <= 1)
+        RoleBase? threat = null;
+        int rounds = 0;
+        foreach (RoleBase role in red.roles)   // in every frame: no closures
+            if (!role.IsDead && role.skills.GetEsoEnterCD() > 0 && (threat == null || role.skills.RoundsToUltimate < rounds))
+                (threat, rounds) = (role, role.skills.RoundsToUltimate);
+        if (rounds <= 1)
             foreach (RoleBase role in blue.roles)
                 if (role.skills.CanSilence && UseUltimate(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
         foreach (RoleBase role in blue.roles) if (!role.skills.CanSilence) UseUltimate(role);
