@@ -94,7 +94,7 @@ public sealed partial class BattleResultSys
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        List<BagItem> shown = 
+        List<BagItem> shown =
         [
             .. rewardItems.Where(IsShown).OrderByDescending(static item => Keepsakes.Find(item.TableId) != null).ThenByDescending(static item => item.Quality),
         ];

@@ -14,7 +14,7 @@ public sealed partial class StorySys
     const uint SmallTalk = 700000, OtherTalk = 750000;
     const string Heard = "Heard";
     /// <summary>The fog has no end, but from that floor on it is far away from home.</summary>
-    const uint DeepInTheMist = 20;
+    const uint DeepInTheFog = 20;
 
     /// <summary>After so many evenings everything has been told.</summary>
     static readonly Lazy<int> LastEvening = new(static () => (int)(TableResMgr.All<TabStoryData>().Max(static line => line.tab_data.id) / Evening));
@@ -25,7 +25,7 @@ public sealed partial class StorySys
         [30101] = static () => Account.shopRefreshCS.heroIsland_lst.topLevel >= GameUtil.GetIslandMaxLevel(),   // 崔婶
         [30104] = static () => TaskSys.HasFeltChief,   // 罗后脚
         [30107] = static () => Account.roomCS.max_layer > 0,   // 邓三更
-        [31802] = static () => Account.battleGroundCS.level_max >= DeepInTheMist,   // 不欠
+        [31802] = static () => Account.battleGroundCS.level_max >= DeepInTheFog,   // 不欠
     };
 
     /// <summary>The main line is over, and since the player last listened to him something has happened.</summary>

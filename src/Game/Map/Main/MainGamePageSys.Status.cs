@@ -46,10 +46,10 @@ public sealed partial class MainGamePageSys
     void RefreshMapInfo()
     {
         if (Place == null) return;
-        bool isMist = Map.IsBattleGroundMap();
-        View.MapNameText.Text = isMist ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
-        View.Panel.Active = !isMist;
-        View.BattleGroundPanel.Active = isMist;
+        bool isFog = Map.IsBattleGroundMap();
+        View.MapNameText.Text = isFog ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
+        View.Panel.Active = !isFog;
+        View.BattleGroundPanel.Active = isFog;
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
         RefreshRecord();
         RefreshBattleGroundBuffs();
