@@ -118,6 +118,14 @@ public sealed partial class CNetSys
     public static uint LessonSteps(uint book, uint layer) =>
         Math.Min(layer, (uint)(TableResMgr.GetRecordById<TabGongData>(book)?.lvup_need.Count ?? 1)) - 1;
 
+    /// <summary>The same of his attributes. What was practised beyond the last layer, when there were ten, adds as little as it did then.</summary>
+    public static float StrengthSteps(HeroGongCS gong)
+    {
+        const float Beyond = .25f;
+        uint steps = LessonSteps(gong.book_id, gong.level);
+        return steps + (gong.level - 1 - steps) * Beyond;
+    }
+
     /// <summary>It has been learnt to its end, with all points open: only dreams may be missing.</summary>
     public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, HighestPoint);
 

@@ -139,7 +139,7 @@ public sealed partial class HeroAttrSheet
         {
             foreach (HeroGongCS gong in CNetSys.GetHeroGonglist(hero))
             {
-                AddFlat(TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.gong_attr, gong.level - 1);
+                AddFlat(TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.gong_attr, CNetSys.StrengthSteps(gong));
                 if (!gong.isUse) continue;
                 foreach (AcupointOneCS point in gong.open_list)
                     AddFlat(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.attr, point.level - 1);
@@ -165,7 +165,7 @@ public sealed partial class HeroAttrSheet
             };
         }
 
-        void AddFlat(List<ResEquipAttr>? attrs, uint steps)
+        void AddFlat(List<ResEquipAttr>? attrs, float steps)
         {
             foreach (ResEquipAttr attr in attrs ?? []) sheet.AddAttr(attr.type, (int)(attr.value + steps * attr.enhance));
         }

@@ -116,13 +116,13 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     /// <summary>An attribute of an art at one of its layers, against what he has: thirteen more are much to one, and nothing to another.</summary>
     /// <param name="now">The layer that he owes some of it to.</param>
-    string Gives(ResEquipAttr attr, uint layer, uint now)
+    string Gives(ResEquipAttr attr, float layer, float now)
     {
         float share = Points(layer);
         if (attr.type < HeroAttrEnum.E_DamReduce) share *= 100 / Math.Max((mSelectedHero!.Attr?[attr.type] ?? 0) - Points(now), 1);
         return share < 1 ? $"{share:0.##}%" : $"{share:0.#}%";   // else a layer would seem to bring nothing
 
-        float Points(uint at) => at == 0 ? 0 : attr.value + attr.enhance * (at - 1f);
+        float Points(float at) => at == 0 ? 0 : attr.value + attr.enhance * (at - 1);
     }
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
@@ -139,8 +139,9 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongSureBtn.Object.Active = !gong.isUse;
         View.GongEffect_Text.Text = $"用着它：{SkillCellPresenter.Compared(Lesson(gong), Lesson(gong, more: 1))}\n"
             + GameUtil.ColorText($"穴位全通：{ItemSections.GiftOfPoints(gong.book_id)}", CNetSys.IsOpen(gong) ? ETextColor.Normal_Green : ETextColor.Normal_Gray);
+        float layer = CNetSys.StrengthSteps(gong) + 1;
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, gong.level, gong.level)}{(need == null ? "" : $"→{Gives(attr, gong.level + 1, gong.level)}")}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, layer, layer)}{(need == null ? "" : $"→{Gives(attr, layer + 1, layer)}")}"))]);
 
         if (need == null)
         {
