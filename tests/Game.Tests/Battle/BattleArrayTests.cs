@@ -146,7 +146,7 @@ public sealed class BattleArrayTests : AccountFixture
         Account.shopRefreshCS.heroIsland_lst.topLevel = 52;
         CGameRoot.OverlapState(SystemEnum.BattleArray);
         Game.Run(.1);
-        Assert.StartsWith("岛上53层，撒盐的水手", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
+        Assert.Matches("^岛上53层，.*撒盐的水手", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
         Assert.True(CellOf(Companion).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active);   // she heals
     }
 

@@ -85,7 +85,9 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable
 
     public static Ward? Of(uint sign) => Array.Find(All, ward => ward.Sign == sign);
 
-    public string About(ResHeroData who) => string.Format(CultureInfo.InvariantCulture, Counsel, who.hero_name);
+    /// <summary>Some are called like half a sentence: their names stand out.</summary>
+    public string About(ResHeroData who) =>
+        string.Format(CultureInfo.InvariantCulture, Counsel, GameUtil.ColorText(who.hero_name, ETextColor.Quality_Orange));
 
     public bool IsHelpedBy(HeroEntry hero) => Helps?.Invoke(hero, hero.Skills) == true;
 
