@@ -76,4 +76,22 @@ public sealed class CastTests : IDisposable
         Until(battle, () => teacher.Team.teamSkill == null);
         Assert.Equal(byBlow, !teacher.IsDead);
     }
+
+    [Fact]
+    public void Whoever_knows_a_ward_has_to_see_it_first_and_ends_it_with_his_ultimate()
+    {
+        CSTeam ours = Fighters.Team(Man), theirs = Fighters.Team(Teacher);
+        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = ours, red = theirs, foils = static (hero, _) => hero == Man })!;
+        battle.StartFight();
+        RoleBase hero = Of(battle, CampType.E_BLUE), teacher = Of(battle, CampType.E_RED);
+        Until(battle, () => teacher.Team.teamSkill != null);
+        Assert.False(hero.skills.Foils);
+        Until(battle, () => hero.skills.Foils);
+        Assert.Equal(2, battle.Round);
+        battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+        Assert.True(battle.UseUltimate(hero));
+        Until(battle, () => teacher.Team.teamSkill == null);
+        Assert.False(teacher.IsDead);
+        Assert.True(teacher.buffs.Checkbuff(BuffIds.Daze));
+    }
 }

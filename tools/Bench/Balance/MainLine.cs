@@ -85,12 +85,16 @@ static class MainLine
 
     static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;
 
-    static Trial Against(ResTaskData task, Condition goal, bool thinks = false)
+    /// <param name="prepare">Before each fight.</param>
+    public static Trial Against(ResTaskData task, Condition goal, bool thinks = false, Action? prepare = null)
     {
         BattleType type = IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
         MapSceneSys.Instance.SetCurrentMap(goal.scene);
-        return Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level),
-            goal.scene, thinks);
+        return Trial.Of(type, () =>
+        {
+            prepare?.Invoke();
+            BattleUISys.Instance.StartBattle(type, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level);
+        }, goal.scene, thinks);
     }
 
     static ResMonsterData Who(uint id) => TableResMgr.GetRecordById<ResMonsterData>(id)!;

@@ -6,7 +6,7 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>What came of twenty fights of the plain player against the same people, in five line-ups: averages but for the wins.</summary>
-sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
+sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double Held)
 {
     public const int Fights = 20;
 
@@ -16,7 +16,7 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
     public static Trial Of(BattleType type, Action layOut, uint map = 0, bool thinks = false)
     {
         int wins = 0;
-        double rounds = 0, life = 0, wounds = 0;
+        double rounds = 0, life = 0, wounds = 0, held = 0;
         for (int i = 0; i < Fights; i++)
         {
             layOut();
@@ -24,20 +24,32 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds)
             BattleSys battle = Fight(type, map, thinks);
             if (battle.IsWin) wins++;
             rounds += battle.Round;
+            held += lastHeld;
             life += battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
             wounds += battle.GetTeam(CampType.E_RED).roles.Average(static role => (double)role.data.subHpRate);
         }
-        return new(wins, rounds / Fights, life / Fights, wounds / Fights);
+        return new(wins, rounds / Fights, life / Fights, wounds / Fights, held / Fights);
     }
 
+    static int lastHeld;
+
     /// <summary>Against whoever is laid out.</summary>
-    public static BattleSys Fight(BattleType type, uint map = 0, bool thinks = false) =>
-        BattleUISys.Instance.FightUnseen(
+    public static BattleSys Fight(BattleType type, uint map = 0, bool thinks = false)
+    {
+        lastHeld = 0;
+        return BattleUISys.Instance.FightUnseen(
             new() { type = type, mapId = map, enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1 },
             battle =>
             {
-                if (thinks) battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
+                if (battle.GetTeam(CampType.E_RED).teamSkill != null) lastHeld = battle.Round;
+                if (!thinks) return;
+                battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
+                // Energy is for whoever ends what holds over there.
+                RoleBase? expert = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills is { Foils: true, RoundsToUltimate: 0 });
+                battle.IsAuto = expert == null;
+                if (expert != null && battle.RoundType == ERoundType.E_Normal) battle.UseUltimate(expert);
             })!;
+    }
 
     /// <summary>Whoever holds the others together, unless he is better left alone; then one after the other, as they soonest fall.</summary>
     static RoleBase? MostUrgent(BattleTeam team)

@@ -14,6 +14,9 @@ static class Lands
     /// <summary>By the third region a traveller has five friends. Who meets them on the road falls soon, and strikes hard until then.</summary>
     const int WithFriends = 3;
     static readonly Factors Fleeting = new(.7, 1.3);
+    /// <summary>Later on five friends who go on where another has struck would be done before anybody over there has moved.</summary>
+    const int WellRehearsed = 7;
+    static Factors Steadfast(Region region) => new(1.25 + .06 * (region.Number - WellRehearsed), 1.1);
     /// <summary>Nobody pays for a key to meet those whom he meets on the road.</summary>
     static readonly Factors Locked = new(1.5, 1.35);
     /// <summary>The last locked place waits for those who have seen the end of the story, and who strike there whom they are told to.</summary>
@@ -86,7 +89,8 @@ static class Lands
     {
         map.level = (uint)region.Level;
         map.monster_level = region == Region.All[0] ? Newcomers : (uint)region.Arrival;
-        Weigh(map, region.Number < WithFriends ? region : region with { Normal = region.Normal.Times(Fleeting) });
+        Weigh(map, region.Number < WithFriends ? region
+            : region with { Normal = region.Normal.Times(region.Number < WellRehearsed ? Fleeting : Steadfast(region)) });
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
         map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";

@@ -42,6 +42,8 @@ public sealed partial class BattleSys
         if (rounds <= 1)
             foreach (RoleBase role in blue.roles)
                 if (role.skills.CanSilence && UseUltimate(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
-        foreach (RoleBase role in blue.roles) if (!role.skills.CanSilence) UseUltimate(role);
+        // To save it for whoever sees through them takes a player: by himself he has what the others leave.
+        foreach (RoleBase role in blue.roles) if (role.skills is { CanSilence: false, Foils: false }) UseUltimate(role);
+        foreach (RoleBase role in blue.roles) if (role.skills.Foils) UseUltimate(role);
     }
 }

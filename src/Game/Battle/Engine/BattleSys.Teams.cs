@@ -29,16 +29,21 @@ public sealed partial class BattleSys
     {
         BattleTeam team = skill.role.Team;
         if (team.teamSkill != null) return;
-        team.teamSkill = skill;
+        (team.teamSkill, team.foiler) = (skill, null);
+        int firstRound = (halfRounds + 1) / 2;   // the slowest lay theirs when it has just begun
+        foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles)
+            role.skills.FoilsFrom = !role.IsEnemy && setup.foils(role.resId, skill.ward) ? firstRound + 1 : 0;
         scene.ShowWard(team.camp, skill);
     }
 
     /// <summary>Takes back from both sides what it has laid.</summary>
-    public void EndTeamSkill(CampType camp)
+    /// <param name="by">Null: its bearer has fallen.</param>
+    public void EndTeamSkill(CampType camp, RoleBase? by = null)
     {
         BattleTeam team = GetTeam(camp);
         if (team.teamSkill is not { } skill) return;
-        team.teamSkill = null;
+        (team.teamSkill, team.foiler) = (null, by);
+        foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles) role.skills.FoilsFrom = 0;
         foreach (RoleBase role in team.roles.ToArray()) if (!role.IsDeathDone) role.skills.BreakSkills(skill);
         ForAll(role =>
         {

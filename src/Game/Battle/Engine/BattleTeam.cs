@@ -10,6 +10,8 @@ public sealed class BattleTeam(CampType camp)
     public readonly List<RoleBase> roles = [];
     /// <summary>The ward that holds for the whole side. There is only one at a time.</summary>
     public SkillInstance? teamSkill;
+    /// <summary>Who has ended the last one while its bearer stood.</summary>
+    public RoleBase? foiler;
     /// <summary>How much more energy comes in, as a share.</summary>
     public float energyRate;
     /// <summary>What the next round's grant is multiplied by.</summary>

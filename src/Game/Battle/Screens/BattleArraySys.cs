@@ -137,7 +137,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
         View.AheadSign.Sprite = Ward.PictureOf(ahead.Sign);
-        View.AheadText.Text = ahead.Helps == null ? words : $"{words}带这个记号的人用得上。";
+        View.AheadText.Text = ahead.Helps == null ? words
+            : $"{words}带这个记号的人{(ahead.IsFoiled ? "，第2回合起奥义能拆。" : "用得上。")}";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

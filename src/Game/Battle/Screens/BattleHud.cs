@@ -90,11 +90,15 @@ public sealed partial class BattleHud
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
     public void ShowHeads(int energy, bool isAuto)
     {
-        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, explained = !explains || isAuto;
+        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, hasExpert = isAuto;
+        bool explained = !explains || isAuto || heads.Keys.Any(static role => role.skills.Foils);
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
-            if (!isRefusing) head.Say(!explained && head.CanUse ? "点头像，放奥义！" : null);
+            bool isExpert = !hasExpert && role.skills is { Foils: true, RoundsToUltimate: 0 };
+            if (!isRefusing)
+                head.Say(isExpert ? head.CanUse ? "点我，拆他这招！" : "攒精神，这招我会拆" : !explained && head.CanUse ? "点头像，放奥义！" : null);
             explained |= head.CanUse;
+            hasExpert |= isExpert;
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);
             head.OnSetCD(role.skills.GetEsoSkillCD());

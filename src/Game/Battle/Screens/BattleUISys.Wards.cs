@@ -25,6 +25,7 @@ public sealed partial class BattleUISys
         {
             isBroken = true;
             Say(last.role);
+            if (team.foiler is { IsDead: false } expert) scene!.Hud!.Say(expert, "看明白了。拆！");
         }
         if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);

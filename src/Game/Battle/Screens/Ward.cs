@@ -10,7 +10,9 @@ namespace Qelmarch.Game;
 /// <param name="Counsel">What to do about him, who is {0}.</param>
 /// <param name="Helps">Of whom and what he can do: that is good to have along.</param>
 /// <param name="IsLast">He is left alone until nobody else stands.</param>
-public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable<ResSkillData>, bool>? Helps = null, bool IsLast = false)
+/// <param name="IsFoiled">One of those who are good against it is enough: his ultimate ends it.</param>
+public sealed record Ward(
+    uint Sign, string Counsel, Func<HeroEntry, IEnumerable<ResSkillData>, bool>? Helps = null, bool IsLast = false, bool IsFoiled = true)
 {
     static readonly Ward[] All =
     [
@@ -24,7 +26,7 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable
         new(11600006, "{0}往大家碗里下料。先点他，再带个会治伤的。",
             Either(static (_, moves) => moves.Any(static move => move.data.is_remove_all || move.data.is_remove_one), "治伤")),
         new(11600012, "{0}憋着一口气，几回合就放大的。趁早打瘪，或者带个会堵嘴的。", Knack.Any("哄睡", "打懵", "堵嘴", "抢锅")),
-        new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", Fights(FeatureEnum.E_Power), IsLast: true),
+        new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", Fights(FeatureEnum.E_Power), IsLast: true, IsFoiled: false),
         new(11600016, "{0}要两边扯平：他们倒一个，你们全队掉一截。先点他，再放倒别人。", Knack.Any("治伤", "吊命")),
         new(11600009, "{0}教他们缩着，追打才打得疼。先点他，大家一起上。", Knack.Any("挑飞", "打懵", "破防")),
         new(11600019, "{0}教它们贴着地。先掀它；纸的怕辣，也怕掀。", Knack.Any("放辣", "挑飞")),
@@ -36,8 +38,8 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable
         new(11600018, "{0}专剪伤得最重的。先点他，再带个会治伤的。", Knack.Any("治伤", "吊命")),
         new(11600020, "{0}放一天厚一天，利息人人有份。趁薄，先翻开它。", Knack.Any("提神", "挑飞")),
         new(11600021, "{0}不怕拳头。攒着精神，把奥义往它身上放。", Knack.Any("提神", "抢锅")),
-        new(11600022, "外功打在{0}身上，像敲棉被。多带几个练内功的，先点他。", Fights(FeatureEnum.E_Magic)),
-        new(11600023, "内功说给{0}听，全当耳旁风。多带几个练外功的，先点他。", Fights(FeatureEnum.E_Power)),
+        new(11600022, "外功打在{0}身上，像敲棉被。多带几个练内功的，先点他。", Fights(FeatureEnum.E_Magic), IsFoiled: false),
+        new(11600023, "内功说给{0}听，全当耳旁风。多带几个练外功的，先点他。", Fights(FeatureEnum.E_Power), IsFoiled: false),
     ];
 
     /// <summary>
@@ -89,7 +91,11 @@ public sealed record Ward(uint Sign, string Counsel, Func<HeroEntry, IEnumerable
     public string About(ResHeroData who) =>
         string.Format(CultureInfo.InvariantCulture, Counsel, GameUtil.ColorText(who.hero_name, ETextColor.Quality_Orange));
 
-    public bool IsHelpedBy(HeroEntry hero) => Helps?.Invoke(hero, hero.Skills) == true;
+    public static bool IsFoiledBy(uint hero, uint sign) =>
+        Of(sign) is { IsFoiled: true } ward && MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && ward.IsHelpedBy(entry);
+
+    /// <summary>Only companions are chosen for it: the own hero always comes along.</summary>
+    public bool IsHelpedBy(HeroEntry hero) => !hero.IsMainHero && Helps?.Invoke(hero, hero.Skills) == true;
 
     /// <summary>One of several that he could use.</summary>
     public bool IsHelpedBy(HeroEntry hero, ResSkillData move) => Helps?.Invoke(hero, [move]) == true;

@@ -19,6 +19,11 @@ public sealed partial class RoleSkill
     public bool CanReadyEsoSkill(int energy) =>
         !role.IsDead && Ultimate is { IsInCD: false, IsEsoReady: false, SkillUsing: false } && energy >= GetSkillEnergy();
 
+    /// <summary>He knows what to do about the ward that holds over there: his ultimate ends it.</summary>
+    public bool Foils => FoilsFrom > 0 && !role.IsDead && role.battle.Round >= FoilsFrom;
+    /// <summary>He has to see it work for a round. 0: he doesn't know.</summary>
+    internal int FoilsFrom { get; set; }
+
     /// <summary>Makes it ready with all that belongs to it. His side has to pay.</summary>
     public void UseEstoericSkill()
     {
@@ -31,10 +36,11 @@ public sealed partial class RoleSkill
     }
 
     /// <summary>Takes away an ultimate that was about to come.</summary>
-    public void BreakUltimate()
+    /// <param name="isFar">Also one that he still gathers himself for.</param>
+    public void BreakUltimate(bool isFar = false)
     {
-        if (Ultimate is not { IsEsoReady: true }) return;
-        foreach (SkillInstance skill in esoteric.Where(skill => skill.IsEsoReady))
+        if (!isFar && Ultimate is not { IsEsoReady: true }) return;
+        foreach (SkillInstance skill in esoteric.Where(skill => isFar || skill.IsEsoReady))
         {
             skill.IsEsoReady = false;
             skill.BeginCD();

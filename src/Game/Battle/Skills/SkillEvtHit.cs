@@ -35,12 +35,24 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
             if (i == 0 && Skill.skillType == SkillTypeEnum.E_Normal) ReachOthers(target);
         }
         if (targets.Length > 0) foreach (SkillBuffGroup group in forSides) AttachToSide(group, targets[0].camp);
-        if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp);
+        if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp, Role);
+        Foil();
 
         Role.SortingOrder = Role.StandingOrder;
         Skill.FreezeTargets(false);
         Role.attack.CanPhaseSkill = true;
         Battle.EndHit();
+    }
+
+    /// <summary>The ultimate of whoever knows their trick ends it, and they stand there gaping.</summary>
+    void Foil()
+    {
+        BattleTeam others = Battle.GetTeam(Role.OtherCamp);
+        if (Skill.skillType != SkillTypeEnum.E_Esoteric || !Role.skills.Foils || others.teamSkill is not { } trick) return;
+        trick.role.skills.BreakUltimate(isFar: true);
+        Battle.EndTeamSkill(others.camp, Role);
+        var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 1 };
+        foreach (RoleBase role in others.LiveRoles()) role.buffs.AddBuff(Role, Skill, gape.id, gape);
     }
 
     /// <summary>What a skill takes from its target before it strikes.</summary>
