@@ -71,7 +71,7 @@ public sealed partial class HeroGongSys
         bool isOdd = IsForOthers(HeroId, book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText($"{row?.type_str}{(isOdd ? "，不是他的路数" : "")}", isOdd ? ETextColor.Normal_Red : ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, 1, 0)}，练满+{Gives(attr, (uint)row.lvup_need.Count, 0)}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, 1)}，练满+{Gives(attr, (uint)row.lvup_need.Count)}"))]);
     }
 
     void EatEggs()
