@@ -61,7 +61,7 @@ public sealed partial class BattleResultSys
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";
         if (WholeTeam.CanGrow) yield return $"大伙儿还能{string.Join('、', Growth())}，去“布阵”点“全队培养”。";
-        if (Hammer.Price(WholeTeam.People) is > 0 and var price && price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”，多敲几下。";
+        if (Hammer.Next(WholeTeam.People) is { Goal: > 0 } round && round.Price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”，多敲几下。";
         if (BagSys.Instance.HasGongBook() && WholeTeam.People.Exists(static hero => CNetSys.GetHeroGonglist(hero).Count == 0))
             yield return "有人还没学功法，书就在行囊里。去“侠客”点“功法”那一格。";
         if (Account.BountiesLeft > 0) yield return "去“任务”接几桩悬赏，长几级再来。";
