@@ -62,8 +62,6 @@ public sealed partial class BattleResultSys
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";
         if (WholeTeam.CanGrow) yield return $"大伙儿还能{string.Join('、', Growth())}，去“布阵”点“全队培养”。";
         if (Hammer.Next(WholeTeam.People) is { Goal: > 0 } round && round.Price <= AccountMag.Coin) yield return "钱袋还鼓着，去“侠客”点“全队强化”，多敲几下。";
-        if (BagSys.Instance.HasGongBook() && WholeTeam.People.Exists(static hero => CNetSys.GetHeroGonglist(hero).Count == 0))
-            yield return "有人还没学功法，书就在行囊里。去“侠客”点“功法”那一格。";
         if (Account.BountiesLeft > 0) yield return "去“任务”接几桩悬赏，长几级再来。";
         else if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";
         yield return "喝碗热姜汤，换个阵再来。";
@@ -77,6 +75,7 @@ public sealed partial class BattleResultSys
         if (WholeTeam.CanRise) yield return "添颗星";
         if (WholeTeam.CanLearn) yield return "练几招";
         if (WholeTeam.CanDine) yield return "补补身子";
+        if (WholeTeam.CanStudy) yield return "练练功法";
         if (WholeTeam.CanDress) yield return "换身合身的";
     }
 }

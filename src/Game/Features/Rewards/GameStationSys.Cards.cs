@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 public sealed class GuestItemView : BaseUIView
 {
     [Bind] public readonly Image Card_Image = null!;
-    [Bind] public readonly Label Name_Text = null!, Title_Text = null!, Word_Text = null!;
+    [Bind] public readonly Label Name_Text = null!, Title_Text = null!, Knack_Text = null!, Word_Text = null!;
 }
 
 /// <summary>Something that one doesn't get every day.</summary>
@@ -85,9 +85,14 @@ public sealed partial class GameStationSys
     /// <summary>What somebody has left behind for good is looked at as soon as the player has his hands free.</summary>
     public void Bring(IEnumerable<BagItem> won)
     {
-        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) Run(ShowInTime(gift.TableId));
+        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) ShowInTime(gift.TableId);
+    }
 
-        IEnumerator ShowInTime(uint id)
+    public void ShowInTime(uint id)
+    {
+        Run(WaitForHim());
+
+        IEnumerator WaitForHim()
         {
             do yield return Wait.Seconds(Breath);
             while (!Attention.IsFree || prize?.Object.Active == true);
@@ -123,6 +128,7 @@ public sealed partial class GameStationSys
         while (!Attention.HasTimeForGifts || IsTaken || isMet && TipPlace.Newest != null);
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
         (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
+        guest.Knack_Text.Text = $"会{Knack.InShort(new(hero))}";
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         SceneObject card = Present(guest.Object, Door);
         card.Tween.SlideTo(Seat, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));

@@ -168,4 +168,23 @@ public sealed class WardrobeTests : AccountFixture
             Assert.True(Account.TakeOffEquip(hero.id, apron));
         }
     }
+
+    [Fact]
+    public void A_whole_suit_is_put_on_at_once_also_over_gifts_and_no_gift_is_offered_that_would_break_it()
+    {
+        const uint Towel = 47051, Lock = 48151, Pot = 48051;
+        uint[] suit = [40061, 40062, 40063, 40064, 40065];
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Main.is_battle = true;
+        foreach (uint gift in (uint[])[Towel, Lock]) Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(gift)));
+        foreach (uint piece in suit) Add(piece);
+        Told();
+
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        Assert.True(Wardrobe.Dress(hero));
+        Told();
+        Assert.Equal(suit, Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId).Order());
+        Assert.False(Wardrobe.HasBetterFor(hero));
+        Assert.Null(Wardrobe.WhoNeeds(new(Add(Pot))));
+    }
 }

@@ -56,6 +56,27 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal(had + 1, HeroAttrSheet.Compute(friend).suitList.Count);
     }
 
+    /// <summary>The own hero and his friend fight with inner force, the third with his fists.</summary>
+    [Fact]
+    public void Books_go_to_whoever_fights_like_that_and_tempering_keeps_what_it_takes()
+    {
+        const uint Fists = 81001, Force = 81002, BetterForce = 82002, Boxer = 20003;
+        Account.ImproveLevel(CNetSys.MainHero, 50);
+        (HeroOneCS friend, HeroOneCS boxer) = (Join(Friend), Join(Boxer));
+        foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend, boxer]) hero.is_battle = true;
+        foreach (uint book in (uint[])[Fists, Force, BetterForce]) Add(book);
+        Account.AddItemOne(CNetSys.XiuLianEgg, 10);
+        Account.AddItemOne(CNetSys.Needle, 9);
+        Main.gong_exp = (int)Account.QiForNextRise - 2000;
+        boxer.gong_exp = 3000 + 500;
+        Told();
+        HeroGrowSys.HelpTeam();
+        Assert.Contains("阿欠练《三把火》：", Told());
+        Assert.Equal([BetterForce, Force, Fists], ((HeroOneCS[])[Main, friend, boxer]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
+        Assert.Equal((10u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
+        Assert.True(boxer.gong_exp < 1000 && !WholeTeam.CanStudy);
+    }
+
     [Fact]
     public void A_round_of_the_hammer_takes_what_it_says_goes_as_far_as_the_purse_reaches_and_tells_what_it_was_good_for()
     {
