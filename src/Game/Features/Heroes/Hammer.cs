@@ -16,8 +16,21 @@ public static class Hammer
     /// <summary>There is something on them that a hammer is good for.</summary>
     public static bool Fits(IReadOnlyCollection<HeroOneCS> people) => people.SelectMany(CNetSys.Getarmlist).Any(CNetSys.TakesBlows);
 
-    /// <summary>Exactly what a round takes. 0 when nothing is left to do.</summary>
-    public static ulong Price(IReadOnlyCollection<HeroOneCS> people) => Next(people).Price;
+    /// <summary>How much stronger a coin makes them there. 0: they can't pay the round, or don't need it.</summary>
+    public static double WorthOfCoin(IReadOnlyCollection<HeroOneCS> people)
+    {
+        Round round = Next(people);
+        return round.Goal == 0 || round.Price > Account.accountCS.coin ? 0 : people.Sum(GainOf) / round.Price;
+
+        double GainOf(HeroOneCS hero)
+        {
+            List<ItemOneCs> worn = CNetSys.Getarmlist(hero);
+            return Wardrobe.Strength(hero, [.. worn.Select(Raised)]) - Wardrobe.Strength(hero, worn);
+        }
+
+        ItemOneCs Raised(ItemOneCs piece) => !round.Pieces.TryGetValue(piece, out uint level) ? piece
+            : new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level };
+    }
 
     /// <summary>One hero's round may reach farther than that of all, and cost more: both say how far.</summary>
     public static string Words(uint goal) => goal > 0 ? $"强化到+{goal}" : "强化";

@@ -102,4 +102,18 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Matches("阿欠一下多打.+，能多挨.+", Told());
         Assert.All(worn, static piece => Assert.Equal((uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max, piece.enhance_lv));
     }
+
+    [Fact]
+    public void The_pot_is_told_of_when_it_can_cook_what_somebody_grows_on()
+    {
+        const uint Cake = 150021, Rice = 70001, Lotus = 70003;
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        Pay(600_000, [new(Rice, 3)]);
+        Assert.Null(MainPlayerSys.BestToCook([Main]).Recipe);
+        Pay(600_000, [new(Lotus, 1)]);
+        (ResGoodsCompData? recipe, double worth) = MainPlayerSys.BestToCook([Main]);
+        Assert.Equal(Cake, recipe?.data.id);
+        Assert.True(worth > 0);
+        Assert.Empty(Main.medicine_lst);   // he has only thought of it
+    }
 }
