@@ -8,8 +8,21 @@ public static class Hammer
     /// <summary>There is something on them that a hammer is good for.</summary>
     public static bool Fits(IReadOnlyCollection<HeroOneCS> people) => Worn(people).Any();
 
-    /// <summary>The most that a round takes: as a rule that is enough, with the blows that go wrong. 0 when nothing is left to do.</summary>
-    public static ulong Price(IReadOnlyCollection<HeroOneCS> people) => Round(people).Price;
+    /// <summary>How much stronger a coin makes them there. 0: they can't pay the round, or don't need it.</summary>
+    public static double WorthOfCoin(IReadOnlyCollection<HeroOneCS> people)
+    {
+        (uint goal, ulong price) = Round(people);
+        return price == 0 || price > Account.accountCS.coin ? 0 : people.Sum(GainOf) / price;
+
+        double GainOf(HeroOneCS hero)
+        {
+            List<ItemOneCs> worn = CNetSys.Getarmlist(hero);
+            return Wardrobe.Strength(hero, [.. worn.Select(Raised)]) - Wardrobe.Strength(hero, worn);
+        }
+
+        ItemOneCs Raised(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece
+            : new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = Math.Max(piece.enhance_lv, Math.Min(goal, MostOf(piece))) };
+    }
 
     /// <summary>One hero's round may reach farther than that of all, and cost more: both say how far.</summary>
     public static string Words(uint goal) => goal > 0 ? $"强化到+{goal}" : "强化";
@@ -56,7 +69,10 @@ public static class Hammer
         Worn(people).Where(one => one.Piece.enhance_lv < Math.Min(goal, MostOf(one.Piece)))
             .Select(static one => ((HeroOneCS Hero, ItemOneCs Piece)?)one).MinBy(static one => one!.Value.Piece.enhance_lv);
 
-    /// <summary>To which level: half of the purse stays, unless all of it is wanted for the next one.</summary>
+    /// <summary>
+    /// To which level: half of the purse stays, unless all of it is wanted for the next one. And the most that it takes: as a rule that is enough, with the
+    /// blows that go wrong. 0 when nothing is left to do.
+    /// </summary>
     public static (uint Goal, ulong Price) Round(IReadOnlyCollection<HeroOneCS> people)
     {
         (HeroOneCS Hero, ItemOneCs Piece)[] all = [.. Worn(people)], open = [.. all.Where(static one => one.Piece.enhance_lv < MostOf(one.Piece))];

@@ -85,9 +85,14 @@ public sealed partial class GameStationSys
     /// <summary>What somebody has left behind for good is looked at as soon as the player has his hands free.</summary>
     public void Bring(IEnumerable<BagItem> won)
     {
-        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) Run(ShowInTime(gift.TableId));
+        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) ShowInTime(gift.TableId);
+    }
 
-        IEnumerator ShowInTime(uint id)
+    public void ShowInTime(uint id)
+    {
+        Run(WaitForHim());
+
+        IEnumerator WaitForHim()
         {
             do yield return Wait.Seconds(Breath);
             while (!Attention.IsFree || prize?.Object.Active == true);

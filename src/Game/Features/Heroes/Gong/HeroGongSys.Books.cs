@@ -43,6 +43,7 @@ public sealed partial class HeroGongSys
         View.GongBookScrollRect.OnTap(Choose);
         View.GongBookScrollRect.BindDataSource(books);
         Choose(wanted == 0 ? 0 : Math.Max(0, books.FindIndex(book => book.TableId == wanted)));   // empty places have the number 0, too
+        View.GongBookUseBtn.Words = $"{MainPlayerSys.Instance.GetHeroEntry(HeroId)!.HeroData.hero_name}来学";
         View.Open(View.GongFaPage);
 
         void Choose(int index)

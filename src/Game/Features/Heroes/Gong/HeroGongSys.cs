@@ -190,7 +190,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         int index = mSelectedGongIndex;
         if (SelectedGong == null) return;
-        string question = GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index));
+        string question = GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index)) + "\n书早翻烂了，留不下来。";
         ConfirmWinSys.Ask(question, () => Account.AbolishGong(HeroId, index), "废除功法");
     }
 }

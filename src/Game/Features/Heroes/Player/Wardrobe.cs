@@ -136,7 +136,9 @@ public static partial class Wardrobe
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);
 
     /// <summary>To be compared with others, who could wear the same.</summary>
-    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero, []));
+    public static double Strength(HeroOneCS hero) => Strength(hero, []);
+
+    public static double Strength(HeroOneCS hero, List<ItemOneCs> worn) => Strength(hero, HeroAttrSheet.Compute(hero, worn));
 
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
     static double Strength(HeroOneCS hero, HeroAttrSheet sheet)
