@@ -91,7 +91,8 @@ public static partial class Wardrobe
             int wrongs = HeroAttrTexts.Losses(before, then).Count(loss => loss.Points > GreatLoss * before[loss.Attr])
                 + changed.Count(choice => GivesUp(hero, choice.Piece) != null && !Works(choice.Suit, outfit));
             bool isWhole = outfit[(int)ItemSlot.E_Head]?.Suit is { } suit && outfit.Count(choice => choice?.Suit == suit) == suit.suitList.Count;
-            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) - LeastGain * changed.Length - Never * wrongs;
+            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) + outfit.Sum(static choice => WorthOfStory(choice?.Soon))
+                - LeastGain * changed.Length - Never * wrongs;
         }
 
         IEnumerable<Choice> Changed(Choice?[] outfit) => outfit.OfType<Choice>().Where(choice => choice != now[choice.Slot]);
@@ -107,7 +108,8 @@ public static partial class Wardrobe
     {
         if (slot == ItemSlot.E_Wrist) return [];   // martial arts have a page of their own
         List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id), .. Lent(hero, slot)];
-        pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > hero.level);   // it doesn't serve the weaker
+        // A Duskfang doesn't serve the weaker.
+        pieces.RemoveAll(piece => !Suits(hero, piece) || piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > hero.level);
         return pieces;
     }
 }
