@@ -78,7 +78,7 @@ public sealed class WholeTeamTests : AccountFixture
     }
 
     [Fact]
-    public void A_round_of_the_hammer_goes_as_far_as_the_purse_reaches()
+    public void A_round_of_the_hammer_takes_what_it_says_goes_as_far_as_the_purse_reaches_and_tells_what_it_was_good_for()
     {
         Account.ImproveLevel(CNetSys.MainHero, 12);
         foreach (uint thing in (uint[])[Weapon, Coat]) Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(thing)));
@@ -86,20 +86,20 @@ public sealed class WholeTeamTests : AccountFixture
         worn[0].enhance_lv = 3;
         ulong step = CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(worn[1].itemId)!.data, 0);
 
-        Account.accountCS.coin = step;
-        Assert.Equal(step, Hammer.Round([Main]).Price);   // all three levels to catch up would be too dear
+        Account.accountCS.coin = step - 1;
+        Assert.False(Hammer.Swing([Main]));
+        Account.accountCS.coin = step;   // all three levels to catch up would be too dear
         Assert.True(Hammer.Swing([Main]));
         Assert.Equal((0ul, 1u, 3u), (Account.accountCS.coin, worn[1].enhance_lv, worn[0].enhance_lv));
-        Assert.False(Hammer.Swing([Main]));
 
-        Account.accountCS.coin = 100 * step;
-        while (Hammer.Round([Main]).Price is > 0 and var told)
+        Told();
+        for (Account.accountCS.coin = 100 * step; Hammer.Next([Main]) is { Price: > 0 } round;)
         {
             ulong had = Account.accountCS.coin;
             Assert.True(Hammer.Swing([Main]));
-            Assert.InRange(had - Account.accountCS.coin, 1ul, told);
+            Assert.Equal(had - round.Price, Account.accountCS.coin);
         }
-        Assert.Equal(0ul, Hammer.Round([Main]).Price);
+        Assert.Matches("阿欠一下多打.+，能多挨.+", Told());
         Assert.All(worn, static piece => Assert.Equal((uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max, piece.enhance_lv));
     }
 
