@@ -46,7 +46,8 @@ public static partial class Wardrobe
         public List<BagItem> Best()
         {
             if (choices.Length == 0) return [];
-            IEnumerable<Choice?[]> starts = [With([]), With(choices.Reverse()), .. suits.Select(suit => With(choices.Where(choice => choice.Suit == suit)))];
+            List<Choice?[]> starts = [With([]), .. suits.Select(suit => With(choices.Where(choice => choice.Suit == suit)))];
+            if (Array.Exists(now, static choice => choice?.Suit != null)) starts.Add(With(choices.Reverse()));   // a worn suit is left all at once
             return [.. Changed(starts.Select(Improved).MaxBy(WorthOf)!).Select(static choice => choice.Piece)];
         }
 
@@ -76,6 +77,7 @@ public static partial class Wardrobe
                 foreach (Choice choice in choices.Concat(now.OfType<Choice>()))
                 {
                     Choice? old = outfit[choice.Slot];
+                    if (ReferenceEquals(old, choice)) continue;
                     outfit[choice.Slot] = choice;
                     if (WorthOf(outfit) is var other && other > worth) (worth, isBetter) = (other, true);
                     else outfit[choice.Slot] = old;
