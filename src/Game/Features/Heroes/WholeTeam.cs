@@ -93,11 +93,17 @@ public static partial class WholeTeam
         HashSet<HeroEntry> dressed = [];
         MessageTipSys.Quietly(() =>
         {
+            dressed.UnionWith(BagSys.Instance.Gifts.Select(gift => Give(gift, people)).OfType<HeroEntry>());
             for (int round = 0; round < BattleArraySys.TeamLimit && people.Exists(Wardrobe.HasBetterFor); round++)
                 dressed.UnionWith(people.Where(Wardrobe.Dress));
         });
         return dressed.Count;
     }
+
+    /// <summary>To whom its card names, not to whoever comes first.</summary>
+    static HeroEntry? Give(BagItem gift, List<HeroEntry> people) =>
+        people.Find(hero => hero.Record == Wardrobe.WhoNeeds(gift)) is { Record: { } owner } entry
+        && Wardrobe.BestFor(owner).Exists(best => best.Guid == gift.Guid) && Wardrobe.Wear(owner, gift) ? entry : null;
 
     static Gain Count(Func<HeroOneCS, long> what, Action act)
     {

@@ -26,7 +26,9 @@ public sealed partial class GameStationSys
     /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
     const float CardSeconds = 3.2f, CardComes = .45f;
     /// <summary>What somebody can put on waits until the player has read what it does.</summary>
-    const float PrizeSeconds = 9;
+    const float PrizeSeconds = 9, EnoughToRead = .5f;
+    /// <summary>Whoever is always busy sees it in his bag.</summary>
+    const int MostTimes = 4;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
     const float WithButton = 362, WithoutButton = 308;
@@ -35,20 +37,52 @@ public sealed partial class GameStationSys
     GuestItemView? guest;
     PrizeItemView? prize;
 
-    /// <summary>The one great thing among bowls and herbs, for whoever needs it most.</summary>
-    /// <param name="isAgain">A talk or a fight has come between.</param>
-    public void ShowPrize(BagItem piece, bool isAgain = false)
+    /// <summary>What somebody has left behind for good is looked at.</summary>
+    public void Bring(IEnumerable<BagItem> won)
     {
-        if (prize == null) return;
-        ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
-        (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
+        foreach (BagItem gift in won.Where(IsGift).ToArray()) ShowInTime(gift.TableId);
+
+        static bool IsGift(BagItem item) => Keepsakes.Find(item.TableId) != null && item.ItemData!.data.suitid != 0;
+    }
+
+    /// <summary>
+    /// The one great thing among bowls and herbs, for whoever needs it most: as soon as the player has his hands free, and once more from the beginning when
+    /// something has come between before he could read it.
+    /// </summary>
+    public void ShowInTime(uint id)
+    {
+        if (prize != null) Run(Show(prize));
+
+        IEnumerator Show(PrizeItemView view)
+        {
+            for (int times = 0; times < MostTimes; times++)
+            {
+                do yield return Wait.Seconds(Breath);
+                while (!Attention.HasTimeForPrizes || view.Object.Active);
+                if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is not { } gift) yield break;
+                double read = Clock.SinceStart + ShowPrize(view, new(gift)) * EnoughToRead;
+                while (view.Object.Active && Attention.HasTimeForTalks) yield return null;
+                bool isDone = !view.Object.Active || Clock.SinceStart > read;
+                Hide(view.Object);
+                if (isDone) yield break;
+            }
+        }
+    }
+
+    /// <returns>For how many seconds.</returns>
+    static float ShowPrize(PrizeItemView view, BagItem piece)
+    {
+        ItemCellRenderer.FillItemCell(view.Thing, piece, clickable: true);
+        (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
         HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece);
         BagItem? old = wearer == null ? null : Wardrobe.GivesUp(wearer, piece);
-        if (old != null) prize.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
-        SceneObject card = Present(prize.Object, Shelf, isBook || wearer != null ? PrizeSeconds : CardSeconds);
-        prize.Wear_Button.Object.Active = isBook || wearer != null;
-        prize.Card.Rect!.Resize(prize.Card.Rect.Size with { Y = prize.Wear_Button.Object.Active ? WithButton : WithoutButton });
+        if (old != null) view.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
+        bool asks = isBook || wearer != null;
+        float seconds = asks ? PrizeSeconds : CardSeconds;
+        SceneObject card = Present(view.Object, Shelf, seconds);
+        view.Wear_Button.Object.Active = asks;
+        view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = asks ? WithButton : WithoutButton });
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (wearer != null)
         {
@@ -58,45 +92,16 @@ public sealed partial class GameStationSys
         }
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
-        Run(isAgain ? UntilTaken(card) : UntilSeen());
-
-        // Whoever was on his way to somebody has had no time to read it.
-        IEnumerator UntilSeen()
-        {
-            yield return UntilTaken(card);
-            if (!IsTaken) yield break;
-            do yield return Wait.Seconds(Breath);
-            while (!Attention.HasTimeForNewcomers);
-            if (!card.Active && CNetSys.Instance.bagCS.array.Contains(piece.ItemRecord!)) ShowPrize(piece, isAgain: true);
-        }
+        return seconds;
 
         void Offer(string what, Action then)
         {
-            prize.Wear_Text.Text = what;
-            prize.AddListeners(prize.Wear_Button, Sounds.Tap, () =>
+            view.Wear_Text.Text = what;
+            view.AddListeners(view.Wear_Button, Sounds.Tap, () =>
             {
-                prize.Wear_Button.Object.Active = false;
-                TakeAway(card);
+                Hide(card);
                 then();
             });
-        }
-    }
-
-    /// <summary>What somebody has left behind for good is looked at as soon as the player has his hands free.</summary>
-    public void Bring(IEnumerable<BagItem> won)
-    {
-        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) ShowInTime(gift.TableId);
-    }
-
-    public void ShowInTime(uint id)
-    {
-        Run(WaitForHim());
-
-        IEnumerator WaitForHim()
-        {
-            do yield return Wait.Seconds(Breath);
-            while (!Attention.IsFree || prize?.Object.Active == true);
-            if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is { } gift) ShowPrize(new(gift));
         }
     }
 
@@ -138,7 +143,11 @@ public sealed partial class GameStationSys
     static IEnumerator UntilTaken(SceneObject card)
     {
         while (card.Active && !IsTaken) yield return null;
-        if (!card.Active) yield break;
+        if (card.Active) Hide(card);
+    }
+
+    static void Hide(SceneObject card)
+    {
         card.StopTweens();
         card.Active = false;
     }
@@ -147,7 +156,7 @@ public sealed partial class GameStationSys
     void MakeWay(SystemEnum opened)
     {
         if (opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
-        foreach (SceneObject? thing in (SceneObject?[])[guest?.Object, prize?.Object, .. cells.Select(static cell => cell.Object)])
+        foreach (SceneObject? thing in (SceneObject?[])[guest?.Object, .. cells.Select(static cell => cell.Object)])
             if (thing is { Active: true }) TakeAway(thing);
     }
 

@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// Who has the player's ear. Much wants to tell him something by itself, and asks here first, so that nobody talks across another: talks and
-/// what happens on the map come first, then tips, then names of places and tasks, and last whoever wants an answer.
+/// what happens on the map come first, then tips, then names of places and tasks, then whoever wants an answer, and last what there is to be admired.
 /// </summary>
 static class Attention
 {
@@ -49,6 +49,10 @@ static class Attention
     public static bool HasTimeForNewcomers => HasNothingOpen && !CNetSys.Instance.IsInBattleGround
         && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
+
+    /// <summary>Whoever else wants something has been heard.</summary>
+    public static bool HasTimeForPrizes => IsIdle && !GameStationSys.Instance.IsGiving
+        && CNetSys.Instance.newcomers.Count + CNetSys.Instance.newMoves.Count == 0;
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;

@@ -80,5 +80,12 @@ static class HeroAttrTexts
         WithSuits(sheet, HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff) + GameUtil.GetHeroGrowRate(heroId);
 
     static float WithSuits(HeroAttrSheet sheet, HeroAttrEnum attr, uint buff) =>
-        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff).Sum(effect => effect.Value * .01f);
+        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff && IsAlwaysHis(effect.Attr)).Sum(effect => effect.Value * .01f);
+
+    /// <summary>Some lay the same on enemies, or for a moment.</summary>
+    static bool IsAlwaysHis(SuitAttrData effect) => effect is
+    {
+        round: 0, tgt_type: TargetRule.Self or TargetRule.Friends,
+        trigger: EBuffTriggerEnum.E_Triggernone or EBuffTriggerEnum.E_BatNone or EBuffTriggerEnum.E_BatBegin or EBuffTriggerEnum.E_BatReady,
+    };
 }

@@ -46,7 +46,8 @@ public static partial class Wardrobe
         public List<BagItem> Best()
         {
             if (choices.Length == 0) return [];
-            IEnumerable<Choice?[]> starts = [With([]), With(choices.Reverse()), .. suits.Select(suit => With(choices.Where(choice => choice.Suit == suit)))];
+            List<Choice?[]> starts = [With([]), .. suits.Select(suit => With(choices.Where(choice => choice.Suit == suit)))];
+            if (Array.Exists(now, static choice => choice?.Suit != null)) starts.Add(With(choices.Reverse()));   // a worn suit is left all at once
             return [.. Changed(starts.Select(Improved).MaxBy(WorthOf)!).Select(static choice => choice.Piece)];
         }
 
@@ -76,6 +77,7 @@ public static partial class Wardrobe
                 foreach (Choice choice in choices.Concat(now.OfType<Choice>()))
                 {
                     Choice? old = outfit[choice.Slot];
+                    if (ReferenceEquals(old, choice)) continue;
                     outfit[choice.Slot] = choice;
                     if (WorthOf(outfit) is var other && other > worth) (worth, isBetter) = (other, true);
                     else outfit[choice.Slot] = old;
@@ -91,7 +93,8 @@ public static partial class Wardrobe
             int wrongs = HeroAttrTexts.Losses(before, then).Count(loss => loss.Points > GreatLoss * before[loss.Attr])
                 + changed.Count(choice => GivesUp(hero, choice.Piece) != null && !Works(choice.Suit, outfit));
             bool isWhole = outfit[(int)ItemSlot.E_Head]?.Suit is { } suit && outfit.Count(choice => choice?.Suit == suit) == suit.suitList.Count;
-            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) - LeastGain * changed.Length - Never * wrongs;
+            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) + outfit.Sum(static choice => WorthOfStory(choice?.Soon))
+                - LeastGain * changed.Length - Never * wrongs;
         }
 
         IEnumerable<Choice> Changed(Choice?[] outfit) => outfit.OfType<Choice>().Where(choice => choice != now[choice.Slot]);
@@ -107,7 +110,8 @@ public static partial class Wardrobe
     {
         if (slot == ItemSlot.E_Wrist) return [];   // martial arts have a page of their own
         List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id), .. Lent(hero, slot)];
-        pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > hero.level);   // it doesn't serve the weaker
+        // A Duskfang doesn't serve the weaker.
+        pieces.RemoveAll(piece => !Suits(hero, piece) || piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > hero.level);
         return pieces;
     }
 }

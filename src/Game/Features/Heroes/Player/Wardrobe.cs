@@ -32,12 +32,27 @@ public static partial class Wardrobe
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
         (HeroOneCS Hero, double Gain, uint Old)[] all = [.. WholeTeam.People
-            .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece))
+            .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece))
             .Select(hero => (Hero: hero, Gain: Gain(hero, piece), Old: GivesUp(hero, piece)?.TableId ?? 0)).Where(static one => one.Gain > 0 || one.Old > 0)];
         return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain, -(long)one.Old)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
+
+    /// <summary>What counts by somebody's blows or by his life is for those of the team who have most of it.</summary>
+    static bool Suits(HeroOneCS hero, BagItem piece)
+    {
+        const double Enough = .85;
+        if (!hero.is_battle || GiftOf(piece) is not { } gift) return true;
+        HeroAttrEnum counts = gift.suitParam.Exists(static effect => effect.buff_attr_id is BuffIds.StrikesBack or BuffIds.Lightning) ? HeroAttrEnum.E_Attack
+            : gift.suitParam.Exists(static effect => effect.buff_attr_id == BuffIds.LifeShield) ? HeroAttrEnum.E_Hp : 0;
+        return counts == 0 || Bare(hero) >= Enough * WholeTeam.People.Max(Bare);
+
+        int Bare(HeroOneCS one) => HeroAttrSheet.Compute(one, [])[counts];
+    }
+
+    static TabSuitParamData? GiftOf(BagItem piece) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData?.data.suitid ?? 0) is { suitList.Count: 1 } gift ? gift : null;
 
     /// <summary>What a suit does for him would be lost.</summary>
     public static bool BreaksSuit(HeroOneCS hero, BagItem piece)
@@ -98,9 +113,12 @@ public static partial class Wardrobe
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot) || !piece.ItemData!.Fits(hero.id)) return 0;
         if (GivesUp(hero, piece) != null) return 0;   // which of the two he wears is for the player to say
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
-        double gain = Strength(hero, then) - Strength(hero, now);
+        double gain = Strength(hero, then) - Strength(hero, now) - WorthOfStory(WornIn(hero, (ItemSlot)piece.Slot));
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
     }
+
+    /// <summary>What somebody has made for him alone isn't put away for a little more of something.</summary>
+    static double WorthOfStory(ItemOneCs? piece) => CNetSys.GetItemData(piece?.itemId ?? 0) is { IsMadeForPlayer: true } ? WorthOfGift : 0;
 
     /// <summary>How he will be with a piece in that place, or with the one that is there.</summary>
     static HeroAttrSheet Soon(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece = null)
@@ -136,7 +154,9 @@ public static partial class Wardrobe
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);
 
     /// <summary>To be compared with others, who could wear the same.</summary>
-    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero, []));
+    public static double Strength(HeroOneCS hero) => Strength(hero, []);
+
+    public static double Strength(HeroOneCS hero, List<ItemOneCs> worn) => Strength(hero, HeroAttrSheet.Compute(hero, worn));
 
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
     static double Strength(HeroOneCS hero, HeroAttrSheet sheet)

@@ -84,7 +84,7 @@ public sealed partial class BagSys
         static bool Choose(uint box, uint thing)
         {
             if (!Account.ChooseFromBox(box, thing)) return false;
-            if (Account.bagCS.array.FindLast(had => had.itemId == thing) is { } chosen) GameStationSys.Instance.ShowPrize(new(chosen));
+            GameStationSys.Instance.ShowInTime(thing);
             return true;
         }
     }
