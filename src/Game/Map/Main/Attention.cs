@@ -22,7 +22,7 @@ static class Attention
     /// the tips.
     /// </summary>
     public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)
-        && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
+        && !GameStationSys.Instance.IsWelcoming && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);
