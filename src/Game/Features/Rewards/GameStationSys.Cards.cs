@@ -41,9 +41,7 @@ public sealed partial class GameStationSys
     /// <summary>What somebody has left behind for good is looked at.</summary>
     public void Bring(IEnumerable<BagItem> won)
     {
-        foreach (BagItem gift in won.Where(IsGift).ToArray()) ShowInTime(gift.TableId);
-
-        static bool IsGift(BagItem item) => Keepsakes.Find(item.TableId) != null && item.ItemData!.data.suitid != 0;
+        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) ShowInTime(gift.TableId);
     }
 
     /// <summary>
@@ -122,7 +120,7 @@ public sealed partial class GameStationSys
     }
 
     /// <summary>Somebody is met on the map, and one looks at him before anything else is told.</summary>
-    public bool IsWelcoming => welcomes > 0;
+    public bool IsWelcoming => welcomes > 0 && Attention.IsMapSeen;
 
     /// <summary>Somebody joins: one wants to see who. False: nobody will.</summary>
     public bool ShowGuest(ResHeroData hero)
