@@ -33,7 +33,7 @@ static class Keepsakes
 
     static long Worth(ResEquipData piece) => piece.attr.Sum(static attr => attr.value);
 
-    /// <summary>It does something worn alone, or was made for one alone.</summary>
-    static bool IsGift(ResEquipData piece) => TableResMgr.GetRecordById<ResItemData>(piece.data.id)! is var item
-        && (item.IsMadeForPlayer || TableResMgr.GetRecordById<TabSuitParamData>(item.data.suitid) is { suitList.Count: 1 });
+    /// <summary>It does something worn alone.</summary>
+    static bool IsGift(ResEquipData piece) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(TableResMgr.GetRecordById<ResItemData>(piece.data.id)!.data.suitid) is { suitList.Count: 1 };
 }

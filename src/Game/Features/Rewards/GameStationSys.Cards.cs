@@ -36,13 +36,12 @@ public sealed partial class GameStationSys
 
     GuestItemView? guest;
     PrizeItemView? prize;
+    int welcomes;
 
     /// <summary>What somebody has left behind for good is looked at.</summary>
     public void Bring(IEnumerable<BagItem> won)
     {
-        foreach (BagItem gift in won.Where(IsGift).ToArray()) ShowInTime(gift.TableId);
-
-        static bool IsGift(BagItem item) => Keepsakes.Find(item.TableId) != null && item.ItemData!.data.suitid != 0;
+        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) ShowInTime(gift.TableId);
     }
 
     /// <summary>
@@ -120,15 +119,21 @@ public sealed partial class GameStationSys
         }
     }
 
-    /// <summary>Somebody joins: one wants to see who.</summary>
-    public void ShowGuest(ResHeroData hero)
+    /// <summary>Somebody is met on the map, and one looks at him before anything else is told.</summary>
+    public bool IsWelcoming => welcomes > 0 && Attention.IsMapSeen;
+
+    /// <summary>Somebody joins: one wants to see who. False: nobody will.</summary>
+    public bool ShowGuest(ResHeroData hero)
     {
-        if (guest != null && !MessageTipSys.IsQuiet && CNetSys.GetItemData(hero.data.id) is { } item) Run(Welcome(hero, item, guest));
+        if (guest == null || MessageTipSys.IsQuiet || CNetSys.GetItemData(hero.data.id) is not { } item) return false;
+        Run(Welcome(hero, item, guest));
+        return true;
     }
 
-    static IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
+    IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
     {
         bool isMet = Attention.IsMapSeen;   // and not asked in on a page, which then shows him
+        if (isMet) welcomes++;
         do yield return Wait.Seconds(Breath);
         while (!Attention.HasTimeForGifts || IsTaken || isMet && TipPlace.Newest != null);
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
@@ -138,6 +143,7 @@ public sealed partial class GameStationSys
         SceneObject card = Present(guest.Object, Door);
         card.Tween.SlideTo(Seat, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));
         yield return UntilTaken(card);
+        if (isMet) welcomes--;
     }
 
     static IEnumerator UntilTaken(SceneObject card)

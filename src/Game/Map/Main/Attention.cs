@@ -22,7 +22,7 @@ static class Attention
     /// the tips.
     /// </summary>
     public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)
-        && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
+        && !GameStationSys.Instance.IsWelcoming && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);
@@ -51,8 +51,8 @@ static class Attention
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
 
     /// <summary>Whoever else wants something has been heard.</summary>
-    public static bool HasTimeForPrizes => IsIdle && !GameStationSys.Instance.IsGiving
-        && CNetSys.Instance.newcomers.Count + CNetSys.Instance.newMoves.Count == 0;
+    public static bool HasTimeForPrizes => IsIdle && GameStationSys.Instance is { IsGiving: false, IsWelcoming: false }
+        && !(HasTimeForNewcomers && CNetSys.Instance.newcomers.Count + CNetSys.Instance.newMoves.Count > 0);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;

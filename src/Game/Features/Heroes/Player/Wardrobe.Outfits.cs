@@ -93,8 +93,7 @@ public static partial class Wardrobe
             int wrongs = HeroAttrTexts.Losses(before, then).Count(loss => loss.Points > GreatLoss * before[loss.Attr])
                 + changed.Count(choice => GivesUp(hero, choice.Piece) != null && !Works(choice.Suit, outfit));
             bool isWhole = outfit[(int)ItemSlot.E_Head]?.Suit is { } suit && outfit.Count(choice => choice?.Suit == suit) == suit.suitList.Count;
-            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) + outfit.Sum(static choice => WorthOfStory(choice?.Soon))
-                - LeastGain * changed.Length - Never * wrongs;
+            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) - LeastGain * changed.Length - Never * wrongs;
         }
 
         IEnumerable<Choice> Changed(Choice?[] outfit) => outfit.OfType<Choice>().Where(choice => choice != now[choice.Slot]);

@@ -113,12 +113,9 @@ public static partial class Wardrobe
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot) || !piece.ItemData!.Fits(hero.id)) return 0;
         if (GivesUp(hero, piece) != null) return 0;   // which of the two he wears is for the player to say
         HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
-        double gain = Strength(hero, then) - Strength(hero, now) - WorthOfStory(WornIn(hero, (ItemSlot)piece.Slot));
+        double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
     }
-
-    /// <summary>What somebody has made for him alone isn't put away for a little more of something.</summary>
-    static double WorthOfStory(ItemOneCs? piece) => CNetSys.GetItemData(piece?.itemId ?? 0) is { IsMadeForPlayer: true } ? WorthOfGift : 0;
 
     /// <summary>How he will be with a piece in that place, or with the one that is there.</summary>
     static HeroAttrSheet Soon(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece = null)
