@@ -64,6 +64,8 @@ public sealed class BoxTests : AccountFixture
             string[] effects = [.. choices.Select(static thing => ItemSections.EffectOf(new(thing, 1)))];
             Assert.Equal(effects.Except([""]), effects);
         }
+        Assert.All(TableResMgr.All<ResItemData>().Where(static item => Keepsakes.Find(item.data.id) != null),
+            static gift => Assert.NotEqual("", ItemSections.EffectOf(new(gift.data.id, 1))));
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -72,6 +72,7 @@ public sealed class ShownFightTests : IDisposable
         BattleSys fight = Fighters.Random(1, scene);
         RoleBase[] all = [.. fight.GetTeam(CampType.E_RED).roles, .. fight.GetTeam(CampType.E_BLUE).roles];
         foreach (RoleBase role in all) scene.Add(role);
+        if (!game.Account.IsContainHero(all[^1].resId)) game.Account.heroDataCS.heros.Add(new() { id = all[^1].resId });
         FirstUse.Await(all[^1].resId, Call, News);
         Chatter();
         Assert.True(FirstUse.Tell(all[^1], Call));

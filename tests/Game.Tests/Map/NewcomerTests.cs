@@ -40,6 +40,10 @@ public sealed class NewcomerTests : IDisposable
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.BattleArray));
         BattleArraySys.Instance.Close();
 
+        // In the fog another team fights.
+        MapFixture.Map.ChangeMap(1110301, EMapLoadType.E_Dir);
+        map.Arrive();
+        Assert.False(IsAsked());
         MapFixture.Map.ChangeMap(111011, EMapLoadType.E_Dir);
         map.Arrive();
         Assert.True(IsAsked());

@@ -76,25 +76,7 @@ sealed class PlainPlayer
         Invite();
         WholeTeam.Grow();
         WholeTeam.Dress();
-        Study();
         if (hasTime) Purse.Strengthen();
-    }
-
-    /// <summary>A new book is for whoever knows least and fights like that; he uses what he has read last. What chiefs leave goes into it.</summary>
-    static void Study()
-    {
-        uint[] books = [.. Account.bagCS.array.Select(static item => item.itemId).Where(static item => TableResMgr.GetRecordById<TabGongData>(item) != null)];
-        foreach (uint book in books)
-            if (Team.Where(hero => !HeroGongSys.IsForOthers(hero.id, book)).MinBy(static hero => CNetSys.GetHeroGonglist(hero).Count) is { } reader
-                && Account.LearnGong(reader.id, book)) Account.SetHeroGongUse(reader.id, book);
-        foreach (HeroOneCS hero in Team)
-            while (Account.CanPractise(hero))
-            {
-                List<HeroGongCS> arts = CNetSys.GetHeroGonglist(hero);
-                HeroGongCS used = Account.GetHeroUseGong(hero.id)!;
-                Account.EatEggsFor(hero, CNetSys.NextGongLevel(used)!.need_exp);
-                Account.TryGongLevel(hero.id, arts.IndexOf(used));
-            }
     }
 
     /// <summary>What the page after a defeat says.</summary>

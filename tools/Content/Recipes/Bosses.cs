@@ -16,7 +16,7 @@ static class Bosses
     const double ThinSkin = .2;
 
     /// <summary>Each part of his life that is struck off pays like so many who stand on a road.</summary>
-    public const double Worth = 20;
+    public const double Worth = 30;
 
     /// <summary>From the whole of him down to a taste, in ordinary fights of his level.</summary>
     static readonly int[] Fights = [180, 120, 90, 50, 24, 6];

@@ -13,7 +13,7 @@ static class Gear
     static readonly (double Weapon, double Chain, double Armour, double Life, double Speed, double Fine)[] Blue =
     [
         (22, 8, 16, 64, 5, 9), (81, 30, 59, 237, 7, 17), (147, 54, 107, 429, 9, 26), (279, 102, 203, 813, 11, 37),
-        (477, 174, 347, 1389, 14, 51), (675, 246, 491, 1965, 16, 64), (1401, 510, 1019, 4077, 21, 91), (2413, 878, 1755, 7021, 25, 121),
+        (477, 174, 347, 1389, 14, 51), (608, 221, 442, 1769, 16, 64), (1261, 459, 917, 3669, 21, 91), (2292, 834, 1667, 6670, 25, 121),
     ];
     static readonly double[] ByQuality = [.6, .8, 1, 1.25, 1.55, 1.9];
 
@@ -23,6 +23,11 @@ static class Gear
     /// <summary>What a level of each taste adds to a piece that devours others.</summary>
     static readonly double[] Tastes = [.8, 1, .5, 2, .8, 1, 1.2, .8, 1.2, .8];
     const int Hot = 7;
+
+    /// <summary>What the first level of strength costs by family, in fights: coins are scarcer later on than their curve says.</summary>
+    static readonly double[] Prices = [1.5, 1.5, 1.4, 1.3, 1.1, .8, .6, .7];
+    /// <summary>What a level of strength adds: a few of them are seen in the next fight.</summary>
+    const double ByLevel = .16;
 
     const double GemGrowth = 1.45, CombinationGrowth = .15;
 
@@ -53,16 +58,15 @@ static class Gear
 
     static void Forge(ResEquipAttrInfo row, Piece piece)
     {
-        double cost = Curve.FightGold(piece.Level) * piece.Strength switch { 8 => .4, 7 => .3, _ => .4 };
-        double step = piece.Strength switch { 8 => .15, 7 => .125, _ => .1 };
+        double cost = Curve.FightGold(piece.Level) * Prices[piece.Strength - 1];
         row.need_level = (uint)piece.Level;
         row.coinbase = (uint)Math.Round(cost);
-        row.coinup = (uint)Math.Round(cost / 2);
+        row.coinup = (uint)Math.Round(cost / 4);
         double worth = ByQuality[piece.Quality - (piece.IsGift ? 2 : 1)];   // a gift isn't worn for its numbers
         row.attr = [.. Gives(piece).Select(line => Line(line.Attr, Math.Round(line.Value * worth)))];
 
         ResEquipAttr Line(HeroAttrEnum attr, double value) =>
-            new() { type = attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * step)) };
+            new() { type = attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * ByLevel)) };
     }
 
     static (HeroAttrEnum Attr, double Value)[] Gives(Piece piece)

@@ -67,7 +67,7 @@ static class Lands
     /// </summary>
     static double Treasure(uint monster) => monster switch
     {
-        110062 => 2,
+        110062 or > 1200 and <= 1210 => 2,
         110063 or 110065 or 30008 or 30012 => 4,
         30006 or 30007 => 7,
         > 510000 and < 511000 => 5,

@@ -38,6 +38,16 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(21)] public List<ItemOneCs> arm_lst2 = [];
     [ProtoMember(22)] public List<HeroGongCS> gong_list2 = [];
     [ProtoMember(23, IsRequired = true)] public HeroRiseOneCS rise = new();
+    /// <summary>What he can do since the last fight, and hasn't shown yet.</summary>
+    [ProtoMember(24)] public List<FirstUseCS> awaited = [];
+}
+
+/// <summary>What is called as he does it for the first time.</summary>
+[ProtoContract]
+public sealed class FirstUseCS : Extensible
+{
+    [ProtoMember(1), DefaultValue("")] public string deed = "";
+    [ProtoMember(2), DefaultValue("")] public string words = "";
 }
 
 [ProtoContract]

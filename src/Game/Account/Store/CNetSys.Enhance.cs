@@ -28,6 +28,18 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>A bargain with the smith: each piece comes as far as was agreed, for the price of its levels, whatever goes wrong on the way.</summary>
+    public bool EnhanceAll(IReadOnlyDictionary<ItemOneCs, uint> pieces)
+    {
+        if (!ReduceMoney(ECoinType.Gold, pieces.Aggregate(0ul, static (sum, one) => sum + PriceOfLevels(one.Key, one.Key.enhance_lv, one.Value))))
+            return Refuse(ShortOf.GoldToEnhance);
+        AudioManager.Instance.PlaySound(Sounds.Done);
+        foreach ((ItemOneCs piece, uint level) in pieces) piece.enhance_lv = level;
+        LocalSave(SaveRequestId.E_HeroDataCS);
+        TellHero(null);
+        return true;
+    }
+
     /// <summary>Jades and the Duskfang grow in ways of their own.</summary>
     public static bool TakesBlows(ItemOneCs piece) => GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Jade or ItemType.E_Duskfang);
 
@@ -61,12 +73,15 @@ public sealed partial class CNetSys
     public static ulong EnhancePrice(ResEquipAttrInfo piece, uint level) => piece.coinbase + (ulong)piece.coinup * level;
 
     /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
-    public static ulong SpentOn(ItemOneCs piece)
+    public static ulong SpentOn(ItemOneCs piece) => PriceOfLevels(piece, 0, piece.enhance_lv);
+
+    /// <summary>Without any blow that fails.</summary>
+    public static ulong PriceOfLevels(ItemOneCs piece, uint from, uint to)
     {
-        ulong spent = 0;
+        ulong price = 0;
         if (GetEquiAttrData(piece.itemId)?.data is { } row)
-            for (uint level = 0; level < Math.Min(piece.enhance_lv, row.enhance_level_max); level++) spent += EnhancePrice(row, level);
-        return spent;
+            for (uint level = from; level < Math.Min(to, row.enhance_level_max); level++) price += EnhancePrice(row, level);
+        return price;
     }
 
     /// <summary>In percent. The first level never fails.</summary>

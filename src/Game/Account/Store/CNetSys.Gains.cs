@@ -118,9 +118,8 @@ public sealed partial class CNetSys
             ? [.. OwnedPieces().Select(static piece => piece.guid), .. equipCS.array.Select(static piece => piece.guid)] : null;
         while (count > 0)
         {
-            var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count) };
+            var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count), enhance_lv = FirstLevel(item) };
             if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
-            if (Keepsakes.IsDear(entry.itemId)) entry.enhance_lv = Math.Min(BlowsOfTeam, (uint)(GetEquiAttrData(entry.itemId)?.data.enhance_level_max ?? 0));
             if (Keepsakes.Find(entry.itemId) != null && !bagCS.keepsakes.Contains(entry.itemId)) bagCS.keepsakes.Add(entry.itemId);
             bagCS.array.Add(entry);
             count -= entry.num;
@@ -128,6 +127,13 @@ public sealed partial class CNetSys
             NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
             Notify.Event.Fire(GameMsgID.E_RongzhuSuccess, new GameNotify { objContent = entry });
         }
+    }
+
+    uint FirstLevel(ResItemData item)
+    {
+        uint level = item.sub_type == ItemType.E_Jade ? Math.Min(LevelOfNewJade(item.quality), accountCS.level)
+            : Keepsakes.IsDear(item.data.id) ? BlowsOfTeam : 0;
+        return level == 0 ? 0 : Math.Min(level, (uint)(GetEquiAttrData(item.data.id)?.data.enhance_level_max ?? 0));
     }
 
     /// <summary>Whoever gives away his own has it hammered like what the team wears, or one would lose by putting it on.</summary>

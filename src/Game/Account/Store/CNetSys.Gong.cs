@@ -132,13 +132,12 @@ public sealed partial class CNetSys
         return 0;
     }
 
-    /// <summary>As many as bring him the true qi that he lacks for a step; 0: he has it, or there are too few.</summary>
-    public uint EggsFor(HeroOneCS hero, long price)
-    {
-        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg);
-        long eggs = each <= 0 ? 0 : (Math.Max(0, price - hero.gong_exp) + each - 1) / each;
-        return eggs <= GetItemCount(XiuLianEgg) ? (uint)eggs : 0;
-    }
+    /// <summary>As many as bring him the true qi that he lacks for a step, whether there are so many or not.</summary>
+    public static long EggsMissing(HeroOneCS hero, long price) =>
+        GameUtil.GetControlValInt(Gains.ExperienceFromEgg) is > 0 and var each ? (Math.Max(0, price - hero.gong_exp) + each - 1) / each : 0;
+
+    /// <summary>The same as far as he can eat them: 0 when he has enough true qi, or when there are too few.</summary>
+    public uint EggsFor(HeroOneCS hero, long price) => EggsMissing(hero, price) is var eggs && eggs <= GetItemCount(XiuLianEgg) ? (uint)eggs : 0;
 
     /// <summary>From what he has, or with eggs.</summary>
     public bool CanPayQi(HeroOneCS hero, long price) => hero.gong_exp >= price || EggsFor(hero, price) > 0;

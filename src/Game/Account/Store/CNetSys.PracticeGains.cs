@@ -26,6 +26,8 @@ public sealed partial class CNetSys
         return new(minutes, gathered, (int)(gathered * rate * .01f), rate);
     }
 
+    public static bool IsPracticeDone(PracticeOneCS slot) => GetPracticeLeft(slot) <= TimeSpan.Zero;
+
     public static TimeSpan GetPracticeLeft(PracticeOneCS slot) => DateTime.FromBinary(slot.beginTime).AddHours(slot.lastTime) - PlatformTime.Now;
 
     public bool StartPractice(uint pos, uint heroId, int hours, bool withPill)
@@ -55,6 +57,25 @@ public sealed partial class CNetSys
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);
         MessageTipSys.ShowMessage(News.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
+        return true;
+    }
+
+    /// <summary>Whoever is done hands over what he has gathered, and sits down again for as long, with a pill if he had one and there is another.</summary>
+    public bool PractiseOn()
+    {
+        PracticeOneCS[] done = [.. practiceCS.list.Where(IsPracticeDone)];
+        if (done.Length == 0) return false;
+        int[] gained = [.. done.Select(slot => GetPracticeGain(slot).Total)];
+        MessageTipSys.Quietly(() =>
+        {
+            foreach (PracticeOneCS slot in done)
+            {
+                CollectPractice(slot, paid: false);
+                StartPractice(slot.pos, slot.heroId, slot.lastTime, slot.isMed && GetItemCount(PracticePill) > 0);
+            }
+        });
+        MessageTipSys.ShowMessage(News.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
+            gained.Sum(), gained.Sum(PracticeGain.ShareOf));
         return true;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     const uint LevelOfNobody = 9999;
 
     /// <summary>While the battleground is played, or a team for it picked, its line-up counts.</summary>
-    bool IsInBattleGround =>
+    public bool IsInBattleGround =>
         CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick)
         || TableResMgr.GetRecordById<ResMapData>(roleSpawnCS.map_id)?.map_type == MapTypeEnum.E_BattleGroundMap;
 
@@ -25,6 +25,7 @@ public sealed partial class CNetSys
     public void ChangeHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;
+        if (isBattle && !hero.is_battle && Others(hero).Length >= BattleArraySys.TeamLimit) return;
         (hero.station, hero.is_battle) = (station, isBattle);
         HeroChanged(hero);
     }

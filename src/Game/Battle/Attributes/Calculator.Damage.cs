@@ -21,10 +21,16 @@ public static partial class Calculator
         return CalSkillDamg(power ? OuterForce : InnerForce, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
     }
 
-    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio)
+    /// <summary>The same with usual luck, against somebody of his own level.</summary>
+    public static float UsualBlow(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, float ratio) => feature == FeatureEnum.E_Power
+        ? CalSkillDamg(OuterForce, caster.attack, target.defence, 0, ratio, 1) : CalSkillDamg(InnerForce, caster.magAttack, target.magDefence, 0, ratio, 1);
+
+    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio) =>
+        CalSkillDamg(force, attack, defence, gap, ratio, Chance.Fraction(C(force + LeastLuck), C(force + MostLuck)));
+
+    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio, float luck)
     {
         gap = Math.Max(Math.Min(gap, C(force + MostGap)), C(force + LeastGap));
-        float luck = Chance.Fraction(C(force + LeastLuck), C(force + MostLuck));
         if (attack == 0) return 0;
         float blow = attack * attack * C(force + AttackFactor) * luck / (attack + defence * C(force + DefenceFactor));
         return ratio * blow * (C(force + GapFactor) * gap + 1);

@@ -6,10 +6,13 @@ public sealed partial class HeroAttrSheet
     public static HeroAttrSheet Compute(HeroOneCS hero) => Compute(hero, CNetSys.Getarmlist(hero));
 
     /// <summary>As other clothes would make him.</summary>
-    public static HeroAttrSheet Compute(HeroOneCS hero, List<ItemOneCs> worn) => new Builder(hero, worn).Build();
+    public static HeroAttrSheet Compute(HeroOneCS hero, List<ItemOneCs> worn) => new Builder(hero, worn, CNetSys.GetHeroGonglist(hero)).Build();
+
+    /// <summary>As if he had never read a book: against that, what an art gives doesn't shrink while he gets on in it.</summary>
+    public static HeroAttrSheet WithoutArts(HeroOneCS hero) => new Builder(hero, CNetSys.Getarmlist(hero), []).Build();
 
     /// <summary>The order counts: a percentage only works on what came before it.</summary>
-    sealed class Builder(HeroOneCS hero, List<ItemOneCs> worn)
+    sealed class Builder(HeroOneCS hero, List<ItemOneCs> worn, List<HeroGongCS> arts)
     {
         readonly HeroAttrSheet sheet = new();
         readonly ResHeroData row = FindHero(hero.id);
@@ -113,7 +116,7 @@ public sealed partial class HeroAttrSheet
         /// <summary>The answer that the art in use teaches, and what it adds when all its points are open.</summary>
         void AddLesson()
         {
-            if (CNetSys.GetHeroGonglist(hero).Find(static gong => gong.isUse) is not { } art) return;
+            if (arts.Find(static gong => gong.isUse) is not { } art) return;
             uint steps = CNetSys.LessonSteps(art.book_id, art.level);
             foreach (SuitAttrData attr in CNetSys.LessonOf(art.book_id)?.suitParam ?? [])
                 if (attr.needNum == 1 || CNetSys.IsOpen(art)) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
@@ -137,7 +140,7 @@ public sealed partial class HeroAttrSheet
         /// <summary>All martial arts that he knows make him stronger; only the one in use has its points open.</summary>
         void AddGongs()
         {
-            foreach (HeroGongCS gong in CNetSys.GetHeroGonglist(hero))
+            foreach (HeroGongCS gong in arts)
             {
                 AddFlat(TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.gong_attr, CNetSys.StrengthSteps(gong));
                 if (!gong.isUse) continue;

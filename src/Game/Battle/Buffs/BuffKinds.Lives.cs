@@ -8,7 +8,7 @@ static partial class BuffKinds
         [10014] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagDefence)),
         [10015] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),
         [10016] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
-        [10092] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
+        [BuffIds.LifeShield] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
         [10093] = Changes(By(static data => data.ShieldAdd)),
         [10094] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
 
@@ -24,7 +24,7 @@ static partial class BuffKinds
 
         [10067] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
         [10068] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.magAttack)),
-        [20035] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
+        [BuffIds.Lightning] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
         [20006] = Does(static buff => Hurt(buff, buff.Of(buff.bearer.data.mHp))),
         [20022] = Does(static buff =>
         {

@@ -55,7 +55,7 @@ public sealed partial class BattleResultSys
         else if (!IsGood) ShowAdvice();
         else defeats = default;
         if (IsGood) ShowSpoils();
-        View.Fought.Verdict.Text = HasWounded ? "没白打" : "赢了";
+        View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();

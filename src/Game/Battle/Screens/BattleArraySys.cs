@@ -126,7 +126,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     void ShowTeamButton()
     {
         isHelpStale = false;
-        View.Team_Button.Object.Active = IsAmongHeroes && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
+        View.Team_Button.Object.Active = !IsHeroPick && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 

@@ -64,10 +64,12 @@ public sealed partial class BattleUISys
             || latest.Ward is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
             || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
         ward.IsTold = true;
-        scene!.Hud!.PointOut(!ward.IsLast ? skill.role
-            : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!);
+        RoleBase first = !ward.IsLast ? skill.role
+            : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
+        scene!.Hud!.PointOut(first);
         if (!known.Add(skill.role.resId)) return false;
-        GuideSys.Instance.StartGuide(WardGuide, ward.About(skill.role.row));
+        GuideSys.Instance.StartGuide(WardGuide, ward.About(skill.role.row)
+            + (ward.IsLast ? $"就从{GameUtil.ColorText(first.row.hero_name, ETextColor.Quality_Orange)}打起。" : ""));
         return true;
     }
 

@@ -41,6 +41,9 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
         ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => knack.Has(hero))
             .Select(static knack => knack.Word);
 
+    /// <summary>For whoever sees him for the first time.</summary>
+    public static string InShort(HeroEntry hero) => string.Join('、', Of(hero).Take(2));
+
     /// <summary>Whoever can do any of these.</summary>
     public static Func<HeroEntry, IEnumerable<ResSkillData>, bool> Any(params string[] words)
     {

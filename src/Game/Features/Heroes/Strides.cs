@@ -6,7 +6,8 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
     /// <summary>Nobody notices less.</summary>
     const double Least = .075;
 
-    readonly (HeroOneCS Hero, uint Stars, Might Had)[] all = [.. people.Select(static hero => (hero, hero.star, Might.Of(hero)))];
+    readonly (HeroOneCS Hero, uint Stars, string Lesson, Might Had)[] all =
+        [.. people.Select(static hero => (hero, hero.star, LessonOf(hero), Might.Of(hero)))];
     readonly HashSet<uint> worn = [.. people.SelectMany(CNetSys.Getarmlist).Select(static piece => piece.itemId)];
 
     /// <summary>How hard somebody strikes, and how much he bears: the two things that one sees of his numbers.</summary>
@@ -19,12 +20,16 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         }
     }
 
-    /// <summary>What they can do that they couldn't: by their stars, each art once, and by their clothes.</summary>
+    /// <summary>What they can do that they couldn't: by their stars, each art once, by what they have read, and by their clothes.</summary>
     public IEnumerable<string> Arts =>
         (from one in all
          from art in StarArts.Between(one.Stars, one.Hero.star)
          group one.Hero by art into learnt
          select new WholeTeam.Gain(1, [.. learnt]).Told($"{{0}}学会{ArtOf(learnt.Key)}"))
+        .Concat(from one in all
+                let lesson = LessonOf(one.Hero)
+                where lesson != one.Lesson
+                select $"{NameOf(one.Hero)}练{lesson}")
         .Concat(from one in all
                 from piece in CNetSys.Getarmlist(one.Hero)
                 where !worn.Contains(piece.itemId)
@@ -44,6 +49,10 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
             return words.Length == 0 ? null : (hero, $"{NameOf(hero)}{string.Join('，', words)}");
         }
     }
+
+    /// <summary>What the art that he uses teaches him.</summary>
+    static string LessonOf(HeroOneCS hero) => CNetSys.Instance.GetHeroUseGong(hero.id) is { } art
+        ? $"{CNetSys.GetItemData(art.book_id)!.item_name}：{ItemSections.LessonOf(art.book_id, CNetSys.LessonSteps(art.book_id, art.level))}" : "";
 
     /// <summary>What a star teaches.</summary>
     public static string ArtOf(uint art) =>

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>
 /// What a page does for one, done with one tap for everybody who fights, until nothing is left to do. Where it doesn't reach for all, the weakest come first.
 /// </summary>
-public static class WholeTeam
+public static partial class WholeTeam
 {
     static CNetSys Account => CNetSys.Instance;
 
@@ -21,7 +21,7 @@ public static class WholeTeam
     public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
     public static bool CanDine => People.Exists(MainPlayerSys.HasDishFor);
     /// <summary>The team itself, whatever may be done for others.</summary>
-    public static bool CanGrow => CanEat || CanRise || CanLearn || CanDine || CanDress;
+    public static bool CanGrow => CanEat || CanRise || CanLearn || CanDine || CanStudy || CanDress;
     /// <summary>A tap for everybody wouldn't be in vain.</summary>
     public static bool IsWorthIt => CanGrow || Risers.Any();
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
@@ -42,7 +42,7 @@ public static class WholeTeam
     }
 
     /// <summary>All that food, chips and books can do for them.</summary>
-    public static (Gain Levels, Gain Stars, Gain Moves, Gain Dishes) Grow() => (Eat(), Rise(), Learn(), Dine());
+    public static (Gain Levels, Gain Stars, Gain Moves, Gain Dishes, Gain Arts) Grow() => (Eat(), Rise(), Learn(), Dine(), Study());
 
     /// <summary>Levels.</summary>
     public static Gain Eat() => Count(static hero => hero.level, static () =>
@@ -93,11 +93,17 @@ public static class WholeTeam
         HashSet<HeroEntry> dressed = [];
         MessageTipSys.Quietly(() =>
         {
+            dressed.UnionWith(BagSys.Instance.Gifts.Select(gift => Give(gift, people)).OfType<HeroEntry>());
             for (int round = 0; round < BattleArraySys.TeamLimit && people.Exists(Wardrobe.HasBetterFor); round++)
                 dressed.UnionWith(people.Where(Wardrobe.Dress));
         });
         return dressed.Count;
     }
+
+    /// <summary>To whom its card names, not to whoever comes first.</summary>
+    static HeroEntry? Give(BagItem gift, List<HeroEntry> people) =>
+        people.Find(hero => hero.Record == Wardrobe.WhoNeeds(gift)) is { Record: { } owner } entry
+        && Wardrobe.BestFor(owner).Exists(best => best.Guid == gift.Guid) && Wardrobe.Wear(owner, gift) ? entry : null;
 
     static Gain Count(Func<HeroOneCS, long> what, Action act)
     {

@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 public sealed class GuestItemView : BaseUIView
 {
     [Bind] public readonly Image Card_Image = null!;
-    [Bind] public readonly Label Name_Text = null!, Title_Text = null!, Word_Text = null!;
+    [Bind] public readonly Label Name_Text = null!, Title_Text = null!, Knack_Text = null!, Word_Text = null!;
 }
 
 /// <summary>Something that one doesn't get every day.</summary>
@@ -26,7 +26,9 @@ public sealed partial class GameStationSys
     /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
     const float CardSeconds = 3.2f, CardComes = .45f;
     /// <summary>What somebody can put on waits until the player has read what it does.</summary>
-    const float PrizeSeconds = 9;
+    const float PrizeSeconds = 9, EnoughToRead = .5f;
+    /// <summary>Whoever is always busy sees it in his bag.</summary>
+    const int MostTimes = 4;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
     const float WithButton = 362, WithoutButton = 308;
@@ -34,21 +36,52 @@ public sealed partial class GameStationSys
 
     GuestItemView? guest;
     PrizeItemView? prize;
+    int welcomes;
 
-    /// <summary>The one great thing among bowls and herbs, for whoever needs it most.</summary>
-    /// <param name="isAgain">A talk or a fight has come between.</param>
-    public void ShowPrize(BagItem piece, bool isAgain = false)
+    /// <summary>What somebody has left behind for good is looked at.</summary>
+    public void Bring(IEnumerable<BagItem> won)
     {
-        if (prize == null) return;
-        ItemCellRenderer.FillItemCell(prize.Thing, piece, clickable: true);
-        (prize.Name_Text.Text, prize.Effect_Text.Text, prize.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
+        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) ShowInTime(gift.TableId);
+    }
+
+    /// <summary>
+    /// The one great thing among bowls and herbs, for whoever needs it most: as soon as the player has his hands free, and once more from the beginning when
+    /// something has come between before he could read it.
+    /// </summary>
+    public void ShowInTime(uint id)
+    {
+        if (prize != null) Run(Show(prize));
+
+        IEnumerator Show(PrizeItemView view)
+        {
+            for (int times = 0; times < MostTimes; times++)
+            {
+                do yield return Wait.Seconds(Breath);
+                while (!Attention.HasTimeForPrizes || view.Object.Active);
+                if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is not { } gift) yield break;
+                double read = Clock.SinceStart + ShowPrize(view, new(gift)) * EnoughToRead;
+                while (view.Object.Active && Attention.HasTimeForTalks) yield return null;
+                bool isDone = !view.Object.Active || Clock.SinceStart > read;
+                Hide(view.Object);
+                if (isDone) yield break;
+            }
+        }
+    }
+
+    /// <returns>For how many seconds.</returns>
+    static float ShowPrize(PrizeItemView view, BagItem piece)
+    {
+        ItemCellRenderer.FillItemCell(view.Thing, piece, clickable: true);
+        (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
         HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece);
         BagItem? old = wearer == null ? null : Wardrobe.GivesUp(wearer, piece);
-        if (old != null) prize.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
-        SceneObject card = Present(prize.Object, Shelf, isBook || wearer != null ? PrizeSeconds : CardSeconds);
-        prize.Wear_Button.Object.Active = isBook || wearer != null;
-        prize.Card.Rect!.Resize(prize.Card.Rect.Size with { Y = prize.Wear_Button.Object.Active ? WithButton : WithoutButton });
+        if (old != null) view.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
+        bool asks = isBook || wearer != null;
+        float seconds = asks ? PrizeSeconds : CardSeconds;
+        SceneObject card = Present(view.Object, Shelf, seconds);
+        view.Wear_Button.Object.Active = asks;
+        view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = asks ? WithButton : WithoutButton });
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (wearer != null)
         {
@@ -58,40 +91,16 @@ public sealed partial class GameStationSys
         }
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
-        Run(isAgain ? UntilTaken(card) : UntilSeen());
-
-        // Whoever was on his way to somebody has had no time to read it.
-        IEnumerator UntilSeen()
-        {
-            yield return UntilTaken(card);
-            if (!IsTaken) yield break;
-            do yield return Wait.Seconds(Breath);
-            while (!Attention.HasTimeForNewcomers);
-            if (!card.Active && CNetSys.Instance.bagCS.array.Contains(piece.ItemRecord!)) ShowPrize(piece, isAgain: true);
-        }
+        return seconds;
 
         void Offer(string what, Action then)
         {
-            prize.Wear_Text.Text = what;
-            prize.AddListeners(prize.Wear_Button, Sounds.Tap, () =>
+            view.Wear_Text.Text = what;
+            view.AddListeners(view.Wear_Button, Sounds.Tap, () =>
             {
-                prize.Wear_Button.Object.Active = false;
-                TakeAway(card);
+                Hide(card);
                 then();
             });
-        }
-    }
-
-    /// <summary>What somebody has left behind for good is looked at as soon as the player has his hands free.</summary>
-    public void Bring(IEnumerable<BagItem> won)
-    {
-        foreach (BagItem gift in won.Where(static item => Keepsakes.Find(item.TableId) != null).ToArray()) Run(ShowInTime(gift.TableId));
-
-        IEnumerator ShowInTime(uint id)
-        {
-            do yield return Wait.Seconds(Breath);
-            while (!Attention.IsFree || prize?.Object.Active == true);
-            if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is { } gift) ShowPrize(new(gift));
         }
     }
 
@@ -110,29 +119,41 @@ public sealed partial class GameStationSys
         }
     }
 
-    /// <summary>Somebody joins: one wants to see who.</summary>
-    public void ShowGuest(ResHeroData hero)
+    /// <summary>Somebody is met on the map, and one looks at him before anything else is told.</summary>
+    public bool IsWelcoming => welcomes > 0 && Attention.IsMapSeen;
+
+    /// <summary>Somebody joins: one wants to see who. False: nobody will.</summary>
+    public bool ShowGuest(ResHeroData hero)
     {
-        if (guest != null && !MessageTipSys.IsQuiet && CNetSys.GetItemData(hero.data.id) is { } item) Run(Welcome(hero, item, guest));
+        if (guest == null || MessageTipSys.IsQuiet || CNetSys.GetItemData(hero.data.id) is not { } item) return false;
+        Run(Welcome(hero, item, guest));
+        return true;
     }
 
-    static IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
+    IEnumerator Welcome(ResHeroData hero, ResItemData item, GuestItemView guest)
     {
         bool isMet = Attention.IsMapSeen;   // and not asked in on a page, which then shows him
+        if (isMet) welcomes++;
         do yield return Wait.Seconds(Breath);
         while (!Attention.HasTimeForGifts || IsTaken || isMet && TipPlace.Newest != null);
         guest.Card_Image.Sprite = Assets.Sprite($"card/{item.quality}/{hero.data.id}");
         (guest.Name_Text.Text, guest.Title_Text.Text, guest.Word_Text.Text) = (hero.hero_name, hero.hero_title, item.item_desc);
+        guest.Knack_Text.Text = $"会{Knack.InShort(new(hero))}";
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         SceneObject card = Present(guest.Object, Door);
         card.Tween.SlideTo(Seat, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(90, 120), new(-100, 40), new(70, -90)));
         yield return UntilTaken(card);
+        if (isMet) welcomes--;
     }
 
     static IEnumerator UntilTaken(SceneObject card)
     {
         while (card.Active && !IsTaken) yield return null;
-        if (!card.Active) yield break;
+        if (card.Active) Hide(card);
+    }
+
+    static void Hide(SceneObject card)
+    {
         card.StopTweens();
         card.Active = false;
     }
@@ -141,7 +162,7 @@ public sealed partial class GameStationSys
     void MakeWay(SystemEnum opened)
     {
         if (opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
-        foreach (SceneObject? thing in (SceneObject?[])[guest?.Object, prize?.Object, .. cells.Select(static cell => cell.Object)])
+        foreach (SceneObject? thing in (SceneObject?[])[guest?.Object, .. cells.Select(static cell => cell.Object)])
             if (thing is { Active: true }) TakeAway(thing);
     }
 

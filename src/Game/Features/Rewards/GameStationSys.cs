@@ -67,7 +67,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
 
     protected override void OnFixedStep()
     {
-        showTimer = Attention.HasTimeForGifts ? showTimer + FixedStep : 0;
+        showTimer = Attention.HasTimeForGifts && !IsWelcoming ? showTimer + FixedStep : 0;
         float pause = Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4));   // much at once comes faster
         // In a fight nobody looks into his bag; what falls there is shown by its result.
         if (showTimer < pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;

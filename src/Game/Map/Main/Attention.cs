@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// Who has the player's ear. Much wants to tell him something by itself, and asks here first, so that nobody talks across another: talks and
-/// what happens on the map come first, then tips, then names of places and tasks, and last whoever wants an answer.
+/// what happens on the map come first, then tips, then names of places and tasks, then whoever wants an answer, and last what there is to be admired.
 /// </summary>
 static class Attention
 {
@@ -22,7 +22,7 @@ static class Attention
     /// the tips.
     /// </summary>
     public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)
-        && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
+        && !GameStationSys.Instance.IsWelcoming && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);
@@ -44,11 +44,15 @@ static class Attention
     /// <summary>
     /// The name of the next task may still stand there: whoever is fast would fight without them. But a new land wants to be seen first, unless he sets
     /// off there at once: on his way the question would stop him. Who has been moved to tears isn't asked before he moves on, and at the end of the story
-    /// nobody has to fight: who sits at the table by then is asked when the player sets out again.
+    /// nobody has to fight: who sits at the table by then is asked when the player sets out again. In the fog another team fights.
     /// </summary>
-    public static bool HasTimeForNewcomers => HasNothingOpen
+    public static bool HasTimeForNewcomers => HasNothingOpen && !CNetSys.Instance.IsInBattleGround
         && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
+
+    /// <summary>Whoever else wants something has been heard.</summary>
+    public static bool HasTimeForPrizes => IsIdle && GameStationSys.Instance is { IsGiving: false, IsWelcoming: false }
+        && !(HasTimeForNewcomers && CNetSys.Instance.newcomers.Count + CNetSys.Instance.newMoves.Count > 0);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;

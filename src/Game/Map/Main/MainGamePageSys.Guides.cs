@@ -32,7 +32,7 @@ public sealed partial class MainGamePageSys
         if (Account.tasklistCS.main_task.total_count > 0)
         {
             FirstPrompts.Begin(OpenNoticeOnce);
-            Run(Remind());
+            Run(GameTimeGlobal.Instance.Away >= Night ? Greet() : Remind());
         }
         else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();
         if (Preferences.Player.Get(GuideLeft, 0) is > 0 and var guide) ShowAround((uint)guide);

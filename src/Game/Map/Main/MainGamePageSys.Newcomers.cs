@@ -56,7 +56,7 @@ public sealed partial class MainGamePageSys
         ConfirmWinSys.Ask($"{Introduced(best)}来了，\n{company}", () => BattleArraySys.Offer(best), no: "先歇着", yes: "去布阵");
 
         static string Introduced(HeroEntry hero) =>
-            $"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（{string.Join('、', Knack.Of(hero).Take(2))}）";
+            $"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（{Knack.InShort(hero)}）";
     }
 
     /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>

@@ -31,7 +31,7 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
-    public void A_round_of_hammering_costs_no_more_than_it_says_and_brings_new_pieces_to_the_best()
+    public void A_round_of_hammering_costs_what_it_says_and_brings_new_pieces_to_the_best()
     {
         Account.ImproveLevel(CNetSys.MainHero, 40);
         foreach (uint piece in (uint[])[42530, 43130, 43430])
@@ -41,13 +41,13 @@ public sealed partial class HeroPageTests : AccountFixture
         }
         List<ItemOneCs> worn = CNetSys.Getarmlist(Account.GetHero(CNetSys.MainHero)!);
         worn[0].enhance_lv = 1;
-        Account.AddMoney(ECoinType.Gold, 1_000_000);
+        ulong price = 2 * CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(worn[1].itemId)!.data, 0);
+        Account.accountCS.coin = price;
         MainPlayerSys.OpenPage(CNetSys.MainHero);
         Game.Run(.1);
-        ulong had = Account.accountCS.coin, price = 2 * CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(worn[1].itemId)!.data, 0);
         UIManager.Instance.uiRoot.FindByName("HammerBtn")!.Get<Button>()!.Clicked!();
         Assert.All(worn, static piece => Assert.Equal(1, (int)piece.enhance_lv));
-        Assert.Equal(had - price, Account.accountCS.coin);
+        Assert.Equal(0ul, Account.accountCS.coin);
     }
 
     [Fact]

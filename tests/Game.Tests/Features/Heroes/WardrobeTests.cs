@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests;
@@ -167,5 +169,72 @@ public sealed class WardrobeTests : AccountFixture
             Assert.Equal(hero, Wardrobe.WhoNeeds(new(Add(Hat))));
             Assert.True(Account.TakeOffEquip(hero.id, apron));
         }
+    }
+
+    [Fact]
+    public void A_whole_suit_is_put_on_at_once_also_over_gifts_and_no_gift_is_offered_that_would_break_it()
+    {
+        const uint Towel = 47051, Lock = 48151, Pot = 48051;
+        uint[] suit = [40061, 40062, 40063, 40064, 40065];
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Main.is_battle = true;
+        foreach (uint gift in (uint[])[Towel, Lock]) Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(gift)));
+        foreach (uint piece in suit) Add(piece);
+        Told();
+
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        Assert.True(Wardrobe.Dress(hero));
+        Told();
+        Assert.Equal(suit, Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId).Order());
+        Assert.False(Wardrobe.HasBetterFor(hero));
+        Assert.Null(Wardrobe.WhoNeeds(new(Add(Pot))));
+    }
+
+    [Fact]
+    public void What_counts_by_blows_is_for_whoever_strikes_hardest_and_stays_with_him()
+    {
+        const uint Fighter = 20004, Thinker = 20003, Kite = 44451, Plain = 44420;
+        foreach (uint id in (uint[])[Thinker, Fighter]) Account.AddHeroOne(id);
+        HeroOneCS[] team = [Main, Account.GetHero(Thinker)!, Account.GetHero(Fighter)!];
+        foreach (HeroOneCS hero in team) (hero.level, hero.is_battle) = (40, true);
+        HeroOneCS strongest = team.MaxBy(static hero => HeroAttrSheet.Compute(hero).attack)!;
+        Account.ImproveLevel(CNetSys.MainHero, 40);
+        ItemOneCs kite = Add(Kite);
+        Add(Plain);
+        Told();
+        Assert.Equal(strongest, Wardrobe.WhoNeeds(new(kite)));
+        Assert.True(WholeTeam.Dress() > 0);
+        Assert.Contains(kite, CNetSys.Getarmlist(strongest));
+        Told();
+        Assert.False(WholeTeam.CanDress);
+    }
+
+    [Fact]
+    public void Shoes_that_somebody_has_made_for_him_arent_put_away_for_nameless_ones()
+    {
+        const uint Made = 41530, Green = 44520;
+        Account.ImproveLevel(CNetSys.MainHero, 40);
+        Main.is_battle = true;
+        ItemOneCs made = Add(Made);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, made));
+        Add(Green);
+        Told();
+        WholeTeam.Dress();
+        Assert.Equal([made], CNetSys.Getarmlist(Main));
+    }
+
+    [Theory]
+    [InlineData(45051, 0)]     // it makes an enemy suffer more
+    [InlineData(48169, 12)]
+    public void His_page_says_how_much_less_he_suffers_himself(uint piece, int percent)
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        double before = Reduced();
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(piece)));
+        Assert.Equal(percent, Reduced() - before, .11);
+
+        double Reduced() => double.Parse(Regex.Match(HeroAttrTexts.Of(hero).Find(static line => line.Name == "减伤").Value, @"-?[\d.]+(?=%\(限)").Value,
+            CultureInfo.InvariantCulture);
     }
 }

@@ -56,8 +56,29 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal(had + 1, HeroAttrSheet.Compute(friend).suitList.Count);
     }
 
+    /// <summary>The own hero and his friend fight with inner force, the third with his fists.</summary>
     [Fact]
-    public void A_round_of_the_hammer_goes_as_far_as_the_purse_reaches()
+    public void Books_go_to_whoever_fights_like_that_and_tempering_keeps_what_it_takes()
+    {
+        const uint Fists = 81001, Force = 81002, BetterForce = 82002, Boxer = 20003;
+        Account.ImproveLevel(CNetSys.MainHero, 50);
+        (HeroOneCS friend, HeroOneCS boxer) = (Join(Friend), Join(Boxer));
+        foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend, boxer]) hero.is_battle = true;
+        foreach (uint book in (uint[])[Fists, Force, BetterForce]) Add(book);
+        Account.AddItemOne(CNetSys.XiuLianEgg, 10);
+        Account.AddItemOne(CNetSys.Needle, 9);
+        Main.gong_exp = (int)Account.QiForNextRise - 2000;
+        boxer.gong_exp = 3000 + 500;
+        Told();
+        HeroGrowSys.HelpTeam();
+        Assert.Contains("阿欠练《三把火》：", Told());
+        Assert.Equal([BetterForce, Force, Fists], ((HeroOneCS[])[Main, friend, boxer]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
+        Assert.Equal((10u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
+        Assert.True(boxer.gong_exp < 1000 && !WholeTeam.CanStudy);
+    }
+
+    [Fact]
+    public void A_round_of_the_hammer_takes_what_it_says_goes_as_far_as_the_purse_reaches_and_tells_what_it_was_good_for()
     {
         Account.ImproveLevel(CNetSys.MainHero, 12);
         foreach (uint thing in (uint[])[Weapon, Coat]) Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(thing)));
@@ -65,16 +86,34 @@ public sealed class WholeTeamTests : AccountFixture
         worn[0].enhance_lv = 3;
         ulong step = CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(worn[1].itemId)!.data, 0);
 
-        Account.accountCS.coin = step;
-        Assert.Equal(step, Hammer.Price([Main]));   // all three levels to catch up would be too dear
+        Account.accountCS.coin = step - 1;
+        Assert.False(Hammer.Swing([Main]));
+        Account.accountCS.coin = step;   // all three levels to catch up would be too dear
         Assert.True(Hammer.Swing([Main]));
         Assert.Equal((0ul, 1u, 3u), (Account.accountCS.coin, worn[1].enhance_lv, worn[0].enhance_lv));
-        Assert.False(Hammer.Swing([Main]));
 
-        Account.accountCS.coin = 100 * step;
-        for ((ulong told, ulong had) = (Hammer.Price([Main]), 100 * step); Hammer.Swing([Main]); (told, had) = (Hammer.Price([Main]), Account.accountCS.coin))
-            Assert.InRange(had - Account.accountCS.coin, 1ul, told);
-        Assert.Equal(0ul, Hammer.Price([Main]));
+        Told();
+        for (Account.accountCS.coin = 100 * step; Hammer.Next([Main]) is { Price: > 0 } round;)
+        {
+            ulong had = Account.accountCS.coin;
+            Assert.True(Hammer.Swing([Main]));
+            Assert.Equal(had - round.Price, Account.accountCS.coin);
+        }
+        Assert.Matches("阿欠一下多打.+，能多挨.+", Told());
         Assert.All(worn, static piece => Assert.Equal((uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max, piece.enhance_lv));
+    }
+
+    [Fact]
+    public void The_pot_is_told_of_when_it_can_cook_what_somebody_grows_on()
+    {
+        const uint Cake = 150021, Rice = 70001, Lotus = 70003;
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        Pay(600_000, [new(Rice, 3)]);
+        Assert.Null(MainPlayerSys.BestToCook([Main]).Recipe);
+        Pay(600_000, [new(Lotus, 1)]);
+        (ResGoodsCompData? recipe, double worth) = MainPlayerSys.BestToCook([Main]);
+        Assert.Equal(Cake, recipe?.data.id);
+        Assert.True(worth > 0);
+        Assert.Empty(Main.medicine_lst);   // he has only thought of it
     }
 }

@@ -40,7 +40,9 @@ public sealed class BagSysTests : AccountFixture
         BagSys bag = BagSys.Instance;
         Account.LockEquip(Account.GetItemOne_fromLast(43040)!.guid);
         Assert.Equal([300001, 43040, 41120, 41110, 41010], Ids(bag.GetDatasWithType(ItemType.E_Equip)));
-        Assert.Single(bag.GetEatMaterial(), item => item.TableId == 43040);
+        Assert.DoesNotContain(bag.GetEatMaterial(), static item => item.TableId == 43040);   // somebody will wear it when he is old enough
+        Account.accountCS.level = 20;
+        Assert.Contains(bag.GetEatMaterial(), static item => item.TableId == 43040);
         Assert.Equal([300001], Ids(bag.GetDuskfangs()));
         Assert.Equal([510003], Ids(bag.GetJadelist(3)));
         Assert.Single(bag.GetJadelist(0, [.. bag.GetJadelist(3).Select(jade => jade.Guid), bag.GetJadelist(1)[0].Guid]));

@@ -34,7 +34,7 @@ public sealed class ItemCellTests : AccountFixture
 
         ItemOneCs jade = Add(Jade);
         Account.GetEquipOneCs(jade.guid)!.jade_attr_list = [new(), new(), new()];
-        Assert.EndsWith("ItemStage_Image", Seen(new(jade)));
+        Assert.EndsWith("ItemStage_Image +1", Seen(new(jade)));
         Assert.Equal("quality_3", Cell.ItemStage_Image!.Sprite!.Name);
         Assert.Equal("", Seen(new BagItem()));
     }

@@ -26,6 +26,26 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_is_done_sits_down_again_with_a_pill_as_long_as_there_are_any()
+    {
+        uint[] people = [20001, 20002, 20003];
+        Account.AddItemOne(CNetSys.PracticePill, 3);
+        foreach ((int pos, uint hero) in people.Index())
+        {
+            Join(hero);
+            Account.StartPractice((uint)pos, hero, 3, withPill: pos < 2);
+        }
+        foreach (uint hero in people[..2]) Account.ChangePracticeTime(Account.GetPracticeHero(hero), -600);
+        Told();
+        Assert.True(Account.PractiseOn());
+        Assert.Contains("+2808", Told());
+        Assert.Equal([1404, 1404, 0], people.Select(hero => Account.GetHero(hero)!.gong_exp));
+        Assert.Equal([(0u, 3, true), (1u, 3, false), (2u, 3, false)],
+            people.Select(hero => Account.GetPracticeHero(hero)!).Select(static slot => (slot.pos, slot.lastTime, slot.isMed)));
+        Assert.False(Account.PractiseOn());
+    }
+
+    [Fact]
     public void Dice_are_paid_when_they_fall_and_an_advert_loses_nothing()
     {
         const uint Stake = 10_000;

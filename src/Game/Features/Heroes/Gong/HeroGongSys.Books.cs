@@ -43,6 +43,7 @@ public sealed partial class HeroGongSys
         View.GongBookScrollRect.OnTap(Choose);
         View.GongBookScrollRect.BindDataSource(books);
         Choose(wanted == 0 ? 0 : Math.Max(0, books.FindIndex(book => book.TableId == wanted)));   // empty places have the number 0, too
+        View.GongBookUseBtn.Words = $"{mSelectedHero!.HeroData.hero_name}来学";
         View.Open(View.GongFaPage);
 
         void Choose(int index)
@@ -71,7 +72,7 @@ public sealed partial class HeroGongSys
         bool isOdd = IsForOthers(HeroId, book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText($"{row?.type_str}{(isOdd ? "，不是他的路数" : "")}", isOdd ? ETextColor.Normal_Red : ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, 1, 0)}，练满+{Gives(attr, (uint)row.lvup_need.Count, 0)}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, 1)}，练满+{Gives(attr, (uint)row.lvup_need.Count)}"))]);
     }
 
     void EatEggs()

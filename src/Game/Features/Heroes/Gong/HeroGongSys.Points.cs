@@ -63,6 +63,8 @@ public sealed partial class HeroGongSys
         View.PointHint.Text =
             level == 0 && !inReach ? $"练到第{point.data.open_lv}重才能打通" :
             level > 0 && !canRaise ? level >= 3 ? "已经全通" : "全部打通后，还能再通" : "";
+        View.SharedHint.Text = CNetSys.NextGongLevel(gong) is { } layer && View.PointHint.Text == ""
+            ? $"花的是练功的真气：打通了，第{gong.level + 1}重还差{Math.Max(0, layer.need_exp - Math.Max(0, hero.gong_exp - (long)point.data.open))}。" : "";
         (price, needles) = (point.data.open, level == 0 ? point.data.open_item : 0);
         View.XueweiOpenBtn.SetReady(!IsShortOfNeedles && Account.CanPayQi(hero, price));
         View.XueweiLevelUpBtn.SetReady(Account.CanPayQi(hero, price));
@@ -71,9 +73,8 @@ public sealed partial class HeroGongSys
 
     string Gain(ResEquipAttr attr, uint level)
     {
-        uint counts = SelectedGong is { isUse: true } ? level : 0;
-        string now = level == 0 ? "" : $"+{Gives(attr, level, counts)}→";
-        return level >= 3 ? now.TrimEnd('→') : $"{now}+{Gives(attr, level + 1, counts)}";
+        string now = level == 0 ? "" : $"+{Gives(attr, level)}→";
+        return level >= 3 ? now.TrimEnd('→') : $"{now}+{Gives(attr, level + 1)}";
     }
 
     void ShowVision(HeroGongCS? gong, TabGongData? row)

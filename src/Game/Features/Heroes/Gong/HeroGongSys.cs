@@ -9,6 +9,8 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     HeroEntry? mSelectedHero;
     int mSelectedGongIndex, mSelectedAcupointIndex;
     MaterialPicker picker = null!;
+    /// <summary>The one that is shown, without his arts.</summary>
+    HeroAttrSheet unread = new();
 
     uint HeroId => mSelectedHero!.HeroId;
     HeroGongCS? SelectedGong => Account.GetHeroGongOneByIndex(HeroId, mSelectedGongIndex);
@@ -24,8 +26,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     /// <summary>With a book in his hand, at whoever of those who fight fights like that and has read least: he uses it at once.</summary>
     public static void OpenWith(uint bookId)
     {
-        OpenGongPage(MainPlayerSys.Instance.GetBattleHeroes().Where(hero => !IsForOthers(hero.HeroId, bookId))
-            .MinBy(static hero => Account.GetHeroGonglist(hero.HeroId).Count)?.HeroId ?? CNetSys.MainHero);
+        OpenGongPage(WholeTeam.ReaderOf(bookId)?.id ?? CNetSys.MainHero);
         Instance.OpenBookPage(bookId);
     }
 
@@ -71,6 +72,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     public void RefreshGongGrid()
     {
         if (!IsSysEnter || mSelectedHero?.Record is not { } hero) return;
+        unread = HeroAttrSheet.WithoutArts(hero);
         View.ChipName.Text = mSelectedHero.HeroData.hero_name;
         View.GongExpText.Text = $"{hero.gong_exp}";
         mSelectedGongIndex = Math.Clamp(mSelectedGongIndex, 0, Math.Max(0, CNetSys.GetHeroGonglist(hero).Count - 1));
@@ -115,14 +117,11 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     static string Layer(HeroGongCS gong) => $"第{gong.level}重";
 
     /// <summary>An attribute of an art at one of its layers, against what he has: thirteen more are much to one, and nothing to another.</summary>
-    /// <param name="now">The layer that he owes some of it to.</param>
-    string Gives(ResEquipAttr attr, float layer, float now)
+    string Gives(ResEquipAttr attr, float layer)
     {
-        float share = Points(layer);
-        if (attr.type < HeroAttrEnum.E_DamReduce) share *= 100 / Math.Max((mSelectedHero!.Attr?[attr.type] ?? 0) - Points(now), 1);
+        float share = attr.value + attr.enhance * (layer - 1);
+        if (attr.type < HeroAttrEnum.E_DamReduce) share *= 100f / Math.Max(unread[attr.type], 1);
         return share < 1 ? $"{share:0.##}%" : $"{share:0.#}%";   // else a layer would seem to bring nothing
-
-        float Points(float at) => at == 0 ? 0 : attr.value + attr.enhance * (at - 1);
     }
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
@@ -141,7 +140,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
             + GameUtil.ColorText($"穴位全通：{ItemSections.GiftOfPoints(gong.book_id)}", CNetSys.IsOpen(gong) ? ETextColor.Normal_Green : ETextColor.Normal_Gray);
         float layer = CNetSys.StrengthSteps(gong) + 1;
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, layer, layer)}{(need == null ? "" : $"→{Gives(attr, layer + 1, layer)}")}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, layer)}{(need == null ? "" : $"→{Gives(attr, layer + 1)}")}"))]);
 
         if (need == null)
         {
@@ -191,7 +190,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         int index = mSelectedGongIndex;
         if (SelectedGong == null) return;
-        string question = GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index));
+        string question = GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index)) + "\n书早翻烂了，留不下来。";
         ConfirmWinSys.Ask(question, () => Account.AbolishGong(HeroId, index), "废除功法");
     }
 }

@@ -24,7 +24,7 @@ public sealed class UIHeroGongView : BaseUIView
 
     // One point of the chart
     [Bind] public readonly SceneObject PointPanel = null!, XueweiGo = null!;
-    [Bind] public readonly Label XueweiText = null!, PointHint = null!, LessonText = null!;
+    [Bind] public readonly Label XueweiText = null!, PointHint = null!, SharedHint = null!, LessonText = null!;
     [Bind] public readonly Image XueweiLvImg = null!;
     [Bind] public readonly GridLayoutHelper XueweiAttrText = null!;
     [Bind] public readonly Gauge XueweiProgress = null!;

@@ -9,17 +9,19 @@ public sealed partial class HeroGrowSys
     public static void HelpTeam()
     {
         const int Lines = 2;
-        bool hadFood = WholeTeam.CanEat;
+        (bool hadFood, bool hadQi) = (WholeTeam.CanEat, WholeTeam.CanStudy);
         List<HeroOneCS> people = WholeTeam.People;
         Practice[] moves = [.. people.SelectMany(static hero => hero.skill_lst, static (hero, move) => new Practice(hero, move, move.islock, move.level))];
         Strides strides = new(people);
-        var (levels, stars, practice, dishes) = WholeTeam.Grow();
+        var (levels, stars, practice, dishes, arts) = WholeTeam.Grow();
         int dressed = WholeTeam.Dress();
 
         string[] deeds =
         [
-            stars.Told("{0}{1}添了{2}颗星"), practice.Told("{0}的招式{1}长了{2}级"), levels.Told("{0}{1}升了{2}级"), dishes.Told("{0}{1}补了{2}回身子"),
-            dressed > 0 ? $"{dressed}人换上了更好的" : "", hadFood ? "吃是吃了，还差一点升级" : "吃的、穿的、欠条、秘籍，眼下都用不上",
+            stars.Told("{0}{1}添了{2}颗星"), practice.Told("{0}的招式{1}长了{2}级"), arts.Told("{0}的功法{1}长进了{2}回"),
+            levels.Told("{0}{1}升了{2}级"), dishes.Told("{0}{1}补了{2}回身子"),
+            dressed > 0 ? $"{dressed}人换上了更好的" : "", hadFood ? "吃是吃了，还差一点升级"
+                : hadQi ? "功法差一口气，没练上去" : "吃的、穿的、欠条、秘籍，眼下都用不上",
         ];
         string news = string.Join('\n', NewsOf(moves, strides).Take(Lines));
         MessageTipSys.ShowMessage(news != "" ? news : Array.Find(deeds, static deed => deed != "")!);

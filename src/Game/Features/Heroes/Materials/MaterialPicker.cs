@@ -13,12 +13,11 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
     uint most;
 
     /// <param name="most">As much as may go in altogether. The last one may be more than is needed.</param>
-    /// <param name="wanted">So much lies there already, from the first ones.</param>
+    /// <param name="wanted">Lies there already, from the first ones. Where half of every pile is enough for more, it needn't be asked for again.</param>
     public void Open(List<BagItem> items, uint most, string limit, uint wanted = 0)
     {
         chosen.Clear();
-        this.most = wanted;
-        foreach (BagItem item in items) if (Most(item) is > 0 and var count) chosen[item] = count;
+        if (wanted > 0 && Lay(items, most, 2) < wanted) Lay(items, wanted, 1);
         this.most = most;
         view.UseCountText.Text = limit;
         view.EmptyText.Active = items.Count == 0;
@@ -71,7 +70,18 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         row.MaxText.Text = $"最大:{Most(item)}";
     }
 
-    void ShowTotal() => view.DegreeText.Text = Utility.Fill(total, Shown(chosen.Sum(row => worth(row.Key) * row.Value)));
+    /// <param name="share">A half, a third… of each pile.</param>
+    float Lay(List<BagItem> items, uint room, uint share)
+    {
+        chosen.Clear();
+        most = room;
+        foreach (BagItem item in items) if (Math.Min(Most(item), item.Num / share) is > 0 and var count) chosen[item] = count;
+        return Worth;
+    }
+
+    float Worth => chosen.Sum(row => worth(row.Key) * row.Value);
+
+    void ShowTotal() => view.DegreeText.Text = Utility.Fill(total, Shown(Worth));
 
     uint Most(BagItem item)
     {

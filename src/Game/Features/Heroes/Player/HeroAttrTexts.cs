@@ -9,12 +9,20 @@ static class HeroAttrTexts
     /// </summary>
     const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
 
-    public static List<(string Name, string Value)> Of(HeroEntry entry) => entry.Attr is not { } sheet ? [] :
-        [.. GameUtil.GetAttrList().Select(attr => (GameUtil.GetAttrName(attr), Value(attr, sheet, entry.HeroId)))];
+    /// <param name="before">What each has won or lost since then stands before it.</param>
+    public static List<(string Name, string Value)> Of(HeroEntry entry, HeroAttrSheet? before = null) => entry.Attr is not { } sheet ? [] :
+    [
+        .. GameUtil.GetAttrList().Select(attr =>
+            (GameUtil.GetAttrName(attr), (before == null ? "" : Change(Gain(attr, before, sheet))) + Value(attr, sheet, entry.HeroId))),
+        .. Enumerable.Repeat(("淬体", Bright(Tempered(sheet))), entry.Record!.rise.level > 0 ? 1 : 0),
+    ];
 
-    /// <summary>The same, with what each has won or lost since then before it.</summary>
-    public static List<(string Name, string Value)> Since(HeroEntry entry, HeroAttrSheet before) => entry.Attr is not { } sheet ? [] :
-        [.. Of(entry).Zip(GameUtil.GetAttrList(), (line, attr) => (line.Name, Change(Gain(attr, before, sheet)) + line.Value))];
+    /// <summary>What the vat does is no attribute, but counts with every blow.</summary>
+    static string Tempered(HeroAttrSheet sheet)
+    {
+        (int Text, float Percent)[] all = [(Words.MoreDamage, sheet.damBonus), (Words.MoreShelter, sheet.damTakenCut)];
+        return string.Join("　", all.Where(static one => one.Percent > 0).Select(static one => GameUtil.GetText(one.Text, one.Percent).Replace(" ", "")));
+    }
 
     public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);
 
@@ -72,5 +80,12 @@ static class HeroAttrTexts
         WithSuits(sheet, HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff) + GameUtil.GetHeroGrowRate(heroId);
 
     static float WithSuits(HeroAttrSheet sheet, HeroAttrEnum attr, uint buff) =>
-        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff).Sum(effect => effect.Value * .01f);
+        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff && IsAlwaysHis(effect.Attr)).Sum(effect => effect.Value * .01f);
+
+    /// <summary>Some lay the same on enemies, or for a moment.</summary>
+    static bool IsAlwaysHis(SuitAttrData effect) => effect is
+    {
+        round: 0, tgt_type: TargetRule.Self or TargetRule.Friends,
+        trigger: EBuffTriggerEnum.E_Triggernone or EBuffTriggerEnum.E_BatNone or EBuffTriggerEnum.E_BatBegin or EBuffTriggerEnum.E_BatReady,
+    };
 }

@@ -8,7 +8,7 @@ public sealed partial class MainPlayerSys
     void ShowOutfit()
     {
         if (m_nowHeroData?.Record is not { } hero) return;
-        bool isBest = true;
+        List<BagItem> best = Wardrobe.BestFor(hero);
         List<BagItem> worn = [.. Account.Getarmlist(hero.id).Select(piece => new BagItem(piece))];
         for (int i = 0; i < View.EquipList.Children.Count; i++)
         {
@@ -17,8 +17,7 @@ public sealed partial class MainPlayerSys
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).Count > 0;
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
-            BagItem? better = Wardrobe.BetterFor(m_nowHeroData, slot);
-            isBest &= better == null;
+            BagItem? better = best.Find(piece => piece.Slot == i);
             // A tap there shows the bag; what others lend him comes with the button.
             if (cell.UIBagItem.Red != null)
                 cell.UIBagItem.Red.Active = item != null && (slot == ItemSlot.E_Wrist ? hero.is_battle && Account.CanPractise(hero)
@@ -28,10 +27,10 @@ public sealed partial class MainPlayerSys
         }
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
         View.OutfitBtn.Object.Active = hero.index > 0;
-        View.DressBtn_Button.SetReady(!isBest);
-        (uint goal, ulong price) = Hammer.Round([hero]);
+        View.DressBtn_Button.SetReady(best.Count > 0);
+        (uint goal, ulong price, _) = Hammer.Next([hero]);
         View.HammerBtn.Object.Active = Hammer.Fits([hero]);
-        View.HammerBtn.SetReady(price > 0);
+        View.HammerBtn.SetReady(price > 0 && price <= AccountMag.Coin);
         View.MoneyIconImg.Object.Active = price > 0;
         View.HammerWords_Text.Text = Hammer.Words(goal);
         View.Hammer_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "到顶了";
@@ -42,11 +41,11 @@ public sealed partial class MainPlayerSys
     void ShowTeamButton()
     {
         bool dresses = WholeTeam.CanDress;
-        (uint goal, ulong price) = dresses ? default : Hammer.Round(WholeTeam.People);
+        (uint goal, ulong price, _) = dresses ? default : Hammer.Next(WholeTeam.People);
         View.TeamWords_Text.Text = dresses ? "全队穿好的" : $"全队{Hammer.Words(goal)}";
         View.TeamCoin_Image.Object.Active = price > 0;
         View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";
-        View.Team_Button.SetReady(dresses || price > 0);
+        View.Team_Button.SetReady(dresses || price > 0 && price <= AccountMag.Coin);
         View.Team_Button.Object.Active = m_herosData.Count > 1;   // alone, he has his own buttons
     }
 

@@ -101,7 +101,7 @@ public sealed partial class MainPlayerSys
         View.Content.Object.StopTweens();
         if (seen.Hero == hero.HeroId && seen.Sheet is { } before && hero.Attr is { } now && HeroAttrTexts.IsChanged(before, now))
         {
-            PairView.Show(View.Content, HeroAttrTexts.Since(hero, before));
+            PairView.Show(View.Content, HeroAttrTexts.Of(hero, before));
             View.Content.Object.Tween.Later(GainSeconds, Settle);
         }
         else Settle();

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>
 /// Knows what would make somebody stronger than what he wears. It lies in the bag; and whoever sits out lends his things to those who fight.
 /// </summary>
-public static class Wardrobe
+public static partial class Wardrobe
 {
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
@@ -14,24 +14,16 @@ public static class Wardrobe
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages count half.</summary>
     const double WorthOfEffect = .05;
     /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers.</summary>
-    const double WorthOfGift = .15;
+    const double WorthOfGift = .1;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
 
-    /// <summary>What would help him most in that place; null when he wears the best there is.</summary>
-    public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot)
-    {
-        if (hero.Record is not { } record || slot == ItemSlot.E_Wrist) return null;   // martial arts have a page of their own
-        List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, record.level), .. Lent(record, slot)];
-        pieces.RemoveAll(piece => piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > record.level);   // it doesn't serve the weaker
-        if (pieces.Count == 0) return null;
-        HeroAttrSheet now = Soon(record, slot);
-        return pieces.Select(piece => (Piece: piece, Gain: Gain(record, now, piece))).Where(static one => one.Gain > 0)
-            .DefaultIfEmpty().MaxBy(static one => one.Gain).Piece;
-    }
+    /// <summary>What belongs in that place of the best outfit that he could have; null when he wears it.</summary>
+    public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot) =>
+        hero.Record is { } record ? BestFor(record).Find(piece => piece.Slot == (int)slot) : null;
 
-    public static bool HasBetterFor(HeroEntry hero) => Enum.GetValues<ItemSlot>().Any(slot => BetterFor(hero, slot) != null);
+    public static bool HasBetterFor(HeroEntry hero) => hero.Record is { } record && BestFor(record).Count > 0;
 
     /// <summary>
     /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Where nobody gains, who could choose it in place
@@ -40,12 +32,39 @@ public static class Wardrobe
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
         (HeroOneCS Hero, double Gain, uint Old)[] all = [.. WholeTeam.People
-            .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id))
+            .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece))
             .Select(hero => (Hero: hero, Gain: Gain(hero, piece), Old: GivesUp(hero, piece)?.TableId ?? 0)).Where(static one => one.Gain > 0 || one.Old > 0)];
         return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain, -(long)one.Old)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
+
+    /// <summary>What counts by somebody's blows or by his life is for those of the team who have most of it.</summary>
+    static bool Suits(HeroOneCS hero, BagItem piece)
+    {
+        const double Enough = .85;
+        if (!hero.is_battle || GiftOf(piece) is not { } gift) return true;
+        HeroAttrEnum counts = gift.suitParam.Exists(static effect => effect.buff_attr_id is BuffIds.StrikesBack or BuffIds.Lightning) ? HeroAttrEnum.E_Attack
+            : gift.suitParam.Exists(static effect => effect.buff_attr_id == BuffIds.LifeShield) ? HeroAttrEnum.E_Hp : 0;
+        return counts == 0 || Bare(hero) >= Enough * WholeTeam.People.Max(Bare);
+
+        int Bare(HeroOneCS one) => HeroAttrSheet.Compute(one, [])[counts];
+    }
+
+    static TabSuitParamData? GiftOf(BagItem piece) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData?.data.suitid ?? 0) is { suitList.Count: 1 } gift ? gift : null;
+
+    /// <summary>What a suit does for him would be lost.</summary>
+    public static bool BreaksSuit(HeroOneCS hero, BagItem piece)
+    {
+        if (WornIn(hero, (ItemSlot)piece.Slot) is not { } old || SuitOf(old.itemId) is not { } suit || suit == SuitOf(piece.TableId)) return false;
+        int had = CNetSys.Getarmlist(hero).Count(worn => SuitOf(worn.itemId) == suit);
+        return suit.suitParam.Exists(effect => effect.needNum == had);
+    }
+
+    /// <summary>Null for what does its work alone.</summary>
+    static TabSuitParamData? SuitOf(uint itemId) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(CNetSys.GetItemData(itemId)?.data.suitid ?? 0) is { suitList.Count: > 1 } suit ? suit : null;
 
     /// <summary>What he would have to put away though it is as good in its own way. Null: there is nothing to choose.</summary>
     public static BagItem? GivesUp(HeroOneCS hero, BagItem piece) =>
@@ -55,16 +74,17 @@ public static class Wardrobe
     public static bool Dress(HeroEntry hero)
     {
         bool any = false;
-        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
-            if (BetterFor(hero, slot) is { } piece) any |= Wear(hero.Record!, piece);
+        foreach (BagItem piece in BestFor(hero.Record!)) any |= Wear(hero.Record!, piece, isBetter: true);
         return any;
     }
 
+    public static bool Wear(HeroOneCS hero, BagItem piece) => Wear(hero, piece, IsWorthIt(hero, piece));
+
     /// <summary>Where it is the better one, what the hammer has put into the old one goes along.</summary>
-    public static bool Wear(HeroOneCS hero, BagItem piece)
+    static bool Wear(HeroOneCS hero, BagItem piece, bool isBetter)
     {
         if (piece.ItemRecord is not { } record) return false;
-        ItemOneCs? old = IsWorthIt(hero, piece) ? WornIn(hero, (ItemSlot)piece.Slot) : null;
+        ItemOneCs? old = isBetter ? WornIn(hero, (ItemSlot)piece.Slot) : null;
         HeroOneCS? lender = Idle.FirstOrDefault(other => CNetSys.Getarmlist(other).Contains(record));
         bool wears = lender == null
             ? CNetSys.Instance.PutOnEquip(hero.id, record)
@@ -103,15 +123,22 @@ public static class Wardrobe
         List<ItemOneCs> worn = [.. CNetSys.Getarmlist(hero)];
         ItemOneCs? old = WornIn(hero, slot);
         if ((piece ?? old) is not { } wanted) return HeroAttrSheet.Compute(hero, worn);
-        ItemOneCs hammered = Hammered(wanted, old);
-        if (CNetSys.TakesBlows(wanted))
-            hammered.enhance_lv = Math.Max(hammered.enhance_lv, Math.Min(UsualBlows, (uint)CNetSys.GetEquiAttrData(wanted.itemId)!.data.enhance_level_max));
+        ItemOneCs hammered = Usual(wanted, old);
         if (old == null) worn.Add(hammered);
         else worn[worn.IndexOf(old)] = hammered;   // the order counts
         return HeroAttrSheet.Compute(hero, worn);
     }
 
-    static bool IsWorthIt(HeroOneCS hero, BagItem piece) => GivesUp(hero, piece) != null || Gain(hero, piece) > 0;
+    static ItemOneCs Usual(ItemOneCs piece, ItemOneCs? old)
+    {
+        ItemOneCs hammered = Hammered(piece, old);
+        if (CNetSys.TakesBlows(piece))
+            hammered.enhance_lv = Math.Max(hammered.enhance_lv, Math.Min(UsualBlows, (uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max));
+        return hammered;
+    }
+
+    static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
+        GivesUp(hero, piece) != null || Gain(hero, piece) > 0 || BestFor(hero).Exists(better => better.Guid == piece.Guid);
 
     /// <summary>The piece as he would wear it.</summary>
     public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
@@ -124,7 +151,9 @@ public static class Wardrobe
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);
 
     /// <summary>To be compared with others, who could wear the same.</summary>
-    public static double Strength(HeroOneCS hero) => Strength(hero, HeroAttrSheet.Compute(hero, []));
+    public static double Strength(HeroOneCS hero) => Strength(hero, []);
+
+    public static double Strength(HeroOneCS hero, List<ItemOneCs> worn) => Strength(hero, HeroAttrSheet.Compute(hero, worn));
 
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
     static double Strength(HeroOneCS hero, HeroAttrSheet sheet)
@@ -138,7 +167,7 @@ public static class Wardrobe
 
         static double Log(int value) => Math.Log(Math.Max(value, 1));
         static double WorthOf(WornEffect effect) =>
-            effect.Attr is { needNum: 1, call.Length: > 0 } ? WorthOfGift
+            effect.Attr is { needNum: 1 or > 3, call.Length: > 0 } ? WorthOfGift
             : effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 200, WorthOfEffect) : WorthOfEffect;
     }
 }

@@ -78,12 +78,13 @@ public sealed partial class BagSys
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Choose(item.TableId, choice.id), item.Description);
-        else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
+        else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count =>
+            BattleResultSys.Show(() => Account.UseBox(item.TableId, (uint)count)));
 
         static bool Choose(uint box, uint thing)
         {
             if (!Account.ChooseFromBox(box, thing)) return false;
-            if (Account.bagCS.array.FindLast(had => had.itemId == thing) is { } chosen) GameStationSys.Instance.ShowPrize(new(chosen));
+            GameStationSys.Instance.ShowInTime(thing);
             return true;
         }
     }

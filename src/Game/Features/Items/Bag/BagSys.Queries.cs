@@ -35,8 +35,16 @@ public sealed partial class BagSys
     public List<BagItem> GetRongzhuEquips() =>
         Pieces(item => item.EquipData?.data.stage is (int)ItemStage.E_StageOne or (int)ItemStage.E_StageTwo);
 
-    /// <summary>What other pieces can eat.</summary>
-    public List<BagItem> GetEatMaterial() => Pieces(item => item.SubType != ItemType.E_Duskfang);
+    /// <summary>What somebody has left behind for good, and nobody wears.</summary>
+    public List<BagItem> Gifts => GetDatasWithType(ItemType.E_Equip).FindAll(static item => Keepsakes.Find(item.TableId) != null);
+
+    /// <summary>What other pieces can eat: no gifts, and nothing that somebody is about to put on, or will when he is old enough.</summary>
+    public List<BagItem> GetEatMaterial()
+    {
+        HashSet<int> wanted = [.. WholeTeam.People.SelectMany(Wardrobe.BestFor).Select(static piece => piece.Guid)];
+        return Pieces(item => item.SubType != ItemType.E_Duskfang && Keepsakes.Find(item.TableId) == null
+            && item.EquipData?.data.need_level <= AccountMag.Level && !wanted.Contains(item.Guid));
+    }
 
     [Promised] public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
 

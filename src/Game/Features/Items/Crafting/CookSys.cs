@@ -106,6 +106,14 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     static string OddsOfCopying =>
         $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
+    /// <summary>Whom one would look for, with his place.</summary>
+    public static string WhoMakes(ResGoodsCompData recipe) => recipe.data.maketype switch
+    {
+        MakeKind.Dish => "粥棚渡的老锅",
+        MakeKind.Medicine => "晒书坡的甘草",
+        _ => "",
+    };
+
     public static bool CanMake(ResGoodsCompData recipe) => WhyNot(recipe) == null;
 
     /// <summary>The text that says what is missing.</summary>

@@ -83,8 +83,9 @@ public static partial class ItemSections
 
     /// <summary>What so many pieces of it do, which have grown so often.</summary>
     public static string Told(TabSuitParamData suit, uint pieces = 1, uint steps = 0) => string.Join("，", Effects(suit, pieces)
-        .Select(effect => (effect.desc, Value: effect.value_enhance * steps + effect.value))
-        .Where(static effect => effect.Value != 0).Select(static effect => Utility.Fill(effect.desc, effect.Value)));
+        .Select(effect => (Effect: effect, Value: effect.value_enhance * steps + effect.value))
+        .Where(static told => told.Value != 0 || told.Effect.value_enhance == 0)   // what has yet to grow isn't there
+        .Select(static told => Utility.Fill(told.Effect.desc, told.Value)));
 
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
         suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);

@@ -59,14 +59,9 @@ public static partial class ItemSections
 
     static string CookOf(uint item)
     {
-        if (CookSys.Instance.IsSysEnter || TableResMgr.GetRecordById<ResGoodsCompData>(item)?.data is not { } recipe) return "";
-        string who = recipe.maketype switch
-        {
-            MakeKind.Dish => "粥棚渡的老锅",
-            MakeKind.Medicine => "晒书坡的甘草",
-            _ => "",
-        };
-        return who == "" ? "" : $"{Indent}{who}会做{(recipe.limit > AccountMag.Level ? $"，{recipe.limit}级起" : "")}";
+        if (CookSys.Instance.IsSysEnter || TableResMgr.GetRecordById<ResGoodsCompData>(item) is not { } recipe) return "";
+        string who = CookSys.WhoMakes(recipe);
+        return who == "" ? "" : $"{Indent}{who}会做{(recipe.data.limit > AccountMag.Level ? $"，{recipe.data.limit}级起" : "")}";
     }
 
     /// <summary>The places that the player can go to; of others he only hears that there are some.</summary>

@@ -3,9 +3,9 @@ namespace Qelmarch.Game;
 public sealed class UIPracticePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, MedicineBtn = null!, CloseSelHero_Button = null!, StartButton = null!;
-    [Bind] public readonly Button CancelBtn = null!, OkBtn = null!, OkBtn2 = null!;
+    [Bind] public readonly Button CancelBtn = null!, OkBtn = null!, OkBtn2 = null!, Again_Button = null!;
     [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, EarnMoney_Text = null!, Content_Label = null!;
-    [Bind] public readonly SceneObject DownPanelGrid = null!, HeroSelPanel = null!, UIGetExpPanel = null!;
+    [Bind] public readonly SceneObject DownPanelGrid = null!, HeroSelPanel = null!, UIGetExpPanel = null!, Hurry = null!;
     [Bind] public readonly ScrollViewLooper HeroScrollLooper = null!;
     [Bind] public readonly Toggle OneToggle = null!, TwoToggle = null!, ThreeToggle = null!, MedToggle = null!;
     [Bind] public readonly UIBagItemView Pill = null!, PillAtStart = null!;
@@ -38,7 +38,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         get
         {
-            foreach (PracticeOneCS slot in Account.practiceCS.list) if (CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero) return true;
+            foreach (PracticeOneCS slot in Account.practiceCS.list) if (CNetSys.IsPracticeDone(slot)) return true;
             return Account.IsPracticeIdle;
         }
     }
@@ -52,6 +52,12 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.AddListeners(View.MedicineBtn, Sounds.Tap, TakePill);
         View.AddListeners(View.CloseSelHero_Button, Sounds.Close, () => View.HeroSelPanel.Active = false);
         View.AddListeners(View.StartButton, Sounds.Tap, StartPractice);
+        View.AddListeners(View.Again_Button, Sounds.HeroUp, () =>
+        {
+            if (!Account.PractiseOn()) return;
+            chosen = Account.practiceCS.list.FirstOrDefault();
+            Refresh();
+        });
         View.AddListeners(View.CancelBtn, Sounds.Close, () => View.UIGetExpPanel.Active = false);
         View.AddListeners(View.OkBtn, Sounds.HeroUp, () => Collect(paid: false));
         View.AddListeners(View.OkBtn2, Sounds.HeroUp, () => Collect(paid: true));
@@ -81,7 +87,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.AddListeners(seat.AdsBtn, Sounds.Tap, () =>
         {
             if (Account.GetPracticeSlot(pos) is not { } slot) return;
-            if (CNetSys.GetPracticeLeft(slot) <= TimeSpan.Zero) MessageTipSys.ShowMessage("已完成修炼，无法加速！");
+            if (CNetSys.IsPracticeDone(slot)) MessageTipSys.ShowMessage("已完成修炼，无法加速！");
             else AdController.Instance.ShowPosAds(AdType.XiuLian, seat.AdsBtn, () => Account.ChangePracticeTime(slot, -AdvertMinutes));
         });
     }
@@ -89,6 +95,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     protected override void SysUpdate()
     {
         for (int i = 0; i < seats.Length; i++) ShowTime(seats[i], Account.GetPracticeSlot((uint)i));
+        View.Hurry.Active = !(View.Again_Button.Object.Active = Account.practiceCS.list.Exists(CNetSys.IsPracticeDone));
         ShowGain();
         if (View.UIGetExpPanel.Active) ShowGathered(ending!);
     }

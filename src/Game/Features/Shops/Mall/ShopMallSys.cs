@@ -46,7 +46,6 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ShowDiscount();
     }
 
-    /// <summary>Behind his cards he is seen down to the chest, without them as tall as the page.</summary>
     void LayOutCards(bool on) => (View.DisCountPanel.Active, View.Keeper.Object.Active) = (on, !on);
 
     static void Fill(ShopMallCellView cell, ResShopGoodsData row)
