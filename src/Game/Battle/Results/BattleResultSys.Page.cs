@@ -135,9 +135,9 @@ public sealed partial class BattleResultSys
 
     string AwardText(float share, bool withThings)
     {
-        const string Nothing = "这一架不为钱，手脚活络了。", Later = "谢礼交差时给。";
+        const string Nothing = "这一架不为钱，手脚活络了。";
         if (IsSparring) return "奖励:无";
-        if (IsUnpaid) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? Later : Nothing;
+        if (IsUnpaid) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? $"谢礼{Promised}交差时给。" : Nothing;
         string bonus = Won.IsTaken ? "" : "(含VIP加成)";
         string text = givenExp > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
@@ -146,6 +146,10 @@ public sealed partial class BattleResultSys
 
         ulong Part(ulong amount) => share >= 1 ? amount : (ulong)(amount * (double)share);
     }
+
+    /// <summary>What somebody leaves for good is worth looking forward to.</summary>
+    static string Promised => TaskSys.GetTaskByType(TaskType.E_Main)?.reward.Find(static one => Keepsakes.Find(one.id) != null) is { } gift
+        ? $"有{GameUtil.GetItemName(gift.id)}，" : "";
 
     /// <summary>Whoever can't wait sees everything at once; then a tap leads back.</summary>
     void OnTap()

@@ -14,7 +14,9 @@ public sealed partial class HeroGrowSys
         Practice[] moves = [.. people.SelectMany(static hero => hero.skill_lst, static (hero, move) => new Practice(hero, move, move.islock, move.level))];
         Strides strides = new(people);
         var (levels, stars, practice, dishes, arts) = WholeTeam.Grow();
+        ulong coins = AccountMag.Coin;
         int dressed = WholeTeam.Dress();
+        string change = AccountMag.Coin > coins ? $"\n旧的多敲的，退回{GameUtil.ShortNumber(AccountMag.Coin - coins)}铜钱" : "";
 
         string[] deeds =
         [
@@ -24,7 +26,7 @@ public sealed partial class HeroGrowSys
                 : hadQi ? "功法差一口气，没练上去" : "吃的、穿的、欠条、秘籍，眼下都用不上",
         ];
         string news = string.Join('\n', NewsOf(moves, strides).Take(Lines));
-        MessageTipSys.ShowMessage(news != "" ? news : Array.Find(deeds, static deed => deed != "")!);
+        MessageTipSys.ShowMessage((news != "" ? news : Array.Find(deeds, static deed => deed != "")!) + change);
     }
 
     /// <summary>Line by line, what is new before what is better. Whoever takes a line also sees it in the next fight.</summary>

@@ -13,11 +13,12 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
     uint most;
 
     /// <param name="most">As much as may go in altogether. The last one may be more than is needed.</param>
-    /// <param name="wanted">Lies there already, from the first ones. Where half of every pile is enough for more, it needn't be asked for again.</param>
-    public void Open(List<BagItem> items, uint most, string limit, uint wanted = 0)
+    /// <param name="wanted">Lies there already, from the first ones.</param>
+    /// <param name="soon">As much as that, where half of every pile is enough for it: it needn't be asked for again.</param>
+    public void Open(List<BagItem> items, uint most, string limit, uint wanted = 0, uint soon = 0)
     {
         chosen.Clear();
-        if (wanted > 0 && Lay(items, most, 2) < wanted) Lay(items, wanted, 1);
+        if (wanted > 0 && Lay(items, soon, 2) < wanted) Lay(items, wanted, 1);
         this.most = most;
         view.UseCountText.Text = limit;
         view.EmptyText.Active = items.Count == 0;
