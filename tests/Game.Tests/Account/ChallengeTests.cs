@@ -88,6 +88,11 @@ public sealed class ChallengeTests : AccountFixture
         Account.shopRefreshCS.chipBat_lst.Add(new() { id = 2, over = 1 });
         Account.NewDay();
         Assert.Equal((all, 1), (Account.shopRefreshCS.chipBat_lst.Count, Account.shopRefreshCS.chipBat_lst.Count(battle => battle.over == 1)));
+
+        // Whomever he has outgrown by the evening he needn't beat.
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        Account.PassOutgrown();
+        Assert.InRange(Account.shopRefreshCS.chipBat_lst.Count(battle => battle.over == 1), 2, all - 1);
         Assert.Equal((1u, 3u, 3u), (Tries.over, Tries.chance, Tries.refresh));
     }
 

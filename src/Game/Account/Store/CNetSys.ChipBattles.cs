@@ -119,15 +119,22 @@ public sealed partial class CNetSys
     /// <summary>There are other battles than the account knows.</summary>
     public bool JudgeNeedRefresh() => shopRefreshCS.chipBat_lst.Count != TableResMgr.GetTable(TableIdx.cIdxChipBattle)?.Count();
 
-    /// <summary>Every battle of the table, with its tries of the day. Won is what was won, and whomever he has outgrown.</summary>
+    /// <summary>Whomever he has outgrown he needn't beat.</summary>
+    public void PassOutgrown()
+    {
+        foreach (ChipBattleOneCs battle in shopRefreshCS.chipBat_lst)
+            if (FindChipBattle(battle.id) is { } row && HasOutgrown(row.data.monster_level)) battle.over = 1;
+    }
+
+    /// <summary>Every battle of the table, with its tries of the day.</summary>
     void RefreshChipData()
     {
         HashSet<uint> won = [.. shopRefreshCS.chipBat_lst.Where(battle => battle.over != 0).Select(battle => battle.id)];
         shopRefreshCS.chipBat_lst = [.. TableResMgr.All<TabChipBattleData>().Select(row => new ChipBattleOneCs
         {
-            id = row.data.id, chance = Tries, refresh = Tries,
-            over = won.Contains(row.data.id) || HasOutgrown(row.data.monster_level) ? 1u : 0,
+            id = row.data.id, chance = Tries, refresh = Tries, over = won.Contains(row.data.id) ? 1u : 0,
         })];
+        PassOutgrown();
         TellChipBattles();
     }
 
