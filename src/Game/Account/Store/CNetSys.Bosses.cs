@@ -62,6 +62,7 @@ public sealed partial class CNetSys
         if (GetBossSpawnData(instanceId)?.bossRankCS is not { reward_id: 0 } rank) return false;
         (rank.reward_id, rank.last_record) = (rewardId, Now);
         LocalSave(SaveRequestId.E_BossSpawnCS);
+        Notify.Event.Fire(GameMsgID.E_BossRankUpdate);
         return true;
     }
 

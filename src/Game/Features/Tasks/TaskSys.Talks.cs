@@ -98,6 +98,13 @@ public sealed partial class TaskSys
         if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;
         if (foe == 0) foe = task.condition.FirstOrDefault()?.id ?? 0;
         if (!task.condition.Exists(goal => goal.id == foe)) return;
-        MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level));
+        MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : LevelOfChief(task)));
+    }
+
+    /// <summary>A team that comes ahead of the story finds somebody who has heard of it. But half of what it has grown stays its own.</summary>
+    public static uint LevelOfChief(ResTaskData task)
+    {
+        uint level = task.tab_data.monster_level, team = Math.Min(Account.GetMinLvInTeam(), Account.accountCS.level);
+        return team > level ? (level + team + 1) / 2 : level;
     }
 }

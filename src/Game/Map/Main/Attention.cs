@@ -57,5 +57,6 @@ static class Attention
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
 
-    static bool HasNothingOpen => MainGamePageSys.Instance.IsSysEnter && MapSceneSys.Instance.HasEnterMap && !CGameRoot.HasSystemOn();
+    static bool HasNothingOpen => MainGamePageSys.Instance.IsSysEnter && MapSceneSys.Instance.HasEnterMap && !CGameRoot.HasSystemOn()
+        && !MainGamePageSys.Instance.HasPanelOpen;
 }

@@ -28,7 +28,7 @@ public sealed class ModeFightTests : IDisposable
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won", "2 goes on")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "fled", "1 waits")]
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won", "1 2")]
-    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "none")]
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "1 3")]   // it was outgrown before
     [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was one of yesterday's cooks
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 3")]
