@@ -104,14 +104,15 @@ public sealed class FightTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(60u, 1, 0)]
-    [InlineData(97u, 9, 8)]
-    public void Whoever_comes_late_begins_above_the_floors_that_he_has_outgrown_with_their_keys(uint level, int floor, int keys)
+    [InlineData(60u, 0, 1, 0)]
+    [InlineData(97u, 0, 9, 8)]
+    [InlineData(97u, 12, 12, 11)]
+    public void Whoever_comes_late_begins_above_the_floors_that_he_has_behind_him_with_their_keys(uint level, int record, int floor, int keys)
     {
-        Account.accountCS.level = level;
+        (Account.accountCS.level, Account.roomCS.max_layer) = (level, record);
         Account.EnterEndlessFirst();
         Assert.Equal(keys, Account.Winnings.PassTower());
-        Assert.Equal((floor, keys, keys, keys), (Account.roomCS.layer, Account.roomCS.total_key, Account.roomCS.max_layer, Account.roomCS.max_key));
+        Assert.Equal((floor, keys, Math.Max(record, keys)), (Account.roomCS.layer, Account.roomCS.total_key, Account.roomCS.max_layer));
     }
 
     [Fact]

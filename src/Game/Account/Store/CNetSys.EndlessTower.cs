@@ -14,10 +14,11 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    /// <summary>The heart demons that he has outgrown step aside and leave him their keys. How many they are.</summary>
+    /// <summary>The heart demons that he has outgrown, or beaten once, step aside and leave him their keys. How many they are.</summary>
     public int PassTower()
     {
-        int passed = TableResMgr.All<ResEndlessTowerData>().Count(floor => HasOutgrown(HeartDemonOf(floor.data.layer).data.level));
+        int passed = TableResMgr.All<ResEndlessTowerData>()
+            .Count(floor => floor.data.layer < roomCS.max_layer || HasOutgrown(HeartDemonOf(floor.data.layer).data.level));
         if (passed == 0) return 0;
         roomCS.layer = passed;
         SetELDrop_Key(passed);
