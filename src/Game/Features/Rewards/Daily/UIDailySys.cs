@@ -31,7 +31,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
         goals.Clear();
         goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.IsDailyDue(goal) ? 0 : Account.CheckDailyComplete(goal.data.id) ? 2 : 1)
-            .ThenByDescending(static goal => Account.IsMainLineOver && goal.data.evening ? goal.data.ap : 0).ThenBy(goal => goal.data.id));
+            .ThenByDescending(static goal => (Account.IsMainLineOver && goal.data.evening, goal.data.ap)).ThenBy(goal => goal.data.id));
         View.ScrollLooper.BindDataSource(goals, backToStart: false);
 
         uint points = Account.GetDailyPoints();
