@@ -6,7 +6,7 @@ namespace Qelmarch.Content.Tables;
 
 /// <summary>
 /// Rows that the game asks for by number, often by a computed one. Without them it would show a number for a text, take 0 for a
-/// price or stay silent, and nobody would be told.
+/// price or stay silent, and nobody would be told. Scripts may ask for any of them; who else does is found by searching for the first of a series.
 /// </summary>
 static class NeededRows
 {

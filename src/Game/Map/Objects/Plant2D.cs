@@ -86,7 +86,7 @@ public abstract class Plant2D : Component
         Look = null;
     }
 
-    /// <summary>The role has touched it.</summary>
+    /// <summary>The role has touched it. Scripts know it by this spelling.</summary>
     public void Tigger()
     {
         if (plantId != 0 && HadPlant) OnTrigger();

@@ -47,7 +47,7 @@ public static partial class GameUtil
         return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
     }
 
-    /// <summary>All medicines that raise an attribute, without those that belong to single persons and modes.</summary>
+    /// <summary>All medicines that raise an attribute, but for those of single persons (5….) and modes (8….), of which there are none just now.</summary>
     public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
     [
         .. TableResMgr.All<ResGoodsMedicineData>()
