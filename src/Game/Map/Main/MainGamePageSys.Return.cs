@@ -20,7 +20,7 @@ public sealed partial class MainGamePageSys
         string[] rested =
         [
             .. from seat in Account.practiceCS.list
-               where CNetSys.GetPracticeLeft(seat) <= TimeSpan.Zero
+               where CNetSys.IsPracticeDone(seat)
                select GameUtil.ColorText(GameUtil.GetHeroName(seat.heroId), ETextColor.Normal_Yellow),
         ];
         if (rested.Length > 0) yield return ($"{string.Join('、', rested)}练完了。", static () => CGameRoot.OverlapState(SystemEnum.Practice));
