@@ -53,7 +53,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
                 scene.Add(role);
                 yield return null;
             }
-        Picture[] controls = [.. Controls()];
+        UIBattleView view = UIManager.Instance.GetUI<UIBattleView>(Page)!;
+        view.Object.Active = false;   // nobody answers there before the fight begins
+        Picture[] controls = [.. Controls(view)];
         for (double began = Clock.SinceStart; Clock.SinceStart - began < LongestWait; )
         {
             foreach (Picture one in controls) one.Want();   // asked for last, they are painted first
@@ -64,14 +66,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     }
 
     /// <summary>What the player wants to tap as soon as it gets light: buttons, and the faces of his team.</summary>
-    IEnumerable<Picture> Controls()
-    {
-        UIBattleView view = UIManager.Instance.GetUI<UIBattleView>(Page)!;
-        view.Object.Active = false;   // nobody answers there before the fight begins
-        return new[] { view.BtnSpeedUp, view.BtnAuto, view.BtnEscape }.SelectMany(static button => button.Object.AllBelow<Image>())
-            .Select(static image => image.Sprite).Concat(selfTeam.team_hero.Select(static one => Assets.Sprite(CNetSys.GetItemData(one.id)!.head_icon)))
-            .OfType<Sprite>().Select(static sprite => sprite.Picture);
-    }
+    IEnumerable<Picture> Controls(UIBattleView view) => new[] { view.BtnSpeedUp, view.BtnAuto, view.BtnEscape }
+        .SelectMany(static button => button.Object.AllBelow<Image>()).Select(static image => image.Sprite)
+        .Concat(selfTeam.team_hero.Select(static one => Assets.Sprite(CNetSys.GetItemData(one.id)!.head_icon)))
+        .OfType<Sprite>().Select(static sprite => sprite.Picture);
 
     /// <summary>By the same rules, without a screen.</summary>
     /// <param name="watch">Before each step.</param>

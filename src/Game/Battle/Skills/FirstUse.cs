@@ -3,6 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>What somebody has learnt or put on since the last fight: words over his head say so the first time that it works.</summary>
 static class FirstUse
 {
+    public const string Stronger = "力气见长！";
+
     /// <param name="deed">The name of a move, or what is called when something works by itself.</param>
     public static void Await(uint hero, string deed, string words)
     {

@@ -78,7 +78,7 @@ public static class Hammer
 
         public string Told()
         {
-            if (Blow > 0 && Move != null) FirstUse.Await(Hero.id, Move.skill_name, "力气见长！");
+            if (Blow > 0 && Move != null) FirstUse.Await(Hero.id, Move.skill_name, FirstUse.Stronger);
             return GameUtil.GetItemName(Hero.id)
                 + string.Join('，', new[] { Blow > 0 ? $"一下多打{InWords(Blow)}" : "", Life > 0 ? $"能多挨{InWords(Life)}" : "" }.Where(static word => word != ""));
         }

@@ -41,7 +41,7 @@ public sealed partial class HeroGrowSys
         if (strides.Longest is var (hero, words))
         {
             foreach (Practice blow in moves.Where(one => one.Hero == hero && one is { Move.used: true, Row.data.type: SkillTypeEnum.E_Normal }))
-                FirstUse.Await(hero.id, blow.Row.skill_name, "力气见长！");
+                FirstUse.Await(hero.id, blow.Row.skill_name, FirstUse.Stronger);
             yield return words;
         }
         if (moves.Where(static one => one.IsBetter).ToArray() is not { Length: > 0 } better) yield break;
