@@ -89,6 +89,9 @@ public sealed class CastTests : IDisposable
         Until(battle, () => hero.skills.Foils);
         Assert.Equal(2, battle.Round);
         battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+        battle.IsAuto = true;   // by himself he waits for the player
+        Until(battle, () => battle.Round == 3);
+        Assert.NotNull(teacher.Team.teamSkill);
         Assert.True(battle.UseUltimate(hero));
         Until(battle, () => teacher.Team.teamSkill == null);
         Assert.False(teacher.IsDead);
