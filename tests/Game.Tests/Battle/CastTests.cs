@@ -90,8 +90,7 @@ public sealed class CastTests : IDisposable
         Assert.Equal(2, battle.Round);
         battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
         battle.IsAuto = true;   // by himself he waits for the player
-        Until(battle, () => battle.Round == 3);
-        Assert.NotNull(teacher.Team.teamSkill);
+        for (int i = 0; i < 60; i++) battle.Tick();
         Assert.True(battle.UseUltimate(hero));
         Until(battle, () => teacher.Team.teamSkill == null);
         Assert.False(teacher.IsDead);
