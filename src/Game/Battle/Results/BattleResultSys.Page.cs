@@ -94,17 +94,17 @@ public sealed partial class BattleResultSys
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        List<BagItem> shown =
-        [
-            .. rewardItems.Where(IsShown).OrderByDescending(static item => Keepsakes.Find(item.TableId) != null).ThenByDescending(static item => item.Quality),
-        ];
-        spoils.Content.BindDataSource(shown.Count, (cell, i) =>
+        List<BagItem> won = Heap.Sort(rewardItems.Where(IsShown));
+        SceneObject[] best = [];
+        if (spoils.Best is { } place && (place.Object.Active = won.Count > 0))
         {
-            UIPrizeView view = cell.Get<UIPrizeView>()!;
-            ItemCellRenderer.FillItemCell(view.Thing, shown[i]);
-            view.Name.Text = GameUtil.ColorText(shown[i].DisplayName.Replace("》", "》\n").TrimEnd(), shown[i].Quality);
-        });
-        SceneObject[] things = [.. Enumerable.Range(0, shown.Count).Select(spoils.Content.Get)];
+            Heap.Show(place, won[0]);
+            best = [place.Object];
+            won.RemoveAt(0);
+        }
+        List<BagItem[]> lines = Heap.Lines(won);
+        spoils.Content.BindDataSource(lines.Count, (cell, i) => Heap.Show(cell.Get<UIPrizeView>()!, lines[i]));
+        SceneObject[] things = [.. best, .. Enumerable.Range(0, lines.Count).Select(spoils.Content.Get)];
         payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
             hurry: IsAuto || IsUnpaid && things.Length == 0);
     }
