@@ -95,14 +95,14 @@ public sealed partial class BattleResultSys
         View.Swept.Object.Active = spoils == View.Swept;
 
         List<BagItem> won = Heap.Sort(rewardItems.Where(IsShown));
+        List<BagItem[]> lines = [.. won.Take(1).Select(static best => new[] { best }), .. Heap.Lines([.. won.Skip(1)])];
         SceneObject[] best = [];
-        if (spoils.Best is { } place && (place.Object.Active = won.Count > 0))
+        if (spoils.Best is { } place && (place.Object.Active = lines.Count > 0))
         {
-            Heap.Show(place, won[0]);
+            Heap.Show(place, lines[0]);
             best = [place.Object];
-            won.RemoveAt(0);
+            lines.RemoveAt(0);
         }
-        List<BagItem[]> lines = Heap.Lines(won);
         spoils.Content.BindDataSource(lines.Count, (cell, i) => Heap.Show(cell.Get<UIPrizeView>()!, lines[i]));
         SceneObject[] things = [.. best, .. Enumerable.Range(0, lines.Count).Select(spoils.Content.Get)];
         payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,

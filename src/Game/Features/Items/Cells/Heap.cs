@@ -12,7 +12,7 @@ public sealed class UIPrizeView : BaseUIView
 /// <summary>Much at once. The best comes first; where there is too much to be read, the others are told by kind.</summary>
 static class Heap
 {
-    const int Readable = 8;
+    const int Readable = 7;
 
     public static List<BagItem> Sort(IEnumerable<BagItem> things) =>
         [.. things.OrderByDescending(static thing => Keepsakes.Find(thing.TableId) != null).ThenByDescending(static thing => thing.Quality)];
