@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIBattleResultView : BaseUIView
 {
-    [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, Invite = null!;
+    [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, Invite = null!, GoOn = null!;
     [Bind] public readonly Button BattleDataBtn = null!, CloseDataBtn = null!;
     [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!;
     [Bind] public readonly SceneObject FailPanel = null!, FxPanel = null!, BattleDataPanel = null!;
