@@ -60,6 +60,10 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
 
     static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
 
+    /// <summary>How another piece would do: the sum of what it changes counts blows and life, and each by itself is about half of it.</summary>
+    public static string Compared(double gain) =>
+        More(Math.Exp(gain / 2), "强") is { Length: > 0 } more ? GameUtil.ColorText(more, ETextColor.Normal_Green) : gain / 2 > -Least ? "差不多" : "不如旧的";
+
     /// <summary>As people say it, who have no scales.</summary>
     static string More(double ratio, string words) => (ratio - 1) switch
     {
