@@ -25,7 +25,7 @@ static class Gear
     const int Hot = 7;
 
     /// <summary>What the first level of strength costs by family, in fights: coins are scarcer later on than their curve says.</summary>
-    static readonly double[] Prices = [1.5, 1.5, 1.2, 1, .7, .45, .35, .35];
+    static readonly double[] Prices = [1.5, 1.5, 1.2, 1, .7, .42, .3, .35];
     /// <summary>What a level of strength adds: a few of them are seen in the next fight.</summary>
     const double ByLevel = .16;
 
