@@ -91,10 +91,10 @@ public sealed class WardrobeTests : AccountFixture
         Told();
         (HeroAttrSheet before, ulong wealth) = (HeroAttrSheet.Compute(Main), Wealth());
         Assert.True(Wardrobe.Dress(hero));
-        Assert.Equal([0u, 0, 2, 2], all.Select(static piece => piece.enhance_lv));
+        Assert.Equal([6u, 0, 0, 2], all.Select(static piece => piece.enhance_lv));   // the old coat is still the better one
         Assert.Equal(wealth, Wealth());
         IEnumerable<HeroAttrEnum> lost = HeroAttrTexts.Losses(before, HeroAttrSheet.Compute(Main)).Select(static loss => loss.Attr);
-        Assert.Equal([HeroAttrEnum.E_Speed], lost);   // and much less than the coat and the shoes have brought
+        Assert.Equal([HeroAttrEnum.E_Speed], lost);   // and much less than the shoes have brought
         Told();
         Assert.False(Wardrobe.HasBetterFor(hero));
 

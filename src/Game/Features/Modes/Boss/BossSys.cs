@@ -16,7 +16,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
         (Instance.boss, Instance.about, Instance.instanceId, Instance.level) = (monster, row, instance, bossLevel);
-        Ward.Beyond = () => Ward.Behind(monster.data.id);
+        Ward.Beyond = () => Ward.Behind(monster.data.id) is { } bearer ? (bearer, bearer.Counsel) : null;
         CGameRoot.OverlapState(SystemEnum.Boss);
         return true;
     }

@@ -41,13 +41,13 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
 
     /// <summary>What is good against the first guardian whom he can't get past without a fight.</summary>
-    public static (Ward, string)? Ahead
+    public static (WardBearer, string)? Ahead
     {
         get
         {
             uint level = Math.Max(Island.currentLevel, Account.IslandReach) + 1;
             return TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_id is { } guardian
-                && Ward.Behind(guardian) is var (ward, counsel) ? (ward, $"岛上{level}层，{counsel}") : null;
+                && Ward.Behind(guardian) is { } bearer ? (bearer, $"岛上{level}层，{bearer.Counsel}") : null;
         }
     }
 
