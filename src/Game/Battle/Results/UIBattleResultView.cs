@@ -23,13 +23,7 @@ public sealed class UISpoilsView : BaseUIView
     [Bind("Verdict/Word")] public readonly Label Verdict = null!;
     [Bind] public readonly GridLayoutHelper Content = null!;
     [Bind(Optional = true)] public readonly GridLayoutHelper? Learners;
-}
-
-/// <summary>One thing that was won.</summary>
-public sealed class UIPrizeView : BaseUIView
-{
-    [Bind] public readonly UIBagItemView Thing = null!;
-    [Bind] public readonly Label Name = null!;
+    [Bind(Optional = true)] public readonly UIPrizeView? Best;
 }
 
 public sealed class UILearnerView : BaseUIView

@@ -64,9 +64,9 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         View.EquipLevel_Text.Text = equip == null ? "" : ItemDetails.NeedLevel(equip, null);
         View.EquipAttr.BindDataSource(equip?.attr.Count ?? 0, (line, i) => Fill(line.Get<UIEnhanceLineView>()!, equip!.attr[i]));
 
-        bool isDone = equip == null || item.EnhanceLevel >= equip.data.enhance_level_max;
+        bool isDone = equip == null || item.EnhanceLevel >= equip.Top;
         View.GaiLv_Text.Text = isDone ? "满了" : $"{CNetSys.EnhanceChance(item.EnhanceLevel, heroId)}%";
-        View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, CNetSys.EnhancePrice(equip!.data, item.EnhanceLevel));
+        View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, equip!.PriceAfter(item.EnhanceLevel));
     }
 
     void Fill(UIEnhanceLineView line, ResEquipAttr attr)
