@@ -140,7 +140,7 @@ static class Modes
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 95), (20, 100)], share = [(1, .84), (8, .84), (9, 1.2), (20, 2.9)],
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 95), (20, 100)], share = [(1, .84), (8, .84), (9, 1), (20, 2.9)],
             demon = [(1, 1.15), (9, 1.2), (15, 1.6), (20, 2.4)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
