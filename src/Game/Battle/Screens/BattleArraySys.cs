@@ -16,7 +16,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
     /// <summary>What waits for them on the main line.</summary>
-    Ward? ahead;
+    WardBearer? ahead;
     /// <summary>Something may have come of what they need: looked into once a frame, as the whole bag is tried on.</summary>
     bool isHelpStale;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
@@ -63,8 +63,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -BelowRoster : -BesideField };
         View.Board.ShowGround(MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
-        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))];
         ShowAhead();
+        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
+            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.IsHelpedBy(hero) == true ? 1 : 2)];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         ShowTeamButton();
@@ -136,9 +137,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         (ahead, string words) = (IsHeroPick ? null : Ward.Ahead) ?? default;
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
-        View.AheadSign.Sprite = Ward.PictureOf(ahead.Sign);
-        View.AheadText.Text = ahead.Helps == null ? words
-            : $"{words}带这个记号的人{(ahead.IsFoiled ? "，第2回合起奥义能拆。" : "用得上。")}";
+        View.AheadSign.Sprite = Ward.PictureOf(ahead.Ward.Sign);
+        View.AheadText.Text = ahead.WeakSpot is { } knack ? $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的：第2回合起，他的奥义能拆。" : words;
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

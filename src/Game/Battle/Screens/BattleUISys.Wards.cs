@@ -25,7 +25,8 @@ public sealed partial class BattleUISys
         {
             isBroken = true;
             Say(last.role);
-            if (team.foiler is { IsDead: false } expert) scene!.Hud!.Say(expert, "看明白了。拆！");
+            if (team.foiler is { IsDead: false } expert && latest.Ward is { } ward && new WardBearer(last.role.row, ward).WeakSpot is { } knack)
+                scene!.Hud!.Say(expert, knack.Triumph);
         }
         if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
@@ -52,7 +53,7 @@ public sealed partial class BattleUISys
     void WarnOf(RoleBase enemy)
     {
         if (enemy.Team.teamSkill is { } skill && skill.role == enemy && Ward.Of(skill.ward) is { IsLast: true } ward && !IsAlone(enemy))
-            MessageTipSys.ShowMessage(ward.About(enemy.row));
+            MessageTipSys.ShowMessage(new WardBearer(enemy.row, ward).Counsel);
     }
 
     /// <summary>
@@ -69,7 +70,7 @@ public sealed partial class BattleUISys
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
         scene!.Hud!.PointOut(first);
         if (!known.Add(skill.role.resId)) return false;
-        GuideSys.Instance.StartGuide(WardGuide, ward.About(skill.role.row)
+        GuideSys.Instance.StartGuide(WardGuide, new WardBearer(skill.role.row, ward).Counsel
             + (ward.IsLast ? $"就从{GameUtil.ColorText(first.row.hero_name, ETextColor.Quality_Orange)}打起。" : ""));
         return true;
     }

@@ -63,6 +63,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     protected override void SysInit()
     {
         base.SysInit();
+        CGameRoot.stateEnterCallback += static _ => MakeWay(Read);
         CGameRoot.overStateEnterCallback += static _ => MakeWay(Read);
     }
 
