@@ -142,7 +142,7 @@ public static partial class Wardrobe
     static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece : new()
     {
         guid = piece.guid, itemId = piece.itemId, num = piece.num,
-        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, (uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max)),
+        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)),
     };
 
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
