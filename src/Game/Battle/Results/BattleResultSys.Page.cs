@@ -48,7 +48,14 @@ public sealed partial class BattleResultSys
         {
             BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
             BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
-            _ => "饭要一口一口吃，架要一场一场打。",
+            _ => (fight?.setup.type switch
+            {
+                BattleType.E_HeroTower => HeroIslandSys.Near,
+                BattleType.E_Endless => TowerGate.Near,
+                BattleType.E_BattleGround => FogGate.Near,
+                BattleType.E_FireRoad => FireRoadSys.Near,
+                _ => null,
+            }) ?? "饭要一口一口吃，架要一场一场打。",
         };
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);

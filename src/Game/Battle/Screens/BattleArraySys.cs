@@ -139,7 +139,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
         View.AheadSign.Sprite = Ward.PictureOf(ahead.Ward.Sign);
-        View.AheadText.Text = ahead.WeakSpot is { } knack ? $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的：第2回合起，他的奥义能拆。" : words;
+        View.AheadText.Text = ahead.WeakSpot is { } knack ? $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的：第2回合起，放奥义就拆。" : words;
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -38,7 +38,8 @@ public sealed partial class BattleUISys
     /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about. Where nobody talks, the player is warned of a trap.</summary>
     void Say(RoleBase bearer)
     {
-        if (battle!.setup.type != BattleType.E_TaskNpc || ChiefTalk.Line(MapSceneSys.Instance.BattleId, latest.Number - 1, isBroken) is not { } line)
+        if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_Normal)
+            || ChiefTalk.Line(MapSceneSys.Instance.BattleId, latest.Number - 1, isBroken) is not { } line)
         {
             if (!isBroken) WarnOf(bearer);
             return;

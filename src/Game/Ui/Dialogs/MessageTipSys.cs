@@ -14,6 +14,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     readonly TipColumn column = new();
     /// <summary>Things that one of the news names, and which one: what comes at once is told together.</summary>
     int gains, told;
+    /// <summary>So many had to wait for a talk or a question: they belong to the map, and not to the page to which that has led.</summary>
+    int kept;
     double waited = double.MinValue;
 
     /// <summary>Hears every tip.</summary>
@@ -57,7 +59,9 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static Vector2 Place => Instance.Exists() ? Instance.column.Place : Vector2.Zero;
 
     /// <summary>Something still floats there.</summary>
-    public static bool IsTelling => Instance.Exists() && (Instance.news.Count > 0 || !Instance.column.IsEmpty);
+    public static bool IsTelling => Instance.Exists() && (Instance.news.Count > Instance.Later || !Instance.column.IsEmpty);
+
+    int Later => Attention.HasTimeForTips && CGameRoot.HasSystemOn2() ? Math.Min(kept, news.Count) : 0;
 
     /// <summary>Whoever turns to another page has read what floats there.</summary>
     protected override void SysInit()
@@ -107,14 +111,19 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     void Tell()
     {
-        column.Add(news);
-        news.Clear();
-        gains = 0;
+        int later = Later;
+        column.Add(news[later..]);
+        news.RemoveRange(later, news.Count - later);
+        (gains, kept) = (0, later);
     }
 
     protected override void OnUpdate()
     {
-        if (!Attention.HasTimeForTips) waited = Clock.SinceStart;
+        if (!Attention.HasTimeForTips)
+        {
+            waited = Clock.SinceStart;
+            if (Attention.IsMapBehind) kept = news.Count;
+        }
         else if (Clock.SinceStart - waited > Breath) Tell();
         column.Step(isHeld: Attention.IsTaken);
     }

@@ -27,6 +27,14 @@ public static partial class Wardrobe
 
     public static bool HasBetterFor(HeroEntry hero) => hero.Record is { } record && BestFor(record).Count > 0;
 
+    /// <summary>All who fight and could wear it, and how much stronger it makes each: whoever needs it comes first.</summary>
+    public static List<(HeroOneCS Hero, double Gain)> WhoCanWear(BagItem piece)
+    {
+        HeroOneCS? first = WhoNeeds(piece);
+        return [.. WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id))
+            .Select(hero => (Hero: hero, Gain: Difference(hero, piece))).OrderByDescending(one => (one.Hero == first, one.Gain))];
+    }
+
     /// <summary>
     /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Where nobody gains, who could choose it in place
     /// of what he has had for the longest time. Null: all of them wear better ones.
@@ -80,7 +88,14 @@ public static partial class Wardrobe
         return any;
     }
 
-    public static bool Wear(HeroOneCS hero, BagItem piece) => Wear(hero, piece, IsWorthIt(hero, piece));
+    /// <summary>By the player's own choice. Whoever takes the weaker one has his reasons, and hears how to keep it on.</summary>
+    public static bool Wear(HeroOneCS hero, BagItem piece)
+    {
+        bool isWhim = !piece.IsLocked && WornIn(hero, (ItemSlot)piece.Slot) != null && Difference(hero, piece) < -WorthOfHabit - LeastGain;
+        if (!Wear(hero, piece, IsWorthIt(hero, piece))) return false;
+        if (isWhim) MessageTipSys.ShowMessage("想一直这么穿，就给它上把锁。");
+        return true;
+    }
 
     /// <summary>Where it is the better one, what the hammer has put into the old one goes along.</summary>
     static bool Wear(HeroOneCS hero, BagItem piece, bool isBetter)
@@ -108,15 +123,16 @@ public static partial class Wardrobe
     }
 
     /// <summary>How much stronger a piece makes him, once both have the usual blows. 0: it doesn't, or takes away too much of something.</summary>
-    public static double Gain(HeroOneCS hero, BagItem piece) => Gain(hero, Soon(hero, (ItemSlot)piece.Slot), piece);
-
-    static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
+    public static double Gain(HeroOneCS hero, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot) || !piece.ItemData!.Fits(hero.id)) return 0;
-        HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
+        (HeroAttrSheet now, HeroAttrSheet then) = (Soon(hero, (ItemSlot)piece.Slot), Soon(hero, (ItemSlot)piece.Slot, record));
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
     }
+
+    static double Difference(HeroOneCS hero, BagItem piece) =>
+        Strength(hero, Soon(hero, (ItemSlot)piece.Slot, piece.ItemRecord)) - Strength(hero, Soon(hero, (ItemSlot)piece.Slot));
 
     /// <summary>How he will be with a piece in that place, or with the one that is there.</summary>
     static HeroAttrSheet Soon(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece = null)
@@ -133,7 +149,7 @@ public static partial class Wardrobe
     static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece : new()
     {
         guid = piece.guid, itemId = piece.itemId, num = piece.num,
-        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, (uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max)),
+        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)),
     };
 
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
@@ -170,7 +186,7 @@ public static partial class Wardrobe
 
     static double Log(int value) => Math.Log(Math.Max(value, 1));
 
-    static double WorthOf(WornEffect effect) => IsArt(effect) ? WorthOfGift
+    static double WorthOf(WornEffect effect) => IsArt(effect) ? effect.Attr.worth ?? WorthOfGift
         : effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 200, WorthOfEffect) : WorthOfEffect;
 
     /// <summary>What fights call out.</summary>

@@ -32,6 +32,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static uint GiftIn(TabIslandBoxData? box) =>
         box != null && box.tab_data.id > Island.getBoxId ? Account.KeepsakeAmong(box.tab_data.reward.Select(static item => item.id)) : 0;
 
+    /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
+    public static string? Near => Account.IslandReach is > 0 and var reach
+        && TableResMgr.All<TabIslandBoxData>().FirstOrDefault(box => box.tab_data.id > reach) is { tab_data.id: var level } box
+        ? $"英雄岛还差{level - reach}层，就开{level}层的箱子{(GiftIn(box) is not 0 and var gift ? $"，里头有{GameUtil.GetItemName(gift)}" : "")}。" : null;
+
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
 
