@@ -16,6 +16,10 @@ public static class Hammer
     /// <summary>There is something on them that a hammer is good for.</summary>
     public static bool Fits(IReadOnlyCollection<HeroOneCS> people) => people.SelectMany(CNetSys.Getarmlist).Any(CNetSys.TakesBlows);
 
+    /// <summary>What all of it has come to.</summary>
+    public static uint LevelOf(IReadOnlyCollection<HeroOneCS> people) =>
+        people.SelectMany(CNetSys.Getarmlist).Where(CNetSys.TakesBlows).Select(static piece => piece.enhance_lv).DefaultIfEmpty().Min();
+
     /// <summary>How much stronger a coin makes them there. 0: they can't pay the round, or don't need it.</summary>
     public static double WorthOfCoin(IReadOnlyCollection<HeroOneCS> people) =>
         Next(people) is not { IsReady: true } round ? 0
@@ -27,7 +31,7 @@ public static class Hammer
         MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         Round round = Next(people);
         ulong coins = Account.accountCS.coin, tenGuests = (ulong)GameUtil.GetControlVal(Prices.GoldForTenDraws);
-        if (round.Price > coins) MessageTipSys.ShowMessage($"{round.Whose}{round.Deed}，还差{Wallet.Price(ECoinType.Gold, round.Price - coins)}铜钱。");
+        if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
         else if (coins >= tenGuests && coins - round.Price < tenGuests)
             ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n敲完就不够请十位客人了。",
                 () => Swing(people), no: "先留着", yes: "敲吧");
@@ -87,6 +91,10 @@ public static class Hammer
         public string Whose => People.Count == 1 ? CNetSys.GetItemData(People.First().id)!.item_name : "全队";
         public string Deed => Goal > 0 ? $"强化到+{Goal}" : "强化";
         public bool IsReady => Pieces.Count > 0 && Price <= Account.accountCS.coin;
+
+        /// <summary>What one could do next, or has to save for it.</summary>
+        public string Note => Pieces.Count == 0 ? "都敲到顶了"
+            : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
 
         /// <summary>As it will be afterwards.</summary>
         public List<ItemOneCs> WornBy(HeroOneCS hero) => [.. CNetSys.Getarmlist(hero).Select(piece => !Pieces.TryGetValue(piece, out uint level) ? piece

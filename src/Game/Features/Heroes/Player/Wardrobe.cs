@@ -88,7 +88,14 @@ public static partial class Wardrobe
         return any;
     }
 
-    public static bool Wear(HeroOneCS hero, BagItem piece) => Wear(hero, piece, IsWorthIt(hero, piece));
+    /// <summary>By the player's own choice. Whoever takes the weaker one has his reasons, and hears how to keep it on.</summary>
+    public static bool Wear(HeroOneCS hero, BagItem piece)
+    {
+        bool isWhim = !piece.IsLocked && WornIn(hero, (ItemSlot)piece.Slot) != null && Difference(hero, piece) < -WorthOfHabit - LeastGain;
+        if (!Wear(hero, piece, IsWorthIt(hero, piece))) return false;
+        if (isWhim) MessageTipSys.ShowMessage("想一直这么穿，就给它上把锁。");
+        return true;
+    }
 
     /// <summary>Where it is the better one, what the hammer has put into the old one goes along.</summary>
     static bool Wear(HeroOneCS hero, BagItem piece, bool isBetter)
