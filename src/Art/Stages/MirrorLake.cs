@@ -11,15 +11,7 @@ static class MirrorLake
         using (var water = Brushwork.Blend(new(0, 330, 0, 750),
             [Ink.Hex("#DCEDEC"), Ink.Hex("#9CCBD6"), Ink.Hex("#5E9AB0"), Ink.Hex("#3A6A84")], [0, .25f, .65f, 1]))
             g.DrawRect(0, 330, 1334, 420, water);
-        var lake = DaoYingHu.Region;
-        g.At(667, 350, () =>
-        {
-            g.Fill("M-420 10Q-380 -60 -250 -66Q-170 -130 -60 -124Q40 -160 130 -118Q260 -110 300 -58Q400 -50 430 10Q0 42 -420 10Z", Ink.Hex("#8FB49A"));
-            g.Line("M-420 10Q0 42 430 10", Ink.Hex("#F2F0DC"), 7);
-        });
-        foreach (var (name, x, y, s) in ((string, float, float, float)[])[("white-house", 520, 322, .62f), ("white-house", 830, 326, .6f),
-            ("willow", 396, 350, .56f), ("willow", 944, 350, .56f), ("willow", 668, 340, .5f)])
-                g.At(x, y, () => lake.Thing(name).Draw(g, (int)x), s);
+        g.At(667, 350, () => Island(g));
         var r = new Random(4);
         for (int i = 0; i < 90; i++)
         {
@@ -27,8 +19,18 @@ static class MirrorLake
             g.Brush($"M{x - w} {y}Q{x} {y - 3} {x + w} {y}", 2.6f, SKColors.White.Alpha(.34f), .2f, 0);
         }
         foreach (var (x, y) in ((float, float)[])[(60, 600), (262, 628), (1080, 634), (1290, 600), (500, 436), (850, 430)]) g.At(x, y, ()
-            => lake.Thing("lotus").Draw(g, (int)x), .9f);
+            => DaoYingHu.Region.Thing("lotus").Draw(g, (int)x), .9f);
         g.Shade(new(0, 70, 1334, 250), .42f, 0); g.Shade(new(0, 610, 1334, 750), 0, .66f);
+    }
+
+    /// <summary>Its shore lies at (0, 10).</summary>
+    public static void Island(SKCanvas g)
+    {
+        g.Fill("M-420 10Q-380 -60 -250 -66Q-170 -130 -60 -124Q40 -160 130 -118Q260 -110 300 -58Q400 -50 430 10Q0 42 -420 10Z", Ink.Hex("#8FB49A"));
+        g.Line("M-420 10Q0 42 430 10", Ink.Hex("#F2F0DC"), 7);
+        foreach (var (name, x, y, s) in ((string, float, float, float)[])[("white-house", -147, -28, .62f), ("white-house", 163, -24, .6f),
+            ("willow", -271, 0, .56f), ("willow", 277, 0, .56f), ("willow", 1, -10, .5f)])
+                g.At(x, y, () => DaoYingHu.Region.Thing(name).Draw(g, (int)x + 667), s);
     }
 
     /// <summary>A landing stage; its guard stands at (0, 2).</summary>

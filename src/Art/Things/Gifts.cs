@@ -15,6 +15,45 @@ static class Gifts
             p.Part("M-62 -6Q-66 0 -62 6H62Q66 0 62 -6Z", c.Dark(.28f), 3); p.Part("M-40 -17Q-46 0 -40 17H40Q46 0 40 -17Z", c, 7);
             p.Mark("M-32 -9H14M22 -9H28", c.Light(.6f), 4); p.Spot(-8, 5, 12, 4, Ink.White.Alpha(.6f)); p.Spot(20, 8, 7, 3, Ink.White.Alpha(.6f));
         }),
+        ["five-coins"] = (p, c) =>
+        {
+            p.Cord("M-52 -40Q-44 -8 -16 8Q14 24 50 22", Red, 5);
+            foreach (var (x, y) in ((int, int)[])[(-44, -24), (-26, 0), (0, 14), (26, 20), (46, 2)])
+            {
+                p.Disc(x, y, 17, 17, c, 5); p.Part($"M{x - 5} {y - 5}h10v10h-10Z", Ink.Black, 0);
+                p.Mark($"M{x - 11} {y - 6}Q{x - 8} {y - 12} {x - 2} {y - 12}", c.Light(.7f), 3);
+            }
+        },
+        ["endless-bill"] = (p, c) =>
+        {
+            // What he has read out lies on the ground already.
+            p.Part("M-58 44Q-20 26 12 42Q40 54 60 40V56Q36 70 8 58Q-22 44 -58 60Z", c.Dark(.14f), 4);
+            p.Part("M-30 -50H34Q28 -8 38 34Q16 46 -10 34Q-34 24 -34 4Q-24 -20 -30 -50Z", c, 8); p.Disc(2, -52, 38, 9, c.Dark(.08f), 5);
+            foreach (int y in (int[])[-32, -16, 0, 16]) p.Mark($"M-18 {y}H8", Ink.Hex("#5A4A3A"), 4);
+            foreach (int y in (int[])[-32, -16, 0]) p.Mark($"M18 {y}H24", Red, 5);
+        },
+        ["worn-brick"] = (p, c) =>
+        {
+            p.Part("M-60 -14L-24 -38L60 -22L24 6Z", c.Light(.18f), 5); p.Part("M-60 -14L24 6V42L-60 20Z", c, 7);
+            p.Part("M24 6L60 -22V12L24 42Z", c.Dark(.2f), 5);
+            // Two hollows where somebody has stood for long.
+            p.Disc(-14, -18, 17, 6, c.Dark(.12f), 0); p.Disc(20, -12, 17, 6, c.Dark(.12f), 0); p.Mark("M-46 0L-20 6M-36 14L-6 22", c.Dark(.3f), 4);
+        },
+        ["spice-box"] = (p, c) =>
+        {
+            p.Part("M-62 -24H62V34Q0 46 -62 34Z", c, 8);
+            foreach (var (x, spice) in ((int, string)[])[(-39, "#5E7A3C"), (0, "#C8402C"), (39, "#F4F0E4")])
+            {
+                p.Part($"M{x - 17} -14H{x + 17}V20H{x - 17}Z", c.Dark(.5f), 0); p.Part($"M{x - 17} 20V4Q{x} -14 {x + 17} 4V20Z", Ink.Hex(spice), 0);
+            }
+            p.Mark("M-54 -19H54", c.Light(.5f), 4);
+        },
+        ["palm-print"] = (p, c) => p.Turned(0, 0, -6, () =>
+        {
+            p.Part("M-40 -60H40V60L24 54L8 60L-8 54L-24 60L-40 54Z", c, 8); p.Disc(0, 16, 19, 20, Red, 0);
+            foreach (var (x, y, turn) in ((int, int, int)[])[(-15, -14, -14), (-5, -22, -4), (6, -21, 6), (16, -12, 16), (25, 10, 52)])
+                p.Turned(x, y, turn, () => p.Disc(0, 0, 5, 14, Red, 0));
+        }),
         ["phoenix-crown"] = (p, c) =>
         {
             foreach (int x in (int[])[-40, 40])

@@ -41,7 +41,7 @@ static partial class Arenas
         ["Gluttony"] = new(Tablecloth), ["Drowsiness"] = new(Quilt), ["Envy"] = new(OthersFirst),
         ["Regret"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 5); Arena.Strew(g, r.Thing("unsent").Draw, 8, 14, 1.2f); }),
         ["InnerDemon"] = new(Grin), ["DrunkAlley"] = new(SpiltWine), ["NapWood"] = new(Quilt), ["ThirdChapter"] = new(BambooBook, Base.Growth),
-        ["SparringHall"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 3); Arena.Flat(g, r, "ring", 1.75f); }),
+        ["SparringHall"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 3); Arena.Flat(g, r, "ring", 1.75f); }), ["HeroIsland"] = new(Landing),
     };
 
     public static Floor Of(Region region) => All.GetValueOrDefault(region.Id) ?? Stones;
@@ -330,6 +330,21 @@ static partial class Arenas
                 g.Line($"M{x} {y}h{Box}v{Box}h{-Box}Z", red.Alpha(.55f), 7);
                 g.Line($"M{x} {y}l{Box} {Box}M{x + Box} {y}l{-Box} {Box}M{x + Box / 2} {y}v{Box}M{x} {y + Box / 2}h{Box}", red.Alpha(.22f), 4);
             }
+    }
+
+    /// <summary>Large enough for twelve, and nobody has asked whether it holds them.</summary>
+    static void Landing(SKCanvas g, Region r)
+    {
+        const float Half = 1080, Far = -560, Near = 480;
+        SKColor wood = Ink.Hex("#B98F62"), edge = wood.Dark(.6f);
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-1010, 640, 2.2f), (-300, 680, 2), (560, 650, 2.2f), (1130, 690, 2)])
+            Arena.Flat(g, r, "lotus", size, x, y);
+        g.Fill($"M{-Half - 20} {Far + 40}H{Half + 50}V{Near + 120}H{-Half - 20}Z", r.Soil.Deep.Dark(.6f).Alpha(.45f), 14);
+        g.Fill($"M{-Half} {Near}H{Half}V{Near + 56}H{-Half}Z", wood.Dark(.3f));
+        using (var deck = ((PathData)$"M{-Half} {Far}H{Half}V{Near}H{-Half}Z").ToPath()) g.Inside(deck, () => Arena.Planks(g, wood, 6, wide: 120));
+        g.Line($"M{-Half} {Far}H{Half}V{Near + 56}H{-Half}ZM{-Half} {Near}H{Half}", edge.Alpha(.8f), 9);
+        foreach (float x in (float[])[-Half + 40, Half - 40])
+            foreach (float y in (float[])[Far + 50, Near - 50]) g.Dot(x, y, 26, 40, edge);
     }
 
     /// <summary>A circle drawn in one breath: nothing owed, nothing left over.</summary>

@@ -118,8 +118,9 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 
     /// <summary>A page covers the map. Tips, progress bars and reward icons don't.</summary>
     public static bool HasSystemOn2() =>
-        mCurState != SystemEnum.Main
-        || Overlays.Exists(static state => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station));
+        mCurState != SystemEnum.Main || Overlays.Exists(Covers);
+
+    public static bool Covers(SystemEnum state) => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station);
 
     static bool IsOpen(SystemEnum state)
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Qelmarch.Game;
 
@@ -29,11 +30,32 @@ public sealed partial class MapSceneSys
     public bool Isonemap() => batType.IsOfMode();
 
     /// <summary>The way into a fight. False: none can begin now, and nothing has happened.</summary>
-    public bool Begin(BattlePlan? plan)
+    public bool Begin(BattlePlan? plan) => LayOut(plan) && Go(plan, plan.Pays);
+
+    static bool LayOut([NotNullWhen(true)] BattlePlan? plan)
     {
         if (plan == null || TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } foe) return false;
         BattleUISys.Instance.StartBattle(plan.type, plan.Id, foe, foe.data.task_id, plan.Level != 0 ? plan.Level : foe.data.level);
-        return Go(plan, plan.Pays);
+        return true;
+    }
+
+    /// <summary>Whom the fight that was won lets one go on to.</summary>
+    public BattlePlan? Next => plan?.Next?.Invoke();
+
+    /// <summary>From one fight into the next. The map stays where it is.</summary>
+    public void GoOn(BattlePlan next)
+    {
+        MaskTransfer.StartTransfer(null, Meet, () =>
+        {
+            if (plan == next) CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
+            else ShowMap();
+        }, isClash: true);
+
+        IEnumerator Meet()
+        {
+            CGameRoot.SwitchState(SystemEnum.Main);   // the last one is over before this one is laid out
+            if (LayOut(next) && Prepare(next, next.Pays)) yield return BattleUISys.Instance.BattleSceneSetup();
+        }
     }
 
     /// <summary>For scripts, which have laid out the enemies and what a win brings.</summary>
@@ -55,15 +77,7 @@ public sealed partial class MapSceneSys
 
     bool Go(BattlePlan next, Action? pay)
     {
-        if (MaskTransfer.Instance.IsTransferring) return false;
-        if (!BattleUISys.Instance.Prepare(next))
-        {
-            CNetSys.Instance.Winnings.Clear();
-            MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
-            return false;
-        }
-        pay?.Invoke();   // what the map adds to the luck of those who are on it still counts
-        (plan, batType) = (next, next.type);
+        if (MaskTransfer.Instance.IsTransferring || !Prepare(next, pay)) return false;
         ProgressSys.TryInterrupt();
         SavePlace();
         StopRole();
@@ -77,6 +91,19 @@ public sealed partial class MapSceneSys
             BattleUISys.Instance.BattleSceneSetup,
             static () => CGameRoot.SwitchStateSingleton(SystemEnum.Battle),
             isClash: true);
+    }
+
+    bool Prepare(BattlePlan next, Action? pay)
+    {
+        if (!BattleUISys.Instance.Prepare(next))
+        {
+            CNetSys.Instance.Winnings.Clear();
+            MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
+            return false;
+        }
+        pay?.Invoke();   // what the map adds to the luck of those who are on it still counts
+        (plan, batType) = (next, next.type);
+        return true;
     }
 
     /// <summary>Where people of a level are at home. Nobody waits for a guest in a cave, where not even herbs grow.</summary>

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class EquipGrowthTests : AccountFixture
 {
-    const uint Plain = 42010, Purple = 43040, Orange = 45050, Mouthwash = 90027, Soap = 90028, Deed = 90030;
+    const uint Plain = 42010, Purple = 43040, Orange = 45050, RedCoat = 40058, Mouthwash = 90027, Soap = 90028, Deed = 90030;
 
     /// <summary>What the first level of a plain piece costs, and by how much each next one is dearer.</summary>
     static uint First => CNetSys.GetEquiAttrData(Plain)!.data.coinbase;
@@ -30,20 +30,13 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void From_the_twentieth_level_on_only_gifted_hands_succeed()
+    public void Nobody_pays_for_a_blow_that_cannot_succeed()
     {
-        // No piece of today's tables gets that far.
-        ResEquipAttrInfo row = CNetSys.GetEquiAttrData(Plain)!.data;
-        int top = row.enhance_level_max;
-        ItemOneCs piece = Add(Plain);
-        (row.enhance_level_max, piece.enhance_lv) = (30, 20);
-        try
-        {
-            Pay(1_000_000_000);
-            for (int i = 0; i < 200; i++) Assert.True(Account.EnhanceEquip(piece.guid, 0));
-            Assert.Equal(20u, piece.enhance_lv);
-        }
-        finally { row.enhance_level_max = top; }
+        ItemOneCs piece = Add(RedCoat);
+        piece.enhance_lv = 20;
+        Pay(1_000_000_000);
+        Assert.False(Account.EnhanceEquip(piece.guid, 0));
+        Assert.Equal((20u, 1_000_000_000ul), (piece.enhance_lv, Account.accountCS.coin));
     }
 
     [Theory]

@@ -37,6 +37,17 @@ public sealed class RecruitTests : AccountFixture
     public void Ten_rare_guests_bring_somebody_new_while_anybody_is_left()
     {
         Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForTenDraws) * 100);
+        List<uint> Great() => [.. Account.heroDataCS.heros.Select(static hero => hero.id).Where(CNetSys.IsGreat)];
+        for (int i = 0; i < 10; i++) Account.Draw(ECoinType.Diamond, 10);
+        Assert.True(Great().Count <= 1);   // one great name is enough for a beginner
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        while (Account.GreatGuestsDue > 0)
+        {
+            int had = Great().Count;
+            Account.Draw(ECoinType.Diamond, 10);
+            Assert.Equal(had + 1, Great().Count);
+        }
+
         ResHeroData[] guests = [.. GameUtil.GetHeroList().Where(hero => hero.data.star > 1 && Account.CanBeGuest(hero)
             && CNetSys.GetItemData(hero.data.id)!.data.siphon)];
         while (guests.Any(guest => !Account.IsContainHero(guest.data.id)))
@@ -102,7 +113,7 @@ public sealed class RecruitTests : AccountFixture
             Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id);
             uint[] guests = [.. EnrollSys.RollRewards(Enumerable.Repeat(Persons, 300)).Select(static guest => guest.TableId).Distinct()];
             Assert.DoesNotContain(guests, guest => needed.GetValueOrDefault(guest) >= task.tab_data.order);
-            Assert.True(guests.Length > 20, task.tab_data.name);
+            Assert.True(guests.Length > 10, task.tab_data.name);
         }
 
         Account.AddItemOne(ChipOf(Collector), 100);

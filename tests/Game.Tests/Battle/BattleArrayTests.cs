@@ -116,25 +116,31 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_waits_on_the_main_line_is_announced_with_those_who_are_good_against_him()
+    public void Whoever_waits_on_the_main_line_fears_what_somebody_at_home_can_do_and_goes_on_fearing_it()
     {
-        const uint PaysBackInnerForce = 1039, PaysBack = 11600008;
-        BattleArraySys.Instance.Close();
-        Account.SetCurrentTask(TaskType.E_Main, PaysBackInnerForce);
-        CGameRoot.OverlapState(SystemEnum.BattleArray);
-        Game.Run(.1);
-        Assert.Contains("记小账的学徒", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
-        Assert.True(Mark(Fourth));   // who lives by outer force
-        Assert.False(Mark(Fifth));
+        const uint SleepingCamel = 1058, Sleeper = 11600011, Drowsy = 20021;
+        Account.AddHeroOne(Drowsy, isBattle: true);   // he could send him back to sleep, but he is always there
+        Account.SetCurrentTask(TaskType.E_Main, SleepingCamel);
+        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.Volunteer?.HeroId);
+        Assert.Matches("打盹的吐水驼.*治伤", Announced());
+        Assert.True(Mark(Companion));
+        Assert.False(Mark(Drowsy));
 
         // Who has been told once to leave somebody for last hears the next time only what they say themselves.
-        BattleArraySys.Instance.Close();
-        Ward.Of(PaysBack)!.IsTold = true;
-        CGameRoot.OverlapState(SystemEnum.BattleArray);
-        Game.Run(.1);
-        Assert.StartsWith("计较：“", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
+        Account.ChangeHeroStation(Companion, 4, true);
+        Ward.Of(Sleeper)!.IsTold = true;
+        Assert.Matches("^空心客：“.*治伤", Announced());
+        Assert.True(Mark(Companion));
+        Assert.Null(Ward.OnTheLine?.Bearer.Volunteer);
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
+        string Announced()
+        {
+            BattleArraySys.Instance.Close();
+            CGameRoot.OverlapState(SystemEnum.BattleArray);
+            Game.Run(.1);
+            return UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text;
+        }
     }
 
     [Fact]
@@ -147,7 +153,6 @@ public sealed class BattleArrayTests : AccountFixture
         CGameRoot.OverlapState(SystemEnum.BattleArray);
         Game.Run(.1);
         Assert.Matches("^岛上53层，.*撒盐的水手", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
-        Assert.True(CellOf(Companion).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active);   // she heals
     }
 
     /// <summary>The build can't know that the code has words for a sign.</summary>

@@ -71,9 +71,9 @@ public sealed class CalculatorTests
     [Fact]
     public void Strengthened_equipment_sells_for_what_went_into_it()
     {
-        ResEquipAttrInfo row = TableResMgr.GetRecordById<ResEquipData>(40059)!.data;
+        ResEquipData row = TableResMgr.GetRecordById<ResEquipData>(40059)!;
         var piece = new ItemOneCs { itemId = 40059, enhance_lv = 3 };
-        ulong spent = CNetSys.EnhancePrice(row, 0) + CNetSys.EnhancePrice(row, 1) + CNetSys.EnhancePrice(row, 2);
+        ulong spent = row.PriceAfter(0) + row.PriceAfter(1) + row.PriceAfter(2);
         Assert.Equal(spent, Calculator.CalSellPrice(piece, self: false));
         Assert.Equal(spent + CNetSys.GetItemData(40059)!.data.price_sell, Calculator.CalSellPrice(piece, self: true));
         Assert.Equal(0ul, Calculator.CalSellPrice(new() { itemId = 150001 }, self: true));

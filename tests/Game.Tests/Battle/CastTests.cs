@@ -89,6 +89,8 @@ public sealed class CastTests : IDisposable
         Until(battle, () => hero.skills.Foils);
         Assert.Equal(2, battle.Round);
         battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+        battle.IsAuto = true;   // by himself he waits for the player
+        for (int i = 0; i < 60; i++) battle.Tick();
         Assert.True(battle.UseUltimate(hero));
         Until(battle, () => teacher.Team.teamSkill == null);
         Assert.False(teacher.IsDead);

@@ -49,7 +49,7 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeAdventureMap();
         map.Arrive();
         Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
-        Assert.Null(TaskSigns.Goal);   // somebody is left here
+        Assert.IsType<MonsterAT2D>(TaskSigns.Goal);   // somebody is left here
         foreach (Monster2D foe in MapFixture.Things.Of<Monster2D>())
         {
             MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, foe.plantId, foe.uid, PlantKind.Monster);

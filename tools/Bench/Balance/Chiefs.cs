@@ -20,19 +20,19 @@ static class Chiefs
         if (args is not ["balance", "chiefs", .. var luck]) return false;
         Console.WriteLine($"{"he as he is",-22}{"4 levels ahead",-22}{"nobody who knows",-22}{"one who knows",-22}against");
         foreach (ResTaskData task in new PlainPlayer(luck.Length > 0 ? ulong.Parse(luck[0], CultureInfo.InvariantCulture) : 1).FollowTheLine())
-            if (task.task_type == TaskTgtType.E_NpcBattle && Ward.Behind(task.condition[0].id) is var (ward, _)) Print(task, ward);
+            if (task.task_type == TaskTgtType.E_NpcBattle && Ward.Behind(task.condition[0].id) is { } bearer) Print(task, bearer);
         return true;
     }
 
-    static void Print(ResTaskData task, Ward ward)
+    static void Print(ResTaskData task, WardBearer bearer)
     {
         List<HeroOneCS> heroes = Account.heroDataCS.heros;
         string usual = Against(task);
         foreach (HeroOneCS hero in heroes) hero.level += Ahead;
         string ahead = Against(task);
         foreach (HeroOneCS hero in heroes) hero.level -= Ahead;
-        string without = Against(task, turn => Account.heroDataCS.heros = Changed(heroes, ward, turn, knows: false));
-        string with = Against(task, turn => Account.heroDataCS.heros = Changed(heroes, ward, turn, knows: true));
+        string without = Against(task, turn => Account.heroDataCS.heros = Changed(heroes, bearer, turn, knows: false));
+        string with = Against(task, turn => Account.heroDataCS.heros = Changed(heroes, bearer, turn, knows: true));
         Account.heroDataCS.heros = heroes;
         Console.WriteLine($"{usual}{ahead}{without}{with}{task.tab_data.id} {task.task_name}");
     }
@@ -45,14 +45,14 @@ static class Chiefs
     }
 
     /// <summary>The same team under other names: one of them is good against the ward, or nobody.</summary>
-    static List<HeroOneCS> Changed(List<HeroOneCS> heroes, Ward ward, int turn, bool knows)
+    static List<HeroOneCS> Changed(List<HeroOneCS> heroes, WardBearer bearer, int turn, bool knows)
     {
         List<HeroOneCS> team = [.. heroes.Where(static hero => hero.is_battle)];
         ILookup<bool, HeroEntry> others = TableResMgr.All<ResHeroData>()
             .Where(hero => hero.is_hero && !hero.is_main && Account.CanBeGuest(hero) && !team.Exists(one => one.id == hero.data.id))
-            .Select(static hero => new HeroEntry(hero)).ToLookup(ward.IsHelpedBy);
+            .Select(static hero => new HeroEntry(hero)).ToLookup(bearer.IsHelpedBy);
         for (int i = 0; i < team.Count; i++)
-            if (ward.IsHelpedBy(MainPlayerSys.Instance.GetHeroEntry(team[i].id) ?? new(TableResMgr.GetRecordById<ResHeroData>(team[i].id)!)))
+            if (bearer.IsHelpedBy(MainPlayerSys.Instance.GetHeroEntry(team[i].id) ?? new(TableResMgr.GetRecordById<ResHeroData>(team[i].id)!)))
                 team[i] = As(team[i], others[false].ElementAt((turn + i) % others[false].Count()));
         int last = team.FindLastIndex(static hero => !hero.is_player);
         if (knows && others[true].Any()) team[last] = As(team[last], others[true].ElementAt(turn % others[true].Count()));

@@ -10,7 +10,7 @@ namespace Qelmarch.Bench;
 /// win. Against whoever waits with a name the thoughtful say whom all shall hit; the hasty only press the button that fights by itself. The busy
 /// do everything that a day offers besides. The careless think too, but hardly look after their people, until they have lost: then they do what
 /// the page after the fight advises, and try again. With a number it is only that one of the five.
-/// </summary>
+///</summary>
 static class MainLine
 {
     /// <summary>So many of twenty, or there is something to be done about it; and with fewer than half, somebody is stuck.</summary>
@@ -35,21 +35,26 @@ static class MainLine
         /// <summary>Twenty fights that nobody hears of, and then as many as it takes to get past him.</summary>
         public Trial Meet(ResTaskData task, Condition goal)
         {
-            TaskListCS tasks = CNetSys.Instance.tasklistCS;
-            tasks.fame = Fame;
-            Trial trial = Against(task, goal, thinks);
             if (!Trials.TryGetValue(goal.id, out List<Trial>? all)) Trials[goal.id] = all = [];
-            all.Add(trial);
-            for (int i = 0; i < Tries && IsDuel(task); i++)
+            CNetSys.Instance.tasklistCS.fame = Fame;
+            if (thinks) PlainPlayer.WithVolunteer(Fight);
+            else Fight();
+            Fame = CNetSys.Instance.tasklistCS.fame;
+            return all[^1];
+
+            void Fight()
             {
-                LayOut(task, goal);
-                BattleSys fight = Trial.Fight(BattleType.E_TaskNpc, goal.scene, thinks);
-                TaskSys.SpreadWord(fight);
-                if (fight.IsWin) break;
-                Lost++;
+                all.Add(Against(task, goal, thinks));
+                for (int i = 0; i < Tries && IsDuel(task) && !GetsPast(task, goal); i++) Lost++;
             }
-            Fame = tasks.fame;
-            return trial;
+        }
+
+        bool GetsPast(ResTaskData task, Condition goal)
+        {
+            LayOut(task, goal);
+            BattleSys fight = Trial.Fight(BattleType.E_TaskNpc, goal.scene, thinks);
+            TaskSys.SpreadWord(fight);
+            return fight.IsWin;
         }
     }
 

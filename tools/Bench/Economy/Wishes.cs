@@ -61,7 +61,7 @@ static class Wishes
     ];
 
     static double Strength(ResEquipData piece, int to) =>
-        Enumerable.Range(0, to).Sum(step => (double)CNetSys.EnhancePrice(piece.data, (uint)step));
+        Enumerable.Range(0, to).Sum(step => (double)piece.PriceAfter((uint)step));
 
     static double Qi(uint art) => TableResMgr.GetRecordById<TabGongData>(art)!.lvup_need.Take(5).Sum(static layer => layer.need_exp * 100.0 / layer.rate);
 

@@ -6,20 +6,20 @@ namespace Qelmarch.Content.Recipes;
 /// <summary>The bosses of the week, who keep their wounds until Monday: how strong each is, and what a beating pays.</summary>
 static class Bosses
 {
-    /// <summary>For which level each is made, and how hard he strikes: a plain team of that level falls after twelve rounds.</summary>
+    /// <summary>For which level each is made, and how hard he strikes: a plain team of that level falls after ten rounds, a strong one soon after.</summary>
     public static readonly Dictionary<uint, (int Level, double Attack)> Ten = new()
     {
         [1201] = (30, 1.66), [1202] = (36, 1.39), [1203] = (42, 1.32), [1204] = (48, 1.18), [1205] = (54, 1.15),
-        [1206] = (62, 1.3), [1207] = (70, 1.35), [1208] = (76, 1.35), [1209] = (86, 1.8), [1210] = (100, 1.1),
+        [1206] = (62, 1.3), [1207] = (70, 1.35), [1208] = (76, 1.35), [1209] = (86, 1.8), [1210] = (100, 1.35),
     };
 
     const double ThinSkin = .2;
 
     /// <summary>Each part of his life that is struck off pays like so many who stand on a road.</summary>
-    public const double Worth = 30;
+    public const double Worth = 15;
 
     /// <summary>From the whole of him down to a taste, in ordinary fights of his level.</summary>
-    static readonly int[] Fights = [180, 120, 90, 50, 24, 6];
+    static readonly int[] Fights = [60, 40, 30, 17, 8, 2];
 
     public static void Write(TableSet tables, Curve curve)
     {

@@ -6,6 +6,9 @@ namespace Qelmarch.Content.Recipes;
 sealed class Curve(TableSet tables)
 {
     public const int Top = 100;
+    /// <summary>Some enemies are stronger than anybody's level: each step by so much, for evenings on which only skill, stars and clothes still grow.</summary>
+    public const int Strongest = 120;
+    const double Step = 1.06;
 
     /// <summary>How much clothes add to a bare hero by some level.</summary>
     static readonly (int Level, double Factor)[] Dressed =
@@ -40,10 +43,11 @@ sealed class Curve(TableSet tables)
     }
 
     /// <summary>Attack of somebody who wears what one wears at that level.</summary>
-    public double Power(int level) => Bare(HeroAttrEnum.E_Attack, level) * Between(Dressed, level);
+    public double Power(int level) =>
+        Bare(HeroAttrEnum.E_Attack, level) * Between(Dressed, Math.Min(level, Top)) * Math.Pow(Step, Math.Max(0, level - Top));
 
     /// <summary>The highest at which somebody has no more than that.</summary>
-    public uint LevelWith(double power) => (uint)Enumerable.Range(1, Top).Last(level => Power(level) <= power);
+    public uint LevelWith(double power) => (uint)Enumerable.Range(1, Strongest).Last(level => Power(level) <= power);
 
     /// <summary>Straight from one mark to the next, and on beyond the last.</summary>
     public static double Between((int At, double Value)[] marks, int at)

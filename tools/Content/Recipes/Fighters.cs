@@ -42,7 +42,7 @@ static class Fighters
             (hero.pub_gold, hero.pub_diamond) = hero.star switch { 1 => (50_000u, 60u), 2 => (800_000u, 480u), _ => (0u, 1680u) };
 
         foreach (ResMonsterAttrInfo row in tables.Rows<ResMonsterAttrInfo>())
-            if (row.id <= Curve.Top) Strengthen(row, curve, (int)row.id);
+            if (row.id <= Curve.Strongest) Strengthen(row, curve, (int)row.id);
     }
 
     /// <summary>Combos are the exception: there a percent is added to the chance itself.</summary>
@@ -67,7 +67,7 @@ static class Fighters
         row.combo = Whole(curve.Bare(E_Combo, level));
         row.control = Whole(curve.Bare(E_Control, level));
         row.herohp = Whole(curve.Bare(E_Hp, level));
-        row.critResist = (uint)level / 5;
+        row.critResist = (uint)Math.Min(level, Curve.Top) / 5;
 
         static uint Whole(double value) => (uint)Math.Round(value);
     }

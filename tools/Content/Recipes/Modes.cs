@@ -52,8 +52,8 @@ static class Modes
     /// <summary>
     /// What those on the island's upper landings have of the life and of the might that their level promises: much life makes long fights, in which
     /// it counts whom all strike. A team that fights by itself loses every other time, one that is told whom to strike seldom. The first five are
-    /// weighed with a team that has just seen the end of the story, those up to the 52nd with one that has grown for an evening or two, the last
-    /// with one that has nothing left to buy.
+    /// weighed with a team that has just seen the end of the story, those up to the 52nd with one that has grown for an evening or two, those up to
+    /// the 60th with one that has little left to buy. Whom that has beaten, the last ten ask for the right people, one after the other.
     /// </summary>
     static readonly (double Life, double Might)[] Heroes =
     [
@@ -61,6 +61,8 @@ static class Modes
         (.94, 1.57), (2.24, .85), (2.42, .86), (2.15, 1.74), (2.28, .83),
         (3.86, .89), (3.33, .72), (2.94, 1.02), (4.56, 1.08), (2.73, .61),
         (1.34, 1.21), (2.15, 1.35), (2.92, .64), (3.1, .77), (3.28, .69),
+        (3.6, .78), (3.3, .73), (3.6, 1.08), (3.3, 1.18), (3.5, 1.08),
+        (3.6, 1.06), (4.6, 1.5), (3.8, 1.22), (3.6, 1.28), (3.9, .97),
     ];
 
     /// <summary>
@@ -105,7 +107,7 @@ static class Modes
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (12, 80), (20, 96), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (90, .66), (96, .95), (100, 1.7)], fights = [(25, 6), (54, 2), (100, 1)];
+        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (88, .75), (92, 1.1), (96, 1.65), (100, 3.1)], fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
             row.battle_level = (uint)Curve.Between(level, (int)row.id);
@@ -120,7 +122,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (33, .72), (44, .74), (57, .85), (71, .95), (95, 1.23)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .74), (47, .8), (62, .95), (79, 1.25), (97, 2.75)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];
@@ -138,7 +140,7 @@ static class Modes
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 95), (20, 100)], share = [(1, .84), (8, .84), (9, .9), (20, .98)],
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 95), (20, 100)], share = [(1, .84), (8, .84), (9, 1), (20, 2.9)],
             demon = [(1, 1.15), (9, 1.2), (15, 1.6), (20, 2.4)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {

@@ -105,7 +105,8 @@ sealed class Player
     {
         if (Answer() || CGameRoot.mCurState != SystemEnum.Main || !Touch.Sees("PlayerLvText")) return;
         diary.Look();
-        if (home.IsDue) diary.Do("pages", home.LookAfter);
+        if (Touch.Sees("Wear_Button")) touch.Tap("Wear_Button");   // it waits for him
+        else if (home.IsDue) diary.Do("pages", home.LookAfter);
         else if (game.Played - wokeUp > Day) Sleep();
         else if (Touch.Sees("WeakDeBuffPart")) diary.Do("weak legs", Wait);
         else if ((practice > 0 ? MapSteps.Prey : null) is { } prey) diary.Do("practice", () => MapSteps.Meet(game, prey));

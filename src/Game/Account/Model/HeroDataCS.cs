@@ -11,7 +11,17 @@ public sealed class HeroDataCS : Extensible, ISaveRecord
     [ProtoMember(4), DefaultValue("")] public string account = "";
     /// <summary>With whom the player walks over the maps.</summary>
     [ProtoMember(5)] public uint moveRoleId;
+    /// <summary>What the player has found out about enemies.</summary>
+    [ProtoMember(6)] public List<WeakSpotCS> weak_spots = [];
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
+}
+
+/// <summary>What somebody who helps his whole side has no answer to.</summary>
+[ProtoContract]
+public sealed class WeakSpotCS : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2), DefaultValue("")] public string knack = "";
 }
 
 /// <summary>A hero. The main player has two sets of equipment and martial arts; <see cref="index"/> says which is worn.</summary>

@@ -12,8 +12,9 @@ public sealed partial class CNetSys
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
     /// <summary>False, and says why, for what has to wait.</summary>
-    public static bool MayOpen(uint boxId) =>
-        boxId != RedPackage || RemoteSetControl.Instance.UseRedPackage || Refuse("红包先攒着，过节时去“签到”的“兑换”换东西。");
+    public static bool MayOpen(uint boxId) => CanOpen(boxId) || Refuse("红包先攒着，过节时去“签到”的“兑换”换东西。");
+
+    public static bool CanOpen(uint boxId) => boxId != RedPackage || RemoteSetControl.Instance.UseRedPackage;
 
     /// <summary>
     /// False, with nothing changed, when there aren't so many boxes, when they are too many to open at once, hold nothing, or ask for a

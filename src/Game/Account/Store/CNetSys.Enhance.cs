@@ -9,11 +9,12 @@ public sealed partial class CNetSys
     public bool EnhanceEquip(int guid, uint heroId)
     {
         if (FindEquipByGuid(guid, heroId) is not { } piece || GetItemData(piece.itemId) is not { } item) return false;
-        if (GetEquiAttrData(piece.itemId)?.data is not { } row) return false;
+        if (GetEquiAttrData(piece.itemId) is not { } row) return false;
         if (item.sub_type == ItemType.E_Jade) return Refuse(Because.JadeGrowsElsewhere);
         if (item.sub_type == ItemType.E_Duskfang) return false;   // it is fed instead
-        if (piece.enhance_lv >= row.enhance_level_max) return Refuse(Because.PieceIsAtItsTop);
-        if (!ReduceMoney(ECoinType.Gold, EnhancePrice(row, piece.enhance_lv))) return Refuse(ShortOf.GoldToEnhance);
+        if (piece.enhance_lv >= row.Top) return Refuse(Because.PieceIsAtItsTop);
+        if (EnhanceChance(piece.enhance_lv, heroId) == 0) return Refuse("单敲一下，敲不上这么高了。去“侠客”点强化，铁匠包到底。");
+        if (!ReduceMoney(ECoinType.Gold, row.PriceAfter(piece.enhance_lv))) return Refuse(ShortOf.GoldToEnhance);
 
         if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= EnhanceChance(piece.enhance_lv, heroId))
         {
@@ -50,9 +51,9 @@ public sealed partial class CNetSys
     public (uint Level, ulong Left) LevelWithBlowsOf(ItemOneCs? other, ItemOneCs piece)
     {
         uint level = piece.enhance_lv;
-        if (other is not { enhance_lv: > 0 } || IsLocked(other) || !TakesBlows(piece) || GetEquiAttrData(piece.itemId)?.data is not { } row) return (level, 0);
-        (ulong left, uint most) = (SpentOn(other), Math.Min(other.enhance_lv, (uint)row.enhance_level_max));
-        while (level < most && EnhancePrice(row, level) is var price && price <= left) (level, left) = (level + 1, left - price);
+        if (other is not { enhance_lv: > 0 } || IsLocked(other) || !TakesBlows(piece) || GetEquiAttrData(piece.itemId) is not { } row) return (level, 0);
+        (ulong left, uint most) = (SpentOn(other), Math.Min(other.enhance_lv, row.Top));
+        while (level < most && row.PriceAfter(level) is var price && price <= left) (level, left) = (level + 1, left - price);
         return (level, left);
     }
 
@@ -70,8 +71,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    public static ulong EnhancePrice(ResEquipAttrInfo piece, uint level) => piece.coinbase + (ulong)piece.coinup * level;
-
     /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
     public static ulong SpentOn(ItemOneCs piece) => PriceOfLevels(piece, 0, piece.enhance_lv);
 
@@ -79,12 +78,12 @@ public sealed partial class CNetSys
     public static ulong PriceOfLevels(ItemOneCs piece, uint from, uint to)
     {
         ulong price = 0;
-        if (GetEquiAttrData(piece.itemId)?.data is { } row)
-            for (uint level = from; level < Math.Min(to, row.enhance_level_max); level++) price += EnhancePrice(row, level);
+        if (GetEquiAttrData(piece.itemId) is { } row)
+            for (uint level = from; level < Math.Min(to, row.Top); level++) price += row.PriceAfter(level);
         return price;
     }
 
     /// <summary>In percent. The first level never fails.</summary>
     public static int EnhanceChance(uint level, uint heroId) =>
-        level == 0 ? 100 : 100 - EnhanceFatigue * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId);
+        level == 0 ? 100 : Math.Max(0, 100 - EnhanceFatigue * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));
 }

@@ -70,7 +70,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Whoever comes can fight at once: there may be no task left to grow by.</summary>
-    void CatchUp(uint heroId, bool isNew)
+    public void CatchUp(uint heroId, bool isNew = false)
     {
         if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         hero.level = Math.Max(hero.level, team.Min(static one => one.level));
@@ -81,7 +81,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Whoever joins those who fight sees how they do it: he is no worse than the least practised of them.</summary>
-    public void Practise(uint heroId)
+    void Practise(uint heroId)
     {
         if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         var practice = (uint)team.Min(static one => Practised(one).Select(static skill => skill.level).DefaultIfEmpty().Average(static level => level));

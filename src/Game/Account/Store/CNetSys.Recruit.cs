@@ -9,6 +9,9 @@ public sealed partial class CNetSys
     /// <summary>The same for whoever asks in his first regular.</summary>
     public const uint FirstGoldCard = 4;
     const uint FreeDrawPause = 86400;
+    /// <summary>After so many levels somebody with a great name comes, whatever luck had in mind.</summary>
+    const uint LevelsToGreatGuest = 20;
+    public const uint GreatStars = 3;
 
     /// <summary>Where the price of so many draws stands; 0: nobody sells that.</summary>
     public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
@@ -20,6 +23,14 @@ public sealed partial class CNetSys
         (ECoinType.Diamond, 10) => Prices.DiamondsForTenDraws,
         _ => 0,
     };
+
+    public static bool IsGreat(uint heroId) => TableResMgr.GetRecordById<ResHeroData>(heroId)?.data.star == GreatStars;
+
+    /// <summary>How many are owed to the player. Less than nothing: luck was quicker.</summary>
+    public int GreatGuestsDue => (int)(accountCS.level / LevelsToGreatGuest) - heroDataCS.heros.Count(static hero => IsGreat(hero.id));
+
+    /// <summary>Two at once would win every fight of the first evening, and leave nobody to look forward to.</summary>
+    public bool HasGreatGuestsEarly => GreatGuestsDue < 0 && accountCS.level < 2 * LevelsToGreatGuest;
 
     public static bool IsFreeDraw(ECoinType currency) => GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)currency) <= 0;
 

@@ -50,6 +50,15 @@ public sealed partial class CNetSys
         TellHero(null);
     }
 
+    public string? WeakSpotOf(uint enemy) => heroDataCS.weak_spots.Find(one => one.id == enemy)?.knack;
+
+    public void SetWeakSpot(uint enemy, string knack)
+    {
+        heroDataCS.weak_spots.RemoveAll(one => one.id == enemy);
+        heroDataCS.weak_spots.Add(new() { id = enemy, knack = knack });
+        LocalSave(SaveRequestId.E_HeroDataCS);
+    }
+
     /// <summary>Exchanges the medicines that two heroes have eaten.</summary>
     [Promised] public void SwapHeroInfo(uint heroIdA, uint heroIdB)
     {

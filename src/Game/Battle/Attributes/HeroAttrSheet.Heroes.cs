@@ -6,16 +6,14 @@ public sealed partial class HeroAttrSheet
     public static HeroAttrSheet Compute(HeroOneCS hero) => Compute(hero, CNetSys.Getarmlist(hero));
 
     /// <summary>As other clothes would make him.</summary>
-    public static HeroAttrSheet Compute(HeroOneCS hero, List<ItemOneCs> worn) => new Builder(hero, worn, CNetSys.GetHeroGonglist(hero)).Build();
-
-    /// <summary>As if he had never read a book: against that, what an art gives doesn't shrink while he gets on in it.</summary>
-    public static HeroAttrSheet WithoutArts(HeroOneCS hero) => new Builder(hero, CNetSys.Getarmlist(hero), []).Build();
+    public static HeroAttrSheet Compute(HeroOneCS hero, List<ItemOneCs> worn) => new Builder(hero, worn).Build();
 
     /// <summary>The order counts: a percentage only works on what came before it.</summary>
-    sealed class Builder(HeroOneCS hero, List<ItemOneCs> worn, List<HeroGongCS> arts)
+    sealed class Builder(HeroOneCS hero, List<ItemOneCs> worn)
     {
         readonly HeroAttrSheet sheet = new();
         readonly ResHeroData row = FindHero(hero.id);
+        readonly List<HeroGongCS> arts = CNetSys.GetHeroGonglist(hero);
         /// <summary>Percentages by attribute, which work together and last.</summary>
         readonly float[] percents = new float[(int)HeroAttrEnum.E_AttrGongLvupRate + 1];
         readonly List<(uint Suit, uint Pieces)> suits = [];

@@ -41,9 +41,11 @@ public sealed partial class BattleSys
                 (threat, rounds) = (role, role.skills.RoundsToUltimate);
         if (rounds <= 1)
             foreach (RoleBase role in blue.roles)
-                if (role.skills.CanSilence && UseUltimate(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
-        // To save it for whoever sees through them takes a player: by himself he has what the others leave.
-        foreach (RoleBase role in blue.roles) if (role.skills is { CanSilence: false, Foils: false }) UseUltimate(role);
-        foreach (RoleBase role in blue.roles) if (role.skills.Foils) UseUltimate(role);
+                if (role.skills is { CanSilence: true, Foils: false } && UseUltimate(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
+        // Whoever sees through them waits for the player to say when. The others leave him what he needs.
+        int saved = 0;
+        foreach (RoleBase role in blue.roles) if (role.skills is { Foils: true, RoundsToUltimate: 0 }) saved = (int)role.skills.GetSkillEnergy();
+        foreach (RoleBase role in blue.roles)
+            if (role.skills is { CanSilence: false, Foils: false } && role.skills.CanReadyEsoSkill(blue.TotalEnergy - saved)) UseUltimate(role);
     }
 }

@@ -48,7 +48,14 @@ public sealed partial class BattleResultSys
         {
             BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
             BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
-            _ => "饭要一口一口吃，架要一场一场打。",
+            _ => (fight?.setup.type switch
+            {
+                BattleType.E_HeroTower => HeroIslandSys.Near,
+                BattleType.E_Endless => TowerGate.Near,
+                BattleType.E_BattleGround => FogGate.Near,
+                BattleType.E_FireRoad => FireRoadSys.Near,
+                _ => null,
+            }) ?? "饭要一口一口吃，架要一场一场打。",
         };
         if (fight != null) ShowField(fight);
         if (View.Wounds.Active) ShowWounds(fight!);
@@ -58,7 +65,19 @@ public sealed partial class BattleResultSys
         View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
         ShowMoreOfTheField();
+        ShowNext(isWin && fight != null ? MapSceneSys.Instance.Next : null);
         if (IsSparring) ShowReport();
+    }
+
+    void ShowNext(BattlePlan? next)
+    {
+        View.GoOn.Object.Active = next != null;
+        if (next == null) return;
+        View.AddListeners(View.GoOn, Sounds.Tap, () =>
+        {
+            closeAction = _ => MapSceneSys.Instance.GoOn(next);
+            Close();
+        });
     }
 
     /// <summary>What else comes of it: for a task, for the week's list; and whoever is paid for the first time wonders what it says there.</summary>
@@ -94,17 +113,17 @@ public sealed partial class BattleResultSys
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
 
-        List<BagItem> shown =
-        [
-            .. rewardItems.Where(IsShown).OrderByDescending(static item => Keepsakes.Find(item.TableId) != null).ThenByDescending(static item => item.Quality),
-        ];
-        spoils.Content.BindDataSource(shown.Count, (cell, i) =>
+        List<BagItem> won = Heap.Sort(rewardItems.Where(IsShown));
+        List<BagItem[]> lines = [.. won.Take(1).Select(static best => new[] { best }), .. Heap.Lines([.. won.Skip(1)])];
+        SceneObject[] best = [];
+        if (spoils.Best is { } place && (place.Object.Active = lines.Count > 0))
         {
-            UIPrizeView view = cell.Get<UIPrizeView>()!;
-            ItemCellRenderer.FillItemCell(view.Thing, shown[i]);
-            view.Name.Text = GameUtil.ColorText(shown[i].DisplayName.Replace("》", "》\n").TrimEnd(), shown[i].Quality);
-        });
-        SceneObject[] things = [.. Enumerable.Range(0, shown.Count).Select(spoils.Content.Get)];
+            Heap.Show(place, lines[0]);
+            best = [place.Object];
+            lines.RemoveAt(0);
+        }
+        spoils.Content.BindDataSource(lines.Count, (cell, i) => Heap.Show(cell.Get<UIPrizeView>()!, lines[i]));
+        SceneObject[] things = [.. best, .. Enumerable.Range(0, lines.Count).Select(spoils.Content.Get)];
         payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
             hurry: IsAuto || IsUnpaid && things.Length == 0);
     }

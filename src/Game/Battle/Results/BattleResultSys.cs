@@ -66,7 +66,7 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
             Won.Clear();
             return;
         }
-        learners = [.. Won.Learners.Select(static hero => new Learner(hero))];
+        learners = fight == null && Won.Exp == 0 ? [] : [.. Won.Learners.Select(static hero => new Learner(hero))];
         Won.Give(IsShown);
     }
 

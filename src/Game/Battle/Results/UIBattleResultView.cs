@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIBattleResultView : BaseUIView
 {
-    [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, Invite = null!;
+    [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, Invite = null!, GoOn = null!;
     [Bind] public readonly Button BattleDataBtn = null!, CloseDataBtn = null!;
     [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!;
     [Bind] public readonly SceneObject FailPanel = null!, FxPanel = null!, BattleDataPanel = null!;
@@ -23,13 +23,7 @@ public sealed class UISpoilsView : BaseUIView
     [Bind("Verdict/Word")] public readonly Label Verdict = null!;
     [Bind] public readonly GridLayoutHelper Content = null!;
     [Bind(Optional = true)] public readonly GridLayoutHelper? Learners;
-}
-
-/// <summary>One thing that was won.</summary>
-public sealed class UIPrizeView : BaseUIView
-{
-    [Bind] public readonly UIBagItemView Thing = null!;
-    [Bind] public readonly Label Name = null!;
+    [Bind(Optional = true)] public readonly UIPrizeView? Best;
 }
 
 public sealed class UILearnerView : BaseUIView

@@ -68,7 +68,7 @@ public sealed class RoleHurt(RoleBase role)
     public bool IsImmuneTo(FeatureEnum? force)
     {
         bool magic = force == FeatureEnum.E_Magic && stateNeg.immunemagic > 0, power = force == FeatureEnum.E_Power && stateNeg.immuneattack > 0;
-        if (magic || power) ShowState(magic ? "内功免疫" : "外功免疫");
+        if (magic || power) Answer(magic ? "内功免疫" : "外功免疫");
         return magic || power;
     }
 
@@ -88,7 +88,10 @@ public sealed class RoleHurt(RoleBase role)
     /// <summary>What the player should see, whatever else is said.</summary>
     public void ShowNews(string text) => ShowText(ETextType.E_Call, text);
 
-    /// <summary>The name of a buff, or a word like 闪避: yellow and rising, or red and sinking where it is bad for him.</summary>
+    /// <summary>What becomes of something that was meant for him.</summary>
+    public void Answer(string text, E_RolePos from = E_RolePos.E_Body) => role.battle.scene.ShowText(role, from, ETextType.E_Answer, text, raise: true);
+
+    /// <summary>The name of a buff: yellow and rising, or red and sinking where it is bad for him.</summary>
     public void ShowState(string text, E_RolePos from = E_RolePos.E_Body, bool bad = false) =>
         role.battle.scene.ShowText(role, from, bad ? ETextType.E_StateNeg : ETextType.E_State, text, raise: !bad);
 

@@ -133,7 +133,7 @@ public sealed partial class BattleScene : IBattleScene
         sounds.Play(Sounds.ShieldBroken);
         ShakeCamera();
         foreach (BattleFigure figure in figures)
-            if (figure.Role is { IsDead: false } role && role.camp == camp) ShowText(role, E_RolePos.E_Head, ETextType.E_StateNeg, "散了", raise: true);
+            if (figure.Role is { IsDead: false } role && role.camp == camp) ShowText(role, E_RolePos.E_Head, ETextType.E_Call, "散了", raise: true);
     }
 
     public void ShowUltimate(SkillInstance skill)

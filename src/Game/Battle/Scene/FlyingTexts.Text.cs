@@ -35,6 +35,7 @@ public sealed partial class FlyingTexts
         [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
         [ETextType.E_State] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
         [ETextType.E_StateNeg] = new(28, "#FFB09A", "#FF5236", IsWord: true),
+        [ETextType.E_Answer] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
         [ETextType.E_Call] = new(30, "#FFFFFF", "#FFC04A", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
     };
@@ -49,7 +50,6 @@ public sealed partial class FlyingTexts
         readonly WorldText number, word;
         readonly Group group;
         Vector2 from, extent;
-        string said = "";
         float side, way, above, beside, swollen;
 
         public FlyingText(SceneObject field)
@@ -64,6 +64,7 @@ public sealed partial class FlyingTexts
         public float Age { get; set; }
 
         public BattleFigure? Bearer { get; private set; }
+        public string Said { get; private set; } = "";
 
         public bool IsWord { get; private set; }
 
@@ -109,7 +110,7 @@ public sealed partial class FlyingTexts
         public int Count { get; private set; }
 
         public bool Says(string word, ETextType kind, BattleFigure other) =>
-            Age < Vanishing && Kind == kind && Bearer != other && Bearer!.Role.camp == other.Role.camp && said == word;
+            Age < Vanishing && Kind == kind && Bearer != other && Bearer!.Role.camp == other.Role.camp && Said == word;
 
         public void SayAgain()
         {
@@ -135,7 +136,7 @@ public sealed partial class FlyingTexts
 
         public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
         {
-            (said, Count, Bearer, from, this.side, this.way, Age, Aside, beside, swollen) = (text, 1, bearer, at, side, way, -wait, default, 0, 0);
+            (Said, Count, Bearer, from, this.side, this.way, Age, Aside, beside, swollen) = (text, 1, bearer, at, side, way, -wait, default, 0, 0);
             Thing.Active = wait <= 0;
         }
 

@@ -11,8 +11,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     const float Between = .16f, BeforeWords = .32f;
     /// <summary>Nobody's own bar is hidden.</summary>
     const float OverBar = .34f;
-    /// <summary>Nobody reads more words at once, nor one of something that is long over, nor the same of the same one again and again.</summary>
-    const int WordsAtOnce = 3;
+    /// <summary>Nobody reads one of something that is long over, nor again and again that the same one has dodged.</summary>
     const float Stale = 2, Remembered = 12;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40, TipHigh = .42f;
@@ -37,6 +36,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
     readonly Dictionary<(BattleFigure, string), double> told = [];
+    /// <summary>What has a name is introduced once a fight: after that its sign at the bar is enough.</summary>
+    readonly HashSet<(CampType, string)> named = [];
 
     /// <summary>By hand: a query would have to be compiled in the very frame in which the first fight begins.</summary>
     static List<(Vector2 At, float Far)> FindPlaces()
@@ -62,22 +63,27 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             if (isNews || CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
-        if (style.IsWord && !IsNews(bearer, text)) return;
+        if (style.IsWord && told.TryGetValue((bearer, text), out double at) && (IsName(kind) || Clock.SinceStart - at < Remembered)) return;
         string shown = isNumber ? GameUtil.FormatBigNumber(amount, Long) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
+            told[(bearer, text)] = Clock.SinceStart;
             same.SayAgain();
             same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? $"全队{shown}" : $"{shown} ×{same.Count}");
             MakeRoom(same);
             return;
         }
-        // What is heard for the first time is always told, and alone: what nobody has begun to read makes way for it.
-        if (kind == ETextType.E_Call)
-            foreach (FlyingText other in flying)
-                if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_Call }) other.Age = Alpha.LastTime;
+        if (IsName(kind) && named.Contains((bearer.Role.camp, text))) return;
+        // What matters more makes way for itself among those that nobody has begun to read: news first, then harm.
+        foreach (FlyingText other in flying)
+            if (other is { IsWord: true, Age: < 0 } && Weight(kind) > Weight(other.Kind)) Forget(other);
         // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
-        float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard(static other => other.Kind == ETextType.E_Call, 1)) : 0;
-        if (style.IsWord && kind != ETextType.E_Call && (wait = Math.Max(wait, UntilHeard(static other => other.IsWord, WordsAtOnce))) > Stale) return;
+        float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard(static other => other.Kind == ETextType.E_Call)) : 0;
+        if (style.IsWord && kind != ETextType.E_Call)
+            wait = Math.Max(wait, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
+        if (wait > Stale && kind != ETextType.E_Call) return;
+        if (style.IsWord) told[(bearer, text)] = Clock.SinceStart;
+        if (IsName(kind)) named.Add((bearer.Role.camp, text));
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
         {
@@ -95,19 +101,22 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         flying.Add(one);
     }
 
-    /// <summary>What holds on has its sign at his bar, and who is proof against something is so at every blow.</summary>
-    bool IsNews(BattleFigure bearer, string word)
+    static bool IsName(ETextType kind) => kind is ETextType.E_State or ETextType.E_StateNeg;
+
+    static int Weight(ETextType kind) => kind switch { ETextType.E_Call => 2, ETextType.E_StateNeg => 1, _ => 0 };
+
+    /// <summary>It may still be told when it comes again.</summary>
+    void Forget(FlyingText word)
     {
-        bool isKnown = told.TryGetValue((bearer, word), out double at) && Clock.SinceStart - at < Remembered;
-        if (!isKnown) told[(bearer, word)] = Clock.SinceStart;
-        return !isKnown;
+        word.Age = Alpha.LastTime;
+        named.Remove((word.Bearer!.Role.camp, word.Said));
     }
 
     int CountSide(BattleFigure of) => figures.Count(figure => !figure.Role.IsDead && figure.Role.IsEnemy == of.Role.IsEnemy);
 
     /// <summary>When a fight begins everybody has something to say of himself.</summary>
-    float UntilHeard(Func<FlyingText, bool> isMeant, int atOnce) =>
-        flying.Where(isMeant).Select(static other => (Alpha.LastTime - other.Age) / Reading).OrderDescending().ElementAtOrDefault(atOnce - 1);
+    float UntilHeard(Func<FlyingText, bool> isMeant) =>
+        flying.Where(isMeant).Select(static other => (Alpha.LastTime - other.Age) / Reading).DefaultIfEmpty().Max();
 
     public void Fly()
     {

@@ -26,13 +26,13 @@ public sealed partial class BattleArraySys
         }
     }
 
-    /// <summary>He can fight at once: he eats what there is, watches the others, and puts on the best of what hangs at home.</summary>
+    /// <summary>He can fight at once: he watches the others, eats what there is, and puts on the best of what hangs at home.</summary>
     public static void Prepare(HeroEntry hero, string news)
     {
         if (hero.Record is not { } record) return;
         uint before = record.level;
+        Account.CatchUp(hero.HeroId);
         MessageTipSys.Quietly(() => WholeTeam.Feed(record));
-        Account.Practise(hero.HeroId);
         WholeTeam.Dress([hero]);
         if (record.level > before) news += $"，一口气吃到{record.level}级";
         if (hero.IsFarBehind) news += "，还饿着，灶上得添几碗";

@@ -16,7 +16,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
     /// <summary>What waits for them on the main line.</summary>
-    Ward? ahead;
+    WardBearer? ahead;
     /// <summary>Something may have come of what they need: looked into once a frame, as the whole bag is tried on.</summary>
     bool isHelpStale;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
@@ -43,11 +43,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             CarriedFace face = cell.Object.GetOrAdd<CarriedFace>();
             face.Face = Assets.Sprite(heroList[index].ItemData.head_icon);
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
-            Image sign = cell.Get<UIHeroCellView>()!.Ward_Image!;
-            sign.Sprite = View.AheadSign.Sprite;
-            sign.Object.Active = ahead?.IsHelpedBy(heroList[index]) == true;
+            UIHeroCellView view = cell.Get<UIHeroCellView>()!;
+            view.Ward_Image!.Sprite = View.AheadSign.Sprite;
+            view.Ward_Image.Object.Active = ahead?.IsHelpedBy(heroList[index]) == true;
+            if (view.Ward_Image.Object.Active) HeroCellPresenter.ShowKnack(view, heroList[index], ahead!.WeakSpot!.Word);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
-            cell.Get<UIHeroCellView>()!.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
+            view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };
         View.Board.Tapped = TapStation;
         for (int i = 0; i < BattleField.Stations; i++)
@@ -63,8 +64,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -BelowRoster : -BesideField };
         View.Board.ShowGround(MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
-        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))];
         ShowAhead();
+        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
+            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.IsHelpedBy(hero) == true ? 1 : 2)];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         ShowTeamButton();
@@ -136,9 +138,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         (ahead, string words) = (IsHeroPick ? null : Ward.Ahead) ?? default;
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
-        View.AheadSign.Sprite = Ward.PictureOf(ahead.Sign);
-        View.AheadText.Text = ahead.Helps == null ? words
-            : $"{words}带这个记号的人{(ahead.IsFoiled ? "，第2回合起奥义能拆。" : "用得上。")}";
+        View.AheadSign.Sprite = Ward.PictureOf(ahead.Ward.Sign);
+        View.AheadText.Text = ahead.WeakSpot is { } knack ? $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的：第2回合起，放奥义就拆。" : words;
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -25,7 +25,7 @@ public sealed partial class BattleUISys
         {
             isBroken = true;
             Say(last.role);
-            if (team.foiler is { IsDead: false } expert) scene!.Hud!.Say(expert, "看明白了。拆！");
+            if (team.foiler is { IsDead: false } expert && Ward.Among(team)?.WeakSpot is { } knack) scene!.Hud!.Say(expert, knack.Triumph);
         }
         if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
@@ -38,7 +38,8 @@ public sealed partial class BattleUISys
     /// <summary>Whom the fight is called after, as long as he stands; then whoever it is about. Where nobody talks, the player is warned of a trap.</summary>
     void Say(RoleBase bearer)
     {
-        if (battle!.setup.type != BattleType.E_TaskNpc || ChiefTalk.Line(MapSceneSys.Instance.BattleId, latest.Number - 1, isBroken) is not { } line)
+        if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_Normal)
+            || ChiefTalk.Line(MapSceneSys.Instance.BattleId, latest.Number - 1, isBroken) is not { } line)
         {
             if (!isBroken) WarnOf(bearer);
             return;
@@ -51,7 +52,7 @@ public sealed partial class BattleUISys
     void WarnOf(RoleBase enemy)
     {
         if (enemy.Team.teamSkill is { } skill && skill.role == enemy && Ward.Of(skill.ward) is { IsLast: true } ward && !IsAlone(enemy))
-            MessageTipSys.ShowMessage(ward.About(enemy.row));
+            MessageTipSys.ShowMessage(new WardBearer(enemy.row, ward).Counsel);
     }
 
     /// <summary>
@@ -68,7 +69,7 @@ public sealed partial class BattleUISys
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
         scene!.Hud!.PointOut(first);
         if (!known.Add(skill.role.resId)) return false;
-        GuideSys.Instance.StartGuide(WardGuide, ward.About(skill.role.row)
+        GuideSys.Instance.StartGuide(WardGuide, new WardBearer(skill.role.row, ward).Counsel
             + (ward.IsLast ? $"就从{GameUtil.ColorText(first.row.hero_name, ETextColor.Quality_Orange)}打起。" : ""));
         return true;
     }

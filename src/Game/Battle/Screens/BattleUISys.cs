@@ -30,7 +30,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     {
         EndBattle();
         BuildSelfTeam();
-        (setup.blue, setup.red, setup.foils) = (selfTeam, enemyTeam, Ward.IsFoiledBy);
+        (setup.blue, setup.red, setup.foils) = (selfTeam, enemyTeam, WardBearer.IsFoiledBy);
         KnowAgain(setup);
         try { battle = BattleSys.Create(setup); }
         catch (Exception fault) { Log.Fault(fault, $"A fight of kind {setup.type}"); }   // somebody brings along what the rules can't deal with
@@ -76,7 +76,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     internal BattleSys? FightUnseen(BattleSetup setup, Action<BattleSys>? watch = null)
     {
         BuildSelfTeam();
-        (setup.blue, setup.red, setup.foils) = (selfTeam, enemyTeam, Ward.IsFoiledBy);
+        (setup.blue, setup.red, setup.foils) = (selfTeam, enemyTeam, WardBearer.IsFoiledBy);
         if (BattleSys.Create(setup) is not { } fight) return null;
         fight.IsAuto = true;
         fight.StartFight();

@@ -44,14 +44,15 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         Battle.EndHit();
     }
 
-    /// <summary>The ultimate of whoever knows their ward ends it, and they stand there gaping.</summary>
+    /// <summary>The ultimate of whoever knows their ward ends it: they stand there gaping, and nobody of ours is tired any more.</summary>
     void Foil()
     {
         BattleTeam others = Battle.GetTeam(Role.OtherCamp);
         if (Skill.skillType != SkillTypeEnum.E_Esoteric || !Role.skills.Foils || others.teamSkill is not { } ward) return;
         ward.role.skills.BreakUltimate(isFar: true);
         Battle.EndTeamSkill(others.camp, Role);
-        var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 1 };
+        Battle.AddEnergy(Role.camp, BattleTeam.MostEnergy);
+        var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 2 };
         foreach (RoleBase role in others.LiveRoles()) role.buffs.AddBuff(Role, Skill, gape.id, gape);
     }
 
@@ -82,12 +83,12 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
         if (Role.data.Aim < Chance.Whole(0, 100))
         {
-            target.hurt.ShowState("未命中");
+            target.hurt.Answer("未命中");
             return false;
         }
         if (!Dodges(target)) return true;
         Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_Miss);
-        target.hurt.ShowState("闪避");
+        target.hurt.Answer("闪避");
         target.state.React(ERoleOneState.Miss, SkillManager.Miss);
         return false;
     }

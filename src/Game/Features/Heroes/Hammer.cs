@@ -8,32 +8,22 @@ namespace Qelmarch.Game;
 /// </summary>
 public static class Hammer
 {
-    /// <summary>So many levels at once: one sees the next fight go otherwise.</summary>
-    const uint Stride = 3;
+    /// <summary>Blow and life together: in a fight one doesn't notice less.</summary>
+    const double Felt = 1.07;
 
     static CNetSys Account => CNetSys.Instance;
 
     /// <summary>There is something on them that a hammer is good for.</summary>
     public static bool Fits(IReadOnlyCollection<HeroOneCS> people) => people.SelectMany(CNetSys.Getarmlist).Any(CNetSys.TakesBlows);
 
+    /// <summary>What all of it has come to.</summary>
+    public static uint LevelOf(IReadOnlyCollection<HeroOneCS> people) =>
+        people.SelectMany(CNetSys.Getarmlist).Where(CNetSys.TakesBlows).Select(static piece => piece.enhance_lv).DefaultIfEmpty().Min();
+
     /// <summary>How much stronger a coin makes them there. 0: they can't pay the round, or don't need it.</summary>
-    public static double WorthOfCoin(IReadOnlyCollection<HeroOneCS> people)
-    {
-        Round round = Next(people);
-        return round.Goal == 0 || round.Price > Account.accountCS.coin ? 0 : people.Sum(GainOf) / round.Price;
-
-        double GainOf(HeroOneCS hero)
-        {
-            List<ItemOneCs> worn = CNetSys.Getarmlist(hero);
-            return Wardrobe.Strength(hero, [.. worn.Select(Raised)]) - Wardrobe.Strength(hero, worn);
-        }
-
-        ItemOneCs Raised(ItemOneCs piece) => !round.Pieces.TryGetValue(piece, out uint level) ? piece
-            : new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level };
-    }
-
-    /// <summary>One hero's round may reach farther than that of all, and cost more: both say how far.</summary>
-    public static string Words(uint goal) => goal > 0 ? $"强化到+{goal}" : "强化";
+    public static double WorthOfCoin(IReadOnlyCollection<HeroOneCS> people) =>
+        Next(people) is not { IsReady: true } round ? 0
+        : round.People.Sum(hero => Wardrobe.Strength(hero, round.WornBy(hero)) - Wardrobe.Strength(hero, CNetSys.Getarmlist(hero))) / Math.Max(round.Price, 1);
 
     /// <summary>Whoever sees a price doesn't expect a tap to take what he saves for.</summary>
     public static void Offer(IReadOnlyCollection<HeroOneCS> people)
@@ -41,8 +31,9 @@ public static class Hammer
         MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         Round round = Next(people);
         ulong coins = Account.accountCS.coin, tenGuests = (ulong)GameUtil.GetControlVal(Prices.GoldForTenDraws);
-        if (round.Price <= coins && coins >= tenGuests && coins - round.Price < tenGuests)
-            ConfirmWinSys.Ask($"{Words(round.Goal)}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n敲完就不够请十位客人了。",
+        if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
+        else if (coins >= tenGuests && coins - round.Price < tenGuests)
+            ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n敲完就不够请十位客人了。",
                 () => Swing(people), no: "先留着", yes: "敲吧");
         else Swing(people);
     }
@@ -56,10 +47,13 @@ public static class Hammer
             MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
-        (HeroOneCS Hero, HeroAttrSheet Had)[] before = [.. people.Select(static hero => (hero, HeroAttrSheet.Compute(hero)))];
+        (HeroOneCS Hero, HeroAttrSheet Had)[] before = [.. round.People.Select(static hero => (hero, HeroAttrSheet.Compute(hero)))];
         if (!Account.EnhanceAll(round.Pieces)) return false;
-        Gain most = before.Select(static one => Gain.Of(one.Hero, one.Had)).MaxBy(static gain => gain.Share);
-        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{most.Told()}");
+        Gain[] gains = [.. before.Select(static one => Gain.Of(one.Hero, one.Had)).OrderByDescending(static gain => gain.Share)];
+        if (gains[0] is { Blow: > 0, Move: { } move } most) FirstUse.Await(most.Hero.id, move.skill_name, FirstUse.Stronger);
+        (int blow, int life) = (gains.Sum(static gain => gain.Blow), gains.Sum(static gain => gain.Life));
+        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}"
+            + string.Join('，', new[] { blow > 0 ? $"一下多打{InWords(blow)}" : "", life > 0 ? $"能多挨{InWords(life)}" : "" }.Where(static word => word != "")));
         return true;
     }
 
@@ -75,59 +69,64 @@ public static class Hammer
             float ratio = move?.data.ratio ?? 1, struck = Calculator.UsualBlow(force, had, had, ratio), strikes = Calculator.UsualBlow(force, has, had, ratio);
             return new(hero, move, (int)(strikes - struck), has.hp - had.hp, strikes / Math.Max(struck, 1) + (double)has.hp / Math.Max(had.hp, 1));
         }
-
-        public string Told()
-        {
-            if (Blow > 0 && Move != null) FirstUse.Await(Hero.id, Move.skill_name, FirstUse.Stronger);
-            return GameUtil.GetItemName(Hero.id)
-                + string.Join('，', new[] { Blow > 0 ? $"一下多打{InWords(Blow)}" : "", Life > 0 ? $"能多挨{InWords(Life)}" : "" }.Where(static word => word != ""));
-        }
-
-        /// <summary>About, as one says it.</summary>
-        static string InWords(int number)
-        {
-            const string Digits = "零一二三四五六七八九";
-            foreach ((int unit, string name) in ((int, string)[])[(10_000, "万"), (1000, "千"), (100, "百"), (10, "十")])
-            {
-                if (number < unit) continue;
-                int most = number / unit, rest = number / (unit / 10) % 10;
-                string head = most switch { 1 when unit == 10 => "", 2 when unit > 100 => "两", > 9 => InWords(most), _ => $"{Digits[most]}" };
-                return $"{head}{name}{(rest > 0 ? Digits[rest] : "")}";
-            }
-            return $"{Digits[number]}";
-        }
     }
 
-    /// <summary>To which level all of them come, 0 when it is only some; which pieces grow how far; and what that costs in all.</summary>
-    public readonly record struct Round(uint Goal, ulong Price, IReadOnlyDictionary<ItemOneCs, uint> Pieces);
+    /// <summary>About, as one says it.</summary>
+    static string InWords(int number)
+    {
+        const string Digits = "零一二三四五六七八九";
+        foreach ((int unit, string name) in ((int, string)[])[(10_000, "万"), (1000, "千"), (100, "百"), (10, "十")])
+        {
+            if (number < unit) continue;
+            int most = number / unit, rest = number / (unit / 10) % 10;
+            string head = most switch { 1 when unit == 10 => "", 2 when unit > 100 => "两", > 9 => InWords(most), _ => $"{Digits[most]}" };
+            return $"{head}{name}{(rest > 0 ? Digits[rest] : "")}";
+        }
+        return $"{Digits[number]}";
+    }
 
-    /// <summary>
-    /// Some levels beyond the best, as far as the purse reaches. Where it isn't enough for one level, the weakest rise as long as it lasts.
-    /// </summary>
+    /// <summary>To which level all comes that these people wear, what that costs, and which pieces grow how far.</summary>
+    public sealed record Round(IReadOnlyCollection<HeroOneCS> People, uint Goal, ulong Price, IReadOnlyDictionary<ItemOneCs, uint> Pieces)
+    {
+        public string Whose => People.Count == 1 ? CNetSys.GetItemData(People.First().id)!.item_name : "全队";
+        public string Deed => Goal > 0 ? $"强化到+{Goal}" : "强化";
+        public bool IsReady => Pieces.Count > 0 && Price <= Account.accountCS.coin;
+
+        /// <summary>What one could do next, or has to save for it.</summary>
+        public string Note => Pieces.Count == 0 ? "都敲到顶了"
+            : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
+
+        /// <summary>As it will be afterwards.</summary>
+        public List<ItemOneCs> WornBy(HeroOneCS hero) => [.. CNetSys.Getarmlist(hero).Select(piece => !Pieces.TryGetValue(piece, out uint level) ? piece
+            : new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level })];
+    }
+
+    /// <summary>For all of them or, where the purse doesn't reach, for who is furthest behind: that is what one saves for.</summary>
     public static Round Next(IReadOnlyCollection<HeroOneCS> people)
     {
-        ItemOneCs[] all = [.. people.SelectMany(CNetSys.Getarmlist).Where(CNetSys.TakesBlows)];
-        ItemOneCs[] open = [.. all.Where(static piece => piece.enhance_lv < MostOf(piece)).OrderBy(static piece => piece.enhance_lv)];
-        if (open.Length == 0) return new(0, 0, ReadOnlyDictionary<ItemOneCs, uint>.Empty);
-        ulong purse = Account.accountCS.coin;
-        uint next = open[0].enhance_lv + 1, farthest = Math.Min(all.Max(static piece => piece.enhance_lv) + Stride, open.Max(MostOf));
-        for (uint goal = farthest; goal >= next; goal--)
-            if (To(goal) is var round && round.Price <= purse) return round;
+        Round all = Feel(people);
+        return people.Count == 1 || all.Price <= Account.accountCS.coin ? all
+            : people.Select(static hero => Feel([hero])).Where(static one => one.Pieces.Count > 0).MinBy(static one => (one.Goal, one.Price))!;
+    }
 
-        Dictionary<ItemOneCs, uint> some = [];
-        ulong price = 0;
-        foreach (ItemOneCs piece in open)
-            if (price + PriceOf(piece, piece.enhance_lv + 1) is var sum && sum <= purse) (some[piece], price) = (piece.enhance_lv + 1, sum);
-        return some.Count > 0 ? new(0, price, some) : new(0, PriceOf(open[0], next), new Dictionary<ItemOneCs, uint> { [open[0]] = next });
+    /// <summary>As many levels as it takes to be noticed.</summary>
+    static Round Feel(IReadOnlyCollection<HeroOneCS> people)
+    {
+        ItemOneCs[] open = [.. people.SelectMany(CNetSys.Getarmlist).Where(static piece => CNetSys.TakesBlows(piece) && piece.enhance_lv < MostOf(piece))];
+        if (open.Length == 0) return new(people, 0, 0, ReadOnlyDictionary<ItemOneCs, uint>.Empty);
+        uint goal = open.Min(static piece => piece.enhance_lv) + 1, last = open.Max(MostOf);
+        Round round = To(goal);
+        while (goal < last && people.Average(hero => Might.Of(hero, round.WornBy(hero)).Beside(Might.Of(hero))) < Felt) round = To(++goal);
+        return round;
 
         Round To(uint goal)
         {
             Dictionary<ItemOneCs, uint> pieces = open.Where(piece => piece.enhance_lv < goal)
                 .ToDictionary(static piece => piece, piece => Math.Min(goal, MostOf(piece)));
-            return new(goal, pieces.Aggregate(0ul, static (sum, one) => sum + PriceOf(one.Key, one.Value)), pieces);
+            return new(people, goal, pieces.Aggregate(0ul, static (sum, one) => sum + PriceOf(one.Key, one.Value)), pieces);
         }
     }
 
-    static uint MostOf(ItemOneCs piece) => (uint)(CNetSys.GetEquiAttrData(piece.itemId)?.data.enhance_level_max ?? 0);
+    static uint MostOf(ItemOneCs piece) => CNetSys.GetEquiAttrData(piece.itemId)?.Top ?? 0;
     static ulong PriceOf(ItemOneCs piece, uint goal) => CNetSys.PriceOfLevels(piece, piece.enhance_lv, goal);
 }

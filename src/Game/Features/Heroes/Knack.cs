@@ -2,7 +2,8 @@ namespace Qelmarch.Game;
 
 /// <summary>What somebody is good for, in a word: whoever chooses among twenty people can't read the skills of all.</summary>
 /// <param name="Shows">One of his skills is of that kind.</param>
-public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
+/// <param name="Triumph">What he says when that was all it took.</param>
+public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string Triumph = "看明白了。拆！")
 {
     /// <summary>Rice gives life, a mouthful of water washes something off.</summary>
     static readonly uint[] Heals = [10038, BuffIds.Breath, 20024];
@@ -10,30 +11,30 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
     /// <summary>Who keeps the others on their feet is wanted for that, whatever else he does.</summary>
     static readonly Knack[] ForFriends =
     [
-        new("治伤", static skill => skill.data.effect == EffectEnum.E_Cure || IsForFriends(skill) && Lays(skill, Heals)),
-        new("吊命", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Revival)),
-        new("撑盾", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Shields)),
-        new("挡刀", static skill => Lays(skill, BuffIds.Taunt)),
+        new("治伤", static skill => skill.data.effect == EffectEnum.E_Cure || IsForFriends(skill) && Lays(skill, Heals), "都给治好了。这招，作废。"),
+        new("吊命", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Revival), "有我吊着，谁也倒不了。"),
+        new("撑盾", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Shields), "挡严实了。这招，进不来。"),
+        new("挡刀", static skill => Lays(skill, BuffIds.Taunt), "都冲我来。……就这？"),
     ];
 
     static readonly Knack[] Others =
     [
-        new("哄睡", static skill => Lays(skill, BuffIds.Doze)),
-        new("打懵", static skill => Lays(skill, BuffIds.Daze, BuffIds.Muddle)),
-        new("堵嘴", static skill => Lays(skill, BuffIds.Sweet)),
-        new("下毒", static skill => Lays(skill, BuffIds.Poison)),
-        new("撒盐", static skill => Lays(skill, BuffIds.Bleeding)),
-        new("放辣", static skill => Lays(skill, BuffIds.Burning)),
-        new("提神", static skill => Lays(skill, BuffIds.Energy, BuffIds.EnergyRate)),
-        new("抢锅", static skill => Lays(skill, BuffIds.EnergyDrain, BuffIds.NextEnergy)),
+        new("哄睡", static skill => Lays(skill, BuffIds.Doze), "睡吧。招也一块儿睡。"),
+        new("打懵", static skill => Lays(skill, BuffIds.Daze, BuffIds.Muddle), "晃两下，他自己就忘了。"),
+        new("堵嘴", static skill => Lays(skill, BuffIds.Sweet), "先吃块糖，甭喊了。"),
+        new("下毒", static skill => Lays(skill, BuffIds.Poison), "加了点料。这招馊了。"),
+        new("撒盐", static skill => Lays(skill, BuffIds.Bleeding), "撒一把，这招就化了。"),
+        new("放辣", static skill => Lays(skill, BuffIds.Burning), "辣一辣，什么招都松口。"),
+        new("提神", static skill => Lays(skill, BuffIds.Energy, BuffIds.EnergyRate), "都醒着呢，唬不住。"),
+        new("抢锅", static skill => Lays(skill, BuffIds.EnergyDrain, BuffIds.NextEnergy), "锅在我这儿，他拿什么煮？"),
         new("拆招", static skill => skill.data.clean_buff),
-        new("还手", static skill => Lays(skill, BuffIds.Thorns, BuffIds.StrikesBack, BuffIds.TalksBack)),
-        new("收尾", static skill => skill.data.slay_value > 0),
-        new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught)),
+        new("还手", static skill => Lays(skill, BuffIds.Thorns, BuffIds.StrikesBack, BuffIds.TalksBack), "他记他的，我还我的。"),
+        new("收尾", static skill => skill.data.slay_value > 0, "到这儿吧。我来收尾。"),
+        new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught), "这儿有条缝。敲！"),
         new("打气", static skill => IsForFriends(skill) && skill.buffgroup.Count > 0),
-        new("挑飞", static skill => skill.data.attach_state == OneStateEnum.E_Floating),
-        new("推开", static skill => skill.data.attach_state == OneStateEnum.E_Back),
-        new("放倒", static skill => skill.data.attach_state == OneStateEnum.E_Ground),
+        new("挑飞", static skill => skill.data.attach_state == OneStateEnum.E_Floating, "掀开看看……底下没东西。"),
+        new("推开", static skill => skill.data.attach_state == OneStateEnum.E_Back, "让一让，挡着亮了。"),
+        new("放倒", static skill => skill.data.attach_state == OneStateEnum.E_Ground, "躺下歇会儿，招也歇会儿。"),
     ];
 
     /// <summary>What he is wanted for comes first, then what he does most.</summary>
@@ -44,14 +45,13 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows)
     /// <summary>For whoever sees him for the first time.</summary>
     public static string InShort(HeroEntry hero) => string.Join('、', Of(hero).Take(2));
 
-    /// <summary>Whoever can do any of these.</summary>
-    public static Func<HeroEntry, IEnumerable<ResSkillData>, bool> Any(params string[] words)
-    {
-        Knack[] wanted = [.. words.Select(static word => ForFriends.Concat(Others).First(knack => knack.Word == word))];
-        return (_, moves) => moves.Any(move => wanted.Any(knack => knack.Shows(move)));
-    }
+    public static Knack? Named(string? word) => ForFriends.Concat(Others).FirstOrDefault(knack => knack.Word == word);
 
-    bool Has(HeroEntry hero) => hero.Skills.Any(Shows);
+    public bool Has(HeroEntry hero) => hero.Skills.Any(Shows);
+
+    /// <summary>The own hero could choose it.</summary>
+    public bool IsLearntBy(HeroEntry hero) =>
+        hero.Record!.skill_lst.Exists(one => !one.islock && TableResMgr.GetRecordById<ResSkillData>(one.id) is { } skill && Shows(skill));
 
     static bool Lays(ResSkillData skill, params ReadOnlySpan<uint> buffs)
     {

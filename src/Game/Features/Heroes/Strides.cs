@@ -10,16 +10,6 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         [.. people.Select(static hero => (hero, hero.star, LessonOf(hero), Might.Of(hero)))];
     readonly HashSet<uint> worn = [.. people.SelectMany(CNetSys.Getarmlist).Select(static piece => piece.itemId)];
 
-    /// <summary>How hard somebody strikes, and how much he bears: the two things that one sees of his numbers.</summary>
-    readonly record struct Might(double Blows, double Life)
-    {
-        public static Might Of(HeroOneCS hero)
-        {
-            HeroAttrSheet sheet = HeroAttrSheet.Compute(hero);
-            return new(Math.Max(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack, 1), Math.Max(sheet.hp, 1));
-        }
-    }
-
     /// <summary>What they can do that they couldn't: by their stars, each art once, by what they have read, and by their clothes.</summary>
     public IEnumerable<string> Arts =>
         (from one in all
@@ -43,8 +33,7 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         get
         {
             if (all.Length == 0) return null;
-            var (hero, had, has) = all.Select(static one => (one.Hero, one.Had, Has: Might.Of(one.Hero)))
-                .MaxBy(static one => one.Has.Blows / one.Had.Blows * (one.Has.Life / one.Had.Life));
+            var (hero, had, has) = all.Select(static one => (one.Hero, one.Had, Has: Might.Of(one.Hero))).MaxBy(static one => one.Has.Beside(one.Had));
             string[] words = [.. new[] { More(has.Blows / had.Blows, "出手重了"), More(has.Life / had.Life, "经打了") }.Where(static word => word != "")];
             return words.Length == 0 ? null : (hero, $"{NameOf(hero)}{string.Join('，', words)}");
         }
@@ -60,6 +49,10 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
 
     static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
 
+    /// <summary>How another piece would do: the sum of what it changes counts blows and life, and each by itself is about half of it.</summary>
+    public static string Compared(double gain) =>
+        More(Math.Exp(gain / 2), "强") is { Length: > 0 } more ? GameUtil.ColorText(more, ETextColor.Normal_Green) : gain / 2 > -Least ? "差不多" : "不如旧的";
+
     /// <summary>As people say it, who have no scales.</summary>
     static string More(double ratio, string words) => (ratio - 1) switch
     {
@@ -68,4 +61,19 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         < 1.5 => $"{words}一倍",
         _ => $"{words}好几倍",
     };
+}
+
+/// <summary>How hard somebody strikes, and how much he bears: the two things that one sees of his numbers.</summary>
+readonly record struct Might(double Blows, double Life)
+{
+    public static Might Of(HeroOneCS hero) => Of(hero, CNetSys.Getarmlist(hero));
+
+    public static Might Of(HeroOneCS hero, List<ItemOneCs> worn)
+    {
+        HeroAttrSheet sheet = HeroAttrSheet.Compute(hero, worn);
+        return new(Math.Max(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack, 1), Math.Max(sheet.hp, 1));
+    }
+
+    /// <summary>So many times as much, both taken together.</summary>
+    public double Beside(Might other) => Blows / other.Blows * (Life / other.Life);
 }

@@ -16,8 +16,17 @@ public sealed class PrizeItemView : BaseUIView
     [Bind] public readonly SceneObject Card = null!;
     [Bind] public readonly UIBagItemView Thing = null!;
     [Bind] public readonly Label Name_Text = null!, Effect_Text = null!, Words_Text = null!;
-    [Bind] public readonly Button Wear_Button = null!;
+    [Bind] public readonly Button Wear_Button = null!, Later_Button = null!;
     [Bind("Card/Wear_Button/Text")] public readonly Label Wear_Text = null!;
+    [Bind] public readonly GridLayoutHelper Wearers = null!;
+}
+
+/// <summary>Somebody who could wear it, and how well it would suit him.</summary>
+public sealed class WearerView : BaseUIView
+{
+    [Bind] public readonly Image Frame_Image = null!, HeadIcon_Image = null!;
+    [Bind] public readonly SceneObject Check_Image = null!;
+    [Bind] public readonly Label Gain_Text = null!;
 }
 
 // Whoever joins, and a great find, have a moment of their own.
@@ -25,14 +34,14 @@ public sealed partial class GameStationSys
 {
     /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
     const float CardSeconds = 3.2f, CardComes = .45f;
-    /// <summary>What somebody can put on waits until the player has read what it does.</summary>
-    const float PrizeSeconds = 9, EnoughToRead = .5f;
+    /// <summary>What somebody has use for waits for the player.</summary>
+    const float PrizeSeconds = 9, Patience = 600, EnoughToRead = .5f;
     /// <summary>Whoever is always busy sees it in his bag.</summary>
     const int MostTimes = 4;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
-    const float WithButton = 362, WithoutButton = 308;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -76);
+    const float WithFaces = 456, WithButton = 362, WithoutButton = 308;
+    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -28);
 
     GuestItemView? guest;
     PrizeItemView? prize;
@@ -74,24 +83,43 @@ public sealed partial class GameStationSys
         ItemCellRenderer.FillItemCell(view.Thing, piece, clickable: true);
         (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
-        HeroOneCS? wearer = isBook ? null : Wardrobe.WhoNeeds(piece);
-        BagItem? old = wearer == null ? null : Wardrobe.GivesUp(wearer, piece);
-        if (old != null) view.Words_Text.Text = $"换下的：{ItemSections.PointOf(old)}";
-        bool asks = isBook || wearer != null;
-        float seconds = asks ? PrizeSeconds : CardSeconds;
+        List<(HeroOneCS Hero, double Gain)> people = isBook ? [] : Wardrobe.WhoCanWear(piece);
+        bool asks = isBook || people.Count > 0;
+        float seconds = isBook || people.Exists(static one => one.Gain > 0) ? Patience : asks ? PrizeSeconds : CardSeconds;
         SceneObject card = Present(view.Object, Shelf, seconds);
-        view.Wear_Button.Object.Active = asks;
-        view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = asks ? WithButton : WithoutButton });
+        view.Wear_Button.Object.Active = view.Later_Button.Object.Active = asks;
+        view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = people.Count > 0 ? WithFaces : asks ? WithButton : WithoutButton });
+        view.AddListeners(view.Later_Button, Sounds.Close, () => Hide(card));
+        view.Wearers.BindDataSource(people.Count, (cell, i) => FillWearer(cell, people[i].Hero, people[i].Gain));
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
-        else if (wearer != null)
+        else if (people.Count > 0) Choose(0);
+        card.LocalScale = new(.3f);
+        card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
+        return seconds;
+
+        void FillWearer(SceneObject cell, HeroOneCS hero, double gain)
         {
+            WearerView face = cell.Get<WearerView>()!;
+            ResItemData who = CNetSys.GetItemData(hero.id)!;
+            (face.Frame_Image.Sprite, face.HeadIcon_Image.Sprite) = (Assets.Sprite($"head/{who.quality}"), Assets.Sprite(who.head_icon));
+            face.Gain_Text.Text = Strides.Compared(gain);
+            UIEventListener.Get(cell).onClick = _ =>
+            {
+                AudioManager.Instance.PlaySound(Sounds.Tap);
+                Choose(people.FindIndex(one => one.Hero == hero));
+            };
+        }
+
+        void Choose(int chosen)
+        {
+            HeroOneCS wearer = people[chosen].Hero;
+            for (int i = 0; i < people.Count; i++) view.Wearers.Get(i).Get<WearerView>()!.Check_Image.Active = i == chosen;
+            BagItem? old = Wardrobe.GivesUp(wearer, piece);
+            view.Words_Text.Text = old == null ? piece.Description : $"换下的：{ItemSections.PointOf(old)}";
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
             Offer($"给{name}{(old == null ? "用" : "换")}上", () => MessageTipSys.ShowMessage(
                 $"{name}用上了\n{HeroAttrTexts.Changes(wearer, () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
         }
-        card.LocalScale = new(.3f);
-        card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
-        return seconds;
 
         void Offer(string what, Action then)
         {

@@ -31,7 +31,11 @@ public sealed partial class StorySys
     /// <summary>The main line is over, and since the player last listened to him something has happened.</summary>
     public static bool HasNews(TabNPCData npc) => PraiseOf(npc) != null || HasNewLine(npc);
 
-    public static bool HasAnyNews => Account.IsMainLineOver && TableResMgr.All<TabNPCData>().Any(HasNews);
+    public static bool HasAnyNews => Tellers.Any();
+
+    /// <summary>What those are called who have news.</summary>
+    public static IEnumerable<string> Tellers =>
+        Account.IsMainLineOver ? TableResMgr.All<TabNPCData>().Where(HasNews).Select(static npc => npc.npc_name) : [];
 
     /// <summary>Whoever goes to him now sees something happen.</summary>
     public static bool HasScene(TabNPCData npc) => PraiseOf(npc) == null && HasNewLine(npc) && !IsLast(LineOfToday(npc)!);

@@ -117,9 +117,9 @@ public sealed class TaskSigns : Component
         if (place.IsBattleGroundMap() || place.IsEndlessRoom()) return null;
         if (place.IsMapOnce(place.mapid))
         {
-            if (map.left_monster_num > 0) return null;
+            if (Nearest(Here<Monster2D>(), from) is { } left) return left;
             // Who comes but once leaves no chest behind, unless he has asked for the way.
-            if (Aim.Now is not Led && Nearest(Here<Box2D>(), from) is { } chest) return chest;
+            return (Aim.Now is Led ? null : (Plant2D?)Nearest(Here<Box2D>(), from)) ?? Nearest(map.Of<Transfer2D>(), from);
         }
         if (TaskSys.Followed is not { } task)
         {

@@ -51,11 +51,8 @@ public sealed partial class TaskSys
                 Instance.Close();   // it would lie over the books
                 HeroGongSys.OpenGongPage(CNetSys.MainHero);
             }),
-            new("你自己的等级", NextLevel(), "upgrade/D9C9A8", Account.accountCS.level, GameUtil.GetMaxLevel(), static () =>
-            {
-                if (Account.BountiesLeft > 0) Instance.Choose(1);
-                else Open(SystemEnum.MapExp);
-            }),
+            new("行头挨过的锤", Hammer.Next(WholeTeam.People).Note, "flat-hammer/9AA6AE", Hammer.LevelOf(WholeTeam.People), null,
+                static () => MainPlayerSys.OpenPage(CNetSys.MainHero)),
         ];
     }
 
@@ -65,10 +62,6 @@ public sealed partial class TaskSys
         .OrderByDescending(static one => one.Debts.Have / (double)one.Debts.Need)
         .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Debts.Have < one.Debts.Need ? $"再攒{one.Debts.Need - one.Debts.Have}张欠条" : ready), one.HeroId))
         .FirstOrDefault((none, 0u));
-
-    /// <summary>What teaches most comes first.</summary>
-    static string NextLevel() => Account.accountCS.level >= GameUtil.GetMaxLevel() ? "到顶了"
-        : Account.BountiesLeft > 0 ? $"悬赏今天还有{Account.BountiesLeft}桩" : $"陪练馆今天还收你{Account.HallTriesLeft}回";
 
     static bool HasRead(ResGoodsCompData book) => Account.GetItemCount(book.data.id) > 0
         || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));

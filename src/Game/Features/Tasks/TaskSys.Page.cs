@@ -88,10 +88,12 @@ public sealed partial class TaskSys
         if (GetTaskByType(line) is not { } task) return;
         MainGamePageSys.Instance.HideSubModulePanel();
         Instance.followsBounty = line == TaskType.E_Reward;
-        if (PlaceOf(task) is var place && (place == MapSceneSys.Instance.mapid || !WorldMapSys.IsMapUnlocked(place))) TaskSigns.Lead();
-        else MapSceneSys.Instance.AskToLeave(() =>
+        (uint place, MapSceneSys map) = (PlaceOf(task), MapSceneSys.Instance);
+        bool isKnown = WorldMapSys.IsMapUnlocked(place);
+        if (place == map.mapid || !isKnown && !map.IsEndlessRoom()) TaskSigns.Lead();
+        else map.AskToLeave(() =>
         {
-            MapSceneSys.Instance.ChangeMap(place, EMapLoadType.E_Jump);
+            map.ChangeMap(isKnown ? place : map.WayBack, EMapLoadType.E_Jump);
             TaskSigns.Lead();
         });
     }
@@ -130,9 +132,9 @@ public sealed partial class TaskSys
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
-        // Whoever is up in the tower or in the fog would lose his trip; but where nobody is left, the arrow points out again.
+        // Out of the fog leads a button of its own.
         View.BtnGo.Object.Active = task != null && matter.Line != TaskType.E_Branch && !(isBounty && IsDone(task, matter.Entry))
-            && (!MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) || TaskSigns.Goal != null);
+            && !MapSceneSys.Instance.IsBattleGroundMap();
         View.Matter.Active = task != null;
         View.Wishes.Active = task == null && !isBounty;
         if (View.Wishes.Active) ShowWishes();

@@ -13,6 +13,10 @@ static class Attention
     /// <summary>No page lies over the map: there the water flows, and smoke rises.</summary>
     public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || IsOnTheScene;
 
+    /// <summary>Nothing but talks and questions lies over the map.</summary>
+    public static bool IsMapBehind => CGameRoot.mCurState == SystemEnum.Main && CGameRoot.mOverlapState.All(static state =>
+        state is SystemEnum.Story or SystemEnum.Silence or SystemEnum.ConfirmWin || !CGameRoot.Covers(state));
+
     /// <summary>A guide, the notice or the end of the story: what floats there already stays until they are done.</summary>
     public static bool IsTaken =>
         CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);

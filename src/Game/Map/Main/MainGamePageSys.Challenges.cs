@@ -9,7 +9,7 @@ public sealed partial class MainGamePageSys
     /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
     static readonly string[] Openings =
     [
-        "“挑战”开门了，在“换一排”后头。",
+        "“挑战”开门了，在“换一排”后头。英雄岛五十层有双鞋，等人去穿。",
         "火候路给你留了口灶，进“挑战”就能上手。",
         "陪练馆收你了：有人领了工钱，等着挨打。",
         "雾散开一条缝，“挑战”里多了个去处。",

@@ -6,6 +6,9 @@ public sealed partial class MainGamePageSys
     /// <summary>Whom the player has called after a defeat.</summary>
     public HeroEntry? Invited { get; set; }
 
+    /// <summary>The task of the main line for which somebody could have offered himself.</summary>
+    uint heardOf;
+
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
@@ -14,10 +17,24 @@ public sealed partial class MainGamePageSys
             Invited = null;
             BattleArraySys.Offer(expert);
         }
-        if (Account.newcomers.Count + Account.newMoves.Count == 0 || autoMove) return;
+        uint task = Account.tasklistCS.main_task.current_task;
+        if (Account.newcomers.Count + Account.newMoves.Count == 0 && task == heardOf || autoMove) return;
         if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0) AskNewcomers();
-        else HeroSkillSys.Offer(Account.newMoves.Dequeue());
+        else if (Account.newMoves.Count > 0) HeroSkillSys.Offer(Account.newMoves.Dequeue());
+        else
+        {
+            heardOf = task;
+            AskVolunteer();
+        }
+    }
+
+    /// <summary>Whoever has sat at home knows what to do about the one who comes next.</summary>
+    static void AskVolunteer()
+    {
+        if (Ward.OnTheLine is not var (bearer, _) || bearer.Volunteer is not { } hero) return;
+        ConfirmWinSys.Ask($"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（会{bearer.WeakSpot!.Word}）放下碗，凑了过来：\n"
+            + $"“{GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange)}那一手，我会拆。”", () => BattleArraySys.Offer(hero), no: "先歇着", yes: "带上");
     }
 
     /// <summary>They are as good as the others: where no place is free, the best of them may take somebody's.</summary>

@@ -7,16 +7,22 @@ public sealed partial class MainGamePageSys
 {
     const int MostNews = 3;
     static readonly TimeSpan Night = TimeSpan.FromHours(6);
+    static readonly string[] Greetings = ["鹅守着门呢", "灶上温着粥", "灯给你留着", "鹅占了你的凳子", "门没闩"];
 
     IEnumerator Greet()
     {
         while (!Attention.HasTimeForTalks || autoMove) yield return null;
-        (string Words, Action See)[] news = [.. NewsOfTheNight().Take(MostNews)];
-        if (news.Length > 0) ConfirmWinSys.Ask(string.Join('\n', news.Select(static one => one.Words)), news[0].See, "鹅守着门呢", "先歇口气", "去看看");
+        (DateTime now, TimeSpan away) = (PlatformTime.Now, GameTimeGlobal.Instance.Away);
+        // What he left with comes last, and is never left out.
+        (string Words, Action See)[] left = TaskSys.NearlyDone(now - away) is { } goal ? [goal] : [],
+            news = [.. NewsOfTheNight().Take(MostNews - left.Length), .. left];
+        string title = away.TotalDays >= 2 ? "鹅还认得你" : Greetings[now.DayOfYear % Greetings.Length];
+        if (news.Length > 0) ConfirmWinSys.Ask(string.Join('\n', news.Select(static one => one.Words)), news[0].See, title, "先歇口气", "去看看");
     }
 
     static IEnumerable<(string Words, Action See)> NewsOfTheNight()
     {
+        if (TaskSys.DuePrize is { } prize) yield return prize;
         string[] rested =
         [
             .. from seat in Account.practiceCS.list
@@ -27,7 +33,8 @@ public sealed partial class MainGamePageSys
         if (TrusteeshipSys.CountBack() > 0) yield return ("代跑的回来了，口袋鼓着。", static () => CGameRoot.OverlapState(SystemEnum.Trusteeship));
         if (TaskSys.GetTaskByType(TaskType.E_Main) is { } task)
             yield return ($"“{GameUtil.ColorText(task.tab_data.name, ETextColor.Normal_Yellow)}”那一笔，还没办完。", TaskSys.GoOn);
-        else if (StorySys.HasAnyNews) yield return ("粥棚里攒了新鲜事，都等你坐下才肯讲。", TaskSys.GoOn);
+        else if (StorySys.Tellers.Take(2).ToArray() is { Length: > 0 } tellers)
+            yield return ($"{string.Join('、', tellers.Select(static one => GameUtil.ColorText(one, ETextColor.Normal_Yellow)))}攒了话，等你坐下。", TaskSys.GoOn);
         if (CNetSys.IsFreeDraw(ECoinType.Gold)) yield return ("酒坛又满了，今天头一位客人不收钱。", static () => Leave(SystemEnum.Enroll));
         if (WelfareSys.IsWeekSignPending()) yield return ("签到簿翻了新的一页，留着你那格。", static () => Open(SystemEnum.Welfare));
     }

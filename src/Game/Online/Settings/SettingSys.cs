@@ -120,7 +120,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     static void AskToQuit()
     {
         string state = CloudSave.IsUploading ? "\n寄放的存档还在路上，走了就寄不全。" : "存档都记好了。";
-        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{Tomorrow()}", "再坐会儿", "回家", null, Device.Host.Quit);
+        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{Tomorrow()}{TaskSys.NearlyDone(PlatformTime.Now)?.Words}", "再坐会儿", "回家", null, Device.Host.Quit);
     }
 
     /// <summary>What he still could do before he goes, or what he comes back for.</summary>

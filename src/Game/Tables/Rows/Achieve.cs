@@ -22,6 +22,8 @@ public sealed class ResAchieveInfo
     [ProtoMember(10), DefaultValue("")] public string hint = "";
     /// <summary>Whoever has come to the end of the main line does such things of an evening.</summary>
     [ProtoMember(11)] public bool evening;
+    /// <summary>From which level on it can be done.</summary>
+    [ProtoMember(12)] public uint level;
 }
 
 public sealed class ResAchieveData(ResAchieveInfo row)

@@ -22,9 +22,19 @@ public sealed class ResEquipAttrInfo
     [ProtoMember(9)] public int stage;
 }
 
-/// <param name="gives">In the place of what its row says.</param>
-public sealed class ResEquipData(ResEquipAttrInfo row, List<ResEquipAttr>? gives = null)
+/// <param name="like">What it has become as good as.</param>
+/// <param name="isMastered">The hammer goes on beyond its own top as it does there, for what it asks there.</param>
+public sealed class ResEquipData(ResEquipAttrInfo row, ResEquipData? like = null, bool isMastered = false)
 {
     public readonly ResEquipAttrInfo data = row;
-    public readonly List<ResEquipAttr> attr = gives ?? [.. row.attr.Where(attr => attr.value != 0)];
+    public readonly List<ResEquipAttr> attr = like?.attr ?? [.. row.attr.Where(attr => attr.value != 0)];
+
+    public uint Top => (uint)(isMastered ? Math.Max(data.enhance_level_max, like!.data.enhance_level_max) : data.enhance_level_max);
+
+    /// <summary>For the level after that one.</summary>
+    public ulong PriceAfter(uint level)
+    {
+        ResEquipAttrInfo asked = level < data.enhance_level_max || like == null ? data : like.data;
+        return asked.coinbase + (ulong)asked.coinup * level;
+    }
 }

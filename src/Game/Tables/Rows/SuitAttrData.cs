@@ -1,10 +1,12 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>A buff that something worn lays under a condition: a suit, a refined quality, a devoured trait, a set of gems.</summary>
-public sealed class SuitAttrData(ResSuitAttr attr, string suit = "")
+public sealed class SuitAttrData(ResSuitAttr attr, string suit = "", double? worth = null)
 {
     /// <summary>What its wearer calls when it works for the first time in a fight.</summary>
     public readonly string call = suit;
+    /// <summary>A part of its wearer's strength. Null: nobody knows.</summary>
+    public readonly double? worth = worth;
     public readonly ResSuitAttr suitData = attr;
     public readonly uint needNum = attr.needNum;
     public readonly EBuffTriggerEnum trigger = attr.trigger;
@@ -20,6 +22,6 @@ public sealed class SuitAttrData(ResSuitAttr attr, string suit = "")
     public readonly uint trigger_count = attr.trigger_count == 0 ? 999 : attr.trigger_count;
     public readonly string desc = attr.desc;
 
-    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "") =>
-        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr, suit))];
+    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "", uint worth = 0) =>
+        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select((attr, i) => new SuitAttrData(attr, suit, worth == 0 ? null : i == 0 ? worth / 100d : 0))];
 }

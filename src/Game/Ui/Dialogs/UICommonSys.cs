@@ -13,10 +13,29 @@ public enum EffectAnchor { E_Top, E_Center, E_Bottom }
 public sealed class UICommonSys : CGameSys<UICommonSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Stars = 11000025;
+    const float Leaving = .15f;
+
+    static UICommonView? page;
+
+    /// <summary>It belongs to what the player has just left.</summary>
+    protected override void SysInit()
+    {
+        base.SysInit();
+        CGameRoot.stateEnterCallback += static _ => MakeWay();
+        CGameRoot.overStateEnterCallback += static state => { if (CGameRoot.Covers(state)) MakeWay(); };
+    }
+
+    static void MakeWay()
+    {
+        if (!page.Exists()) return;
+        foreach (SceneObject anchor in (SceneObject[])[page.Top_Trans, page.Center_Trans, page.Bottom_Trans])
+            foreach (SceneObject effect in anchor.Children) effect.Tween.FadeTo(0, Leaving);
+    }
 
     public static void PlayEffectAtAnchor(uint id, EffectAnchor anchor)
     {
-        if (UIManager.Instance.GetUI<UICommonView>("uimessagetip/uicommon") is not { } page) return;
+        page = UIManager.Instance.GetUI<UICommonView>("uimessagetip/uicommon");
+        if (page == null) return;
         PlayEffectAt(id, anchor switch
         {
             EffectAnchor.E_Top => page.Top_Trans,

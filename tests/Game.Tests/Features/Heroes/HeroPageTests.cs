@@ -41,13 +41,14 @@ public sealed partial class HeroPageTests : AccountFixture
         }
         List<ItemOneCs> worn = CNetSys.Getarmlist(Account.GetHero(CNetSys.MainHero)!);
         worn[0].enhance_lv = 1;
-        ulong price = 2 * CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(worn[1].itemId)!.data, 0);
-        Account.accountCS.coin = price;
+        const ulong Rest = 10_000_000;   // whoever has less is asked whether he means it
+        Account.accountCS.coin = Rest + Hammer.Next([Account.GetHero(CNetSys.MainHero)!]).Price;
         MainPlayerSys.OpenPage(CNetSys.MainHero);
         Game.Run(.1);
         UIManager.Instance.uiRoot.FindByName("HammerBtn")!.Get<Button>()!.Clicked!();
-        Assert.All(worn, static piece => Assert.Equal(1, (int)piece.enhance_lv));
-        Assert.Equal(0ul, Account.accountCS.coin);
+        Assert.True(worn[0].enhance_lv > 0);
+        Assert.All(worn, piece => Assert.Equal(worn[0].enhance_lv, piece.enhance_lv));
+        Assert.Equal(Rest, Account.accountCS.coin);
     }
 
     [Fact]

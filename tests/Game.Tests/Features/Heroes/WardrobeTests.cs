@@ -59,21 +59,26 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
-    public void Which_of_two_gifts_somebody_wears_is_for_the_player_to_say()
+    public void A_gift_is_changed_for_a_clearly_better_one_unless_it_is_locked()
     {
-        const uint Towel = 47051, Pot = 48051;
+        const uint Pillow = 43451, Mallet = 48452;
         Account.ImproveLevel(CNetSys.MainHero, 90);
         Main.is_battle = true;
-        ItemOneCs towel = Add(Towel);
-        Assert.Equal(Main, Wardrobe.WhoNeeds(new(towel)));
-        Assert.True(Wardrobe.Wear(Main, new(towel)));
-        towel.enhance_lv = 6;
-        ItemOneCs pot = Add(Pot);
+        ItemOneCs pillow = Add(Pillow);
+        Assert.Equal(Main, Wardrobe.WhoNeeds(new(pillow)));
+        Assert.True(Wardrobe.Wear(Main, new(pillow)));
+        pillow.enhance_lv = 8;
+        ItemOneCs mallet = Add(Mallet);
+        mallet.enhance_lv = 12;
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        Account.LockEquip(pillow.guid);
         Told();
-        Assert.False(Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!));
-        Assert.Equal((Main, Towel), (Wardrobe.WhoNeeds(new(pot)), Wardrobe.GivesUp(Main, new(pot))?.TableId));
-        Assert.True(Wardrobe.Wear(Main, new(pot)));
-        Assert.Equal(6u, pot.enhance_lv);   // whoever gave it has seen to that
+        Assert.False(Wardrobe.HasBetterFor(hero));
+        Account.UnLockEquip(pillow.guid);
+        Told();
+        Assert.Equal((Main, Pillow), (Wardrobe.WhoCanWear(new(mallet))[0].Hero, Wardrobe.GivesUp(Main, new(mallet))?.TableId));
+        Assert.True(Wardrobe.Dress(hero));
+        Assert.Equal([mallet], CNetSys.Getarmlist(Main));
     }
 
     [Fact]
@@ -91,10 +96,10 @@ public sealed class WardrobeTests : AccountFixture
         Told();
         (HeroAttrSheet before, ulong wealth) = (HeroAttrSheet.Compute(Main), Wealth());
         Assert.True(Wardrobe.Dress(hero));
-        Assert.Equal([0u, 0, 2, 2], all.Select(static piece => piece.enhance_lv));
+        Assert.Equal([6u, 0, 0, 2], all.Select(static piece => piece.enhance_lv));   // the old coat is still the better one
         Assert.Equal(wealth, Wealth());
         IEnumerable<HeroAttrEnum> lost = HeroAttrTexts.Losses(before, HeroAttrSheet.Compute(Main)).Select(static loss => loss.Attr);
-        Assert.Equal([HeroAttrEnum.E_Speed], lost);   // and much less than the coat and the shoes have brought
+        Assert.Equal([HeroAttrEnum.E_Speed], lost);   // and much less than the shoes have brought
         Told();
         Assert.False(Wardrobe.HasBetterFor(hero));
 

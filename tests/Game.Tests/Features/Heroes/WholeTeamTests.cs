@@ -78,29 +78,50 @@ public sealed class WholeTeamTests : AccountFixture
     }
 
     [Fact]
-    public void A_round_of_the_hammer_takes_what_it_says_goes_as_far_as_the_purse_reaches_and_tells_what_it_was_good_for()
+    public void A_round_of_the_hammer_is_felt_takes_what_it_says_and_tells_what_it_was_good_for()
     {
         Account.ImproveLevel(CNetSys.MainHero, 12);
         foreach (uint thing in (uint[])[Weapon, Coat]) Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(thing)));
         ItemOneCs[] worn = [.. Account.Getarmlist(CNetSys.MainHero)];
-        worn[0].enhance_lv = 3;
-        ulong step = CNetSys.EnhancePrice(CNetSys.GetEquiAttrData(worn[1].itemId)!.data, 0);
+        Might before = Might.Of(Main);
+        ulong price = Hammer.Next([Main]).Price;
 
-        Account.accountCS.coin = step - 1;
+        Account.accountCS.coin = price - 1;
         Assert.False(Hammer.Swing([Main]));
-        Account.accountCS.coin = step;   // all three levels to catch up would be too dear
+        Account.accountCS.coin = price;
         Assert.True(Hammer.Swing([Main]));
-        Assert.Equal((0ul, 1u, 3u), (Account.accountCS.coin, worn[1].enhance_lv, worn[0].enhance_lv));
+        Assert.Equal(0ul, Account.accountCS.coin);
+        Assert.InRange(Might.Of(Main).Beside(before), 1.07, 1.3);
 
         Told();
-        for (Account.accountCS.coin = 100 * step; Hammer.Next([Main]) is { Price: > 0 } round;)
+        for (Account.accountCS.coin = 100 * price; Hammer.Next([Main]) is { Price: > 0 } round;)
         {
             ulong had = Account.accountCS.coin;
             Assert.True(Hammer.Swing([Main]));
             Assert.Equal(had - round.Price, Account.accountCS.coin);
         }
         Assert.Matches("阿欠一下多打.+，能多挨.+", Told());
-        Assert.All(worn, static piece => Assert.Equal((uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max, piece.enhance_lv));
+        Assert.All(worn, static piece => Assert.Equal(CNetSys.GetEquiAttrData(piece.itemId)!.Top, piece.enhance_lv));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_all_has_one_after_the_other_hammered()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 12);
+        HeroOneCS friend = Join(Friend);
+        friend.level = 12;
+        foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend])
+        {
+            hero.is_battle = true;
+            Assert.True(Account.PutOnEquip(hero.id, Add(Weapon)));
+        }
+        for (int round = 1; round <= 2; round++)
+        {
+            Account.accountCS.coin = 0;
+            Account.accountCS.coin = Hammer.Next([Main, friend]).Price;
+            Assert.True(Hammer.Swing([Main, friend]));
+            Assert.Equal(round, ((HeroOneCS[])[Main, friend]).Count(static hero => CNetSys.Getarmlist(hero)[0].enhance_lv > 0));
+        }
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed partial class HeroGongSys
             ? $"{GameUtil.ColorText(effect, ETextColor.Normal_Yellow)}\n{book.Description}" : book.Description;
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         bool isOdd = IsForOthers(HeroId, book.TableId);
-        View.EquipLevel_Text.Text = GameUtil.ColorText($"{row?.type_str}{(isOdd ? "，不是他的路数" : "")}", isOdd ? ETextColor.Normal_Red : ETextColor.Normal_Yellow);
+        string odd = isOdd ? $"，不是{HeroAttrSheet.FindHero(HeroId).pronoun}的路数" : "";
+        View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str + odd, isOdd ? ETextColor.Normal_Red : ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
             GameUtil.GetAttrName(attr.type), $"+{Gives(attr, 1)}，练满+{Gives(attr, (uint)row.lvup_need.Count)}"))]);
     }

@@ -9,8 +9,6 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     HeroEntry? mSelectedHero;
     int mSelectedGongIndex, mSelectedAcupointIndex;
     MaterialPicker picker = null!;
-    /// <summary>The one that is shown, without his arts.</summary>
-    HeroAttrSheet unread = new();
 
     uint HeroId => mSelectedHero!.HeroId;
     HeroGongCS? SelectedGong => Account.GetHeroGongOneByIndex(HeroId, mSelectedGongIndex);
@@ -72,7 +70,6 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     public void RefreshGongGrid()
     {
         if (!IsSysEnter || mSelectedHero?.Record is not { } hero) return;
-        unread = HeroAttrSheet.WithoutArts(hero);
         View.ChipName.Text = mSelectedHero.HeroData.hero_name;
         View.GongExpText.Text = $"{hero.gong_exp}";
         mSelectedGongIndex = Math.Clamp(mSelectedGongIndex, 0, Math.Max(0, CNetSys.GetHeroGonglist(hero).Count - 1));
@@ -116,13 +113,9 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     static string Layer(HeroGongCS gong) => $"第{gong.level}重";
 
-    /// <summary>An attribute of an art at one of its layers, against what he has: thirteen more are much to one, and nothing to another.</summary>
-    string Gives(ResEquipAttr attr, float layer)
-    {
-        float share = attr.value + attr.enhance * (layer - 1);
-        if (attr.type < HeroAttrEnum.E_DamReduce) share *= 100f / Math.Max(unread[attr.type], 1);
-        return share < 1 ? $"{share:0.##}%" : $"{share:0.#}%";   // else a layer would seem to bring nothing
-    }
+    /// <summary>An attribute of an art at one of its layers, counted as the hero's own page does: a share of him would shrink while he grows.</summary>
+    static string Gives(ResEquipAttr attr, float layer) =>
+        $"{attr.value + attr.enhance * (layer - 1):0}{(attr.type < HeroAttrEnum.E_DamReduce ? "" : "%")}";
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
     {

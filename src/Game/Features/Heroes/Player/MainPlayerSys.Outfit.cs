@@ -28,12 +28,12 @@ public sealed partial class MainPlayerSys
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
         View.OutfitBtn.Object.Active = hero.index > 0;
         View.DressBtn_Button.SetReady(best.Count > 0);
-        (uint goal, ulong price, var pieces) = Hammer.Next([hero]);
+        Hammer.Round round = Hammer.Next([hero]);
         View.HammerBtn.Object.Active = Hammer.Fits([hero]);
-        View.HammerBtn.SetReady(pieces.Count > 0 && price <= AccountMag.Coin);
-        View.MoneyIconImg.Object.Active = price > 0;
-        View.HammerWords_Text.Text = Hammer.Words(goal);
-        View.Hammer_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : pieces.Count > 0 ? "不收钱" : "到顶了";
+        View.HammerBtn.SetReady(round.IsReady);
+        View.MoneyIconImg.Object.Active = round.Price > 0;
+        View.HammerWords_Text.Text = round.Deed;
+        View.Hammer_Text.Text = round.Price > 0 ? Wallet.Price(ECoinType.Gold, round.Price) : round.Pieces.Count > 0 ? "不收钱" : "到顶了";
         ShowTeamButton();
     }
 
@@ -41,11 +41,11 @@ public sealed partial class MainPlayerSys
     void ShowTeamButton()
     {
         bool dresses = WholeTeam.CanDress;
-        (uint goal, ulong price, var pieces) = dresses ? default : Hammer.Next(WholeTeam.People);
-        View.TeamWords_Text.Text = dresses ? "全队穿好的" : $"全队{Hammer.Words(goal)}";
-        View.TeamCoin_Image.Object.Active = price > 0;
-        View.TeamPrice_Text.Text = price > 0 ? Wallet.Price(ECoinType.Gold, price) : "";
-        View.Team_Button.SetReady(dresses || pieces.Count > 0 && price <= AccountMag.Coin);
+        Hammer.Round? round = dresses ? null : Hammer.Next(WholeTeam.People);
+        View.TeamWords_Text.Text = round == null ? "全队穿好的" : $"{round.Whose}{round.Deed}";
+        View.TeamCoin_Image.Object.Active = round?.Price > 0;
+        View.TeamPrice_Text.Text = round?.Price > 0 ? Wallet.Price(ECoinType.Gold, round.Price) : "";
+        View.Team_Button.SetReady(round?.IsReady ?? true);
         View.Team_Button.Object.Active = m_herosData.Count > 1;   // alone, he has his own buttons
     }
 

@@ -6,8 +6,8 @@ public static partial class Wardrobe
     /// <summary>What he should put on to wear the best of all that he could have. Empty: he does.</summary>
     public static List<BagItem> BestFor(HeroOneCS hero) => new Fitting(hero).Best();
 
-    /// <summary>Something that he could wear, and how it would be on him.</summary>
-    sealed record Choice(BagItem Piece, ItemOneCs Soon, TabSuitParamData? Suit)
+    /// <summary>Something that he could wear, how it would be on him, and after the next visit to the smith.</summary>
+    sealed record Choice(BagItem Piece, ItemOneCs Now, ItemOneCs Soon, TabSuitParamData? Suit)
     {
         public int Slot => Piece.Slot;
     }
@@ -25,7 +25,7 @@ public static partial class Wardrobe
         readonly HeroOneCS hero;
         readonly Choice?[] now = new Choice?[Enum.GetValues<ItemSlot>().Length];
         readonly int[] order;
-        readonly HeroAttrSheet before;
+        readonly HeroAttrSheet today, before;
         /// <summary>Those of which he could wear enough, and all that is worth a try.</summary>
         readonly TabSuitParamData[] suits;
         readonly Choice[] choices;
@@ -36,11 +36,11 @@ public static partial class Wardrobe
             Choice[] worn = [.. CNetSys.Getarmlist(hero).Select(piece => ChoiceOf(new(piece))).Where(static choice => choice.Slot >= 0)];
             foreach (Choice choice in worn) now[choice.Slot] = choice;
             order = [.. worn.Select(static choice => choice.Slot).Union(Enumerable.Range(0, now.Length))];
-            before = SheetOf(now);
+            (today, before) = (HeroAttrSheet.Compute(hero), SheetOf(now));
             Choice[] all = [.. Enum.GetValues<ItemSlot>().SelectMany(slot => Within(hero, slot)).Select(ChoiceOf)];
             suits = [.. all.Select(static choice => choice.Suit).OfType<TabSuitParamData>().Distinct()
                 .Where(suit => Works(suit, worn.Concat(all).Where(choice => choice.Suit == suit).DistinctBy(static choice => choice.Slot)))];
-            choices = [.. all.GroupBy(static choice => choice.Slot).SelectMany(BestOf)];
+            choices = [.. all.Where(choice => suits.Contains(choice.Suit) || !Weakens(choice)).GroupBy(static choice => choice.Slot).SelectMany(BestOf)];
         }
 
         public List<BagItem> Best()
@@ -51,7 +51,11 @@ public static partial class Wardrobe
             return [.. Changed(starts.Select(Improved).MaxBy(WorthOf)!).Select(static choice => choice.Piece)];
         }
 
-        Choice ChoiceOf(BagItem piece) => new(piece, Usual(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot)), SuitOf(piece.TableId));
+        Choice ChoiceOf(BagItem piece)
+        {
+            ItemOneCs hammered = Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot));
+            return new(piece, hammered, Usual(hammered), SuitOf(piece.TableId));
+        }
 
         /// <summary>The best ones of a place come first.</summary>
         IEnumerable<Choice> BestOf(IEnumerable<Choice> place)
@@ -90,15 +94,27 @@ public static partial class Wardrobe
         {
             HeroAttrSheet then = SheetOf(outfit);
             Choice[] changed = [.. Changed(outfit)];
-            int wrongs = HeroAttrTexts.Losses(before, then).Count(loss => loss.Points > GreatLoss * before[loss.Attr])
-                + changed.Count(choice => GivesUp(hero, choice.Piece) != null && !Works(choice.Suit, outfit));
+            int wrongs = HeroAttrTexts.Losses(before, then).Count(loss => loss.Points > GreatLoss * before[loss.Attr]);
+            int habits = changed.Count(choice => GivesUp(hero, choice.Piece) != null);
             bool isWhole = outfit[(int)ItemSlot.E_Head]?.Suit is { } suit && outfit.Count(choice => choice?.Suit == suit) == suit.suitList.Count;
-            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) - LeastGain * changed.Length - Never * wrongs;
+            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) - LeastGain * changed.Length - WorthOfHabit * habits - Never * wrongs;
+        }
+
+        /// <summary>
+        /// He would stand there weaker than before, and couldn't do anything for it that he can't now. What the smith may make of it later doesn't count.
+        /// </summary>
+        bool Weakens(Choice choice)
+        {
+            HeroAttrSheet then = SheetOf(With([choice]), static one => one.Now);
+            return Might(hero, then) < Might(hero, today) && then.suitList.Count(IsArt) <= today.suitList.Count(IsArt);
         }
 
         IEnumerable<Choice> Changed(Choice?[] outfit) => outfit.OfType<Choice>().Where(choice => choice != now[choice.Slot]);
 
-        HeroAttrSheet SheetOf(Choice?[] outfit) => HeroAttrSheet.Compute(hero, [.. order.Select(slot => outfit[slot]?.Soon).OfType<ItemOneCs>()]);
+        HeroAttrSheet SheetOf(Choice?[] outfit) => SheetOf(outfit, static choice => choice.Soon);
+
+        HeroAttrSheet SheetOf(Choice?[] outfit, Func<Choice, ItemOneCs> when) =>
+            HeroAttrSheet.Compute(hero, [.. order.Select(slot => outfit[slot]).OfType<Choice>().Select(when)]);
 
         /// <summary>Enough of it to do something.</summary>
         static bool Works(TabSuitParamData? suit, IEnumerable<Choice?> among) =>
@@ -107,7 +123,8 @@ public static partial class Wardrobe
 
     static List<BagItem> Within(HeroOneCS hero, ItemSlot slot)
     {
-        if (slot == ItemSlot.E_Wrist) return [];   // martial arts have a page of their own
+        // Martial arts have a page of their own; and what is locked stays on him.
+        if (slot == ItemSlot.E_Wrist || WornIn(hero, slot) is { } worn && new BagItem(worn).IsLocked) return [];
         List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id), .. Lent(hero, slot)];
         // A Duskfang doesn't serve the weaker.
         pieces.RemoveAll(piece => !Suits(hero, piece) || piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > hero.level);

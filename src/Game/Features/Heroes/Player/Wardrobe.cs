@@ -7,14 +7,16 @@ public static partial class Wardrobe
 {
     /// <summary>Less isn't worth a tap.</summary>
     const double LeastGain = .004;
-    /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
-    const uint UsualBlows = 5;
     /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
     const double GreatLoss = .25;
+    /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
+    const uint UsualBlows = 5;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages count half.</summary>
     const double WorthOfEffect = .05;
     /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers.</summary>
     const double WorthOfGift = .1;
+    /// <summary>Nor for another gift that is hardly better: one gets used to what it does.</summary>
+    const double WorthOfHabit = .02;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
@@ -24,6 +26,14 @@ public static partial class Wardrobe
         hero.Record is { } record ? BestFor(record).Find(piece => piece.Slot == (int)slot) : null;
 
     public static bool HasBetterFor(HeroEntry hero) => hero.Record is { } record && BestFor(record).Count > 0;
+
+    /// <summary>All who fight and could wear it, and how much stronger it makes each: whoever needs it comes first.</summary>
+    public static List<(HeroOneCS Hero, double Gain)> WhoCanWear(BagItem piece)
+    {
+        HeroOneCS? first = WhoNeeds(piece);
+        return [.. WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id))
+            .Select(hero => (Hero: hero, Gain: Difference(hero, piece))).OrderByDescending(one => (one.Hero == first, one.Gain))];
+    }
 
     /// <summary>
     /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Where nobody gains, who could choose it in place
@@ -78,7 +88,14 @@ public static partial class Wardrobe
         return any;
     }
 
-    public static bool Wear(HeroOneCS hero, BagItem piece) => Wear(hero, piece, IsWorthIt(hero, piece));
+    /// <summary>By the player's own choice. Whoever takes the weaker one has his reasons, and hears how to keep it on.</summary>
+    public static bool Wear(HeroOneCS hero, BagItem piece)
+    {
+        bool isWhim = !piece.IsLocked && WornIn(hero, (ItemSlot)piece.Slot) != null && Difference(hero, piece) < -WorthOfHabit - LeastGain;
+        if (!Wear(hero, piece, IsWorthIt(hero, piece))) return false;
+        if (isWhim) MessageTipSys.ShowMessage("想一直这么穿，就给它上把锁。");
+        return true;
+    }
 
     /// <summary>Where it is the better one, what the hammer has put into the old one goes along.</summary>
     static bool Wear(HeroOneCS hero, BagItem piece, bool isBetter)
@@ -106,16 +123,16 @@ public static partial class Wardrobe
     }
 
     /// <summary>How much stronger a piece makes him, once both have the usual blows. 0: it doesn't, or takes away too much of something.</summary>
-    public static double Gain(HeroOneCS hero, BagItem piece) => Gain(hero, Soon(hero, (ItemSlot)piece.Slot), piece);
-
-    static double Gain(HeroOneCS hero, HeroAttrSheet now, BagItem piece)
+    public static double Gain(HeroOneCS hero, BagItem piece)
     {
         if (piece.ItemRecord is not { } record || record == WornIn(hero, (ItemSlot)piece.Slot) || !piece.ItemData!.Fits(hero.id)) return 0;
-        if (GivesUp(hero, piece) != null) return 0;   // which of the two he wears is for the player to say
-        HeroAttrSheet then = Soon(hero, (ItemSlot)piece.Slot, record);
+        (HeroAttrSheet now, HeroAttrSheet then) = (Soon(hero, (ItemSlot)piece.Slot), Soon(hero, (ItemSlot)piece.Slot, record));
         double gain = Strength(hero, then) - Strength(hero, now);
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
     }
+
+    static double Difference(HeroOneCS hero, BagItem piece) =>
+        Strength(hero, Soon(hero, (ItemSlot)piece.Slot, piece.ItemRecord)) - Strength(hero, Soon(hero, (ItemSlot)piece.Slot));
 
     /// <summary>How he will be with a piece in that place, or with the one that is there.</summary>
     static HeroAttrSheet Soon(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece = null)
@@ -123,19 +140,17 @@ public static partial class Wardrobe
         List<ItemOneCs> worn = [.. CNetSys.Getarmlist(hero)];
         ItemOneCs? old = WornIn(hero, slot);
         if ((piece ?? old) is not { } wanted) return HeroAttrSheet.Compute(hero, worn);
-        ItemOneCs hammered = Usual(wanted, old);
+        ItemOneCs hammered = Usual(Hammered(wanted, old));
         if (old == null) worn.Add(hammered);
         else worn[worn.IndexOf(old)] = hammered;   // the order counts
         return HeroAttrSheet.Compute(hero, worn);
     }
 
-    static ItemOneCs Usual(ItemOneCs piece, ItemOneCs? old)
+    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece : new()
     {
-        ItemOneCs hammered = Hammered(piece, old);
-        if (CNetSys.TakesBlows(piece))
-            hammered.enhance_lv = Math.Max(hammered.enhance_lv, Math.Min(UsualBlows, (uint)CNetSys.GetEquiAttrData(piece.itemId)!.data.enhance_level_max));
-        return hammered;
-    }
+        guid = piece.guid, itemId = piece.itemId, num = piece.num,
+        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)),
+    };
 
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
         GivesUp(hero, piece) != null || Gain(hero, piece) > 0 || BestFor(hero).Exists(better => better.Guid == piece.Guid);
@@ -158,16 +173,22 @@ public static partial class Wardrobe
     /// <summary>By logarithms: a tenth more of anything counts the same for the weak and for the strong.</summary>
     static double Strength(HeroOneCS hero, HeroAttrSheet sheet)
     {
-        int attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack;
         double crit = Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * (Calculator.CalCritDamg(sheet.critDam) - 1);
         double combo = Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx), control = Calculator.CalControlRate(sheet.control, sheet.controlRateEx);
-        return Log(attack) + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2 + Log(sheet.speed) / 4
-            + Math.Max(crit, 0) + combo / 2 + control / 4
+        return Might(hero, sheet) + Log(sheet.speed) / 4 + Math.Max(crit, 0) + combo / 2 + control / 4
             + sheet.damReduce + sheet.critResist / 4 + sheet.suitList.Sum(WorthOf) + WorthOfEffect * sheet.entryList.Count;
-
-        static double Log(int value) => Math.Log(Math.Max(value, 1));
-        static double WorthOf(WornEffect effect) =>
-            effect.Attr is { needNum: 1 or > 3, call.Length: > 0 } ? WorthOfGift
-            : effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 200, WorthOfEffect) : WorthOfEffect;
     }
+
+    /// <summary>What everybody looks at first.</summary>
+    static double Might(HeroOneCS hero, HeroAttrSheet sheet) =>
+        Log(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack)
+        + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2;
+
+    static double Log(int value) => Math.Log(Math.Max(value, 1));
+
+    static double WorthOf(WornEffect effect) => IsArt(effect) ? effect.Attr.worth ?? WorthOfGift
+        : effect is { Attr.buff_attr_type: ValueKind.Percent, Value: > 0 } ? Math.Min(effect.Value / 200, WorthOfEffect) : WorthOfEffect;
+
+    /// <summary>What fights call out.</summary>
+    static bool IsArt(WornEffect effect) => effect.Attr is { needNum: 1 or > 3, call.Length: > 0 };
 }

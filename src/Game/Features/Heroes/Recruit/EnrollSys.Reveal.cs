@@ -13,29 +13,28 @@ public sealed partial class EnrollSys
     /// <summary>What lies there, to be looked at more closely.</summary>
     readonly List<(UIEnrollItemView Card, BagItem Item)> laid = [];
     double laidAt;
+    /// <summary>What lies below the best of a hundred.</summary>
+    List<BagItem[]> lines = [];
 
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
+        bool isMany = drawn.Count > 10;
+        drawn = Sort(drawn, known);
+        if (isMany) drawn = Sift(drawn, known);
         View.OneItem_fm.Active = drawn.Count == 1;
-        View.TenItems_fm.Active = drawn.Count == 10;
-        View.HunContent_fm.Active = drawn.Count > 10;
-        View.Rays.Active = drawn.Count <= 10;
+        View.TenItems_fm.Active = drawn.Count > 1;
+        View.HunContent_fm.Active = isMany;
+        View.HunContent_fm.GetOrAdd<Group>().Alpha = 0;
         View.Guest_Text.Text = View.Story_Text.Text = "";
         View.Again.Active = View.CloseBtn_fm.Object.Active = false;
         covered.Clear();
         laid.Clear();
         AudioManager.Instance.PlaySound(Sounds.CardsDealt);
-        if (drawn.Count > 10)
-        {
-            ShowMany(drawn, known);
-            Finish();
-            return;
-        }
 
-        Guest[] guests = [.. drawn.Select(item => new Guest(item, item.Type == ItemType.E_Hero && known.Add(item.TableId)))];
+        Guest[] guests = [.. drawn.Select(item => new Guest(item, IsEvent(item, known) && known.Add(item.TableId)))];
         List<UIEnrollItemView> cards = [];
         if (drawn.Count == 1) cards.Add(View.UIEnrollItem);
-        else LayOut(guests = [.. guests.OrderByDescending(static one => one.Item.Type == ItemType.E_Hero)], cards);
+        else LayOut(isMany ? guests : guests = [.. guests.OrderByDescending(static one => one.Item.Type == ItemType.E_Hero)], cards, isMany);
         for (int i = 0; i < cards.Count; i++)
         {
             Fill(cards[i], guests[i].Item, guests[i].IsNew);
@@ -60,13 +59,18 @@ public sealed partial class EnrollSys
 
     readonly record struct Guest(BagItem Item, bool IsNew);
 
+    /// <summary>Somebody new, or what somebody has left for good.</summary>
+    static bool IsEvent(BagItem item, HashSet<uint> known) =>
+        item.Type == ItemType.E_Hero ? !known.Contains(item.TableId) : Keepsakes.Find(item.TableId) != null;
+
     /// <summary>People above things, and who is new a head above the others. Where people don't fit on a line, all cards are alike.</summary>
-    void LayOut(Guest[] drawn, List<UIEnrollItemView> cards)
+    /// <param name="isMany">These are the best of many, and the others lie below.</param>
+    void LayOut(Guest[] drawn, List<UIEnrollItemView> cards, bool isMany)
     {
         const int Line = 6;
-        const float Wide = 1200, High = 374, Larger = 1.5f, Usual = 1.2f, Thing = .61f;
+        const float Wide = 1200, High = 350, Larger = 1.5f, Usual = 1.2f, Thing = .61f;
         Vector2 card = new(200, 262);
-        int people = drawn.Count(static one => one.Item.Type == ItemType.E_Hero);
+        int people = isMany ? drawn.Length : drawn.Count(static one => one.Item.Type == ItemType.E_Hero);
         bool fits = people is > 0 and <= Line;
         int above = fits ? people : drawn.Length / 2;
         float heads = drawn.Take(above).Sum(static one => one.IsNew ? Larger : 1), highest = Array.Exists(drawn, static one => one.IsNew) ? Larger : Usual,
@@ -84,7 +88,7 @@ public sealed partial class EnrollSys
     /// <summary>Before he takes his place among the others.</summary>
     void Greet(BagItem item)
     {
-        AudioManager.Instance.PlaySound(Sounds.Joins((int)TableResMgr.GetRecordById<ResHeroData>(item.TableId)!.data.star));
+        AudioManager.Instance.PlaySound(Sounds.Joins((int)(TableResMgr.GetRecordById<ResHeroData>(item.TableId)?.data.star ?? CNetSys.GreatStars)));
         View.TenItems_fm.Tween.FadeTo(.15f, Turning);
         View.OneItem_fm.Active = true;
         Fill(View.UIEnrollItem, item, isNew: true);
@@ -178,6 +182,7 @@ public sealed partial class EnrollSys
     void Finish()
     {
         laidAt = Clock.SinceStart;
+        View.HunContent_fm.GetOrAdd<Group>().Alpha = 1;
         View.Again.Active = View.CloseBtn_fm.Object.Active = true;
         Offer(View.OneBtn_fm, currency, 1);
         Offer(View.TenBtn_fm, currency, 10);
@@ -205,27 +210,31 @@ public sealed partial class EnrollSys
         if (needed > 0) View.Story_Text.Text += $"\n欠条{notes}/{needed}，攒够了就{(entry.Record == null ? "请来入伙" : "升一颗星")}。";
     }
 
-    /// <summary>Whoever is new first, then the best things, then old friends; equal ones on one card.</summary>
-    void ShowMany(List<BagItem> drawn, HashSet<uint> known)
+    /// <summary>Who is new first, what somebody left, whoever can rise now, then the best things; equal ones on one card.</summary>
+    static List<BagItem> Sort(List<BagItem> drawn, HashSet<uint> known) =>
+    [
+        .. from item in drawn
+           group item by item.TableId into same
+           let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
+           let isPerson = item.Type == ItemType.E_Hero
+           let isEvent = IsEvent(item, known)
+           orderby isEvent descending, isEvent && isPerson descending, isPerson && Heap.Ripe(item) != "" descending, item.Quality descending, same.Key
+           select item,
+    ];
+
+    /// <summary>Of a hundred one looks at a few. The others are told by kind.</summary>
+    List<BagItem> Sift(List<BagItem> sorted, HashSet<uint> known)
     {
-        List<BagItem> sorted =
-        [
-            .. from item in drawn
-               group item by item.TableId into same
-               let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
-               let isPerson = item.Type == ItemType.E_Hero
-               orderby isPerson && !known.Contains(same.Key) descending, isPerson, Keepsakes.Find(same.Key) != null descending, item.Quality descending,
-                   same.Key
-               select item,
-        ];
-        View.HunContent_ScrollRect_fm.onCellInit = (cell, index) =>
-        {
-            UIEnrollItemView card = cell.Get<UIEnrollItemView>()!;
-            Fill(card, sorted[index], !known.Contains(sorted[index].TableId));
-            Open(card);
-        };
-        View.HunContent_ScrollRect_fm.onCellClick = (_, index) => LookAt(sorted[index]);
-        View.HunContent_ScrollRect_fm.BindDataSource(sorted);
+        const int Least = 4, Most = 6;
+        int best = Math.Clamp(sorted.Count(item => IsEvent(item, known)), Least, Most);
+        List<BagItem[]> kinds = Heap.Lines(sorted[best..], readable: 0);
+        View.HunContent_ScrollRect_fm.onCellInit = (cell, index) => Heap.Show(cell.Get<UIPrizeView>()!, lines[index]);
+        // A tap tells them one by one, and another leads back.
+        View.HunContent_ScrollRect_fm.onCellClick = (_, index) => List(lines == kinds ? [.. lines[index].Select(static one => new[] { one })] : kinds);
+        List(kinds);
+        return sorted[..best];
+
+        void List(List<BagItem[]> told) => View.HunContent_ScrollRect_fm.BindDataSource(lines = told);
     }
 
     /// <param name="isNew">Whoever is here already sends notes instead of himself.</param>

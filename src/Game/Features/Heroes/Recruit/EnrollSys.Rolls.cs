@@ -25,7 +25,9 @@ public sealed partial class EnrollSys
     {
         float roll = Chance.Fraction(0, 99.99999f);
         var card = TableResMgr.GetRecordById<ResGoodsCardData>(cardId);
-        TabCardData? prize = card?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
+        bool hasGreat = before?.Exists(drawn => IsGreatStranger(drawn.TableId)) == true, isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat
+            && CNetSys.Instance.GreatGuestsDue > 0;
+        TabCardData? prize = isDue ? card?.card_list[^1] : card?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
         if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
@@ -36,13 +38,15 @@ public sealed partial class EnrollSys
 
         bool IsStranger(uint who) => !CNetSys.Instance.IsContainHero(who) && !IsDrawn(who);
         bool IsDrawn(uint id) => before?.Exists(card => card.TableId == id) == true;
+        static bool IsGreatStranger(uint who) => CNetSys.IsGreat(who) && !CNetSys.Instance.IsContainHero(who);
 
         // Whoever has all his stars has no use for notes, be they his own or brought by himself.
         static bool MayRise(uint id) => (CNetSys.Instance.GetHero(id) ?? CNetSys.Instance.GetHero(CNetSys.GetItemData(id)!.data.chip_id)) is not { } hero
             || hero.star < CNetSys.Instance.GetStarLimit(hero.id);
 
-        // Nobody who still has a part in the story, nothing that there is only one of, and nothing that has become too little.
-        bool MayCome(uint id) => TableResMgr.GetRecordById<ResHeroData>(id) is { } hero ? CNetSys.Instance.CanBeGuest(hero)
+        // Nobody who still has a part in the story, one great name at a time, nothing that there is only one of, and nothing that has become too little.
+        bool MayCome(uint id) => TableResMgr.GetRecordById<ResHeroData>(id) is { } hero
+            ? CNetSys.Instance.CanBeGuest(hero) && !(IsGreatStranger(id) && (hasGreat || CNetSys.Instance.HasGreatGuestsEarly))
             : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
             : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!);
     }

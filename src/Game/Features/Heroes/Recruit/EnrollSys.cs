@@ -64,6 +64,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         Offer(View.CoinHungBtn_fm, ECoinType.Gold, 100);
         Offer(View.GoldOneBtn_fm, ECoinType.Diamond, 1);
         Offer(View.GoldTenBtn_fm, ECoinType.Diamond, 10);
+        View.Promise_Text.Text = Account.GreatGuestsDue > 0 ? $"这回准来一位{GameUtil.ColorText("橙色侠客", (int)ItemQuality.E_Orange)}" : "至少来一位紫色侠客";
         ShowFree();
     }
 

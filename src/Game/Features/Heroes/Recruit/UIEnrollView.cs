@@ -4,12 +4,12 @@ public sealed class UIEnrollView : BaseUIView
 {
     [Bind] public readonly Button CloseBtn_fm = null!, Skip = null!;
     [Bind] public readonly SceneObject MainPanel_fm = null!, ResultPanel_fm = null!, Again = null!;
-    [Bind] public readonly Label GoldFreeText_fm = null!, DiamFreeText_fm = null!;
+    [Bind] public readonly Label GoldFreeText_fm = null!, DiamFreeText_fm = null!, Promise_Text = null!;
     [Bind] public readonly DrawButtonView CoinOneBtn_fm = null!, CoinTenBtn_fm = null!, CoinHungBtn_fm = null!, GoldOneBtn_fm = null!, GoldTenBtn_fm = null!;
     [Bind] public readonly DrawButtonView OneBtn_fm = null!, TenBtn_fm = null!, HunBtn_fm = null!;
 
     // What was drawn
-    [Bind] public readonly SceneObject OneItem_fm = null!, TenItems_fm = null!, HunContent_fm = null!, Rays = null!;
+    [Bind] public readonly SceneObject OneItem_fm = null!, TenItems_fm = null!, HunContent_fm = null!;
     [Bind] public readonly UIEnrollItemView UIEnrollItem = null!;
     [Bind] public readonly Label Guest_Text = null!, Story_Text = null!;
     [Bind] public readonly GridLayoutHelper Guests_fm = null!, Things_fm = null!;

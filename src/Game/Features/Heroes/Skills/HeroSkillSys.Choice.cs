@@ -47,8 +47,8 @@ public sealed partial class HeroSkillSys
     {
         (ResSkillData Skill, List<ResSkillData> Row)[] all =
             [.. RowsOf(set == ETabType.Skill_SetOne ? FirstSet : SecondSet).SelectMany(row => row, (row, skill) => (skill, row))];
-        Ward? ahead = Ward.Ahead?.Ward;
-        Sprite? sign = ahead == null ? null : Ward.PictureOf(ahead.Sign);
+        WardBearer? ahead = Ward.Ahead?.Bearer;
+        Sprite? sign = ahead == null ? null : Ward.PictureOf(ahead.Ward.Sign);
         View.Rows.BindDataSource(all.Length, (cell, i) =>
         {
             (ResSkillData skill, List<ResSkillData> row) = all[i];
@@ -60,7 +60,7 @@ public sealed partial class HeroSkillSys
             SmallSkillCellView view = cell.Get<SmallSkillCellView>()!;
             SkillCellPresenter.FillSkillCell(view, skill, entry);
             view.Ward_Image.Sprite = sign;
-            view.Ward_Image.Object.Active = !entry.islock && ahead?.IsHelpedBy(Hero!, skill) == true;
+            view.Ward_Image.Object.Active = !entry.islock && ahead?.WeakSpot?.Shows(skill) == true;
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => OpenUsePanel(record, skill, entry, row));
         });
     }
@@ -109,7 +109,7 @@ public sealed partial class HeroSkillSys
         if (AccountMag.Level < FirstOffer || Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
         List<ResSkillData> row = RowsOf(FirstSet).Concat(RowsOf(SecondSet)).First(row => row.Exists(skill => skill.data.id == move));
         if (hero.skill_lst.Find(one => one.used && row.Exists(skill => skill.data.id == one.id)) is not { } used || used.id == move) return;
-        Ward? ahead = Ward.Ahead?.Ward;
+        Knack? wanted = Ward.Ahead?.Bearer.WeakSpot;
         bool isChoice = Helps(used.id) != Helps(move);
         ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
             () => Account.MainPlayerUseSkill(hero.id, used.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
@@ -121,7 +121,7 @@ public sealed partial class HeroSkillSys
                 + (isChoice && Helps(id) ? "。下一位怕这个" : "");
         }
 
-        bool Helps(uint id) => ahead?.IsHelpedBy(MainPlayerSys.Instance.GetHeroEntry(hero.id)!, row.Find(one => one.data.id == id)!) == true;
+        bool Helps(uint id) => wanted?.Shows(row.Find(one => one.data.id == id)!) == true;
     }
 
     /// <summary>What is in use belongs to the same set.</summary>

@@ -36,7 +36,8 @@ public sealed partial class BagSys
         void AskToSell(int count)
         {
             string what = GameUtil.ColorText($"{item.DisplayName}x{count}", item.Quality);
-            ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
+            string better = IsFood(item) ? "\n橙装吃了它能长本事：换一排 › 装备 › 吞噬" : "";
+            ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)) + better, () => Account.SellItem(item.Guid, (uint)count));
         }
 
         string Worth(int count) => $"{CNetSys.Worth(item.ItemRecord!, (uint)count)}铜钱";

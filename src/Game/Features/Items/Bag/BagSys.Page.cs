@@ -81,9 +81,13 @@ public sealed partial class BagSys
         Choose(0, silent: true);
     }
 
+    /// <summary>Whoever has looked at a box still has to open it.</summary>
+    bool HasClosedBox => GetDatasWithType(ItemType.E_Task).Exists(static item => item.SubType == ItemType.E_Box && CNetSys.CanOpen(item.TableId));
+
     void RefreshRedState()
     {
-        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) button.SetRed(news.Contains(button.Type));
+        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
+            button.SetRed(news.Contains(button.Type) || button.Type == ETabType.Bag_Task && HasClosedBox);
     }
 
     void Bind(bool backToStart)
@@ -110,6 +114,7 @@ public sealed partial class BagSys
     void Redraw()
     {
         Bind(backToStart: false);
+        RefreshRedState();
         int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : 0;
         Choose(at >= 0 ? at : Math.Clamp(choosedIndex, 0, Math.Max(0, things - 1)), silent: true);
     }

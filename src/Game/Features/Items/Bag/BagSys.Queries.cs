@@ -46,6 +46,10 @@ public sealed partial class BagSys
             && item.EquipData?.data.need_level <= AccountMag.Level && !wanted.Contains(item.Guid));
     }
 
+    /// <summary>Something that is worn would still learn from it.</summary>
+    bool IsFood(BagItem item) => MainPlayerSys.Instance.GetBestWornList().Exists(static eater => CNetSys.DevourNeed(eater.Item.EquipRecord?.eatLevel ?? 0) > 0)
+        && GetEatMaterial().Exists(food => food.Guid == item.Guid);
+
     [Promised] public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
 
     /// <summary>Whole books of martial arts, and empty places.</summary>

@@ -20,6 +20,9 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     [Ref(typeof(ResGameResInfo))] const uint Tastes = 11000019;
 
     readonly HashSet<int> chosenFood = [];
+    /// <summary>Of the next meal, too: nobody wants to say each time what he has no use for.</summary>
+    readonly HashSet<int> wantedQualities = [];
+    bool isNewMeal;
     List<BagItem> food = [];
     EquippedItem? eater;
 
@@ -40,7 +43,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     protected override void Begin()
     {
         chosenFood.Clear();
-        foreach (Toggle toggle in View.Qualities.AllBelow<Toggle>()) toggle.IsOn = false;
+        isNewMeal = true;
     }
 
     public override void Refresh()
@@ -65,7 +68,9 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void ShowFood()
     {
         food = BagSys.Instance.GetEatMaterial();
-        chosenFood.IntersectWith(food.Select(item => item.Guid));
+        if (isNewMeal) chosenFood.UnionWith(food.Where(item => wantedQualities.Contains(item.Quality)).Select(static item => item.Guid));
+        isNewMeal = false;
+        chosenFood.IntersectWith(food.Select(static item => item.Guid));
         View.NoFood_Text.Active = food.Count == 0;
         View.Food.BindDataSource(food, backToStart: false);
         MarkFood();
@@ -86,6 +91,8 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     void ChooseQuality(int quality, bool on)
     {
+        if (on) wantedQualities.Add(quality);
+        else wantedQualities.Remove(quality);
         foreach (BagItem item in food.Where(item => item.Quality == quality))
             if (on) chosenFood.Add(item.Guid);
             else chosenFood.Remove(item.Guid);
@@ -108,7 +115,8 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
         {
             if (!Account.TunshiEquip(eater, meal)) return;
             Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
-            Begin();   // the ticks meant that meal
+            Begin();
+            ShowFood();
         }
     }
 }

@@ -62,17 +62,17 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         View.EquipQuality_Text.Text = ItemDetails.QualityOf(item);
         View.EquipDesc_Text.Text = item.Description;
         View.EquipLevel_Text.Text = equip == null ? "" : ItemDetails.NeedLevel(equip, null);
-        View.EquipAttr.BindDataSource(equip?.attr.Count ?? 0, (line, i) => Fill(line.Get<UIEnhanceLineView>()!, equip!.attr[i]));
-
-        bool isDone = equip == null || item.EnhanceLevel >= equip.data.enhance_level_max;
+        bool isDone = equip == null || item.EnhanceLevel >= equip.Top;
+        View.EquipAttr.BindDataSource(equip?.attr.Count ?? 0, (line, i) => Fill(line.Get<UIEnhanceLineView>()!, equip!.attr[i], isDone));
         View.GaiLv_Text.Text = isDone ? "满了" : $"{CNetSys.EnhanceChance(item.EnhanceLevel, heroId)}%";
-        View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, CNetSys.EnhancePrice(equip!.data, item.EnhanceLevel));
+        View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, equip!.PriceAfter(item.EnhanceLevel));
     }
 
-    void Fill(UIEnhanceLineView line, ResEquipAttr attr)
+    void Fill(UIEnhanceLineView line, ResEquipAttr attr, bool isDone)
     {
         ulong now = attr.value + (ulong)item.EnhanceLevel * attr.enhance;
         line.Name_Text.Text = GameUtil.GetAttrName(attr.type);
-        (line.Now_Text.Text, line.Next_Text.Text, line.Step_Text.Text) = ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");
+        (line.Now_Text.Text, line.Next_Text.Text, line.Step_Text.Text) =
+            isDone ? ($"{now}", "到顶了", "") : ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");
     }
 }

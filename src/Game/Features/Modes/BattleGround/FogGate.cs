@@ -24,6 +24,10 @@ static class FogGate
         return trips == CNetSys.FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
     }
 
+    /// <summary>Whoever has been in there knows how far he came.</summary>
+    public static string? Near => Account.battleGroundCS.level_max is > 0 and var been
+        && TableResMgr.GetRecordById<TabBattleGroundData>(been + 1) is { } floor ? $"雾里走到了{been}层，{been + 1}层叫“{floor.data.name}”。" : null;
+
     public static void Enter()
     {
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>A boss of the week. His wounds stay from one fight to the next; on Monday he is well again.</summary>
 public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 {
-    const uint LeastLevel = 30;
+    public const uint LeastLevel = 30;
     /// <summary>He stands alone, in the middle of his side.</summary>
     const int Station = 4;
 
@@ -16,7 +16,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
         (Instance.boss, Instance.about, Instance.instanceId, Instance.level) = (monster, row, instance, bossLevel);
-        Ward.Beyond = () => Ward.Behind(monster.data.id);
+        Ward.Beyond = () => Ward.Behind(monster.data.id) is { } bearer ? (bearer, bearer.Counsel) : null;
         CGameRoot.OverlapState(SystemEnum.Boss);
         return true;
     }
@@ -61,11 +61,11 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
         bool isDue = BossRankSys.IsDue(boss.data.id, instanceId);
-        uint gift = Account.KeepsakeAmong(CNetSys.GetBossRanks(boss.data.id)[0].reward.Select(static item => item.id));
+        uint gift = TaskSys.PrizeOf(about);
         string prize = isDue ? $"\n{GameUtil.ColorText("这周的赏在“周榜”里等你领。", ETextColor.Normal_Yellow)}"
             : gift != 0 ? $"\n打趴了，它留下{GameUtil.GetItemName(gift)}" : "";
         if (BossRankSys.Next(boss.data.id, instanceId) is { } next)
-            prize += $"\n打到{next.kill_value}%，周榜给{GameUtil.ColorText(GameUtil.FormatBigNumber(next.gold, 10000), ETextColor.Normal_Yellow)}铜钱";
+            prize += $"\n打到{next.kill_value}%，“周榜”上能领{GameUtil.ColorText(GameUtil.FormatBigNumber(next.gold, 10000), ETextColor.Normal_Yellow)}铜钱";
         View.Desc_Text.Text = $"{about.boss_desc}{prize}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;

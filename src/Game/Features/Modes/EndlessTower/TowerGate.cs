@@ -21,6 +21,11 @@ static class TowerGate
     /// <summary>What is worth the climb.</summary>
     public static string? Prize => Account.TowerGift is var (floor, thing) ? $"{floor}层的箱子里，有{GameUtil.GetItemName(thing)}" : null;
 
+    /// <summary>What is next for whoever has been up there.</summary>
+    public static string? Near => Account.roomCS.max_layer is not (> 0 and < TransferEndless2D.TopFloor and var been) ? null
+        : Account.TowerGift is var (floor, thing) && floor > been ? $"无尽塔还差{floor - been}层，就够得着{GameUtil.GetItemName(thing)}。"
+        : $"无尽塔上过{been}层，{been + 1}层那位心魔还醒着。";
+
     public static void Enter()
     {
         if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));

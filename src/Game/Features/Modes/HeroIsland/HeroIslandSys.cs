@@ -17,6 +17,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
     /// <summary>Who lives above the last level.</summary>
     const uint Gull = 22039;
+    [Ref(typeof(ResMapInfo))] const uint Shore = 1110500;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
@@ -31,17 +32,22 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static uint GiftIn(TabIslandBoxData? box) =>
         box != null && box.tab_data.id > Island.getBoxId ? Account.KeepsakeAmong(box.tab_data.reward.Select(static item => item.id)) : 0;
 
+    /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
+    public static string? Near => Account.IslandReach is > 0 and var reach
+        && TableResMgr.All<TabIslandBoxData>().FirstOrDefault(box => box.tab_data.id > reach) is { tab_data.id: var level } box
+        ? $"英雄岛还差{level - reach}层，就开{level}层的箱子{(GiftIn(box) is not 0 and var gift ? $"，里头有{GameUtil.GetItemName(gift)}" : "")}。" : null;
+
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
 
     /// <summary>What is good against the first guardian whom he can't get past without a fight.</summary>
-    public static (Ward, string)? Ahead
+    public static (WardBearer, string)? Ahead
     {
         get
         {
             uint level = Math.Max(Island.currentLevel, Account.IslandReach) + 1;
             return TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_id is { } guardian
-                && Ward.Behind(guardian) is var (ward, counsel) ? (ward, $"岛上{level}层，{counsel}") : null;
+                && Ward.Behind(guardian) is { } bearer ? (bearer, $"岛上{level}层，{bearer.Counsel}") : null;
         }
     }
 
@@ -143,9 +149,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row ? null
         : new(BattleType.E_HeroTower, row.monster_id, row.monster_level)
         {
-            Id = level, mapId = MapSceneSys.HomeOf(row.monster_level), enemyDamageRate = row.damage_rate,
+            Id = level, mapId = Shore, enemyDamageRate = row.damage_rate,
             Pays = static () => Account.ChallengeIsland(),
             Books = static (won, _) => { if (won) Account.SetIslandWin(); },
+            Next = static () => Plan(Island.currentLevel + 1),
             Page = SystemEnum.HeroIsland,
         };
 }

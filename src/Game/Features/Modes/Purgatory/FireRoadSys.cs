@@ -37,6 +37,10 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>What is written at the way there.</summary>
     public static string Note => Climb.currentMap <= Stages ? $"第{Climb.currentMap}灶，{Climb.currentStar}星" : "今天收工了";
 
+    /// <summary>The hottest fire that is open to him, as long as it has something to prove.</summary>
+    public static string? Near => Climb.maxStar > 1 && TableResMgr.GetRecordById<TabPurgatoryData>(Climb.maxStar) is { } stage
+        && (Climb.maxStar < CNetSys.MostStars || Account.KeepsakeAmong(stage.reward) != 0) ? $"火候路上，{Climb.maxStar}星的灶还没熄过火。" : null;
+
     /// <summary>Whoever comes late isn't asked to warm up: he is paid for the small fires, and fights at his own.</summary>
     public static void OpenSys()
     {

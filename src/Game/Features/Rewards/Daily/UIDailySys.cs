@@ -30,7 +30,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     {
         View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
         goals.Clear();
-        goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(goal => Account.IsDailyDue(goal) ? 0 : Account.CheckDailyComplete(goal.data.id) ? 2 : 1)
+        goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(PlaceOf)
             .ThenByDescending(static goal => (Account.IsMainLineOver && goal.data.evening, goal.data.ap)).ThenBy(goal => goal.data.id));
         View.ScrollLooper.BindDataSource(goals, backToStart: false);
 
@@ -48,6 +48,11 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         }
     }
 
+    /// <summary>What can be taken comes first, what he is too young for last.</summary>
+    static int PlaceOf(ResAchieveData goal) => Account.IsDailyDue(goal) ? 0 : Account.CheckDailyComplete(goal.data.id) ? 2 : IsOpen(goal) ? 1 : 3;
+
+    static bool IsOpen(ResAchieveData goal) => AccountMag.Level >= goal.data.level;
+
     /// <summary>Whoever takes one takes all that wait: seven taps would be one more thing to do today.</summary>
     bool TakeAllGoals() => goals.FindAll(Account.IsDailyDue).Count(Account.TakeDailyGoal) > 0;
 
@@ -61,7 +66,8 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         ItemCellRenderer.FillItemCell(cell.Reward, new BagItem((uint)goal.rewards.id, (uint)goal.rewards.count), showCountAlways: true);
         cell.Title_Text.Text = goal.desc;
         cell.AP_Text.Text = Utility.Fill("活跃度+{0}", goal.data.ap);
-        cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
+        cell.ProgressTxt.Text = !isTaken && !IsOpen(goal) ? $"{goal.data.level}级起"
+            : $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
         cell.Get<Button>()!.Clicked = () =>
@@ -74,7 +80,14 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     /// <summary>Says where it is to be had, and leads there where one tap can do that.</summary>
     void ShowWay(ResAchieveData goal)
     {
+        if (IsOpen(goal) && MainGamePageSys.Instance.HasChallenges && ModeOf(goal.type) is { } enter)
+        {
+            Close();
+            enter();
+            return;
+        }
         MessageTipSys.ShowMessage(goal.data.hint);
+        if (!IsOpen(goal)) return;
         if (MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid)) return;   // he would lose what he has begun there
         Action? go = goal.type switch
         {
@@ -82,15 +95,12 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
             AchieveEnum.E_GetMedicine => To(NPCType.E_MedicineNpc),
             AchieveEnum.E_EquipForge => To(NPCType.E_MakeNpc),
             AchieveEnum.E_PlayGame => To(NPCType.E_Gamble),
-            AchieveEnum.E_ChallengeHeroClip or AchieveEnum.E_ChallengeHell or AchieveEnum.E_IslandCleanup or AchieveEnum.E_ChallengeMisty
-                or AchieveEnum.E_ClimbIsland or AchieveEnum.E_ClimbTower when MainGamePageSys.Instance.HasChallenges =>
-                MainGamePageSys.Instance.ShowWayToChallenges,
             AchieveEnum.E_GetRingReward => static () => TaskSys.Open(TaskType.E_Reward),
             AchieveEnum.E_HeroPractice => static () => CGameRoot.OverlapState(SystemEnum.Practice),
             AchieveEnum.E_EquipRefine => static () => EquipSys.OpenSys(ETabType.Equip_Xilian),
             AchieveEnum.E_EquipDevour => static () => EquipSys.OpenSys(ETabType.Equip_Tunshi),
             AchieveEnum.E_ChallengeDemonlord => static () => CGameRoot.OverlapState(SystemEnum.ShopMall),
-            AchieveEnum.E_FightBoss when Account.IsMainLineOver => static () => TaskSys.Open(TaskType.E_Main),   // the ledger knows where he is
+            AchieveEnum.E_FightBoss => TaskSys.GoToChief,
             AchieveEnum.E_ChallengeSecretMap => static () => CGameRoot.OverlapState(SystemEnum.WorldMap),
             _ => null,
         };
@@ -100,6 +110,17 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
         Action? To(NPCType trade) => WorldMapSys.IsMapUnlocked(goal.data.map) ? () => TaskSigns.LeadTo(goal.data.map, trade) : null;
     }
+
+    /// <summary>The door of what is fought behind “挑战”.</summary>
+    static Action? ModeOf(AchieveEnum goal) => goal switch
+    {
+        AchieveEnum.E_ChallengeHeroClip => static () => CGameRoot.SwitchOverlapUIState(SystemEnum.ChipChallenge),
+        AchieveEnum.E_ChallengeHell => FireRoadSys.OpenSys,
+        AchieveEnum.E_IslandCleanup or AchieveEnum.E_ClimbIsland => static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland),
+        AchieveEnum.E_ChallengeMisty => FogGate.Enter,
+        AchieveEnum.E_ClimbTower => TowerGate.Enter,
+        _ => null,
+    };
 
     void Take(Func<bool> take)
     {

@@ -9,7 +9,6 @@ public sealed class MonsterBoss2D : Monster2D
     protected override uint Aura => LeaderAura;
 
     protected override string TitleOf(ResMonsterData monster) => "Boss（高危）\n";
-    protected override string LevelOf() => $"等级:{GameUtil.GetFairLevel((uint)level)}\n";
     protected override uint GetLevel(ResMonsterData monster) =>
         TableResMgr.GetRecordById<TabBossData>(plantId)?.tab_data.level is > 0 and var own ? own : base.GetLevel(monster);
 

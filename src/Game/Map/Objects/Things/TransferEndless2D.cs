@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>A door in the tower.</summary>
 public sealed class TransferEndless2D : Transfer2D
 {
-    const int TopFloor = 20, StrayThoughts = 9;
+    public const int TopFloor = 20;
+    const int StrayThoughts = 9;
 
     /// <summary>Nobody is left to beat, and no stairs lead on.</summary>
     public static bool IsAtTheTop => Account.roomCS is { boss_over: true, layer: >= TopFloor };
