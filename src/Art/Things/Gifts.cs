@@ -32,6 +32,28 @@ static class Gifts
             foreach (int y in (int[])[-32, -16, 0, 16]) p.Mark($"M-18 {y}H8", Ink.Hex("#5A4A3A"), 4);
             foreach (int y in (int[])[-32, -16, 0]) p.Mark($"M18 {y}H24", Red, 5);
         },
+        ["worn-brick"] = (p, c) =>
+        {
+            p.Part("M-60 -14L-24 -38L60 -22L24 6Z", c.Light(.18f), 5); p.Part("M-60 -14L24 6V42L-60 20Z", c, 7);
+            p.Part("M24 6L60 -22V12L24 42Z", c.Dark(.2f), 5);
+            // Two hollows where somebody has stood for long.
+            p.Disc(-14, -18, 17, 6, c.Dark(.12f), 0); p.Disc(20, -12, 17, 6, c.Dark(.12f), 0); p.Mark("M-46 0L-20 6M-36 14L-6 22", c.Dark(.3f), 4);
+        },
+        ["spice-box"] = (p, c) =>
+        {
+            p.Part("M-62 -24H62V34Q0 46 -62 34Z", c, 8);
+            foreach (var (x, spice) in ((int, string)[])[(-39, "#5E7A3C"), (0, "#C8402C"), (39, "#F4F0E4")])
+            {
+                p.Part($"M{x - 17} -14H{x + 17}V20H{x - 17}Z", c.Dark(.5f), 0); p.Part($"M{x - 17} 20V4Q{x} -14 {x + 17} 4V20Z", Ink.Hex(spice), 0);
+            }
+            p.Mark("M-54 -19H54", c.Light(.5f), 4);
+        },
+        ["palm-print"] = (p, c) => p.Turned(0, 0, -6, () =>
+        {
+            p.Part("M-40 -60H40V60L24 54L8 60L-8 54L-24 60L-40 54Z", c, 8); p.Disc(0, 16, 19, 20, Red, 0);
+            foreach (var (x, y, turn) in ((int, int, int)[])[(-15, -14, -14), (-5, -22, -4), (6, -21, 6), (16, -12, 16), (25, 10, 52)])
+                p.Turned(x, y, turn, () => p.Disc(0, 0, 5, 14, Red, 0));
+        }),
         ["phoenix-crown"] = (p, c) =>
         {
             foreach (int x in (int[])[-40, 40])

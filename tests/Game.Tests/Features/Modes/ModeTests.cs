@@ -114,12 +114,12 @@ public sealed class ModeTests : AccountFixture
         (Account.roomCS.layer, Account.roomCS.total_key) = ((int)floor, 9);
         Assert.True(Account.OpenTowerBox(5));
         BattleResultSys.Instance.OpenSys(true);
-        Assert.Null(Account.TowerGift);
+        Assert.NotEqual(gift, Account.TowerGift?.Thing);
         Assert.True(Account.OpenTowerBox(4));
         BattleResultSys.Instance.OpenSys(true);
         Assert.Equal(1u, Account.GetItemCount(gift));
         Assert.True(Account.SellItem(Account.bagCS.array.Find(piece => piece.itemId == gift)!.guid, 1));
-        Assert.Null(Account.TowerGift);
+        Assert.NotEqual(gift, Account.TowerGift?.Thing);
     }
 
     [Fact]

@@ -211,21 +211,16 @@ public sealed partial class EnrollSys
     }
 
     /// <summary>Who is new first, what somebody left, whoever can rise now, then the best things; equal ones on one card.</summary>
-    static List<BagItem> Sort(List<BagItem> drawn, HashSet<uint> known)
-    {
-        return
-        [
-            .. from item in drawn
-               group item by item.TableId into same
-               let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
-               let isEvent = IsEvent(item, known)
-               orderby isEvent descending, isEvent && item.Type == ItemType.E_Hero descending, CanRise(item) descending, item.Quality descending, same.Key
-               select item,
-        ];
-
-        bool CanRise(BagItem item) => TableResMgr.GetRecordById<ResHeroData>(item.TableId) is { } hero && known.Contains(item.TableId)
-            && new HeroEntry(hero).ChipsForStar is (var notes, > 0 and var needed) && notes >= needed;
-    }
+    static List<BagItem> Sort(List<BagItem> drawn, HashSet<uint> known) =>
+    [
+        .. from item in drawn
+           group item by item.TableId into same
+           let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
+           let isPerson = item.Type == ItemType.E_Hero
+           let isEvent = IsEvent(item, known)
+           orderby isEvent descending, isEvent && isPerson descending, isPerson && Heap.Ripe(item) != "" descending, item.Quality descending, same.Key
+           select item,
+    ];
 
     /// <summary>Of a hundred one looks at a few. The others are told by kind.</summary>
     List<BagItem> Sift(List<BagItem> sorted, HashSet<uint> known)

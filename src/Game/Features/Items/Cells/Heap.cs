@@ -15,7 +15,21 @@ static class Heap
     const int Readable = 7;
 
     public static List<BagItem> Sort(IEnumerable<BagItem> things) =>
-        [.. things.OrderByDescending(static thing => Keepsakes.Find(thing.TableId) != null).ThenByDescending(static thing => thing.Quality)];
+    [
+        .. from thing in things
+           orderby Keepsakes.Find(thing.TableId) != null descending, Ripe(thing) != "" descending, thing.Quality descending
+           select thing,
+    ];
+
+    /// <summary>What somebody's notes are good for by now; nothing while they are too few.</summary>
+    public static string Ripe(BagItem thing)
+    {
+        uint who = thing.SubType == ItemType.E_HeroChip ? thing.ItemData!.data.chip_id : thing.TableId;
+        if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero || !CNetSys.Instance.CanBeGuest(hero)) return "";
+        var entry = new HeroEntry(hero);
+        (uint notes, uint needed) = entry.ChipsForStar;
+        return needed == 0 || notes < needed ? "" : entry.Record == null ? $"欠条够了，能请{hero.hero_name}入伙。" : $"欠条够了，{hero.hero_name}能升一颗星。";
+    }
 
     /// <summary>What stands on each line.</summary>
     public static List<BagItem[]> Lines(IReadOnlyCollection<BagItem> things, int readable = Readable) =>
@@ -27,7 +41,7 @@ static class Heap
         ItemCellRenderer.FillItemCell(view.Thing, line.Length == 1 ? best : new(best.TableId, (uint)line.Sum(static thing => thing.Count)));
         view.Name.Text = line.Length == 1 ? GameUtil.ColorText(best.DisplayName.Replace("》", "》\n").TrimEnd(), best.Quality)
             : string.Format(KindOf(best), line.Length);
-        if (view.Effect != null) view.Effect.Text = ItemSections.EffectOf(best) is { Length: > 0 } effect ? effect : best.Description;
+        if (view.Effect != null) view.Effect.Text = Array.Find([Ripe(best), ItemSections.EffectOf(best)], static point => point != "") ?? best.Description;
     }
 
     static string KindOf(BagItem thing) => (thing.Type, thing.SubType) switch
