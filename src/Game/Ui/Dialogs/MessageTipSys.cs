@@ -112,7 +112,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     void Tell()
     {
         int later = Later;
-        column.Add(news[later..]);
+        if (news.Count > later) column.Add(news[later..]);   // mostly there is nothing, and a list of it is garbage
         news.RemoveRange(later, news.Count - later);
         (gains, kept) = (0, later);
     }
