@@ -45,7 +45,7 @@ static class MainLine
             {
                 if (!Rows.TryGetValue(goal.id, out Row? row)) Rows[goal.id] = row = new();
                 (row.Level, row.Team) = (CNetSys.Instance.accountCS.level, PlainPlayer.Levels);
-                if (IsDuel(task)) row.Thoughtful.Add(Against(task, goal, thinks: true));
+                if (IsDuel(task)) PlainPlayer.WithVolunteer(() => row.Thoughtful.Add(Against(task, goal, thinks: true)));
                 row.Hasty.Add(Against(task, goal));
             }
         foreach (ResTaskData task in new PlainPlayer(luck, isCareless: true).FollowTheLine())
@@ -55,7 +55,7 @@ static class MainLine
             row.Careless.Add(Against(task, task.condition[0], thinks: true));
             if (row.Careless[^1].Wins >= EnoughWins) continue;
             PlainPlayer.TakeAdvice();
-            row.Advised.Add(Against(task, task.condition[0], thinks: true));
+            PlainPlayer.WithVolunteer(() => row.Advised.Add(Against(task, task.condition[0], thinks: true)));
         }
     }
 

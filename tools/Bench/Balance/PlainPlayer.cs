@@ -105,6 +105,23 @@ sealed class PlainPlayer
         LineUp(0);
     }
 
+    /// <summary>Whoever offers himself against the next chief fights in the place of the weakest, and makes room for him again.</summary>
+    public static void WithVolunteer(Action fight)
+    {
+        HeroEntry? guest = Ward.OnTheLine?.Bearer.Volunteer;
+        HeroEntry? host = guest == null ? null : MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => !hero.IsMainHero)
+            .MinBy(static hero => Wardrobe.Strength(hero.Record!));
+        if (host != null) Change(host, guest!);
+        fight();
+        if (host != null) Change(guest!, host);
+
+        static void Change(HeroEntry leaves, HeroEntry comes)
+        {
+            Account.SwapHeroStation(leaves.HeroId, -1, false, comes.HeroId, leaves.Record!.station, true);
+            BattleArraySys.Prepare(comes, "");
+        }
+    }
+
     /// <summary>Another one for each number.</summary>
     public static void LineUp(int number)
     {

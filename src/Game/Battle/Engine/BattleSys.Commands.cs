@@ -42,7 +42,10 @@ public sealed partial class BattleSys
         if (rounds <= 1)
             foreach (RoleBase role in blue.roles)
                 if (role.skills is { CanSilence: true, Foils: false } && UseUltimate(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
-        // Whoever sees through them waits for the player to say when.
-        foreach (RoleBase role in blue.roles) if (role.skills is { CanSilence: false, Foils: false }) UseUltimate(role);
+        // Whoever sees through them waits for the player to say when. The others leave him what he needs.
+        int saved = 0;
+        foreach (RoleBase role in blue.roles) if (role.skills is { Foils: true, RoundsToUltimate: 0 }) saved = (int)role.skills.GetSkillEnergy();
+        foreach (RoleBase role in blue.roles)
+            if (role.skills is { CanSilence: false, Foils: false } && role.skills.CanReadyEsoSkill(blue.TotalEnergy - saved)) UseUltimate(role);
     }
 }

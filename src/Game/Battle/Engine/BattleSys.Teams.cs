@@ -32,7 +32,7 @@ public sealed partial class BattleSys
         (team.teamSkill, team.foiler) = (skill, null);
         int firstRound = (halfRounds + 1) / 2;   // the slowest lay theirs when it has just begun
         foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles)
-            role.skills.FoilsFrom = !role.IsEnemy && setup.foils(role.resId, skill) ? firstRound + 1 : 0;
+            role.skills.FoilsFrom = !role.IsEnemy && setup.foils(role.resId, skill) ? Math.Max(firstRound, 2) : 0;
         scene.ShowWard(team.camp, skill);
     }
 

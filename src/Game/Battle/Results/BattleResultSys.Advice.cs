@@ -38,25 +38,22 @@ public sealed partial class BattleResultSys
 
     static List<HeroEntry> Idle => MainPlayerSys.Instance.m_herosData.FindAll(static hero => hero.Record is { is_battle: false } && IsFit(hero));
 
-    /// <summary>What they had going for them when it was over, or else what they came with.</summary>
-    WardBearer? Danger
-    {
-        get
-        {
-            BattleTeam? team = fight?.GetTeam(CampType.E_RED);
-            return team?.teamSkill is { } skill && Ward.Of(skill.ward) is { } ward ? new(skill.role.row, ward)
-                : Ward.Among(team?.roles.Select(static role => role.row) ?? []);
-        }
-    }
+    /// <summary>What they came with.</summary>
+    WardBearer? Danger => fight == null ? null : Ward.Among(fight.GetTeam(CampType.E_RED));
 
     /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
     HeroEntry? Expert => Danger?.Volunteer;
+
+    /// <summary>He was there, and nobody has asked him.</summary>
+    HeroEntry? Unasked => Danger is { } bearer && fight!.GetTeam(CampType.E_RED).teamSkill != null
+        ? MainPlayerSys.Instance.GetBattleHeroes().Find(bearer.IsHelpedBy) : null;
 
     IEnumerable<string> Advices()
     {
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
         if (Account.heroDataCS.heros.Count < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
         if (team.Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
+        if (Unasked is { } silent) yield return $"{GameUtil.GetItemName(silent.HeroId)}会拆他们那一手：第2回合起，攒够精神点他的头像。";
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";

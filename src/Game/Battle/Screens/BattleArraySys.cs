@@ -43,11 +43,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             CarriedFace face = cell.Object.GetOrAdd<CarriedFace>();
             face.Face = Assets.Sprite(heroList[index].ItemData.head_icon);
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
-            Image sign = cell.Get<UIHeroCellView>()!.Ward_Image!;
-            sign.Sprite = View.AheadSign.Sprite;
-            sign.Object.Active = ahead?.IsHelpedBy(heroList[index]) == true;
+            UIHeroCellView view = cell.Get<UIHeroCellView>()!;
+            view.Ward_Image!.Sprite = View.AheadSign.Sprite;
+            view.Ward_Image.Object.Active = ahead?.IsHelpedBy(heroList[index]) == true;
+            if (view.Ward_Image.Object.Active) HeroCellPresenter.ShowKnack(view, heroList[index], ahead!.WeakSpot!.Word);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
-            cell.Get<UIHeroCellView>()!.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
+            view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };
         View.Board.Tapped = TapStation;
         for (int i = 0; i < BattleField.Stations; i++)

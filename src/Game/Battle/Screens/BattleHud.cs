@@ -90,7 +90,7 @@ public sealed partial class BattleHud
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
     public void ShowHeads(int energy, bool isAuto)
     {
-        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, hasExpert = isAuto;
+        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, hasExpert = false;
         bool explained = !explains || isAuto || heads.Keys.Any(static role => role.skills.Foils);
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {

@@ -25,8 +25,7 @@ public sealed partial class BattleUISys
         {
             isBroken = true;
             Say(last.role);
-            if (team.foiler is { IsDead: false } expert && latest.Ward is { } ward && new WardBearer(last.role.row, ward).WeakSpot is { } knack)
-                scene!.Hud!.Say(expert, knack.Triumph);
+            if (team.foiler is { IsDead: false } expert && Ward.Among(team)?.WeakSpot is { } knack) scene!.Hud!.Say(expert, knack.Triumph);
         }
         if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);

@@ -77,7 +77,9 @@ public sealed record Ward(uint Sign, string Counsel, string[] Knacks, bool IsLas
     public static WardBearer? Behind(uint monster) =>
         Among(TableResMgr.GetRecordById<ResMonsterData>(monster)!.battle_list.Select(static foe => HeroAttrSheet.FindHero(foe.id)));
 
-    public static WardBearer? Among(IEnumerable<ResHeroData> foes) => foes
+    public static WardBearer? Among(BattleTeam team) => Among(team.roles.Select(static role => role.row));
+
+    static WardBearer? Among(IEnumerable<ResHeroData> foes) => foes
         .SelectMany(static foe => foe.skillList, static (foe, skill) => (Foe: foe, Ward: Of(TableResMgr.GetRecordById<ResSkillData>(skill)?.data.ward ?? 0)))
         .Where(static one => one.Ward != null).Select(static one => new WardBearer(one.Foe, one.Ward!)).FirstOrDefault();
 
@@ -110,7 +112,9 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward)
             string[] lately = [.. Account.heroDataCS.weak_spots.TakeLast(Memory).Select(static one => one.knack)];
             Knack[] knacks = [.. Ward.Knacks.Select(static word => Knack.Named(word)!)];
             List<HeroEntry> people = MainPlayerSys.Instance.m_herosData;
-            Knack? found = Array.Find(knacks, knack => !lately.Contains(knack.Word) && people.Exists(knack.Has)
+            uint stars = people.Where(static hero => Account.GetHeroBattleState(hero.HeroId)).Min(static hero => hero.Record!.star);
+            Knack? found = Array.Find(knacks, knack => !lately.Contains(knack.Word)
+                    && people.Exists(hero => hero.Record!.star * 2 >= stars && knack.Has(hero))
                     && !people.Exists(hero => Account.GetHeroBattleState(hero.HeroId) && knack.IsLearntBy(hero)))
                 ?? knacks.OrderBy(knack => lately.Contains(knack.Word)).FirstOrDefault(knack => people.Exists(knack.Has));
             if (found != null) Account.SetWeakSpot(Who.data.id, found.Word);
@@ -120,9 +124,9 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward)
 
     public bool IsHelpedBy(HeroEntry hero) => WeakSpot?.Has(hero) == true;
 
-    /// <summary>By the fighter's id: his ultimate ends a skill that holds over there.</summary>
-    public static bool IsFoiledBy(uint hero, SkillInstance skill) => Ward.Of(skill.ward) is { } ward
-        && MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && new WardBearer(skill.role.row, ward).IsHelpedBy(entry);
+    /// <summary>By the fighter's id: his ultimate ends a skill that holds over there. Where several have one, he who knows the first knows all.</summary>
+    public static bool IsFoiledBy(uint hero, SkillInstance skill) =>
+        MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && Ward.Among(skill.role.Team)?.IsHelpedBy(entry) == true;
 
     /// <summary>Who should come along for him, and sits at home. Null: somebody who can do it fights already, or nobody can.</summary>
     public HeroEntry? Volunteer

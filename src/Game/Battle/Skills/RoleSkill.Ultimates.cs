@@ -21,7 +21,7 @@ public sealed partial class RoleSkill
 
     /// <summary>He knows what to do about the ward that holds over there: his ultimate ends it.</summary>
     public bool Foils => FoilsFrom > 0 && !role.IsDead && role.battle.Round >= FoilsFrom;
-    /// <summary>He has to see it work for a round. 0: he doesn't know.</summary>
+    /// <summary>He doesn't begin a fight with it. 0: he doesn't know.</summary>
     internal int FoilsFrom { get; set; }
 
     /// <summary>Makes it ready with all that belongs to it. His side has to pay.</summary>

@@ -5,6 +5,9 @@ sealed partial class SkillEvtHit
 {
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
+    /// <summary>Who hides behind his ward takes so much of a blow: to end it is quicker than to go through it.</summary>
+    const float ThroughWard = .8f;
+
     void AttachDamage(RoleBase target, float share = 1)
     {
         if (Skill.skillEffect == EffectEnum.E_Hurt) Hurt(target, share);
@@ -38,6 +41,7 @@ sealed partial class SkillEvtHit
             damage = Blow(target, force, factor * crit, share, ref finishes);
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
             if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
+            if (target.IsEnemy && target.Team.teamSkill?.role == target) damage *= ThroughWard;
         }
         if (target.IsDead) return;   // something that waited for the blow was quicker
 

@@ -52,7 +52,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         ward.role.skills.BreakUltimate(isFar: true);
         Battle.EndTeamSkill(others.camp, Role);
         Battle.AddEnergy(Role.camp, BattleTeam.MostEnergy);
-        var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 1 };
+        var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 2 };
         foreach (RoleBase role in others.LiveRoles()) role.buffs.AddBuff(Role, Skill, gape.id, gape);
     }
 

@@ -1,9 +1,10 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
 /// <summary>Short texts that float over everything and fade: how the player hears that something was done, or refused.</summary>
-public sealed class MessageTipSys : CGameSys<MessageTipSys>
+public sealed partial class MessageTipSys : CGameSys<MessageTipSys>
 {
     /// <summary>What there is to be seen begins a moment after the last word of a talk.</summary>
     const double Breath = .1;
@@ -13,7 +14,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     readonly List<string> news = [];
     readonly TipColumn column = new();
     /// <summary>Things that one of the news names, and which one: what comes at once is told together.</summary>
-    int gains, told;
+    readonly List<string> gains = [];
+    int told;
     /// <summary>So many had to wait for a talk or a question: they belong to the map, and not to the page to which that has led.</summary>
     int kept;
     double waited = double.MinValue;
@@ -25,21 +27,39 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void ShowMessage(int id, params object[] args)
     {
         if (GameUtil.FindText(id) is not { } text) return;
-        bool isGain = id == News.Gained && Instance.Exists();
-        if (isGain && Instance.gains > 0) Instance.AddGain(Utility.Fill(text, args), $"{args[0]}");
+        if (id == News.Gained && Instance.Exists()) Instance.AddGain(text, $"{args[0]}");
         else ShowMessage(text, args);
-        if (!isGain) return;
-        if (Instance.gains++ == 0) Instance.told = Instance.news.Count - 1;
     }
 
     /// <summary>A few to a line, which leaves room for the cards beside it, and of a great heap the first ones: the bag shows them all.</summary>
-    void AddGain(string whole, string thing)
+    void AddGain(string text, string thing)
     {
         const int InLine = 3, Named = 24;
-        Shown?.Invoke(whole);
-        if (gains < Named) news[told] += (gains % InLine == 0 ? "\n" : "　") + thing;
-        else if (gains == Named) news[told] += "……";
+        if (gains.Count == 0)
+        {
+            ShowMessage(text, thing);
+            told = news.Count - 1;
+            gains.Add(thing);
+            return;
+        }
+        Shown?.Invoke(Utility.Fill(text, thing));
+        int same = gains.FindIndex(other => Sum(other, thing) != null);
+        if (same >= 0) gains[same] = Sum(gains[same], thing)!;
+        else gains.Add(thing);
+        IEnumerable<string> lines = gains.Take(Named).Chunk(InLine).Select(static line => string.Join('　', line));
+        news[told] = Utility.Fill(text, string.Join('\n', lines)) + (gains.Count > Named ? "……" : "");
     }
+
+    /// <summary>Coins from two tasks are one heap.</summary>
+    static string? Sum(string one, string other)
+    {
+        Match a = Heap().Match(one), b = Heap().Match(other);
+        return a.Success && a.Groups[1].Value == b.Groups[1].Value && a.Groups[3].Value == b.Groups[3].Value
+            ? $"{a.Groups[1]}{ulong.Parse(a.Groups[2].Value) + ulong.Parse(b.Groups[2].Value)}{a.Groups[3]}" : null;
+    }
+
+    [GeneratedRegex(@"^(.*x)(\d+)(\D*)$")]
+    private static partial Regex Heap();
 
     public static void ShowMessage(string text, params object[] args)
     {
@@ -50,7 +70,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         if (Instance.news.Count == TipColumn.Most)
         {
             Instance.news.RemoveAt(TipColumn.Most - 1);
-            if (Instance.told == TipColumn.Most - 1) Instance.gains = 0;
+            if (Instance.told == TipColumn.Most - 1) Instance.gains.Clear();
         }
         Instance.news.Add(filled);
     }
@@ -81,13 +101,13 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void Quietly(Func<bool> act)
     {
         int before = Instance.Exists() ? Instance.news.Count : 0;
-        if (Instance.Exists()) Instance.gains = 0;
+        if (Instance.Exists()) Instance.gains.Clear();
         bool done;
         IsQuiet = true;
         try { done = act(); }
         finally { IsQuiet = false; }
         if (!done || !Instance.Exists()) return;
-        Instance.gains = 0;
+        Instance.gains.Clear();
         Instance.news.RemoveRange(before, Instance.news.Count - before);
     }
 
@@ -102,7 +122,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void Hush()
     {
         if (!Instance.Exists()) return;
-        Instance.gains = 0;
+        Instance.gains.Clear();
         Instance.news.Clear();
     }
 
@@ -114,7 +134,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         int later = Later;
         if (news.Count > later) column.Add(news[later..]);   // mostly there is nothing, and a list of it is garbage
         news.RemoveRange(later, news.Count - later);
-        (gains, kept) = (0, later);
+        gains.Clear();
+        kept = later;
     }
 
     protected override void OnUpdate()
