@@ -155,8 +155,8 @@ public sealed partial class CNetSys
     static void TellSkill(HeroOneCS hero, SkillDataCS skill)
     {
         TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
-        MessageTipSys.ShowMessage(NewsOf(hero, skill));
-        if (hero.is_player) Instance.newMoves.Enqueue(skill.id);
+        if (hero.is_player && HeroSkillSys.Offers(hero, skill.id)) Instance.newMoves.Enqueue(skill.id);   // he hears of it when he is asked
+        else MessageTipSys.ShowMessage(NewsOf(hero, skill));
     }
 
     static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");

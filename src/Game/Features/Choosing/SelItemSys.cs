@@ -64,7 +64,9 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         {
             selected = i;
             View.Choices.SelectCell(i);
+            View.SelOkBtn_Button.SetReady(true);
         });
+        View.SelOkBtn_Button.SetReady(false);
         View.Choices.ClearSelectCell();
         View.Choices.BindDataSource(items);
     }

@@ -37,7 +37,7 @@ public sealed partial class GameStationSys
     /// <summary>What somebody has use for waits for the player.</summary>
     const float PrizeSeconds = 9, Patience = 600, EnoughToRead = .5f;
     /// <summary>Whoever is always busy sees it in his bag.</summary>
-    const int MostTimes = 4;
+    const int MostTimes = 2;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
     const float WithFaces = 456, WithButton = 362, WithoutButton = 308;

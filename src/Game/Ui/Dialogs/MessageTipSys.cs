@@ -132,7 +132,7 @@ public sealed partial class MessageTipSys : CGameSys<MessageTipSys>
     void Tell()
     {
         int later = Later;
-        column.Add(news[later..]);
+        if (news.Count > later) column.Add(news[later..]);   // in every frame there is nothing new, and nothing to throw away
         news.RemoveRange(later, news.Count - later);
         gains.Clear();
         kept = later;

@@ -106,9 +106,8 @@ public sealed partial class HeroSkillSys
     /// <summary>He has learnt something else for a place: which of the two he uses is up to the player.</summary>
     public static void Offer(uint move)
     {
-        if (AccountMag.Level < FirstOffer || Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
-        List<ResSkillData> row = RowsOf(FirstSet).Concat(RowsOf(SecondSet)).First(row => row.Exists(skill => skill.data.id == move));
-        if (hero.skill_lst.Find(one => one.used && row.Exists(skill => skill.data.id == one.id)) is not { } used || used.id == move) return;
+        if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } used) return;
+        List<ResSkillData> row = RowOf(move);
         Knack? wanted = Ward.Ahead?.Bearer.WeakSpot;
         bool isChoice = Helps(used.id) != Helps(move);
         ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
@@ -123,6 +122,14 @@ public sealed partial class HeroSkillSys
 
         bool Helps(uint id) => wanted?.Shows(row.Find(one => one.data.id == id)!) == true;
     }
+
+    /// <summary>Whether there is something to choose.</summary>
+    public static bool Offers(HeroOneCS hero, uint move) => hero.level >= FirstOffer && InPlaceOf(hero, move) != null;
+
+    static SkillDataCS? InPlaceOf(HeroOneCS hero, uint move) =>
+        hero.skill_lst.Find(one => one.used && one.id != move && RowOf(move).Exists(skill => skill.data.id == one.id));
+
+    static List<ResSkillData> RowOf(uint move) => RowsOf(FirstSet).Concat(RowsOf(SecondSet)).First(row => row.Exists(skill => skill.data.id == move));
 
     /// <summary>What is in use belongs to the same set.</summary>
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
