@@ -48,7 +48,7 @@ public sealed partial class HeroAttrSheet
         if (TableResMgr.GetRecordById<ResTaskData>(taskId) is not { } row) return;
         ApplyRates(row.hp_rate, row.attr_rate);
         if (row.task_type != TaskTgtType.E_NpcBattle) return;
-        (float life, float blow) = TaskSys.Readiness;
+        (float life, float blow) = CNetSys.Instance.Readiness;
         (hp, attack, magAttack) = (Rounded(hp, life), Rounded(attack, blow), Rounded(magAttack, blow));
     }
 
