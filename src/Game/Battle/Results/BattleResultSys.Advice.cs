@@ -69,10 +69,11 @@ public sealed partial class BattleResultSys
     {
         List<HeroOneCS> people = WholeTeam.People;
         (ResGoodsCompData? dish, double cooked) = MainPlayerSys.BestToCook(people);
+        Hammer.Round round = Hammer.Next(people);
         (double Worth, string Words)[] all =
         [
             (cooked, dish == null ? "" : $"请{CookSys.WhoMakes(dish)}做几份{dish.itemData.item_name}，吃了长本事"),
-            (Hammer.WorthOfCoin(people), "去“侠客”点“全队强化”"),
+            (round.WorthOfCoin, $"去“侠客”点“{round.Whose}{round.Deed}”"),
         ];
         return all.Where(static one => one.Worth > 0).OrderByDescending(static one => one.Worth).Select(static one => one.Words);
     }

@@ -6,8 +6,9 @@ public sealed partial class MainGamePageSys
     /// <summary>Whom the player has called after a defeat.</summary>
     public HeroEntry? Invited { get; set; }
 
-    /// <summary>The task of the main line for which somebody could have offered himself.</summary>
+    /// <summary>The task of the main line that was looked at last: whether somebody wants to come along for it.</summary>
     uint heardOf;
+    bool hasVolunteer;
 
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
@@ -17,14 +18,15 @@ public sealed partial class MainGamePageSys
             Invited = null;
             BattleArraySys.Offer(expert);
         }
-        uint task = Account.tasklistCS.main_task.current_task;
-        if (Account.newcomers.Count + Account.newMoves.Count == 0 && task == heardOf || autoMove) return;
+        if (Account.tasklistCS.main_task.current_task is var task && task != heardOf)
+            (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer.Volunteer != null);
+        if (Account.newcomers.Count + Account.newMoves.Count == 0 && !hasVolunteer || autoMove) return;
         if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0) AskNewcomers();
         else if (Account.newMoves.Count > 0) HeroSkillSys.Offer(Account.newMoves.Dequeue());
         else
         {
-            heardOf = task;
+            hasVolunteer = false;
             AskVolunteer();
         }
     }
