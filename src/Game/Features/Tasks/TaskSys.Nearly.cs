@@ -48,8 +48,8 @@ public sealed partial class TaskSys
             {
                 uint id = boss.tab_data.id;
                 if (RecordsOf(boss).FirstOrDefault(one => BossRankSys.IsDue(id, one.inst_id)) is { } due)
-                    return ($"{boss.boss_name}欠你的赏，在“周榜”上等你领。", () => BossRankSys.OpenSys(id, due.inst_id));
-                if (OwesLastWeek(boss)) return ($"上周{boss.boss_name}的赏你没领，花几个元宝还能补。", () => BossRanklistSys.OpenSys(id, RecordsOf(boss).First().inst_id));
+                    return ($"{boss.boss_name}欠你的赏，去“周榜”上领。", () => BossRankSys.OpenSys(id, due.inst_id));
+                if (OwesLastWeek(boss)) return ($"上周{boss.boss_name}欠你的赏，还能补领。", () => BossRanklistSys.OpenSys(id, RecordsOf(boss).First().inst_id));
             }
             return null;
         }

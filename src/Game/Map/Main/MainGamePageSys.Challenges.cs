@@ -72,7 +72,8 @@ public sealed partial class MainGamePageSys
         View.FireRoadText.Text = FireRoadSys.Note;
         View.MapExpText.Text = MapExpSys.Note;
         View.BattleGroundText.Text = FogGate.Note;
-        View.NoLimitRoomText.Text = TowerGate.Note;
+        View.NoLimitRoomText.Text = TowerGate.Note
+            + (Account.roomCS.max_layer is > 0 and var best ? $"　到{GameUtil.ColorText($"{best}", ETextColor.Normal_Yellow)}层" : "");
     }
 
     static void StartTestFight() => Map.Begin(new(BattleType.E_Deadman, StrawMan));

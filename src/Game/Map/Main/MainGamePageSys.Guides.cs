@@ -32,6 +32,7 @@ public sealed partial class MainGamePageSys
         if (Account.tasklistCS.main_task.total_count > 0)
         {
             FirstPrompts.Begin(OpenNoticeOnce);
+            BagSys.Instance.RemindOfBoxes();
             Run(GameTimeGlobal.Instance.Away >= Night ? Greet() : Remind());
         }
         else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();

@@ -82,12 +82,17 @@ public sealed partial class BagSys
     }
 
     /// <summary>Whoever has looked at a box still has to open it.</summary>
-    bool HasClosedBox => GetDatasWithType(ItemType.E_Task).Exists(static item => item.SubType == ItemType.E_Box && CNetSys.CanOpen(item.TableId));
+    BagItem? ClosedBox => GetDatasWithType(ItemType.E_Task).Find(IsClosedBox);
+
+    public static bool IsClosedBox(BagItem item) => item.SubType == ItemType.E_Box && CNetSys.CanOpen(item.TableId);
+
+    /// <summary>Overnight one forgets what is left in the bag.</summary>
+    public void RemindOfBoxes() { if (ClosedBox is { } box) RaiseRedDot(box); }
 
     void RefreshRedState()
     {
         foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
-            button.SetRed(news.Contains(button.Type) || button.Type == ETabType.Bag_Task && HasClosedBox);
+            button.SetRed(news.Contains(button.Type) || button.Type == ETabType.Bag_Task && ClosedBox != null);
     }
 
     void Bind(bool backToStart)

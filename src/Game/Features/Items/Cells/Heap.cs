@@ -51,6 +51,7 @@ static class Heap
         (_, ItemType.E_Cooking or ItemType.E_Food) => "{0}样吃的",
         (_, ItemType.E_Medicine) => "{0}种药",
         (ItemType.E_Equip, _) => "{0}件行头",
-        _ => "{0}样材料",
+        (ItemType.E_Material, _) => "{0}样材料",
+        _ => "{0}样零碎",
     };
 }
