@@ -20,11 +20,6 @@ public static class Hammer
     public static uint LevelOf(IReadOnlyCollection<HeroOneCS> people) =>
         people.SelectMany(CNetSys.Getarmlist).Where(CNetSys.TakesBlows).Select(static piece => piece.enhance_lv).DefaultIfEmpty().Min();
 
-    /// <summary>How much stronger a coin makes them there. 0: they can't pay the round, or don't need it.</summary>
-    public static double WorthOfCoin(IReadOnlyCollection<HeroOneCS> people) =>
-        Next(people) is not { IsReady: true } round ? 0
-        : round.People.Sum(hero => Wardrobe.Strength(hero, round.WornBy(hero)) - Wardrobe.Strength(hero, CNetSys.Getarmlist(hero))) / Math.Max(round.Price, 1);
-
     /// <summary>Whoever sees a price doesn't expect a tap to take what he saves for.</summary>
     public static void Offer(IReadOnlyCollection<HeroOneCS> people)
     {
@@ -91,6 +86,10 @@ public static class Hammer
         public string Whose => People.Count == 1 ? CNetSys.GetItemData(People.First().id)!.item_name : "全队";
         public string Deed => Goal > 0 ? $"强化到+{Goal}" : "强化";
         public bool IsReady => Pieces.Count > 0 && Price <= Account.accountCS.coin;
+
+        /// <summary>How much stronger a coin makes them there. 0: they can't pay the round, or don't need it.</summary>
+        public double WorthOfCoin => !IsReady ? 0
+            : People.Sum(hero => Wardrobe.Strength(hero, WornBy(hero)) - Wardrobe.Strength(hero, CNetSys.Getarmlist(hero))) / Math.Max(Price, 1);
 
         /// <summary>What one could do next, or has to save for it.</summary>
         public string Note => Pieces.Count == 0 ? "都敲到顶了"
