@@ -7,94 +7,141 @@ namespace Qelmarch.Bench;
 
 /// <summary>
 /// Every fight of the main line, for five who did the tasks before it and nothing else, each with a luck of his own: how many of twenty they
-/// win. Against whoever waits with a name the thoughtful say whom all shall hit; the hasty only press the button that fights by itself. The
-/// careless think too, but hardly look after their people, until they have lost: then they do what the page after the fight advises, and try
-/// again. With a number it is only that one of the five.
-/// </summary>
+/// win. Against whoever waits with a name the thoughtful say whom all shall hit; the hasty only press the button that fights by itself. The busy
+/// do everything that a day offers besides. The careless think too, but hardly look after their people, until they have lost: then they do what
+/// the page after the fight advises, and try again. With a number it is only that one of the five.
+///</summary>
 static class MainLine
 {
-    const int EnoughWins = 17;
+    /// <summary>So many of twenty, or there is something to be done about it; and with fewer than half, somebody is stuck.</summary>
+    const int Usual = 17, Fewest = 10;
     /// <summary>Before him anybody may do as he likes.</summary>
     const uint FirstWithHelper = 141019;
     static readonly ulong[] Lucks = [1, 2, 3, 4, 5];
 
-    sealed class Row
-    {
-        public readonly List<Trial> Thoughtful = [], Hasty = [], Careless = [], Advised = [];
-        public uint Level;
-        public string Team = "";
+    static readonly Style Thoughtful = new("thoughtful", true), Hasty = new("hasty", false), Busy = new("busy", true), BusyHasty = new("busy, hasty", false),
+        Careless = new("careless", true), Advised = new("advised", true);
+    static readonly Style[] Styles = [Thoughtful, Hasty, Busy, BusyHasty, Careless, Advised];
 
-        public bool IsDuel => Thoughtful.Count > 0;
-        public bool IsTooHard => (IsDuel ? Thoughtful.Concat(Advised) : Hasty).Any(static trial => trial.Wins < EnoughWins);
+    /// <summary>How somebody goes about it, and how well the chiefs know him for it.</summary>
+    sealed class Style(string name, bool thinks)
+    {
+        const int Tries = 9;
+
+        public string Name => name;
+        public readonly Dictionary<uint, List<Trial>> Trials = [];
+        public int Fame, Lost;
+
+        /// <summary>Twenty fights that nobody hears of, and then as many as it takes to get past him.</summary>
+        public Trial Meet(ResTaskData task, Condition goal)
+        {
+            if (!Trials.TryGetValue(goal.id, out List<Trial>? all)) Trials[goal.id] = all = [];
+            CNetSys.Instance.tasklistCS.fame = Fame;
+            if (thinks) PlainPlayer.WithVolunteer(Fight);
+            else Fight();
+            Fame = CNetSys.Instance.tasklistCS.fame;
+            return all[^1];
+
+            void Fight()
+            {
+                all.Add(Against(task, goal, thinks));
+                for (int i = 0; i < Tries && IsDuel(task) && !GetsPast(task, goal); i++) Lost++;
+            }
+        }
+
+        bool GetsPast(ResTaskData task, Condition goal)
+        {
+            LayOut(task, goal);
+            BattleSys fight = Trial.Fight(BattleType.E_TaskNpc, goal.scene, thinks);
+            TaskSys.SpreadWord(fight);
+            return fight.IsWin;
+        }
     }
+
+    sealed record Row(uint Level, string Team, bool IsDuel);
 
     static readonly Dictionary<uint, Row> Rows = [];
 
     public static bool IsTask(string[] args)
     {
         if (args is not (["balance"] or ["balance", not "modes"])) return false;
-        foreach (ulong luck in args.Length > 1 ? [ulong.Parse(args[1], CultureInfo.InvariantCulture)] : Lucks) Play(luck);
-        Print();
+        ulong[] lucks = args.Length > 1 ? [ulong.Parse(args[1], CultureInfo.InvariantCulture)] : Lucks;
+        foreach (ulong luck in lucks) Play(luck);
+        Print(lucks.Length);
         return true;
     }
 
     static void Play(ulong luck)
     {
+        foreach (Style style in Styles) style.Fame = 0;
         foreach (ResTaskData task in new PlainPlayer(luck).FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
             {
-                if (!Rows.TryGetValue(goal.id, out Row? row)) Rows[goal.id] = row = new();
-                (row.Level, row.Team) = (CNetSys.Instance.accountCS.level, PlainPlayer.Levels);
-                if (IsDuel(task)) PlainPlayer.WithVolunteer(() => row.Thoughtful.Add(Against(task, goal, thinks: true)));
-                row.Hasty.Add(Against(task, goal));
+                Rows[goal.id] = new(CNetSys.Instance.accountCS.level, PlainPlayer.Levels, IsDuel(task));
+                if (IsDuel(task)) Thoughtful.Meet(task, goal);
+                Hasty.Meet(task, goal);
+            }
+        foreach (ResTaskData task in new PlainPlayer(luck, isBusy: true).FollowTheLine())
+            if (IsDuel(task))
+            {
+                Busy.Meet(task, task.condition[0]);
+                BusyHasty.Meet(task, task.condition[0]);
             }
         foreach (ResTaskData task in new PlainPlayer(luck, isCareless: true).FollowTheLine())
         {
-            if (!IsDuel(task)) continue;
-            Row row = Rows[task.condition[0].id];
-            row.Careless.Add(Against(task, task.condition[0], thinks: true));
-            if (row.Careless[^1].Wins >= EnoughWins) continue;
+            if (!IsDuel(task) || Careless.Meet(task, task.condition[0]).Wins >= Usual) continue;
             PlainPlayer.TakeAdvice();
-            PlainPlayer.WithVolunteer(() => row.Advised.Add(Against(task, task.condition[0], thinks: true)));
+            Advised.Fame = Careless.Fame;
+            Advised.Meet(task, task.condition[0]);
         }
     }
 
-    static void Print()
+    static void Print(int players)
     {
-        Console.WriteLine($"level  {"thoughtful",-16}{"hasty",-16}{"careless",-16}{"advised",-16}rounds  life  {"team, of the last",-29}against");
+        Console.WriteLine($"level  {string.Join("", Styles.Select(static style => $"{style.Name,-16}"))}rounds  life  {"team, of the last",-29}against");
         foreach ((uint id, Row row) in Rows)
         {
-            List<Trial> best = row.IsDuel ? row.Thoughtful : row.Hasty;
-            Console.WriteLine($"{row.Level,5}{(row.IsTooHard ? "!" : " ")} {Wins(row.Thoughtful)}{Wins(row.Hasty)}{Wins(row.Careless)}{Wins(row.Advised)}"
+            List<Trial> best = (row.IsDuel ? Thoughtful : Hasty).Trials[id];
+            Console.WriteLine($"{row.Level,5}{(IsTooHard(id) ? "!" : " ")} {string.Join("", Styles.Select(style => Wins(style, id)))}"
                 + $"{best.Average(static trial => trial.Rounds),6:0.0}  {best.Average(static trial => trial.Life),4:0%}  {row.Team,-29}{id} "
                 + Who(id).monster_name);
         }
-        Row[] chiefs = [.. Rows.Where(static one => one.Value.IsDuel && one.Key >= FirstWithHelper).Select(static one => one.Value)];
-        Sum("first", chiefs[..(chiefs.Length / 2)]);
-        Sum("second", chiefs[(chiefs.Length / 2)..]);
-        Console.WriteLine($"{Rows.Values.Count(static row => row.IsTooHard)} fights are too hard for somebody.");
+        uint[] chiefs = [.. Rows.Where(static one => one.Value.IsDuel && one.Key >= FirstWithHelper).Select(static one => one.Key)];
+        Console.WriteLine("\nchiefs                first half    second half    lost on the way");
+        foreach (Style style in Styles)
+            Console.WriteLine($"{style.Name,-16}{Share(style, chiefs[..(chiefs.Length / 2)])}{Share(style, chiefs[(chiefs.Length / 2)..])}"
+                + $"{(double)style.Lost / players,19:0.0}");
+        Console.WriteLine($"{Rows.Keys.Count(IsTooHard)} fights are too hard for somebody.");
     }
 
-    static void Sum(string half, Row[] chiefs) => Console.WriteLine(
-        $"Chiefs of the {half} half: the thoughtful win {Share(chiefs, static row => row.Thoughtful):0%}, the hasty "
-        + $"{Share(chiefs, static row => row.Hasty):0%}, the careless {Share(chiefs, static row => row.Careless):0%}.");
+    static bool IsTooHard(uint id) => Styles.Any(style => (style != Hasty && style != BusyHasty && style != Careless || !Rows[id].IsDuel)
+        && style.Trials.GetValueOrDefault(id)?.Exists(static trial => trial.Wins < Fewest) == true);
 
-    static string Wins(List<Trial> trials) => $"{string.Join(' ', trials.Select(static trial => $"{trial.Wins,2}")),-16}";
+    static string Wins(Style style, uint id) => $"{string.Join(' ', style.Trials.GetValueOrDefault(id, []).Select(static trial => $"{trial.Wins,2}")),-16}";
 
-    static double Share(Row[] chiefs, Func<Row, List<Trial>> of) => chiefs.SelectMany(of).Average(static trial => trial.Wins) / Trial.Fights;
+    static string Share(Style style, uint[] chiefs)
+    {
+        Trial[] all = [.. chiefs.SelectMany(id => style.Trials.GetValueOrDefault(id, []))];
+        return all.Length == 0 ? $"{"",15}" : $"{all.Average(static one => one.Wins) / Trial.Fights,6:0%} in {all.Average(static one => one.Rounds),4:0.0} ";
+    }
 
     static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;
 
     /// <param name="prepare">Before each fight.</param>
     public static Trial Against(ResTaskData task, Condition goal, bool thinks = false, Action? prepare = null)
     {
-        BattleType type = IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
         MapSceneSys.Instance.SetCurrentMap(goal.scene);
-        return Trial.Of(type, () =>
+        return Trial.Of(IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal, () =>
         {
             prepare?.Invoke();
-            BattleUISys.Instance.StartBattle(type, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level);
+            LayOut(task, goal);
         }, goal.scene, thinks);
+    }
+
+    static void LayOut(ResTaskData task, Condition goal)
+    {
+        if (IsDuel(task)) BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, goal.id, Who(goal.id), task.tab_data.id, TaskSys.LevelOfChief(task));
+        else BattleUISys.Instance.StartBattle(BattleType.E_Normal, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level);
     }
 
     static ResMonsterData Who(uint id) => TableResMgr.GetRecordById<ResMonsterData>(id)!;

@@ -15,14 +15,15 @@ sealed class PlainPlayer
     /// <summary>Nobody tells him where to stand, and yet it decides many a fight.</summary>
     static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
-    readonly bool isCareless;
+    readonly bool isCareless, isBusy;
     readonly Purse purse = new();
 
     /// <param name="luck">Another number brings other companions and clothes.</param>
     /// <param name="isCareless">He looks after his people only where the story comes to another region, and keeps his coins.</param>
-    public PlainPlayer(ulong luck = 1, bool isCareless = false)
+    /// <param name="isBusy">Each day he does everything that the day has to offer.</param>
+    public PlainPlayer(ulong luck = 1, bool isCareless = false, bool isBusy = false)
     {
-        this.isCareless = isCareless;
+        (this.isCareless, this.isBusy) = (isCareless, isBusy);
         World.Reset();
         NewGame.Begin().GameBegin();
         Chance.Seed(luck);
@@ -71,6 +72,7 @@ sealed class PlainPlayer
     void Settle()
     {
         bool hasTime = !isCareless && purse.HasTime();
+        if (isBusy && purse.IsMorning) DoEverything();
         OpenBoxes();
         if (hasTime) Purse.AskIn();
         Invite();
@@ -85,6 +87,14 @@ sealed class PlainPlayer
         WholeTeam.Dress();
         WholeTeam.Grow();
         Purse.Strengthen();
+    }
+
+    static void DoEverything()
+    {
+        (uint level, uint task) = (Account.accountCS.level, Account.GetTaskId(TaskType.E_Main));
+        foreach (Income income in new Incomes(level).All().Where(income => income.From <= level && !income.IsInstead && income.Name != Incomes.Story))
+            for (int i = 1; i <= income.ADay; i++) income.Take();
+        Account.tasklistCS.main_task.current_task = task;
     }
 
     static void OpenBoxes()

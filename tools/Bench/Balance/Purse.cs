@@ -19,17 +19,19 @@ sealed class Purse
 
     static CNetSys Account => CNetSys.Instance;
 
+    public bool IsMorning { get; private set; }
+
     /// <summary>After a task. False: he goes on at once.</summary>
     public bool HasTime()
     {
-        bool isMorning = tasks++ % Day == 0;
-        if (isMorning)
+        IsMorning = tasks++ % Day == 0;
+        if (IsMorning)
         {
             if (tasks > 1) PlatformTime.Set(PlatformTime.Now.AddDays(1));
             Account.TakeWeekSign();
         }
         uint level = Account.accountCS.level;
-        if (!isMorning && level < nextLook) return false;
+        if (!IsMorning && level < nextLook) return false;
         nextLook = level + (level < Beginner ? 1u : Levels);
         return true;
     }

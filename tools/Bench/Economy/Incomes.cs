@@ -12,6 +12,7 @@ sealed record Income(string Name, uint From, double Minutes, Action Take, double
 /// <summary>Everything that somebody of a level can do on a day. He has been everywhere that his level reaches, so he may sweep.</summary>
 sealed class Incomes(uint level)
 {
+    public const string Story = "story, one task";
     const double Fight = .8, Sweep = .2;
     const uint TowerRoom = 1110401, FirstThought = 511000;
     static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SealedFrom = [55, 80, 83, 86];
@@ -22,7 +23,7 @@ sealed class Incomes(uint level)
 
     public IEnumerable<Income> All() =>
     [
-        new("story, one task", 1, 2.7, () => BattleResultSys.SetTaskRewards(Task, EBattleResultType.MainTask)),
+        new(Story, 1, 2.7, () => BattleResultSys.SetTaskRewards(Task, EBattleResultType.MainTask)),
         .. Road(),
         new("bounties, swept", 10, Sweep, SweepBounties),
         new("debts, swept", 10, Sweep, SweepDebts),

@@ -133,7 +133,8 @@ sealed class Player
         if (BattleUISys.Instance.Battle is not { } battle) return;
         if (!battle.IsAuto) touch.Tap("BtnAuto");
         game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Guide)
-            || CGameRoot.mCurState != SystemEnum.Battle || ShouldAim(battle), LongestFight);
+            || CGameRoot.mCurState != SystemEnum.Battle || ShouldAim(battle) || Expert != null, LongestFight);
+        if (Expert is { } expert) touch.Tap(expert.Object);
         if (ShouldAim(battle)) Aim(battle);
         if (!CGameRoot.SystemIsOn(SystemEnum.BattleResult)) return;
         bool isWon = BattleResultSys.Instance.isWin;
@@ -141,6 +142,10 @@ sealed class Player
         practice = isWon ? Math.Max(0, practice - 1) : Practice * diary.Lost;
         if (!isWon) home.IsDue = home.HasLost = true;
     }
+
+    /// <summary>Who asks to be tapped.</summary>
+    static BattleHeroUICtrl? Expert =>
+        Target.All<BattleHeroUICtrl>().FirstOrDefault(static head => head.hintText.Text.StartsWith("点我", StringComparison.Ordinal));
 
     /// <summary>He has lost to them, and was told whom to hit first, or last: by the sign over his head.</summary>
     bool ShouldAim(BattleSys battle)

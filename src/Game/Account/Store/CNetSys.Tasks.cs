@@ -9,6 +9,14 @@ public sealed partial class CNetSys
     /// <summary>Three tasks later everybody speaks of something else; their order counts in tens.</summary>
     const int TalkOfTheTown = 30;
 
+    public const int MostFame = 100;
+    /// <summary>What full fame adds to the life and the blows of chiefs.</summary>
+    const float FameLife = .8f, FameBlow = .5f;
+
+    /// <summary>By how much chiefs of the main line are stronger because they have heard of the team.</summary>
+    public (float Life, float Blow) Readiness =>
+        (1 + FameLife * tasklistCS.fame / MostFame, 1 + FameBlow * tasklistCS.fame / MostFame);
+
     /// <summary>The further the main line has come, the more rings there are in a day.</summary>
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
 

@@ -100,11 +100,4 @@ public sealed partial class TaskSys
         if (!task.condition.Exists(goal => goal.id == foe)) return;
         MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : LevelOfChief(task)));
     }
-
-    /// <summary>A team that comes ahead of the story finds somebody who has heard of it. But half of what it has grown stays its own.</summary>
-    public static uint LevelOfChief(ResTaskData task)
-    {
-        uint level = task.tab_data.monster_level, team = Math.Min(Account.GetMinLvInTeam(), Account.accountCS.level);
-        return team > level ? (level + team + 1) / 2 : level;
-    }
 }

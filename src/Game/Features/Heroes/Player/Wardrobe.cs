@@ -13,7 +13,7 @@ public static partial class Wardrobe
     const uint UsualBlows = 5;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages count half.</summary>
     const double WorthOfEffect = .05;
-    /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers.</summary>
+    /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers. Its table may know better.</summary>
     const double WorthOfGift = .1;
     /// <summary>Nor for another gift that is hardly better: one gets used to what it does.</summary>
     const double WorthOfHabit = .02;
@@ -119,7 +119,7 @@ public static partial class Wardrobe
     {
         if (!CNetSys.Instance.GetHeroBattleState(to.id)) return [];
         IEnumerable<BagItem> theirs = Idle.SelectMany(CNetSys.Getarmlist).Select(static piece => new BagItem(piece));
-        return theirs.Where(piece => piece.Slot == (int)slot && piece.EquipData?.data.need_level <= to.level);
+        return theirs.Where(piece => piece.Slot == (int)slot && !piece.IsLocked && piece.EquipData?.data.need_level <= to.level);
     }
 
     /// <summary>How much stronger a piece makes him, once both have the usual blows. 0: it doesn't, or takes away too much of something.</summary>
