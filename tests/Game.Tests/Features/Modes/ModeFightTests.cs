@@ -75,6 +75,20 @@ public sealed class ModeFightTests : IDisposable
         }
     }
 
+    /// <summary>Else a team that heals itself would have him down in one evening.</summary>
+    [Fact]
+    public void Chiefs_of_the_week_strike_harder_from_round_to_round()
+    {
+        foreach (TabBossData chief in TableResMgr.All<TabBossData>().Take(4))   // the others fell him at once
+        {
+            (uint id, Dictionary<int, int> strength) = (chief.tab_data.id, []);
+            BattleUISys.Instance.StartBattle(BattleType.E_Boss, id, TableResMgr.GetRecordById<ResMonsterData>(id)!, 0, chief.tab_data.level);
+            BattleUISys.Instance.FightUnseen(new() { type = BattleType.E_Boss },
+                fight => strength.TryAdd(fight.Round, fight.GetTeam(CampType.E_RED).roles[0].data.attrBattle.attack));
+            Assert.True(strength[1] < strength[2] && strength[2] < strength[3], $"{chief.boss_name}: {string.Join(' ', strength.Values)}");
+        }
+    }
+
     void Until(Func<bool> isSo)
     {
         for (int i = 0; i < 4000 && !isSo(); i++) map.Game.Run(1 / 30.0);

@@ -64,7 +64,9 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         View.EquipLevel_Text.Text = equip == null ? "" : ItemDetails.NeedLevel(equip, null);
         bool isDone = equip == null || item.EnhanceLevel >= equip.Top;
         View.EquipAttr.BindDataSource(equip?.attr.Count ?? 0, (line, i) => Fill(line.Get<UIEnhanceLineView>()!, equip!.attr[i], isDone));
-        View.GaiLv_Text.Text = isDone ? "满了" : $"{CNetSys.EnhanceChance(item.EnhanceLevel, heroId)}%";
+        int chance = isDone ? 0 : CNetSys.EnhanceChance(item.EnhanceLevel, heroId);
+        View.GaiLv_Text.Text = isDone ? "满了" : $"{chance}%";
+        View.GoBtn_Button.SetReady(chance > 0);
         View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, equip!.PriceAfter(item.EnhanceLevel));
     }
 
