@@ -6,7 +6,7 @@ sealed partial class SkillEvtHit
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
     /// <summary>Who hides behind his ward takes so much of a blow: to end it is quicker. Who only comes second has no time to hide.</summary>
-    const float ThroughWard = .8f;
+    const float ThroughWard = .85f;
 
     void AttachDamage(RoleBase target, float share = 1)
     {
