@@ -13,7 +13,7 @@ namespace Qelmarch.Bench;
 ///</summary>
 static class MainLine
 {
-    /// <summary>So many of twenty, or there is something to be done about it; and with fewer than half, somebody is stuck.</summary>
+    /// <summary>So many of twenty, or there is something to be done about it; and with fewer than half on average, people get stuck.</summary>
     const int Usual = 17, Fewest = 10;
     /// <summary>Before him anybody may do as he likes.</summary>
     const uint FirstWithHelper = 141019;
@@ -115,7 +115,7 @@ static class MainLine
     }
 
     static bool IsTooHard(uint id) => Styles.Any(style => (style != Hasty && style != BusyHasty && style != Careless || !Rows[id].IsDuel)
-        && style.Trials.GetValueOrDefault(id)?.Exists(static trial => trial.Wins < Fewest) == true);
+        && style.Trials.GetValueOrDefault(id)?.Average(static trial => trial.Wins) < Fewest);
 
     static string Wins(Style style, uint id) => $"{string.Join(' ', style.Trials.GetValueOrDefault(id, []).Select(static trial => $"{trial.Wins,2}")),-16}";
 
