@@ -37,8 +37,7 @@ static class MainLine
         {
             if (!Trials.TryGetValue(goal.id, out List<Trial>? all)) Trials[goal.id] = all = [];
             CNetSys.Instance.tasklistCS.fame = Fame;
-            if (thinks) PlainPlayer.WithVolunteer(Fight);
-            else Fight();
+            PlainPlayer.WithVolunteer(thinks ? Ward.OnTheLine?.Bearer : null, Fight);
             Fame = CNetSys.Instance.tasklistCS.fame;
             return all[^1];
 

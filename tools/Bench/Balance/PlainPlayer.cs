@@ -115,10 +115,10 @@ sealed class PlainPlayer
         LineUp(0);
     }
 
-    /// <summary>Whoever offers himself against the next chief fights in the place of the weakest, and makes room for him again.</summary>
-    public static void WithVolunteer(Action fight)
+    /// <summary>Whoever offers himself against somebody fights in the place of the weakest, and makes room for him again.</summary>
+    public static void WithVolunteer(WardBearer? against, Action fight)
     {
-        HeroEntry? guest = Ward.OnTheLine?.Bearer.Volunteer;
+        HeroEntry? guest = against?.Volunteer;
         HeroEntry? host = guest == null ? null : MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => !hero.IsMainHero)
             .MinBy(static hero => Wardrobe.Strength(hero.Record!));
         if (host != null) Change(host, guest!);

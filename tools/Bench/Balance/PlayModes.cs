@@ -63,8 +63,14 @@ static class PlayModes
         return sorted.LastOrDefault(row => levelOf(row) <= level) ?? sorted[0];
     }
 
-    static Trial Against(BattleType type, uint id, uint monster, uint level, bool thinks) =>
-        Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), thinks: thinks);
+    /// <summary>Whoever thinks takes along who is good against them.</summary>
+    static Trial Against(BattleType type, uint id, uint monster, uint level, bool thinks, uint map = 0)
+    {
+        Trial? trial = null;
+        PlainPlayer.WithVolunteer(thinks ? Ward.Behind(monster) : null,
+            () => trial = Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), map, thinks));
+        return trial!;
+    }
 
     static string Wins(BattleType type, uint id, uint monster, uint level, bool thinks) => Told(Against(type, id, monster, level, thinks));
 
@@ -76,8 +82,7 @@ static class PlayModes
     {
         uint before = Map.mapid;
         Map.SetCurrentMap(map);
-        ResMonsterData who = Who(monster);
-        Trial trial = Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, monster, who, 0, level != 0 ? level : who.data.level), map, thinks);
+        Trial trial = Against(type, monster, monster, level != 0 ? level : Who(monster).data.level, thinks, map);
         Map.SetCurrentMap(before);
         return trial;
     }

@@ -44,9 +44,8 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double 
                 if (battle.GetTeam(CampType.E_RED).teamSkill != null) lastHeld = battle.Round;
                 if (!thinks) return;
                 battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
-                // Energy is for whoever ends what holds over there.
+                // The others leave energy for whoever ends what holds over there.
                 RoleBase? expert = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills is { Foils: true, RoundsToUltimate: 0 });
-                battle.IsAuto = expert == null;
                 if (expert != null && battle.RoundType == ERoundType.E_Normal) battle.UseUltimate(expert);
             })!;
     }

@@ -39,7 +39,7 @@ public sealed partial class BattleResultSys
     static List<HeroEntry> Idle => MainPlayerSys.Instance.m_herosData.FindAll(static hero => hero.Record is { is_battle: false } && IsFit(hero));
 
     /// <summary>What they came with.</summary>
-    WardBearer? Danger => fight == null ? null : Ward.Among(fight.GetTeam(CampType.E_RED));
+    WardBearer? Danger => fight == null ? null : Ward.Against(fight);
 
     /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
     HeroEntry? Expert => Danger?.Volunteer;

@@ -14,6 +14,7 @@ public sealed partial class BattleScene : IBattleScene
     uint ultimateEffect;
     string? ultimateClip;
     bool isUltimateKnown;
+    readonly HashSet<CampType> introduced = [];
 
     public void PlayClip(RoleBase role, string clip)
     {
@@ -123,7 +124,20 @@ public sealed partial class BattleScene : IBattleScene
         Hud?.ShowBanner(skill);
     }
 
-    public void ShowSplash(SkillInstance skill) => Hud?.ShowSplash(skill, pace.Present());
+    /// <summary>Only the first of a side appears in person: others who begin something for all would tire everybody.</summary>
+    public void ShowSplash(SkillInstance skill)
+    {
+        if (introduced.Add(skill.role.camp)) Introduce(skill, skill.row.data.id);
+        else pace.Present(isKnown: true);
+    }
+
+    /// <summary>In person, with what he does. For the second time a short look will do.</summary>
+    /// <param name="what">By which he is remembered.</param>
+    void Introduce(SkillInstance skill, uint what)
+    {
+        if (pace.Known.Add(what)) Hud?.ShowSplash(skill, pace.Present());
+        else pace.Present(isKnown: true);
+    }
 
     /// <summary>Whoever has lived by it feels at once that it is over.</summary>
     public void ShowWard(CampType camp, SkillInstance? skill)
@@ -144,8 +158,7 @@ public sealed partial class BattleScene : IBattleScene
         isUltimateKnown = !pace.Known.Add(ultimateEffect);
         FighterMovements.ExpectUltimate(skill);
         Hud?.ShowUse(skill.role);
-        if (pace.Known.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
-        else pace.Present(isKnown: true);
+        Introduce(skill, skill.role.resId);
     }
 
     public void ShowTarget(RoleBase? role)

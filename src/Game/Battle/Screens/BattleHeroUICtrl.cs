@@ -9,7 +9,8 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 
     [Bind] public readonly Button heroUIRoot = null!;
     [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
-    [Bind] public readonly SceneObject hint = null!, about = null!;
+    [Bind] public readonly SceneObject hint = null!, about = null!, offer = null!;
+    [Bind("offer/End")] public readonly Button offerButton = null!;
     [Bind("headRoot/Ground")] public readonly Image ground = null!;
     [Bind] public readonly Image icon = null!;
     [Bind] public readonly Label txtCD = null!, number = null!, price = null!, aboutText = null!, hintText = null!;
@@ -51,7 +52,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         if (role == null) return;
         (actor_id, isDead, cd, ultimate) = (role.resId, false, -1, role.skills.GetEsoSkill());
         ShowPrice(role.skills.GetSkillEnergy());
-        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = about.Active = canUse = false;
+        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = about.Active = offer.Active = canUse = false;
         headRoot.GetOrAdd<Group>().Tone = Tone.Colour;
         ResItemData? who = CNetSys.GetItemData(role.resId);
         icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
@@ -62,6 +63,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
             (bool hasRead, isHeld, isTapped, about.Active) = (isHeld, false, true, false);
             if (!hasRead) pressed(this);
         }, onlyOne: true);
+        AddListeners(offerButton, () => pressed(this), onlyOne: true);
     }
 
     /// <summary>Why he doesn't do what he is told.</summary>

@@ -11,6 +11,8 @@ public sealed partial class BattleHud
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
     const string UltimateKnown = "UltimateKnown";
     const double ExcuseSeconds = 1.8, PointSeconds = 2;
+    /// <summary>For so many rounds whoever sees through them says so; then he leaves it to the player.</summary>
+    const int OfferRounds = 2;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
 
@@ -22,6 +24,8 @@ public sealed partial class BattleHud
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
     double refused = double.NegativeInfinity, pointed = double.NegativeInfinity;
+    /// <summary>What somebody has offered to end, whether he could do it at once, and since which round.</summary>
+    (SkillInstance? Ward, bool CanUse, int Round) offered;
 
     /// <summary>Who was shown to the player.</summary>
     public RoleBase? PointedOut { get; private set; }
@@ -94,9 +98,10 @@ public sealed partial class BattleHud
         bool explained = !explains || isAuto || heads.Keys.Any(static role => role.skills.Foils);
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
-            bool isExpert = !hasExpert && role.skills is { Foils: true, RoundsToUltimate: 0 };
+            bool isExpert = !hasExpert && role.skills is { Foils: true, RoundsToUltimate: 0 }, isOffering = isExpert && Offers(role, head.CanUse);
+            head.offer.Active = isOffering && head.CanUse;
             if (!isRefusing)
-                head.Say(isExpert ? head.CanUse ? "点我，拆他这招！" : "攒精神，这招我会拆" : !explained && head.CanUse ? "点头像，放奥义！" : null);
+                head.Say(isOffering && !head.CanUse ? "攒精神，这招我会拆" : !explained && head.CanUse ? "点头像，放奥义！" : null);
             explained |= head.CanUse;
             hasExpert |= isExpert;
             if (role.IsDeathDone) continue;
@@ -106,10 +111,22 @@ public sealed partial class BattleHud
         }
     }
 
+    /// <summary>Whoever hasn't been listened to for some rounds doesn't insist.</summary>
+    bool Offers(RoleBase role, bool canUse)
+    {
+        SkillInstance? ward = role.battle.GetTeam(role.OtherCamp).teamSkill;
+        if (offered.Ward != ward || canUse && !offered.CanUse) offered = (ward, canUse, role.battle.Round);
+        return role.battle.Round < offered.Round + OfferRounds;
+    }
+
     /// <summary>Nothing is left to be done: no good advice either.</summary>
     public void Settle()
     {
-        foreach (BattleHeroUICtrl head in heads.Values) head.Say(null);
+        foreach (BattleHeroUICtrl head in heads.Values)
+        {
+            head.Say(null);
+            head.offer.Active = false;
+        }
     }
 
     /// <summary>He says why, and nobody talks across him.</summary>

@@ -9,13 +9,13 @@ public sealed partial class BattleUISys
 
     /// <summary>The one that was told of last, and how many have begun.</summary>
     (SkillInstance? Skill, Ward? Ward, int Number) latest;
-    bool isBroken;
+    bool isBroken, hasPointed, hasTriumphed;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
     /// <summary>About whom the player has read the counsel: on the next try it is enough to see who it is.</summary>
     readonly HashSet<uint> known = [];
 
-    void BeginWards() => (latest, isBroken, aimed) = (default, false, null);
+    void BeginWards() => (latest, isBroken, hasPointed, hasTriumphed, aimed) = (default, false, false, false, null);
 
     /// <summary>They say so when one begins, and when it has come to nothing.</summary>
     void FollowWards()
@@ -25,7 +25,11 @@ public sealed partial class BattleUISys
         {
             isBroken = true;
             Say(last.role);
-            if (team.foiler is { IsDead: false } expert && Ward.Among(team)?.WeakSpot is { } knack) scene!.Hud!.Say(expert, knack.Triumph);
+            if (team.foiler is { IsDead: false } expert && Ward.Against(battle)?.WeakSpot is { } knack)
+            {
+                scene!.Hud!.Say(expert, hasTriumphed ? "还有？也拆了。" : knack.Triumph);
+                hasTriumphed = true;
+            }
         }
         if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
@@ -62,9 +66,9 @@ public sealed partial class BattleUISys
     bool PointOut(SkillInstance skill)
     {
         if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
-            || latest.Ward is not { } ward || ward.IsTold && !BattleResultSys.Instance.HasJustLost
+            || latest.Ward is not { } ward || ward.IsTold && (hasPointed || !BattleResultSys.Instance.HasJustLost)
             || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
-        ward.IsTold = true;
+        ward.IsTold = hasPointed = true;
         RoleBase first = !ward.IsLast ? skill.role
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
         scene!.Hud!.PointOut(first);

@@ -77,7 +77,8 @@ public sealed record Ward(uint Sign, string Counsel, string[] Knacks, bool IsLas
     public static WardBearer? Behind(uint monster) =>
         Among(TableResMgr.GetRecordById<ResMonsterData>(monster)!.battle_list.Select(static foe => HeroAttrSheet.FindHero(foe.id)));
 
-    public static WardBearer? Among(BattleTeam team) => Among(team.roles.Select(static role => role.row));
+    /// <summary>The same, once they fight: as they were laid out, for the quickest changes from round to round.</summary>
+    public static WardBearer? Against(BattleSys fight) => Among(fight.setup.red.team_hero.Select(static foe => HeroAttrSheet.FindHero(foe.id)));
 
     static WardBearer? Among(IEnumerable<ResHeroData> foes) => foes
         .SelectMany(static foe => foe.skillList, static (foe, skill) => (Foe: foe, Ward: Of(TableResMgr.GetRecordById<ResSkillData>(skill)?.data.ward ?? 0)))
@@ -126,7 +127,7 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward)
 
     /// <summary>By the fighter's id: his ultimate ends a skill that holds over there. Where several have one, he who knows the first knows all.</summary>
     public static bool IsFoiledBy(uint hero, SkillInstance skill) =>
-        MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && Ward.Among(skill.role.Team)?.IsHelpedBy(entry) == true;
+        MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && Ward.Against(skill.role.battle)?.IsHelpedBy(entry) == true;
 
     /// <summary>Who should come along for him, and sits at home. Null: somebody who can do it fights already, or nobody can.</summary>
     public HeroEntry? Volunteer

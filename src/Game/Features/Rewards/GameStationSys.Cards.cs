@@ -41,7 +41,9 @@ public sealed partial class GameStationSys
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
     const float WithFaces = 456, WithButton = 362, WithoutButton = 308;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -28);
+    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -28), OtherShelf = Shelf with { X = -Shelf.X };
+    /// <summary>A card covers so much of the screen, and the player's hero isn't to be covered.</summary>
+    const float BesideScreen = .36f;
 
     GuestItemView? guest;
     PrizeItemView? prize;
@@ -69,13 +71,27 @@ public sealed partial class GameStationSys
                 while (!Attention.HasTimeForPrizes || view.Object.Active);
                 if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is not { } gift) yield break;
                 double read = Clock.SinceStart + ShowPrize(view, new(gift)) * EnoughToRead;
-                while (view.Object.Active && Attention.HasTimeForTalks) yield return null;
+                for (Vector2 shelf = FreeShelf(Shelf); view.Object.Active && Attention.HasTimeForTalks;)
+                {
+                    yield return null;
+                    if (FreeShelf(shelf) is var free && free != shelf) view.Object.Tween.SlideTo(shelf = free, CardComes).With(Ease.OutCubic);
+                }
                 bool isDone = !view.Object.Active || Clock.SinceStart > read;
                 Hide(view.Object);
                 if (isDone) yield break;
             }
         }
     }
+
+    /// <summary>He may walk to where it lies.</summary>
+    static Vector2 FreeShelf(Vector2 shelf) =>
+        !ClickToMove.Instance.Exists() || CameraFollow.theCamera is not { } eye ? shelf
+        : (eye.ToScreen(ClickToMove.Instance.agent.Position) / Screen.Pixels).X switch
+        {
+            > 1 - BesideScreen => OtherShelf,
+            < BesideScreen => Shelf,
+            _ => shelf,
+        };
 
     /// <returns>For how many seconds.</returns>
     static float ShowPrize(PrizeItemView view, BagItem piece)
@@ -86,7 +102,7 @@ public sealed partial class GameStationSys
         List<(HeroOneCS Hero, double Gain)> people = isBook ? [] : Wardrobe.WhoCanWear(piece);
         bool asks = isBook || people.Count > 0;
         float seconds = isBook || people.Exists(static one => one.Gain > 0) ? Patience : asks ? PrizeSeconds : CardSeconds;
-        SceneObject card = Present(view.Object, Shelf, seconds);
+        SceneObject card = Present(view.Object, FreeShelf(Shelf), seconds);
         view.Wear_Button.Object.Active = view.Later_Button.Object.Active = asks;
         view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = people.Count > 0 ? WithFaces : asks ? WithButton : WithoutButton });
         view.AddListeners(view.Later_Button, Sounds.Close, () => Hide(card));
@@ -190,6 +206,7 @@ public sealed partial class GameStationSys
     void MakeWay(SystemEnum opened)
     {
         if (opened is SystemEnum.ConfirmWin or SystemEnum.Guide or SystemEnum.UnlockGame) return;
+        if (!Attention.IsMapBehind && opened is not (SystemEnum.MaskTransfer or SystemEnum.BattleResult)) pendingItems.Clear();   // all of it is in his bag
         foreach (SceneObject? thing in (SceneObject?[])[guest?.Object, .. cells.Select(static cell => cell.Object)])
             if (thing is { Active: true }) TakeAway(thing);
     }

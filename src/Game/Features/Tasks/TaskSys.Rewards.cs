@@ -8,8 +8,12 @@ public sealed partial class TaskSys
     [Ref(typeof(ResGameResInfo))] const uint TaskDone = 11000001;
     /// <summary>Seconds until he has seen what he was given.</summary>
     const float Celebration = 3.5f;
+    /// <summary>For so long the stamp can be read.</summary>
+    const float SealSeconds = 1.3f;
     /// <summary>Nobody likes to walk farther than that through places that he knows.</summary>
     const int LongWay = 3;
+
+    Routine? seal;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
     /// <param name="isQuiet">Without a seal.</param>
@@ -47,11 +51,14 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        if (!isQuiet) Instance.Run(Seal());
+        if (!isQuiet) Instance.seal = Instance.Run(Seal());
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
     }
+
+    /// <summary>A task is about to be stamped, or that can still be seen.</summary>
+    public static bool IsSealing => Instance.seal is { IsDone: false };
 
     /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
     static IEnumerator Seal()
@@ -59,6 +66,7 @@ public sealed partial class TaskSys
         for (int free = 0; free < 3; free = Attention.IsOnTheScene ? 0 : free + 1) yield return null;
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
+        yield return Wait.Seconds(SealSeconds);
     }
 
     /// <summary>Better than what lies about, and to be kept.</summary>

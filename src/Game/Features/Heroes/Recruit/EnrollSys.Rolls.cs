@@ -5,6 +5,10 @@ public sealed partial class EnrollSys
 {
     /// <summary>Luck alone ends a draw; a card that gave nothing so often can't give anything.</summary>
     const int Attempts = 1000;
+    /// <summary>After so many levels somebody finds medicine and stuff one quality better: he has enough of what is plainer.</summary>
+    const int LevelsAQuality = 30;
+
+    const int MedicineKind = 300, StuffKind = 400, Qualities = 5;
 
     /// <summary>Everything that can be drawn, by kind and by star or quality.</summary>
     static readonly Lazy<ILookup<int, uint>> Pools = new(() => (
@@ -28,7 +32,7 @@ public sealed partial class EnrollSys
         bool hasGreat = before?.Exists(drawn => IsGreatStranger(drawn.TableId)) == true, isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat
             && CNetSys.Instance.GreatGuestsDue > 0;
         TabCardData? prize = isDue ? card?.card_list[^1] : card?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
-        uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
+        uint[] pool = prize == null ? [] : [.. Pools.Value[KindFor(AccountMag.Level, prize.cardType)].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
         if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
         else if (bringsStranger && card!.card_list.Exists(other => Pools.Value[other.cardType].Any(who => MayCome(who) && IsStranger(who)))) return null;
@@ -48,8 +52,15 @@ public sealed partial class EnrollSys
         bool MayCome(uint id) => TableResMgr.GetRecordById<ResHeroData>(id) is { } hero
             ? CNetSys.Instance.CanBeGuest(hero) && !(IsGreatStranger(id) && (hasGreat || CNetSys.Instance.HasGreatGuestsEarly))
             : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
-            : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!);
+            : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
     }
+
+    static int KindFor(uint level, int kind) =>
+        kind is > MedicineKind and <= MedicineKind + Qualities or > StuffKind and <= StuffKind + Qualities
+            ? Math.Max(kind, kind / 100 * 100 + (int)level / LevelsAQuality) : kind;
+
+    static bool HasOutgrownFurnace => TableResMgr.All<ResEquipData>().Where(static piece => piece.data.stage == CNetSys.LastSmelted)
+        .All(static piece => GameUtil.IsOutgrown(CNetSys.GetItemData(piece.data.id)!));
 
     /// <summary>Several things, one from each card; none at all when a card is empty.</summary>
     public static List<BagItem> RollRewards(IEnumerable<uint> cards)
@@ -80,9 +91,9 @@ public sealed partial class EnrollSys
             yield break;
         }
         if (item.quality is < 1 or > 5) yield break;
-        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Medicine }) yield return (300 + item.quality, item.data.id);
+        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Medicine }) yield return (MedicineKind + item.quality, item.data.id);
         if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Cooking }) yield return (305 + item.quality, item.data.id);
-        if (item.data.card_type == DrawPool.Materials) yield return (400 + item.quality, item.data.id);
+        if (item.data.card_type == DrawPool.Materials) yield return (StuffKind + item.quality, item.data.id);
         if (item.type == ItemType.E_Equip) yield return (500 + item.quality, item.data.id);
         if (item is { sub_type: ItemType.E_Book, quality: > 1 }) yield return (599 + item.quality, item.data.id);
     }
