@@ -5,6 +5,8 @@ public sealed partial class EnrollSys
 {
     /// <summary>Luck alone ends a draw; a card that gave nothing so often can't give anything.</summary>
     const int Attempts = 1000;
+    /// <summary>Pools of people begin here, one for each of the stars that they come with.</summary>
+    const int People = 100;
 
     /// <summary>Everything that can be drawn, by kind and by star or quality.</summary>
     static readonly Lazy<ILookup<int, uint>> Pools = new(() => (
@@ -25,9 +27,10 @@ public sealed partial class EnrollSys
     {
         float roll = Chance.Fraction(0, 99.99999f);
         var card = TableResMgr.GetRecordById<ResGoodsCardData>(cardId);
-        bool hasGreat = before?.Exists(drawn => IsGreatStranger(drawn.TableId)) == true, isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat
-            && CNetSys.Instance.GreatGuestsDue > 0;
-        TabCardData? prize = isDue ? card?.card_list[^1] : card?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
+        bool hasGreat = before?.Exists(drawn => IsGreatStranger(drawn.TableId)) == true;
+        bool isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat && CNetSys.Instance.GreatGuestsDue > 0;
+        TabCardData? prize = card?.card_list.Find(range =>
+            isDue ? range.cardType == People + CNetSys.GreatStars : range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
         if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
@@ -75,7 +78,7 @@ public sealed partial class EnrollSys
         if (item.type == ItemType.E_Hero)
         {
             if (TableResMgr.GetRecordById<ResHeroData>(item.data.id) is not { is_hero: true, data.star: >= 1 and <= 3 } hero) yield break;
-            yield return (100 + (int)hero.data.star, item.data.id);
+            yield return (People + (int)hero.data.star, item.data.id);
             yield return (200 + (int)hero.data.star, item.data.chip_id);
             yield break;
         }

@@ -40,18 +40,19 @@ static class Heap
         BagItem best = line[0];
         ItemCellRenderer.FillItemCell(view.Thing, line.Length == 1 ? best : new(best.TableId, (uint)line.Sum(static thing => thing.Count)));
         view.Name.Text = line.Length == 1 ? GameUtil.ColorText(best.DisplayName.Replace("》", "》\n").TrimEnd(), best.Quality)
-            : string.Format(KindOf(best), line.Length);
+            : $"{line.Length}{KindOf(best)}";
         if (view.Effect != null) view.Effect.Text = Array.Find([Ripe(best), ItemSections.EffectOf(best)], static point => point != "") ?? best.Description;
     }
 
+    /// <summary>As it follows a number.</summary>
     static string KindOf(BagItem thing) => (thing.Type, thing.SubType) switch
     {
-        (ItemType.E_Hero, _) or (_, ItemType.E_HeroChip) => "{0}个人的欠条",
-        (_, ItemType.E_Book) => "{0}种秘籍",
-        (_, ItemType.E_Cooking or ItemType.E_Food) => "{0}样吃的",
-        (_, ItemType.E_Medicine) => "{0}种药",
-        (ItemType.E_Equip, _) => "{0}件行头",
-        (ItemType.E_Material, _) => "{0}样材料",
-        _ => "{0}样零碎",
+        (ItemType.E_Hero, _) or (_, ItemType.E_HeroChip) => "个人的欠条",
+        (_, ItemType.E_Book) => "种秘籍",
+        (_, ItemType.E_Cooking or ItemType.E_Food) => "样吃的",
+        (_, ItemType.E_Medicine) => "种药",
+        (ItemType.E_Equip, _) => "件行头",
+        (ItemType.E_Material, _) => "样材料",
+        _ => "样零碎",
     };
 }
