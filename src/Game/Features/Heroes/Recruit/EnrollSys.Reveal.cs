@@ -29,7 +29,7 @@ public sealed partial class EnrollSys
         laid.Clear();
         AudioManager.Instance.PlaySound(Sounds.CardsDealt);
 
-        Guest[] guests = [.. drawn.Select(item => new Guest(item, IsEvent(item, known) && known.Add(item.TableId)))];
+        Guest[] guests = [.. drawn.Select(item => new Guest(item, IsEvent(item, known)))];
         if (!isMany) guests = [.. guests.OrderByDescending(static one => one.Item.Type == ItemType.E_Hero)];
         List<UIEnrollItemView> cards = [];
         if (guests.Length == 1) cards.Add(View.UIEnrollItem);
@@ -251,8 +251,7 @@ public sealed partial class EnrollSys
             card.HeroNameText_fm.Text = hero.hero_name;
             card.StartPanel_fm.BindDataSource(isNew ? (int)Account.GetHeroStar(item.TableId) : 0, 5);
             card.New_fm.Active = isNew;
-            (uint notes, uint needed) = new HeroEntry(hero).ChipsForStar;
-            card.Known_fm.Text = isNew ? "" : needed > 0 && notes >= needed ? "欠条够升星了"
+            card.Known_fm.Text = isNew ? "" : HeroInfoSys.HasStarUpgrade(new(hero)) ? "欠条够升星了"
                 : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId) * item.Count}";
             return;
         }

@@ -25,10 +25,8 @@ static class Heap
     public static string Ripe(BagItem thing)
     {
         uint who = thing.SubType == ItemType.E_HeroChip ? thing.ItemData!.data.chip_id : thing.TableId;
-        if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero || !CNetSys.Instance.CanBeGuest(hero)) return "";
-        var entry = new HeroEntry(hero);
-        (uint notes, uint needed) = entry.ChipsForStar;
-        return needed == 0 || notes < needed ? "" : entry.Record == null ? $"欠条够了，能请{hero.hero_name}入伙。" : $"欠条够了，{hero.hero_name}能升一颗星。";
+        if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero || !HeroInfoSys.HasStarUpgrade(new(hero))) return "";
+        return CNetSys.Instance.IsContainHero(who) ? $"欠条够了，{hero.hero_name}能升一颗星。" : $"欠条够了，能请{hero.hero_name}入伙。";
     }
 
     /// <summary>What stands on each line.</summary>
