@@ -117,8 +117,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     public static bool HasSystemOn() => mCurState != SystemEnum.Main || Overlays.Count > 0;
 
     /// <summary>A page covers the map. Tips, progress bars and reward icons don't.</summary>
-    public static bool HasSystemOn2() =>
-        mCurState != SystemEnum.Main || Overlays.Exists(Covers);
+    public static bool HasSystemOn2() => mCurState != SystemEnum.Main || Overlays.Exists(Covers);
 
     public static bool Covers(SystemEnum state) => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station);
 

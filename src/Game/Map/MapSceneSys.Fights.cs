@@ -47,8 +47,14 @@ public sealed partial class MapSceneSys
     {
         MaskTransfer.StartTransfer(null, Meet, () =>
         {
-            if (plan == next) CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
-            else ShowMap();
+            if (plan == next)
+            {
+                CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
+                return;
+            }
+            batType = BattleType.E_Normal;
+            EnableRole();
+            ShowMap();
         }, isClash: true);
 
         IEnumerator Meet()

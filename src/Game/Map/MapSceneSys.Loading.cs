@@ -59,8 +59,7 @@ public sealed partial class MapSceneSys
         (mapid, LoadType, Behind) = (map, way, firstMapId);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
-        if (IsMapOnce(map) && TypeOf(map) != MapTypeEnum.E_CopyMap) Aim.Now = null;   // he looks around there, and goes past no chest
-        else Aim.Meet(Incident.Carried);
+        Aim.Meet(IsMapOnce(map) && TypeOf(map) != MapTypeEnum.E_CopyMap ? Incident.Adventure : Incident.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere, byDay: !hasSlept && !MapSky.IsDark);
     }

@@ -153,6 +153,11 @@ public sealed class BattleArrayTests : AccountFixture
         CGameRoot.OverlapState(SystemEnum.BattleArray);
         Game.Run(.1);
         Assert.Matches("^岛上53层，.*撒盐的水手", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
+
+        // In the fog he may look into his books before he has chosen anybody to fight there.
+        Account.heroDataCS.weak_spots.Clear();
+        Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>().First(static map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
+        Assert.NotNull(Ward.Ahead?.Bearer.WeakSpot);
     }
 
     /// <summary>The build can't know that the code has words for a sign.</summary>

@@ -147,6 +147,10 @@ public sealed class ShownFightTests : IDisposable
         scene.ShowText(side[1], E_RolePos.E_Body, ETextType.E_Call, "您慢走", raise: true);
         Pass(1);
         Assert.Equal(["您慢走"], Seen());
+        Pass(2);
+        scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // nobody has read it the first time
+        Pass(1);
+        Assert.Equal(["扎手"], Seen());
         scene.Leave();
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()

@@ -10,7 +10,7 @@ namespace Qelmarch.Bench;
 /// win. Against whoever waits with a name the thoughtful say whom all shall hit; the hasty only press the button that fights by itself. The busy
 /// do everything that a day offers besides. The careless think too, but hardly look after their people, until they have lost: then they do what
 /// the page after the fight advises, and try again. With a number it is only that one of the five.
-///</summary>
+/// </summary>
 static class MainLine
 {
     /// <summary>So many of twenty, or there is something to be done about it; and with fewer than half on average, people get stuck.</summary>
@@ -22,6 +22,8 @@ static class MainLine
     static readonly Style Thoughtful = new("thoughtful", true), Hasty = new("hasty", false), Busy = new("busy", true), BusyHasty = new("busy, hasty", false),
         Careless = new("careless", true), Advised = new("advised", true);
     static readonly Style[] Styles = [Thoughtful, Hasty, Busy, BusyHasty, Careless, Advised];
+    /// <summary>Chiefs may be too hard for the others.</summary>
+    static readonly Style[] Sensible = [Thoughtful, Busy, Advised];
 
     /// <summary>How somebody goes about it, and how well the chiefs know him for it.</summary>
     sealed class Style(string name, bool thinks)
@@ -113,8 +115,8 @@ static class MainLine
         Console.WriteLine($"{Rows.Keys.Count(IsTooHard)} fights are too hard for somebody.");
     }
 
-    static bool IsTooHard(uint id) => Styles.Any(style => (style != Hasty && style != BusyHasty && style != Careless || !Rows[id].IsDuel)
-        && style.Trials.GetValueOrDefault(id)?.Average(static trial => trial.Wins) < Fewest);
+    static bool IsTooHard(uint id) => (Rows[id].IsDuel ? Sensible : Styles).Any(style =>
+        style.Trials.GetValueOrDefault(id)?.Average(static trial => trial.Wins) < Fewest);
 
     static string Wins(Style style, uint id) => $"{string.Join(' ', style.Trials.GetValueOrDefault(id, []).Select(static trial => $"{trial.Wins,2}")),-16}";
 

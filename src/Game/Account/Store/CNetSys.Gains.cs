@@ -192,13 +192,13 @@ public sealed partial class CNetSys
     void TellGain(ResItemData item, uint count)
     {
         told?.Add([new(item.data.id, count)]);
-        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{item.item_name}x{count}", item.quality));
+        MessageTipSys.ShowGain(item.item_name, count, (ETextColor)item.quality);
     }
 
     /// <summary>For what is swept at once.</summary>
     void TellLesson(uint exp)
     {
         told?.Add(exp, 0);
-        if (exp > 0) MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"经验x{exp}", ETextColor.Normal_Yellow));
+        if (exp > 0) MessageTipSys.ShowGain("经验", exp);
     }
 }

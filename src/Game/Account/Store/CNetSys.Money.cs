@@ -18,7 +18,7 @@ public sealed partial class CNetSys
             default: return;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);
-        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText($"{GameUtil.GetCoinName(type)}x{amount}", ETextColor.Normal_Yellow));
+        MessageTipSys.ShowGain(GameUtil.GetCoinName(type), amount);
         LocalSave(SaveRequestId.E_AccountDataCS);
         // Diamonds often come with other things, whose notices go first.
         if (type == ECoinType.Diamond) NotifyNet.Event.Firedelay(CNetMsgID.E_Account_UpdateMoney);

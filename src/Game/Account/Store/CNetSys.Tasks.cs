@@ -9,13 +9,20 @@ public sealed partial class CNetSys
     /// <summary>Three tasks later everybody speaks of something else; their order counts in tens.</summary>
     const int TalkOfTheTown = 30;
 
-    public const int MostFame = 100;
+    /// <summary>Whoever keeps losing is thought less of than a stranger.</summary>
+    const int MostFame = 100, LeastFame = -25;
     /// <summary>What full fame adds to the life and the blows of chiefs.</summary>
     const float FameLife = .8f, FameBlow = .5f;
 
     /// <summary>By how much chiefs of the main line are stronger because they have heard of the team.</summary>
     public (float Life, float Blow) Readiness =>
         (1 + FameLife * tasklistCS.fame / MostFame, 1 + FameBlow * tasklistCS.fame / MostFame);
+
+    public void AddFame(int news)
+    {
+        tasklistCS.fame = Math.Clamp(tasklistCS.fame + news, LeastFame, MostFame);
+        LocalSave(SaveRequestId.E_TaskListCS);
+    }
 
     /// <summary>The further the main line has come, the more rings there are in a day.</summary>
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);

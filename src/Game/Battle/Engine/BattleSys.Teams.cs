@@ -24,6 +24,9 @@ public sealed partial class BattleSys
 
     internal void AddCombo(CampType camp, int hits) => scene.ShowCombo(camp, GetTeam(camp).ComboCount += hits);
 
+    /// <summary>Nobody ends what he hasn't seen at work.</summary>
+    public const int FirstFoil = 2;
+
     /// <summary>Nothing happens while another one holds.</summary>
     internal void BeginTeamSkill(SkillInstance skill)
     {
@@ -32,7 +35,7 @@ public sealed partial class BattleSys
         (team.teamSkill, team.foiler) = (skill, null);
         int firstRound = (halfRounds + 1) / 2;   // the slowest lay theirs when it has just begun
         foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles)
-            role.skills.FoilsFrom = !role.IsEnemy && setup.foils(role.resId, skill) ? Math.Max(firstRound, 2) : 0;
+            role.skills.FoilsFrom = !role.IsEnemy && setup.foils(role.resId, skill) ? Math.Max(firstRound, FirstFoil) : 0;
         scene.ShowWard(team.camp, skill);
     }
 

@@ -109,6 +109,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     void Forget(FlyingText word)
     {
         word.Age = Alpha.LastTime;
+        told.Remove((word.Bearer!, word.Said));
         named.Remove((word.Bearer!.Role.camp, word.Said));
     }
 

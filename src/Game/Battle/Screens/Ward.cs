@@ -113,7 +113,7 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward)
             string[] lately = [.. Account.heroDataCS.weak_spots.TakeLast(Memory).Select(static one => one.knack)];
             Knack[] knacks = [.. Ward.Knacks.Select(static word => Knack.Named(word)!)];
             List<HeroEntry> people = MainPlayerSys.Instance.m_herosData;
-            uint stars = people.Where(static hero => Account.GetHeroBattleState(hero.HeroId)).Min(static hero => hero.Record!.star);
+            uint stars = people.Where(static hero => Account.GetHeroBattleState(hero.HeroId)).Select(static hero => hero.Record!.star).DefaultIfEmpty().Min();
             Knack? found = Array.Find(knacks, knack => !lately.Contains(knack.Word)
                     && people.Exists(hero => hero.Record!.star * 2 >= stars && knack.Has(hero))
                     && !people.Exists(hero => Account.GetHeroBattleState(hero.HeroId) && knack.IsLearntBy(hero)))

@@ -3,8 +3,8 @@ using System.Collections.ObjectModel;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Strengthens what people wear in rounds, for which the smith takes a fixed price and answers for every blow: what lags behind catches up with the best,
-/// and what is even rises together.
+/// Strengthens what people wear in rounds, for which the smith takes a fixed price and answers for every blow: what lags behind catches up first, and what
+/// is even rises together.
 /// </summary>
 public static class Hammer
 {
@@ -114,8 +114,9 @@ public static class Hammer
         ItemOneCs[] open = [.. people.SelectMany(CNetSys.Getarmlist).Where(static piece => CNetSys.TakesBlows(piece) && piece.enhance_lv < MostOf(piece))];
         if (open.Length == 0) return new(people, 0, 0, ReadOnlyDictionary<ItemOneCs, uint>.Empty);
         uint goal = open.Min(static piece => piece.enhance_lv) + 1, last = open.Max(MostOf);
+        (HeroOneCS Hero, Might Had)[] all = [.. people.Select(static hero => (hero, Might.Of(hero)))];
         Round round = To(goal);
-        while (goal < last && people.Average(hero => Might.Of(hero, round.WornBy(hero)).Beside(Might.Of(hero))) < Felt) round = To(++goal);
+        while (goal < last && all.Average(one => Might.Of(one.Hero, round.WornBy(one.Hero)).Beside(one.Had)) < Felt) round = To(++goal);
         return round;
 
         Round To(uint goal)

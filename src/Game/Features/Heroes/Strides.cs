@@ -62,18 +62,3 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         _ => $"{words}好几倍",
     };
 }
-
-/// <summary>How hard somebody strikes, and how much he bears: the two things that one sees of his numbers.</summary>
-readonly record struct Might(double Blows, double Life)
-{
-    public static Might Of(HeroOneCS hero) => Of(hero, CNetSys.Getarmlist(hero));
-
-    public static Might Of(HeroOneCS hero, List<ItemOneCs> worn)
-    {
-        HeroAttrSheet sheet = HeroAttrSheet.Compute(hero, worn);
-        return new(Math.Max(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack, 1), Math.Max(sheet.hp, 1));
-    }
-
-    /// <summary>So many times as much, both taken together.</summary>
-    public double Beside(Might other) => Blows / other.Blows * (Life / other.Life);
-}

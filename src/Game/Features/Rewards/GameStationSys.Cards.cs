@@ -106,15 +106,16 @@ public sealed partial class GameStationSys
         view.Wear_Button.Object.Active = view.Later_Button.Object.Active = asks;
         view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = people.Count > 0 ? WithFaces : asks ? WithButton : WithoutButton });
         view.AddListeners(view.Later_Button, Sounds.Close, () => Hide(card));
-        view.Wearers.BindDataSource(people.Count, (cell, i) => FillWearer(cell, people[i].Hero, people[i].Gain));
+        view.Wearers.BindDataSource(people.Count, FillWearer);
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (people.Count > 0) Choose(0);
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
         return seconds;
 
-        void FillWearer(SceneObject cell, HeroOneCS hero, double gain)
+        void FillWearer(SceneObject cell, int index)
         {
+            (HeroOneCS hero, double gain) = people[index];
             WearerView face = cell.Get<WearerView>()!;
             ResItemData who = CNetSys.GetItemData(hero.id)!;
             (face.Frame_Image.Sprite, face.HeadIcon_Image.Sprite) = (Assets.Sprite($"head/{who.quality}"), Assets.Sprite(who.head_icon));
@@ -122,7 +123,7 @@ public sealed partial class GameStationSys
             UIEventListener.Get(cell).onClick = _ =>
             {
                 AudioManager.Instance.PlaySound(Sounds.Tap);
-                Choose(people.FindIndex(one => one.Hero == hero));
+                Choose(index);
             };
         }
 

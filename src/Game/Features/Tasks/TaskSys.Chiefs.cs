@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // How strong the chiefs of the main line come. Whoever grows beside it, or knows how to fight, would otherwise never see what they can do.
 public sealed partial class TaskSys
 {
-    const int FameOfEase = 40, FameLost = 20, LeastFame = -25;
+    const int FameOfEase = 40, FameLost = 20;
     /// <summary>A fight that has asked something lasts so long and leaves so much of the team's life; a round more weighs as much as some life less.</summary>
     const int UsualRounds = 7;
     const double LifeLeft = .65, LifeOfRound = .04;
@@ -21,8 +21,6 @@ public sealed partial class TaskSys
         if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || Ward.Behind(task.condition[0].id) == null) return;
         double left = fight.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
         double ease = left - LifeLeft + (UsualRounds - fight.Round) * LifeOfRound;
-        int news = fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -FameLost;
-        Account.tasklistCS.fame = Math.Clamp(Account.tasklistCS.fame + news, LeastFame, CNetSys.MostFame);
-        CNetSys.LocalSave(SaveRequestId.E_TaskListCS);
+        Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -FameLost);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class TaskSys
     {
         (TabBossData? boss, double left) = TableResMgr.All<TabBossData>().Select(static boss => (boss, Left: LeftOf(boss)))
             .Where(static one => one.Left is > 0 and < 1).DefaultIfEmpty().MinBy(static one => one.Left);
-        if (boss == null && FairChief is { } fresh && PrizeOf(fresh) is not 0 and var thing)
+        if (boss == null && FairBoss is { } fresh && PrizeOf(fresh) is not 0 and var thing)
             yield return ($"{MapName(LandOf(fresh))}的首领，身上有{GameUtil.GetItemName(thing)}。", () => GoToBoss(fresh));
         if (boss != null) yield return ($"{boss.boss_name}还剩{Math.Ceiling(left * 100)}%的血，星期一养好。", () => GoToBoss(boss));
 
@@ -39,7 +39,7 @@ public sealed partial class TaskSys
     static double LeftOf(TabBossData boss) => RecordsOf(boss).Where(static one => one.list.Count > 0)
         .Select(static one => one.list.Sum(static part => (double)Math.Max(part.challenge_hp, 0)) / CNetSys.BossLife).DefaultIfEmpty(1).Min();
 
-    /// <summary>What was done to a chief has its price, which nobody brings. Null: nothing is due.</summary>
+    /// <summary>What was done to a boss has its price, which nobody brings. Null: nothing is due.</summary>
     public static (string Words, Action Go)? DuePrize
     {
         get
@@ -56,15 +56,13 @@ public sealed partial class TaskSys
     }
 
     /// <summary>The strongest whom somebody of his level should try, as far as he knows the way there.</summary>
-    static TabBossData? FairChief => TableResMgr.All<TabBossData>().LastOrDefault(static boss =>
+    static TabBossData? FairBoss => TableResMgr.All<TabBossData>().LastOrDefault(static boss =>
         GameUtil.GetFairLevel(boss.tab_data.level) <= AccountMag.Level && WorldMapSys.IsMapUnlocked(LandOf(boss)));
 
-    public static void GoToChief()
-    {
-        if (FairChief is { } boss) GoToBoss(boss);
-    }
+    /// <summary>Null: he knows the way to none yet.</summary>
+    public static Action? WayToBoss => FairBoss is { } boss ? () => GoToBoss(boss) : null;
 
-    /// <summary>Whoever brings a chief down is left a thing that is nowhere else; 0: he has it.</summary>
+    /// <summary>Whoever brings a boss down is left a thing that is nowhere else; 0: he has it.</summary>
     public static uint PrizeOf(TabBossData boss) =>
         Account.KeepsakeAmong(CNetSys.GetBossRanks(boss.tab_data.id)[0].reward.Select(static item => item.id));
 }

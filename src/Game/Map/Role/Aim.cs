@@ -2,9 +2,9 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// What may happen to the hero on his way: a tap or the keys send him elsewhere, he arrives or finds no way, a page opens, he is beaten, or carried
-/// off to another map or over a river.
+/// off to another map or over a river, or into an adventure, where he looks around and goes past no chest.
 /// </summary>
-enum Incident { Sent, There, Page, Beaten, Carried }
+enum Incident { Sent, There, Page, Beaten, Carried, Adventure }
 
 /// <summary>
 /// Whom the hero is on his way to, and why: one at a time. <see cref="ClickToMove"/> takes him there, and on after every fight that he wins.

@@ -1,10 +1,9 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
 /// <summary>Short texts that float over everything and fade: how the player hears that something was done, or refused.</summary>
-public sealed partial class MessageTipSys : CGameSys<MessageTipSys>
+public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     /// <summary>What there is to be seen begins a moment after the last word of a talk.</summary>
     const double Breath = .1;
@@ -14,7 +13,7 @@ public sealed partial class MessageTipSys : CGameSys<MessageTipSys>
     readonly List<string> news = [];
     readonly TipColumn column = new();
     /// <summary>Things that one of the news names, and which one: what comes at once is told together.</summary>
-    readonly List<string> gains = [];
+    readonly List<(string Name, ETextColor Colour, ulong Count)> gains = [];
     int told;
     /// <summary>So many had to wait for a talk or a question: they belong to the map, and not to the page to which that has led.</summary>
     int kept;
@@ -26,40 +25,42 @@ public sealed partial class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>A text of the page-value table, with its places filled. One that isn't there shows nothing.</summary>
     public static void ShowMessage(int id, params object[] args)
     {
-        if (GameUtil.FindText(id) is not { } text) return;
-        if (id == News.Gained && Instance.Exists()) Instance.AddGain(text, $"{args[0]}");
-        else ShowMessage(text, args);
+        if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
+    }
+
+    /// <summary>Something is his now. Coins from two tasks are one heap.</summary>
+    public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow)
+    {
+        string text = Gained([(name, colour, count)]);
+        if (!Instance.Exists() || Instance.gains is not { Count: > 0 } gains)
+        {
+            ShowMessage(text);
+            if (!Instance.Exists()) return;
+            Instance.told = Instance.news.Count - 1;
+            Instance.gains.Add((name, colour, count));
+            return;
+        }
+        Shown?.Invoke(text);
+        int same = gains.FindIndex(gain => gain.Name == name && gain.Colour == colour);
+        if (same < 0) gains.Add((name, colour, count));
+        else gains[same] = (name, colour, gains[same].Count + count);
     }
 
     /// <summary>A few to a line, which leaves room for the cards beside it, and of a great heap the first ones: the bag shows them all.</summary>
-    void AddGain(string text, string thing)
+    static string Gained(IReadOnlyCollection<(string Name, ETextColor Colour, ulong Count)> gains)
     {
         const int InLine = 3, Named = 24;
-        if (gains.Count == 0)
-        {
-            ShowMessage(text, thing);
-            told = news.Count - 1;
-            gains.Add(thing);
-            return;
-        }
-        Shown?.Invoke(Utility.Fill(text, thing));
-        int same = gains.FindIndex(other => Sum(other, thing) != null);
-        if (same >= 0) gains[same] = Sum(gains[same], thing)!;
-        else gains.Add(thing);
-        IEnumerable<string> lines = gains.Take(Named).Chunk(InLine).Select(static line => string.Join('　', line));
-        news[told] = Utility.Fill(text, string.Join('\n', lines)) + (gains.Count > Named ? "……" : "");
+        IEnumerable<string> lines = gains.Take(Named).Select(static gain => GameUtil.ColorText($"{gain.Name}x{gain.Count}", gain.Colour))
+            .Chunk(InLine).Select(static line => string.Join('　', line));
+        return GameUtil.GetText(News.Gained, string.Join('\n', lines)) + (gains.Count > Named ? "……" : "");
     }
 
-    /// <summary>Coins from two tasks are one heap.</summary>
-    static string? Sum(string one, string other)
+    /// <summary>What comes after this is told by itself.</summary>
+    void EndGains()
     {
-        Match a = Heap().Match(one), b = Heap().Match(other);
-        return a.Success && a.Groups[1].Value == b.Groups[1].Value && a.Groups[3].Value == b.Groups[3].Value
-            ? $"{a.Groups[1]}{ulong.Parse(a.Groups[2].Value) + ulong.Parse(b.Groups[2].Value)}{a.Groups[3]}" : null;
+        if (gains.Count > 0) news[told] = Gained(gains);
+        gains.Clear();
     }
-
-    [GeneratedRegex(@"^(.*x)(\d+)(\D*)$")]
-    private static partial Regex Heap();
 
     public static void ShowMessage(string text, params object[] args)
     {
@@ -101,7 +102,7 @@ public sealed partial class MessageTipSys : CGameSys<MessageTipSys>
     public static void Quietly(Func<bool> act)
     {
         int before = Instance.Exists() ? Instance.news.Count : 0;
-        if (Instance.Exists()) Instance.gains.Clear();
+        if (Instance.Exists()) Instance.EndGains();
         bool done;
         IsQuiet = true;
         try { done = act(); }
@@ -131,10 +132,10 @@ public sealed partial class MessageTipSys : CGameSys<MessageTipSys>
 
     void Tell()
     {
+        EndGains();
         int later = Later;
         if (news.Count > later) column.Add(news[later..]);   // in every frame there is nothing new, and nothing to throw away
         news.RemoveRange(later, news.Count - later);
-        gains.Clear();
         kept = later;
     }
 

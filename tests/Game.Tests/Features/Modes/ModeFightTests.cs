@@ -55,6 +55,16 @@ public sealed class ModeFightTests : IDisposable
     }
 
     [Fact]
+    public void Who_finds_nobody_to_go_on_with_stands_on_the_map_again()
+    {
+        Assert.True(MapFixture.Map.Begin(HeroIslandSys.Plan(1)));
+        Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
+        MapFixture.Map.GoOn(new(BattleType.E_HeroTower, monster: 0));
+        Until(static () => CGameRoot.mCurState == SystemEnum.Main && !MaskTransfer.Instance.IsTransferring);
+        Assert.Equal((false, true), (MapFixture.Map.Isonemap(), MapFixture.Role.mCanMove));
+    }
+
+    [Fact]
     public void A_hall_can_be_swept_once_its_master_was_beaten_and_not_for_a_look_inside()
     {
         ResMapCopyExpInfo hall = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;

@@ -54,13 +54,12 @@ public static class HeroCellPresenter
         if (view == null || entry == null) return;
         FillPlayerHeroCell(view, entry);
         (uint have, uint need) = entry.ChipsForStar;
-        bool enough = need > 0 && have >= need;
         view.Hander_Image.Fill = need == 0 ? 1 : Math.Min(1, (float)have / need);
         view.Zhao_Image.Active = entry.CanBeCalled;
         view.Mark_Image.Active = entry.Record is { } hero && tab switch
         {
             ETabType.LevelUp => HeroInfoSys.HasLevelUpgrade(hero),
-            ETabType.StarUp => enough,
+            ETabType.StarUp => HeroInfoSys.HasStarUpgrade(entry),
             ETabType.SkillUp => hero.is_battle && HeroInfoSys.HasSkillUpgrade(entry),
             _ => false,
         };

@@ -106,7 +106,7 @@ public static partial class Wardrobe
         bool Weakens(Choice choice)
         {
             HeroAttrSheet then = SheetOf(With([choice]), static one => one.Now);
-            return Might(hero, then) < Might(hero, today) && then.suitList.Count(IsArt) <= today.suitList.Count(IsArt);
+            return Basics(hero, then) < Basics(hero, today) && then.suitList.Count(IsArt) <= today.suitList.Count(IsArt);
         }
 
         IEnumerable<Choice> Changed(Choice?[] outfit) => outfit.OfType<Choice>().Where(choice => choice != now[choice.Slot]);

@@ -175,12 +175,12 @@ public static partial class Wardrobe
     {
         double crit = Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * (Calculator.CalCritDamg(sheet.critDam) - 1);
         double combo = Calculator.CalTwoCombRate(sheet.combo, sheet.comboRateEx), control = Calculator.CalControlRate(sheet.control, sheet.controlRateEx);
-        return Might(hero, sheet) + Log(sheet.speed) / 4 + Math.Max(crit, 0) + combo / 2 + control / 4
+        return Basics(hero, sheet) + Log(sheet.speed) / 4 + Math.Max(crit, 0) + combo / 2 + control / 4
             + sheet.damReduce + sheet.critResist / 4 + sheet.suitList.Sum(WorthOf) + WorthOfEffect * sheet.entryList.Count;
     }
 
     /// <summary>What everybody looks at first.</summary>
-    static double Might(HeroOneCS hero, HeroAttrSheet sheet) =>
+    static double Basics(HeroOneCS hero, HeroAttrSheet sheet) =>
         Log(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack)
         + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2;
 

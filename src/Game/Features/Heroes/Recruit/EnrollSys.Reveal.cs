@@ -13,8 +13,6 @@ public sealed partial class EnrollSys
     /// <summary>What lies there, to be looked at more closely.</summary>
     readonly List<(UIEnrollItemView Card, BagItem Item)> laid = [];
     double laidAt;
-    /// <summary>What lies below the best of a hundred.</summary>
-    List<BagItem[]> lines = [];
 
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
@@ -31,10 +29,11 @@ public sealed partial class EnrollSys
         laid.Clear();
         AudioManager.Instance.PlaySound(Sounds.CardsDealt);
 
-        Guest[] guests = [.. drawn.Select(item => new Guest(item, IsEvent(item, known) && known.Add(item.TableId)))];
+        Guest[] guests = [.. drawn.Select(item => new Guest(item, IsEvent(item, known)))];
+        if (!isMany) guests = [.. guests.OrderByDescending(static one => one.Item.Type == ItemType.E_Hero)];
         List<UIEnrollItemView> cards = [];
-        if (drawn.Count == 1) cards.Add(View.UIEnrollItem);
-        else LayOut(isMany ? guests : guests = [.. guests.OrderByDescending(static one => one.Item.Type == ItemType.E_Hero)], cards, isMany);
+        if (guests.Length == 1) cards.Add(View.UIEnrollItem);
+        else LayOut(guests, cards, isMany);
         for (int i = 0; i < cards.Count; i++)
         {
             Fill(cards[i], guests[i].Item, guests[i].IsNew);
@@ -227,14 +226,16 @@ public sealed partial class EnrollSys
     {
         const int Least = 4, Most = 6;
         int best = Math.Clamp(sorted.Count(item => IsEvent(item, known)), Least, Most);
-        List<BagItem[]> kinds = Heap.Lines(sorted[best..], readable: 0);
-        View.HunContent_ScrollRect_fm.onCellInit = (cell, index) => Heap.Show(cell.Get<UIPrizeView>()!, lines[index]);
+        List<BagItem[]> kinds = Heap.Lines(sorted[best..], readable: 0), told = kinds;
+        View.HunContent_ScrollRect_fm.onCellInit = (cell, index) => Heap.Show(cell.Get<UIPrizeView>()!, told[index]);
         // A tap tells them one by one, and another leads back.
-        View.HunContent_ScrollRect_fm.onCellClick = (_, index) => List(lines == kinds ? [.. lines[index].Select(static one => new[] { one })] : kinds);
-        List(kinds);
+        View.HunContent_ScrollRect_fm.onCellClick = (_, index) =>
+        {
+            told = told == kinds ? [.. kinds[index].Select(static one => new[] { one })] : kinds;
+            View.HunContent_ScrollRect_fm.BindDataSource(told);
+        };
+        View.HunContent_ScrollRect_fm.BindDataSource(told);
         return sorted[..best];
-
-        void List(List<BagItem[]> told) => View.HunContent_ScrollRect_fm.BindDataSource(lines = told);
     }
 
     /// <param name="isNew">Whoever is here already sends notes instead of himself.</param>
@@ -250,8 +251,7 @@ public sealed partial class EnrollSys
             card.HeroNameText_fm.Text = hero.hero_name;
             card.StartPanel_fm.BindDataSource(isNew ? (int)Account.GetHeroStar(item.TableId) : 0, 5);
             card.New_fm.Active = isNew;
-            (uint notes, uint needed) = new HeroEntry(hero).ChipsForStar;
-            card.Known_fm.Text = isNew ? "" : needed > 0 && notes >= needed ? "欠条够升星了"
+            card.Known_fm.Text = isNew ? "" : HeroInfoSys.HasStarUpgrade(new(hero)) ? "欠条够升星了"
                 : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId) * item.Count}";
             return;
         }

@@ -5,10 +5,10 @@ public sealed partial class EnrollSys
 {
     /// <summary>Luck alone ends a draw; a card that gave nothing so often can't give anything.</summary>
     const int Attempts = 1000;
+    /// <summary>Pools of people begin here, one for each of the stars that they come with; those of medicine and stuff have one for each quality.</summary>
+    const int People = 100, Medicine = 300, Stuff = 400, Qualities = 5;
     /// <summary>After so many levels somebody finds medicine and stuff one quality better: he has enough of what is plainer.</summary>
     const int LevelsAQuality = 30;
-
-    const int MedicineKind = 300, StuffKind = 400, Qualities = 5;
 
     /// <summary>Everything that can be drawn, by kind and by star or quality.</summary>
     static readonly Lazy<ILookup<int, uint>> Pools = new(() => (
@@ -29,9 +29,10 @@ public sealed partial class EnrollSys
     {
         float roll = Chance.Fraction(0, 99.99999f);
         var card = TableResMgr.GetRecordById<ResGoodsCardData>(cardId);
-        bool hasGreat = before?.Exists(drawn => IsGreatStranger(drawn.TableId)) == true, isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat
-            && CNetSys.Instance.GreatGuestsDue > 0;
-        TabCardData? prize = isDue ? card?.card_list[^1] : card?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
+        bool hasGreat = before?.Exists(drawn => IsGreatStranger(drawn.TableId)) == true;
+        bool isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat && CNetSys.Instance.GreatGuestsDue > 0;
+        TabCardData? prize = card?.card_list.Find(range =>
+            isDue ? range.cardType == People + CNetSys.GreatStars : range.minRate <= roll && roll <= range.maxRate);
         uint[] pool = prize == null ? [] : [.. Pools.Value[KindFor(AccountMag.Level, prize.cardType)].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
         if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
@@ -56,7 +57,7 @@ public sealed partial class EnrollSys
     }
 
     static int KindFor(uint level, int kind) =>
-        kind is > MedicineKind and <= MedicineKind + Qualities or > StuffKind and <= StuffKind + Qualities
+        kind is > Medicine and <= Medicine + Qualities or > Stuff and <= Stuff + Qualities
             ? Math.Max(kind, kind / 100 * 100 + (int)level / LevelsAQuality) : kind;
 
     static bool HasOutgrownFurnace => TableResMgr.All<ResEquipData>().Where(static piece => piece.data.stage == CNetSys.LastSmelted)
@@ -86,14 +87,14 @@ public sealed partial class EnrollSys
         if (item.type == ItemType.E_Hero)
         {
             if (TableResMgr.GetRecordById<ResHeroData>(item.data.id) is not { is_hero: true, data.star: >= 1 and <= 3 } hero) yield break;
-            yield return (100 + (int)hero.data.star, item.data.id);
+            yield return (People + (int)hero.data.star, item.data.id);
             yield return (200 + (int)hero.data.star, item.data.chip_id);
             yield break;
         }
         if (item.quality is < 1 or > 5) yield break;
-        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Medicine }) yield return (MedicineKind + item.quality, item.data.id);
+        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Medicine }) yield return (Medicine + item.quality, item.data.id);
         if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Cooking }) yield return (305 + item.quality, item.data.id);
-        if (item.data.card_type == DrawPool.Materials) yield return (StuffKind + item.quality, item.data.id);
+        if (item.data.card_type == DrawPool.Materials) yield return (Stuff + item.quality, item.data.id);
         if (item.type == ItemType.E_Equip) yield return (500 + item.quality, item.data.id);
         if (item is { sub_type: ItemType.E_Book, quality: > 1 }) yield return (599 + item.quality, item.data.id);
     }

@@ -25,10 +25,8 @@ static class Heap
     public static string Ripe(BagItem thing)
     {
         uint who = thing.SubType == ItemType.E_HeroChip ? thing.ItemData!.data.chip_id : thing.TableId;
-        if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero || !CNetSys.Instance.CanBeGuest(hero)) return "";
-        var entry = new HeroEntry(hero);
-        (uint notes, uint needed) = entry.ChipsForStar;
-        return needed == 0 || notes < needed ? "" : entry.Record == null ? $"欠条够了，能请{hero.hero_name}入伙。" : $"欠条够了，{hero.hero_name}能升一颗星。";
+        if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero || !HeroInfoSys.HasStarUpgrade(new(hero))) return "";
+        return CNetSys.Instance.IsContainHero(who) ? $"欠条够了，{hero.hero_name}能升一颗星。" : $"欠条够了，能请{hero.hero_name}入伙。";
     }
 
     /// <summary>What stands on each line.</summary>
@@ -40,18 +38,19 @@ static class Heap
         BagItem best = line[0];
         ItemCellRenderer.FillItemCell(view.Thing, line.Length == 1 ? best : new(best.TableId, (uint)line.Sum(static thing => thing.Count)));
         view.Name.Text = line.Length == 1 ? GameUtil.ColorText(best.DisplayName.Replace("》", "》\n").TrimEnd(), best.Quality)
-            : string.Format(KindOf(best), line.Length);
+            : $"{line.Length}{KindOf(best)}";
         if (view.Effect != null) view.Effect.Text = Array.Find([Ripe(best), ItemSections.EffectOf(best)], static point => point != "") ?? best.Description;
     }
 
+    /// <summary>As it follows a number.</summary>
     static string KindOf(BagItem thing) => (thing.Type, thing.SubType) switch
     {
-        (ItemType.E_Hero, _) or (_, ItemType.E_HeroChip) => "{0}个人的欠条",
-        (_, ItemType.E_Book) => "{0}种秘籍",
-        (_, ItemType.E_Cooking or ItemType.E_Food) => "{0}样吃的",
-        (_, ItemType.E_Medicine) => "{0}种药",
-        (ItemType.E_Equip, _) => "{0}件行头",
-        (ItemType.E_Material, _) => "{0}样材料",
-        _ => "{0}样零碎",
+        (ItemType.E_Hero, _) or (_, ItemType.E_HeroChip) => "个人的欠条",
+        (_, ItemType.E_Book) => "种秘籍",
+        (_, ItemType.E_Cooking or ItemType.E_Food) => "样吃的",
+        (_, ItemType.E_Medicine) => "种药",
+        (ItemType.E_Equip, _) => "件行头",
+        (ItemType.E_Material, _) => "样材料",
+        _ => "样零碎",
     };
 }

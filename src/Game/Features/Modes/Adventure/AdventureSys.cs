@@ -90,8 +90,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
             yield break;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);
-        string gain = $"{GameUtil.GetCoinName(ECoinType.Diamond)}x{2 * CNetSys.RoadsideStake}";
-        MessageTipSys.ShowMessage(News.Gained, GameUtil.ColorText(gain, ETextColor.Normal_Yellow));
+        MessageTipSys.ShowGain(GameUtil.GetCoinName(ECoinType.Diamond), 2 * CNetSys.RoadsideStake);
     }
 
     void ShowFace(int face)
