@@ -43,11 +43,12 @@ public sealed partial class MapSceneSys
     public BattlePlan? Next => plan?.Next?.Invoke();
 
     /// <summary>From one fight into the next. The map stays where it is.</summary>
-    public void GoOn(BattlePlan next)
+    public void GoOn()
     {
+        bool isReady = false;
         MaskTransfer.StartTransfer(null, Meet, () =>
         {
-            if (plan == next)
+            if (isReady)
             {
                 CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
                 return;
@@ -60,7 +61,8 @@ public sealed partial class MapSceneSys
         IEnumerator Meet()
         {
             CGameRoot.SwitchState(SystemEnum.Main);   // the last one is over before this one is laid out
-            if (LayOut(next) && Prepare(next, next.Pays)) yield return BattleUISys.Instance.BattleSceneSetup();
+            isReady = Next is var next && LayOut(next) && Prepare(next, next.Pays);
+            if (isReady) yield return BattleUISys.Instance.BattleSceneSetup();
         }
     }
 

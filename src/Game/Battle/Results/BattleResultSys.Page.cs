@@ -27,6 +27,11 @@ public sealed partial class BattleResultSys
         View.AddListeners(View.TipBtn_Text, OnTap);
         View.AddListeners(View.BattleDataBtn, Sounds.Tap, ShowReport);
         View.AddListeners(View.CloseDataBtn, Sounds.Close, () => View.BattleDataPanel.Active = false);
+        View.AddListeners(View.GoOn, Sounds.Tap, () =>
+        {
+            closeAction = static _ => MapSceneSys.Instance.GoOn();
+            Close();
+        });
         Show();
     }
 
@@ -65,19 +70,8 @@ public sealed partial class BattleResultSys
         View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
         ShowMoreOfTheField();
-        ShowNext(isWin && fight != null ? MapSceneSys.Instance.Next : null);
+        View.GoOn.Object.Active = isWin && fight != null && MapSceneSys.Instance.Next != null;
         if (IsSparring) ShowReport();
-    }
-
-    void ShowNext(BattlePlan? next)
-    {
-        View.GoOn.Object.Active = next != null;
-        if (next == null) return;
-        View.AddListeners(View.GoOn, Sounds.Tap, () =>
-        {
-            closeAction = _ => MapSceneSys.Instance.GoOn(next);
-            Close();
-        });
     }
 
     /// <summary>What else comes of it: for a task, for the week's list; and whoever is paid for the first time wonders what it says there.</summary>

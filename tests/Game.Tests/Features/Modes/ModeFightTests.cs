@@ -57,9 +57,9 @@ public sealed class ModeFightTests : IDisposable
     [Fact]
     public void Who_finds_nobody_to_go_on_with_stands_on_the_map_again()
     {
-        Assert.True(MapFixture.Map.Begin(HeroIslandSys.Plan(1)));
+        Assert.True(MapFixture.Map.Begin(new(BattleType.E_HeroTower, monster: 600001) { Next = static () => null }));
         Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
-        MapFixture.Map.GoOn(new(BattleType.E_HeroTower, monster: 0));
+        MapFixture.Map.GoOn();
         Until(static () => CGameRoot.mCurState == SystemEnum.Main && !MaskTransfer.Instance.IsTransferring);
         Assert.Equal((false, true), (MapFixture.Map.Isonemap(), MapFixture.Role.mCanMove));
     }
