@@ -124,19 +124,10 @@ public sealed partial class BattleScene : IBattleScene
         Hud?.ShowBanner(skill);
     }
 
-    /// <summary>Only the first of a side appears in person: others who begin something for all would tire everybody.</summary>
+    /// <summary>Only the first of a side appears in person, and once: some begin something for all in every round.</summary>
     public void ShowSplash(SkillInstance skill)
     {
-        if (introduced.Add(skill.role.camp)) Introduce(skill, skill.row.data.id);
-        else pace.Present(isKnown: true);
-    }
-
-    /// <summary>In person, with what he does. For the second time a short look will do.</summary>
-    /// <param name="what">By which he is remembered.</param>
-    void Introduce(SkillInstance skill, uint what)
-    {
-        if (pace.Known.Add(what)) Hud?.ShowSplash(skill, pace.Present());
-        else pace.Present(isKnown: true);
+        if (introduced.Add(skill.role.camp) && pace.Known.Add(skill.row.data.id)) Hud?.ShowSplash(skill, pace.Present());
     }
 
     /// <summary>Whoever has lived by it feels at once that it is over.</summary>
@@ -158,7 +149,8 @@ public sealed partial class BattleScene : IBattleScene
         isUltimateKnown = !pace.Known.Add(ultimateEffect);
         FighterMovements.ExpectUltimate(skill);
         Hud?.ShowUse(skill.role);
-        Introduce(skill, skill.role.resId);
+        if (pace.Known.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
+        else pace.Present(isKnown: true);
     }
 
     public void ShowTarget(RoleBase? role)
