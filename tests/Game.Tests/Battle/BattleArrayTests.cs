@@ -160,6 +160,15 @@ public sealed class BattleArrayTests : AccountFixture
         Assert.NotNull(Ward.Ahead?.Bearer.WeakSpot);
     }
 
+    [Fact]
+    public void Where_several_have_a_trick_the_one_that_was_announced_counts_whoever_is_quicker()
+    {
+        ResMonsterData dusk = TableResMgr.GetRecordById<ResMonsterData>(141098)!;
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, dusk);
+        BattleSys fight = BattleUISys.Instance.FightUnseen(new() { type = BattleType.E_TaskNpc })!;
+        Assert.Equal(Ward.Behind(dusk.data.id)!.Who, Ward.Against(fight)!.Who);
+    }
+
     /// <summary>The build can't know that the code has words for a sign.</summary>
     [Fact]
     public void Every_sign_that_a_skill_gives_its_bearer_has_a_picture_and_counsel()

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class CastTests : IDisposable
 {
     const uint Man = 20002, Teacher = 20013, Dummy = 22054;
-    const uint First = 2000201;
+    const uint First = 2000201, Lesson = 2001303;
 
     readonly TestGame game = new TestGame().Load();
     readonly List<Action> undo = [];
@@ -95,5 +95,9 @@ public sealed class CastTests : IDisposable
         Until(battle, () => teacher.Team.teamSkill == null);
         Assert.False(teacher.IsDead);
         Assert.True(teacher.buffs.Checkbuff(BuffIds.Daze));
+
+        int ended = battle.Round;
+        Until(battle, () => teacher.Team.teamSkill != null || battle.Round > ended + (int)TableResMgr.GetRecordById<ResSkillData>(Lesson)!.data.cd);
+        Assert.Null(teacher.Team.teamSkill);   // he doesn't begin again
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class BattleSys
     internal void AddCombo(CampType camp, int hits) => scene.ShowCombo(camp, GetTeam(camp).ComboCount += hits);
 
     /// <summary>Nobody ends what he hasn't seen at work.</summary>
-    public const int FirstFoil = 2;
+    const int FirstFoil = 2;
 
     /// <summary>Nothing happens while another one holds.</summary>
     internal void BeginTeamSkill(SkillInstance skill)

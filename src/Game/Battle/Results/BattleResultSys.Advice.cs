@@ -53,7 +53,7 @@ public sealed partial class BattleResultSys
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
         if (Account.heroDataCS.heros.Count < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
         if (team.Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
-        if (Unasked is { } silent) yield return $"{GameUtil.GetItemName(silent.HeroId)}会拆他们那一手：第{BattleSys.FirstFoil}回合起，攒够精神点{silent.HeroData.pronoun}的头像。";
+        if (Unasked is { } silent) yield return $"{GameUtil.GetItemName(silent.HeroId)}会拆他们那一手。{silent.HeroData.pronoun}喊“点我”，就点一下。";
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";

@@ -140,7 +140,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (ahead == null) return;
         View.AheadSign.Sprite = Ward.PictureOf(ahead.Ward.Sign);
         View.AheadText.Text = ahead.WeakSpot is not { } knack ? words
-            : $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的：第{BattleSys.FirstFoil}回合起，放奥义就拆。";
+            : $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的，带一位去。";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -6,6 +6,16 @@ public sealed partial class MainGamePageSys
     /// <summary>Whom the player has called after a defeat.</summary>
     public HeroEntry? Invited { get; set; }
 
+    /// <summary>There are many chiefs.</summary>
+    static readonly (string Comes, string Says)[] Offers =
+    [
+        ("放下碗，凑了过来", "那一手，我会拆。"),
+        ("蹲在门口，头也没抬", "？那招我拆过。带上我。"),
+        ("把凳子往前挪了挪", "就那一招，我看过两回了。"),
+        ("咽下最后一口", "那套，到我这儿不灵。"),
+        ("鞋都穿好了", "？走，我去拆。"),
+    ];
+
     /// <summary>The task of the main line that was looked at last: whether somebody wants to come along for it.</summary>
     uint heardOf;
     bool hasVolunteer;
@@ -35,8 +45,9 @@ public sealed partial class MainGamePageSys
     static void AskVolunteer()
     {
         if (Ward.OnTheLine is not var (bearer, _) || bearer.Volunteer is not { } hero) return;
-        ConfirmWinSys.Ask($"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（会{bearer.WeakSpot!.Word}）放下碗，凑了过来：\n"
-            + $"“{GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange)}那一手，我会拆。”", () => BattleArraySys.Offer(hero), no: "先歇着", yes: "带上");
+        (string comes, string says) = Offers[bearer.Who.data.id % Offers.Length];
+        ConfirmWinSys.Ask($"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（会{bearer.WeakSpot!.Word}）{comes}：\n"
+            + $"“{GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange)}{says}”", () => BattleArraySys.Offer(hero), no: "先歇着", yes: "带上");
     }
 
     /// <summary>They are as good as the others: where no place is free, the best of them may take somebody's.</summary>
