@@ -112,11 +112,13 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward)
         Knack[] knacks = [.. Ward.Knacks.Select(static word => Knack.Named(word)!)];
         List<HeroEntry> people = MainPlayerSys.Instance.m_herosData, team = people.FindAll(Fights);
         uint stars = team.Select(static hero => hero.Record!.star).DefaultIfEmpty().Min();
-        Knack? found = Array.Find(knacks, knack => !lately.Contains(knack.Word) && !team.Exists(knack.IsLearntBy)
-                && people.Exists(hero => hero.Record!.star * 2 >= stars && knack.Has(hero)))
+        Knack? found = Array.Find(knacks, knack =>
+                !lately.Contains(knack.Word) && !team.Exists(knack.IsLearntBy) && people.Exists(hero => KeepsUp(hero) && knack.Has(hero)))
             ?? knacks.OrderBy(knack => lately.Contains(knack.Word)).FirstOrDefault(knack => people.Exists(knack.Has));
         if (found != null) Account.SetWeakSpot(Who.data.id, found.Word);
         return found;
+
+        bool KeepsUp(HeroEntry hero) => hero.Record!.star * 2 >= stars;
     }
 
     public bool IsHelpedBy(HeroEntry hero) => FindWeakSpot()?.Has(hero) == true;
