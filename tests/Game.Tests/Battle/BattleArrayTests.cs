@@ -121,7 +121,7 @@ public sealed class BattleArrayTests : AccountFixture
         const uint SleepingCamel = 1058, Sleeper = 11600011, Drowsy = 20021;
         Account.AddHeroOne(Drowsy, isBattle: true);   // he could send him back to sleep, but he is always there
         Account.SetCurrentTask(TaskType.E_Main, SleepingCamel);
-        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.Volunteer?.HeroId);
+        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteer()?.HeroId);
         Assert.Matches("打盹的吐水驼.*治伤", Announced());
         Assert.True(Mark(Companion));
         Assert.False(Mark(Drowsy));
@@ -131,7 +131,7 @@ public sealed class BattleArrayTests : AccountFixture
         Ward.Of(Sleeper)!.IsTold = true;
         Assert.Matches("^空心客：“.*治伤", Announced());
         Assert.True(Mark(Companion));
-        Assert.Null(Ward.OnTheLine?.Bearer.Volunteer);
+        Assert.Null(Ward.OnTheLine?.Bearer.FindVolunteer());
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
         string Announced()
@@ -157,7 +157,7 @@ public sealed class BattleArrayTests : AccountFixture
         // In the fog he may look into his books before he has chosen anybody to fight there.
         Account.heroDataCS.weak_spots.Clear();
         Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>().First(static map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
-        Assert.NotNull(Ward.Ahead?.Bearer.WeakSpot);
+        Assert.NotNull(Ward.Ahead?.Bearer.FindWeakSpot());
     }
 
     [Fact]

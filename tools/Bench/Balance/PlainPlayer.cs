@@ -118,7 +118,7 @@ sealed class PlainPlayer
     /// <summary>Whoever offers himself against somebody fights in the place of the weakest, and makes room for him again.</summary>
     public static void WithVolunteer(WardBearer? against, Action fight)
     {
-        HeroEntry? guest = against?.Volunteer;
+        HeroEntry? guest = against?.FindVolunteer();
         HeroEntry? host = guest == null ? null : MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => !hero.IsMainHero)
             .MinBy(static hero => Wardrobe.Strength(hero.Record!));
         if (host != null) Change(host, guest!);

@@ -134,7 +134,7 @@ sealed class Player
         if (!battle.IsAuto) touch.Tap("BtnAuto");
         game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Guide)
             || CGameRoot.mCurState != SystemEnum.Battle || ShouldAim(battle) || Expert != null, LongestFight);
-        if (Expert is { } expert) touch.Tap(expert.Object);
+        if (Expert is { } expert) touch.Tap(expert.offerButton.Object);
         if (ShouldAim(battle)) Aim(battle);
         if (!CGameRoot.SystemIsOn(SystemEnum.BattleResult)) return;
         bool isWon = BattleResultSys.Instance.isWin;
@@ -144,8 +144,7 @@ sealed class Player
     }
 
     /// <summary>Who asks to be tapped.</summary>
-    static BattleHeroUICtrl? Expert =>
-        Target.All<BattleHeroUICtrl>().FirstOrDefault(static head => head.hintText.Text.StartsWith("点我", StringComparison.Ordinal));
+    static BattleHeroUICtrl? Expert => Target.All<BattleHeroUICtrl>().FirstOrDefault(static head => head.offer.IsActive);
 
     /// <summary>He has lost to them, and was told whom to hit first, or last: by the sign over his head.</summary>
     bool ShouldAim(BattleSys battle)

@@ -46,7 +46,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             UIHeroCellView view = cell.Get<UIHeroCellView>()!;
             view.Ward_Image!.Sprite = View.AheadSign.Sprite;
             view.Ward_Image.Object.Active = ahead?.IsHelpedBy(heroList[index]) == true;
-            if (view.Ward_Image.Object.Active) HeroCellPresenter.ShowKnack(view, heroList[index], ahead!.WeakSpot!.Word);
+            if (view.Ward_Image.Object.Active) HeroCellPresenter.ShowKnack(view, heroList[index], ahead!.FindWeakSpot()!.Word);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
             view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };
@@ -139,7 +139,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
         View.AheadSign.Sprite = Ward.PictureOf(ahead.Ward.Sign);
-        View.AheadText.Text = ahead.WeakSpot is not { } knack ? words
+        View.AheadText.Text = ahead.FindWeakSpot() is not { } knack ? words
             : $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的，带一位去。";
     }
 

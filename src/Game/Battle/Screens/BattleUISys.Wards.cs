@@ -25,7 +25,7 @@ public sealed partial class BattleUISys
         {
             isBroken = true;
             Say(last.role);
-            if (team.foiler is { IsDead: false } expert && Ward.Against(battle)?.WeakSpot is { } knack)
+            if (team.foiler is { IsDead: false } expert && Ward.Against(battle)?.FindWeakSpot() is { } knack)
             {
                 scene!.Hud!.Say(expert, hasTriumphed ? "还有？也拆了。" : knack.Triumph);
                 hasTriumphed = true;

@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 /// </summary>
 /// <param name="Sign">How skills name it.</param>
 /// <param name="Counsel">What to do about him, who is {0}.</param>
-/// <param name="Knacks">Whoever can do a certain one of these ends it with his ultimate: <see cref="WeakSpot"/>.</param>
+/// <param name="Knacks">Whoever can do a certain one of these ends it with his ultimate: <see cref="WardBearer"/>.</param>
 /// <param name="IsLast">He is left alone until nobody else stands.</param>
 public sealed record Ward(uint Sign, string Counsel, string[] Knacks, bool IsLast = false)
 {
@@ -102,41 +102,38 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward)
     public string Counsel => string.Format(CultureInfo.InvariantCulture, Ward.Counsel, GameUtil.ColorText(Who.hero_name, ETextColor.Quality_Orange));
 
     /// <summary>
-    /// Settled as the player first hears of him, and then it stays: where there is a choice, something that nobody has asked for of late, and that only
-    /// somebody who sits at home can do. Null: nobody whom the player knows can do anything about him yet.
+    /// Settled and written down as somebody first asks for it, and then it stays: where there is a choice, something that was wanted of nobody of late, and
+    /// that only somebody who sits at home can do. Null: nobody whom the player knows can do anything about him yet.
     /// </summary>
-    public Knack? WeakSpot
+    public Knack? FindWeakSpot()
     {
-        get
-        {
-            if (Knack.Named(Account.WeakSpotOf(Who.data.id)) is { } known) return known;
-            string[] lately = [.. Account.heroDataCS.weak_spots.TakeLast(Memory).Select(static one => one.knack)];
-            Knack[] knacks = [.. Ward.Knacks.Select(static word => Knack.Named(word)!)];
-            List<HeroEntry> people = MainPlayerSys.Instance.m_herosData;
-            uint stars = people.Where(static hero => Account.GetHeroBattleState(hero.HeroId)).Select(static hero => hero.Record!.star).DefaultIfEmpty().Min();
-            Knack? found = Array.Find(knacks, knack => !lately.Contains(knack.Word)
-                    && people.Exists(hero => hero.Record!.star * 2 >= stars && knack.Has(hero))
-                    && !people.Exists(hero => Account.GetHeroBattleState(hero.HeroId) && knack.IsLearntBy(hero)))
-                ?? knacks.OrderBy(knack => lately.Contains(knack.Word)).FirstOrDefault(knack => people.Exists(knack.Has));
-            if (found != null) Account.SetWeakSpot(Who.data.id, found.Word);
-            return found;
-        }
+        if (Knack.Named(Account.WeakSpotOf(Who.data.id)) is { } known) return known;
+        string[] lately = [.. Account.heroDataCS.weak_spots.TakeLast(Memory).Select(static one => one.knack)];
+        Knack[] knacks = [.. Ward.Knacks.Select(static word => Knack.Named(word)!)];
+        List<HeroEntry> people = MainPlayerSys.Instance.m_herosData, team = people.FindAll(Fights);
+        uint stars = team.Select(static hero => hero.Record!.star).DefaultIfEmpty().Min();
+        Knack? found = Array.Find(knacks, knack =>
+                !lately.Contains(knack.Word) && !team.Exists(knack.IsLearntBy) && people.Exists(hero => KeepsUp(hero) && knack.Has(hero)))
+            ?? knacks.OrderBy(knack => lately.Contains(knack.Word)).FirstOrDefault(knack => people.Exists(knack.Has));
+        if (found != null) Account.SetWeakSpot(Who.data.id, found.Word);
+        return found;
+
+        bool KeepsUp(HeroEntry hero) => hero.Record!.star * 2 >= stars;
     }
 
-    public bool IsHelpedBy(HeroEntry hero) => WeakSpot?.Has(hero) == true;
+    public bool IsHelpedBy(HeroEntry hero) => FindWeakSpot()?.Has(hero) == true;
 
     /// <summary>By the fighter's id: his ultimate ends a skill that holds over there. Where several have one, he who knows the first knows all.</summary>
     public static bool IsFoiledBy(uint hero, SkillInstance skill) =>
         MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && Ward.Against(skill.role.battle)?.IsHelpedBy(entry) == true;
 
     /// <summary>Who should come along for him, and sits at home. Null: somebody who can do it fights already, or nobody can.</summary>
-    public HeroEntry? Volunteer
+    public HeroEntry? FindVolunteer()
     {
-        get
-        {
-            List<HeroEntry> able = MainPlayerSys.Instance.m_herosData.FindAll(IsHelpedBy);
-            return able.Exists(static hero => Account.GetHeroBattleState(hero.HeroId)) ? null
-                : able.Where(static hero => !Account.GetHeroDefeatState(hero.HeroId)).MaxBy(static hero => Wardrobe.Strength(hero.Record!));
-        }
+        List<HeroEntry> able = MainPlayerSys.Instance.m_herosData.FindAll(IsHelpedBy);
+        return able.Exists(Fights) ? null
+            : able.Where(static hero => !Account.GetHeroDefeatState(hero.HeroId)).MaxBy(static hero => Wardrobe.Strength(hero.Record!));
     }
+
+    static bool Fights(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
 }

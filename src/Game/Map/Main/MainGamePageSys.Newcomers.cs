@@ -29,7 +29,7 @@ public sealed partial class MainGamePageSys
             BattleArraySys.Offer(expert);
         }
         if (Account.tasklistCS.main_task.current_task is var task && task != heardOf)
-            (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer.Volunteer != null);
+            (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer.FindVolunteer() != null);
         if (Account.newcomers.Count + Account.newMoves.Count == 0 && !hasVolunteer || autoMove) return;
         if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0) AskNewcomers();
@@ -44,9 +44,9 @@ public sealed partial class MainGamePageSys
     /// <summary>Whoever has sat at home knows what to do about the one who comes next.</summary>
     static void AskVolunteer()
     {
-        if (Ward.OnTheLine is not var (bearer, _) || bearer.Volunteer is not { } hero) return;
+        if (Ward.OnTheLine is not var (bearer, _) || bearer.FindVolunteer() is not { } hero) return;
         (string comes, string says) = Offers[bearer.Who.data.id % Offers.Length];
-        ConfirmWinSys.Ask($"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（会{bearer.WeakSpot!.Word}）{comes}：\n"
+        ConfirmWinSys.Ask($"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（会{bearer.FindWeakSpot()!.Word}）{comes}：\n"
             + $"“{GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange)}{says}”", () => BattleArraySys.Offer(hero), no: "先歇着", yes: "带上");
     }
 

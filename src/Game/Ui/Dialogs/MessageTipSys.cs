@@ -82,6 +82,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Something still floats there.</summary>
     public static bool IsTelling => Instance.Exists() && (Instance.news.Count > Instance.Later || !Instance.column.IsEmpty);
 
+    /// <summary>So many of the news still wait until no page lies over the map.</summary>
     int Later => Attention.HasTimeForTips && CGameRoot.HasSystemOn2() ? Math.Min(kept, news.Count) : 0;
 
     /// <summary>Whoever turns to another page has read what floats there.</summary>

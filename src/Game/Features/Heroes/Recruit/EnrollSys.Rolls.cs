@@ -33,7 +33,7 @@ public sealed partial class EnrollSys
         bool isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat && CNetSys.Instance.GreatGuestsDue > 0;
         TabCardData? prize = card?.card_list.Find(range =>
             isDue ? range.cardType == People + CNetSys.GreatStars : range.minRate <= roll && roll <= range.maxRate);
-        uint[] pool = prize == null ? [] : [.. Pools.Value[KindFor(AccountMag.Level, prize.cardType)].Where(MayCome)];
+        uint[] pool = prize == null ? [] : [.. Pools.Value[KindFor(prize.cardType)].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
         if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
         else if (bringsStranger && card!.card_list.Exists(other => Pools.Value[other.cardType].Any(who => MayCome(who) && IsStranger(who)))) return null;
@@ -56,9 +56,16 @@ public sealed partial class EnrollSys
             : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
     }
 
-    static int KindFor(uint level, int kind) =>
-        kind is > Medicine and <= Medicine + Qualities or > Stuff and <= Stuff + Qualities
-            ? Math.Max(kind, kind / 100 * 100 + (int)level / LevelsAQuality) : kind;
+    static int KindFor(int kind)
+    {
+        int least = (int)AccountMag.Level / LevelsAQuality;
+        return kind switch
+        {
+            > Medicine and <= Medicine + Qualities => Math.Max(kind, Medicine + least),
+            > Stuff and <= Stuff + Qualities => Math.Max(kind, Stuff + least),
+            _ => kind,
+        };
+    }
 
     static bool HasOutgrownFurnace => TableResMgr.All<ResEquipData>().Where(static piece => piece.data.stage == CNetSys.LastSmelted)
         .All(static piece => GameUtil.IsOutgrown(CNetSys.GetItemData(piece.data.id)!));

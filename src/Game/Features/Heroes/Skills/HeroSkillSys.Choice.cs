@@ -60,7 +60,7 @@ public sealed partial class HeroSkillSys
             SmallSkillCellView view = cell.Get<SmallSkillCellView>()!;
             SkillCellPresenter.FillSkillCell(view, skill, entry);
             view.Ward_Image.Sprite = sign;
-            view.Ward_Image.Object.Active = !entry.islock && ahead?.WeakSpot?.Shows(skill) == true;
+            view.Ward_Image.Object.Active = !entry.islock && ahead?.FindWeakSpot()?.Shows(skill) == true;
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => OpenUsePanel(record, skill, entry, row));
         });
     }
@@ -108,7 +108,7 @@ public sealed partial class HeroSkillSys
     {
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } used) return;
         List<ResSkillData> row = RowOf(move);
-        Knack? wanted = Ward.Ahead?.Bearer.WeakSpot;
+        Knack? wanted = Ward.Ahead?.Bearer.FindWeakSpot();
         bool isChoice = Helps(used.id) != Helps(move);
         ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
             () => Account.MainPlayerUseSkill(hero.id, used.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
