@@ -108,6 +108,26 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
+    public void A_colour_that_was_ticked_once_is_eaten_at_the_next_meal_too()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(Orange)));
+        EquipSys.OpenSys(ETabType.Equip_Tunshi);
+        UIDevourTabView tab = UIManager.Instance.uiRoot.GetBelow<UIDevourTabView>()!;
+        int colour = CNetSys.GetItemData(Plain)!.quality - 1;
+        for (int meal = 0; meal < 2; meal++)
+        {
+            Account.AddItemOne(Plain, 1);
+            Game.Run(.1);
+            EquipSys.Instance.Close();
+            EquipSys.OpenSys(ETabType.Equip_Tunshi);
+            tab.Qualities.AllBelow<Toggle>()[colour].IsOn = true;
+            tab.TunshiBtn_Button.Clicked!();
+            Assert.Equal(0u, Have(Plain));
+        }
+    }
+
+    [Fact]
     public void What_was_eaten_can_be_handed_on()
     {
         EquippedItem giver = Piece(Orange), heir = Piece(Orange);
