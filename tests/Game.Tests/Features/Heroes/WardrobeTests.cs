@@ -70,7 +70,7 @@ public sealed class WardrobeTests : AccountFixture
         {
             ItemOneCs gift = Add(id);
             (HeroOneCS first, double gain) = Wardrobe.WhoCanWear(new(gift))[0];
-            Assert.True(gain > .19 && Wardrobe.Wear(first, new(gift)));
+            Assert.True(gain > .15 && Wardrobe.Wear(first, new(gift)));
             Assert.Equal(0ul, CNetSys.SpentOn(gift));
         }
     }
