@@ -39,6 +39,25 @@ public sealed class EquipGrowthTests : AccountFixture
         Assert.Equal((20u, 1_000_000_000ul), (piece.enhance_lv, Account.accountCS.coin));
     }
 
+    [Fact]
+    public void Nobody_earns_by_the_hammer_on_what_was_given_to_him()
+    {
+        const uint Kite = 44451;
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        ItemOneCs kite = Add(Kite);
+        Pay(100_000_000);
+        Assert.True(Account.EnhanceAll(new Dictionary<ItemOneCs, uint> { [kite] = CNetSys.GetEquiAttrData(Kite)!.Top }));
+        ulong spent = 100_000_000 - Account.accountCS.coin;
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Assert.Equal(spent, CNetSys.SpentOn(kite));
+
+        Main.is_battle = Account.PutOnEquip(CNetSys.MainHero, kite);
+        ItemOneCs coat = Add(RedCoat);
+        Assert.Equal(kite.enhance_lv, coat.enhance_lv);
+        Assert.True(Account.SellItem(coat.guid, 1));
+        Assert.Equal(0u, Add(RedCoat).enhance_lv);
+    }
+
     [Theory]
     [InlineData(3, 2, 3)]   // the rest comes back
     [InlineData(2, 4, 4)]
@@ -86,6 +105,26 @@ public sealed class EquipGrowthTests : AccountFixture
         Assert.Equal(before, target.Item.EquipRecord.eatExp);
         Assert.True(Account.TunshiEquip(target, [food, food, target.Item]));
         Assert.Equal((before + 10, 1u), (target.Item.EquipRecord.eatExp, Have(Orange)));
+    }
+
+    [Fact]
+    public void A_colour_that_was_ticked_once_is_eaten_at_the_next_meal_too()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(Orange)));
+        EquipSys.OpenSys(ETabType.Equip_Tunshi);
+        UIDevourTabView tab = UIManager.Instance.uiRoot.GetBelow<UIDevourTabView>()!;
+        int colour = CNetSys.GetItemData(Plain)!.quality - 1;
+        for (int meal = 0; meal < 2; meal++)
+        {
+            Account.AddItemOne(Plain, 1);
+            Game.Run(.1);
+            EquipSys.Instance.Close();
+            EquipSys.OpenSys(ETabType.Equip_Tunshi);
+            tab.Qualities.AllBelow<Toggle>()[colour].IsOn = true;
+            tab.TunshiBtn_Button.Clicked!();
+            Assert.Equal(0u, Have(Plain));
+        }
     }
 
     [Fact]

@@ -60,6 +60,20 @@ public sealed class NewcomerTests : IDisposable
         Assert.Equal(5, player.skill_lst.Count(static one => one.used));
     }
 
+    [Fact]
+    public void What_there_is_to_be_admired_waits_for_questions_even_while_a_finger_puts_those_off()
+    {
+        map.Game.Run(4);
+        MapFixture.Account.AddHeros(20062, 1);
+        while (IsAsked()) { }
+        map.Game.Run(8);
+        Assert.True(Attention.HasTimeForPrizes);
+        Input.Button(0, true, default);
+        MapFixture.Account.newcomers.Add(MapFixture.Account.GetHero(20062)!);
+        map.Game.Run(.1);
+        Assert.Equal((false, false), (Attention.HasTimeForNewcomers, Attention.HasTimeForPrizes));
+    }
+
     bool Joins(uint id)
     {
         MapFixture.Account.AddHeros(id, 1);

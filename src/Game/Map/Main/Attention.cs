@@ -47,18 +47,19 @@ static class Attention
 
     /// <summary>
     /// The name of the next task may still stand there: whoever is fast would fight without them. But a new land wants to be seen first, unless he sets
-    /// off there at once: on his way the question would stop him. Who has been moved to tears isn't asked before he moves on, nor whoever is tapping something
-    /// that is about to open; and at the end of the story nobody has to fight: who sits at the table by then is asked when the player sets out again. In the
-    /// fog another team fights.
+    /// off there at once: on his way the question would stop him. Who has been moved to tears isn't asked before he moves on, and at the end of the story
+    /// nobody has to fight: who sits at the table by then is asked when the player sets out again. In the fog another team fights.
     /// </summary>
-    public static bool HasTimeForNewcomers => HasNothingOpen && !CNetSys.Instance.IsInBattleGround
-        && (TaskSigns.SetsOff || !TaskSigns.Leads && !Input.HasTouch && !TaskSys.IsSealing
-            && !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
+    static bool IsTurnOfNewcomers => HasNothingOpen && !CNetSys.Instance.IsInBattleGround
+        && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
+
+    /// <summary>Not across a stamp, nor before whoever is tapping something that is about to open.</summary>
+    public static bool HasTimeForNewcomers => IsTurnOfNewcomers && (TaskSigns.SetsOff || !Input.HasTouch && !TaskSys.IsSealing);
 
     /// <summary>Whoever else wants something has been heard.</summary>
     public static bool HasTimeForPrizes => IsIdle && GameStationSys.Instance is { IsGiving: false, IsWelcoming: false }
-        && !(HasTimeForNewcomers && CNetSys.Instance.newcomers.Count + CNetSys.Instance.newMoves.Count > 0);
+        && !(IsTurnOfNewcomers && MainGamePageSys.Instance.HasQuestions);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;

@@ -23,6 +23,9 @@ public sealed partial class MainGamePageSys
     uint heardOf;
     bool hasVolunteer;
 
+    /// <summary>Somebody wants to know whether he may fight, or with what.</summary>
+    public bool HasQuestions => hasVolunteer || Account.newcomers.Count + Account.newMoves.Count > 0;
+
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
@@ -33,7 +36,7 @@ public sealed partial class MainGamePageSys
         }
         if (Account.tasklistCS.main_task.current_task is var task && task != heardOf)
             (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer is { } bearer && (bearer.FindVolunteers().Length > 0 || !bearer.IsExpected));
-        if (Account.newcomers.Count + Account.newMoves.Count == 0 && !hasVolunteer || autoMove) return;
+        if (!HasQuestions || autoMove) return;
         if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0) AskNewcomers();
         else if (Account.newMoves.Count > 0) HeroSkillSys.Offer(Account.newMoves.Dequeue());

@@ -14,6 +14,7 @@ public sealed partial class HeroGongSys
             if (book is not { } learnt || !Account.LearnGong(HeroId, learnt.TableId)) return;
             mSelectedGongIndex = CNetSys.MostGongs;   // the one that has just come
             RefreshGongGrid();
+            SelectedGong?.isChosen = true;
             View.Close(View.GongFaPage);
             if (Account.GetHeroUseGong(HeroId) is { } used && SelectedGong is { isUse: false } come) OfferInstead(used, come);
         });

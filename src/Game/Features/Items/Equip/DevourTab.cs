@@ -20,9 +20,9 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     [Ref(typeof(ResGameResInfo))] const uint Tastes = 11000019;
 
     readonly HashSet<int> chosenFood = [];
-    /// <summary>Of the next meal, too: nobody wants to say each time what he has no use for.</summary>
-    readonly HashSet<int> wantedQualities = [];
+    /// <summary>What is ticked is meant again: nobody wants to say each time what he has no use for.</summary>
     bool isNewMeal;
+    List<Toggle> qualities = [];
     List<BagItem> food = [];
     EquippedItem? eater;
 
@@ -30,7 +30,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     {
         View.List.Tapped = Choose;
         View.Food.onCellClick = (_, i) => Toggle(food[i]);
-        List<Toggle> qualities = View.Qualities.AllBelow<Toggle>();
+        qualities = View.Qualities.AllBelow<Toggle>();
         for (int i = 0; i < qualities.Count; i++)
         {
             int quality = i + 1;
@@ -68,13 +68,15 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void ShowFood()
     {
         food = BagSys.Instance.GetEatMaterial();
-        if (isNewMeal) chosenFood.UnionWith(food.Where(item => wantedQualities.Contains(item.Quality)).Select(static item => item.Guid));
+        if (isNewMeal) chosenFood.UnionWith(food.Where(IsTicked).Select(static item => item.Guid));
         isNewMeal = false;
         chosenFood.IntersectWith(food.Select(static item => item.Guid));
         View.NoFood_Text.Active = food.Count == 0;
         View.Food.BindDataSource(food, backToStart: false);
         MarkFood();
     }
+
+    bool IsTicked(BagItem item) => qualities.ElementAtOrDefault(item.Quality - 1)?.IsOn == true;
 
     void MarkFood()
     {
@@ -91,8 +93,6 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     void ChooseQuality(int quality, bool on)
     {
-        if (on) wantedQualities.Add(quality);
-        else wantedQualities.Remove(quality);
         foreach (BagItem item in food.Where(item => item.Quality == quality))
             if (on) chosenFood.Add(item.Guid);
             else chosenFood.Remove(item.Guid);
