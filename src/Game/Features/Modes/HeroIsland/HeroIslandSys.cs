@@ -38,7 +38,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         ? $"英雄岛还差{level - reach}层，就开{level}层的箱子{(GiftIn(box) is not 0 and var gift ? $"，里头有{GameUtil.GetItemName(gift)}" : "")}。" : null;
 
     /// <summary>The same where there is little room.</summary>
-    public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
+    public static string Today => WithoutAFight?[1..] ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
 
     /// <summary>What is good against the first guardian whom he can't get past without a fight.</summary>
     public static (WardBearer, string)? Ahead
