@@ -22,8 +22,7 @@ static class Keepsakes
         where IsGift(gift.Data)
         select (gift.Data, Stages:
             from other in place
-            where other.Quality < gift.Quality && !IsGift(other.Data)
-                && (other.Data.Worth > gift.Data.Worth || other.Data.Top > gift.Data.Top)   // the hammer goes on, also on what is still the better one
+            where other.Quality < gift.Quality && !IsGift(other.Data) && other.Data.data.need_level > gift.Data.data.need_level
             orderby other.Data.data.need_level descending, other.Quality descending
             select (other.Data.data.need_level, new ResEquipData(gift.Data.data, other.Data, Ladder))))
         .ToDictionary(static one => one.Data.data.id, static one => one.Stages.Append((0u, one.Data)).ToArray());

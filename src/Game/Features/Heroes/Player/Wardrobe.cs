@@ -35,7 +35,7 @@ public static partial class Wardrobe
     /// </summary>
     public static uint LevelOfGift(ItemOneCs gift)
     {
-        ItemOneCs better = new() { guid = gift.guid, itemId = gift.itemId, num = gift.num, enhance_lv = gift.enhance_lv };
+        ItemOneCs better = At(gift, gift.enhance_lv);
         HeroOneCS[] people = [.. Wearers(new(gift))];   // also who has to grow into it
         double wanted = CNetSys.GetItemData(gift.itemId)!.quality < (int)ItemQuality.E_Red ? ClearGain : 2 * ClearGain;
         while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && people.Max(hero => Gain(hero, new(better))) < wanted)
@@ -153,11 +153,8 @@ public static partial class Wardrobe
         return HeroAttrSheet.Compute(hero, worn);
     }
 
-    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece : new()
-    {
-        guid = piece.guid, itemId = piece.itemId, num = piece.num,
-        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)),
-    };
+    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece
+        : At(piece, Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)));
 
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
         GivesUp(hero, piece) != null || Gain(hero, piece) > 0 || BestFor(hero).Exists(better => better.Guid == piece.Guid);
@@ -166,8 +163,10 @@ public static partial class Wardrobe
     public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
         IsWorthIt(hero, piece) ? new(Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
 
-    static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) =>
-        new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = CNetSys.Instance.LevelWithBlowsOf(old, piece).Level };
+    static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) => At(piece, CNetSys.Instance.LevelWithBlowsOf(old, piece).Level);
+
+    /// <summary>To try on what the hammer hasn't done yet.</summary>
+    internal static ItemOneCs At(ItemOneCs piece, uint level) => new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level };
 
     static ItemOneCs? WornIn(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);
