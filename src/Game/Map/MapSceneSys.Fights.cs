@@ -135,7 +135,7 @@ public sealed partial class MapSceneSys
             ShowMap();
             CGameRoot.SwitchState(SystemEnum.Main);
             PoolManager.Instance.CleanUnused();   // when the fighters have left
-            if (isFromList) MainGamePageSys.Instance.ShowWayToChallenges();
+            if (isFromList) MainGamePageSys.Instance.ReturnToChallenges();
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
 

@@ -7,6 +7,9 @@ public sealed partial class MapSceneSys
     const uint LeaderHaunts = 3001, LeaderLives = 3004;
     static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
 
+    /// <summary>In the mood that a sealed place is in today.</summary>
+    public static bool HasLeader(uint map) => CNetSys.Instance.IsContainMapEntry(map, LeaderHaunts) || CNetSys.Instance.IsContainMapEntry(map, LeaderLives);
+
     /// <summary>Whom he ran from, or who beat him, stands beside him now. Unless he is asked for it, he lets him go until another one has fought.</summary>
     uint lenient;
 
@@ -51,8 +54,7 @@ public sealed partial class MapSceneSys
             if (IsHall()) BookHallKill(account);
             if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
             if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
-            bool hasLeader = account.IsContainMapEntry(mapid, LeaderHaunts) || account.IsContainMapEntry(mapid, LeaderLives);
-            if (hasLeader && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
+            if (HasLeader(mapid) && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
         }
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);

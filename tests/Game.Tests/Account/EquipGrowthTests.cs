@@ -39,6 +39,28 @@ public sealed class EquipGrowthTests : AccountFixture
         Assert.Equal((20u, 1_000_000_000ul), (piece.enhance_lv, Account.accountCS.coin));
     }
 
+    [Fact]
+    public void Nobody_earns_by_the_hammer_on_what_was_given_to_him()
+    {
+        const uint Kite = 44451;
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        ItemOneCs kite = Add(Kite);
+        Pay(100_000_000);
+        Assert.True(Account.EnhanceAll(new Dictionary<ItemOneCs, uint> { [kite] = CNetSys.GetEquiAttrData(Kite)!.Top }));
+        ulong spent = 100_000_000 - Account.accountCS.coin;
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Assert.Equal(spent, CNetSys.SpentOn(kite));
+        Assert.All(TableResMgr.All<ResEquipData>().Select(static piece => piece.data.id)
+            .Where(static id => Keepsakes.Find(id) != null && CNetSys.GetItemData(id)!.quality >= (int)ItemQuality.E_Orange),
+            static gift => Assert.Equal(CNetSys.GetEquiAttrData(RedCoat)!.Top, CNetSys.GetEquiAttrData(gift)!.Top));
+
+        Main.is_battle = Account.PutOnEquip(CNetSys.MainHero, kite);
+        ItemOneCs coat = Add(RedCoat);
+        Assert.Equal(kite.enhance_lv, coat.enhance_lv);
+        Assert.True(Account.SellItem(coat.guid, 1));
+        Assert.Equal(0u, Add(RedCoat).enhance_lv);
+    }
+
     [Theory]
     [InlineData(3, 2, 3)]   // the rest comes back
     [InlineData(2, 4, 4)]

@@ -118,20 +118,20 @@ public sealed class BattleArrayTests : AccountFixture
     [Fact]
     public void Whoever_waits_on_the_main_line_fears_what_somebody_at_home_can_do_and_goes_on_fearing_it()
     {
-        const uint SleepingCamel = 1058, Sleeper = 11600011, Drowsy = 20021;
-        Account.AddHeroOne(Drowsy, isBattle: true);   // he could send him back to sleep, but he is always there
-        Account.SetCurrentTask(TaskType.E_Main, SleepingCamel);
-        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteer()?.HeroId);
-        Assert.Matches("打盹的吐水驼.*治伤", Announced());
+        const uint Likeness = 1062, Mirror = 11600007, Shielding = 20016;
+        Account.AddHeroOne(Shielding, isBattle: true);   // she could do it, but she is always there
+        Account.SetCurrentTask(TaskType.E_Main, Likeness);
+        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteers().FirstOrDefault()?.HeroId);
+        Assert.Matches("学得最像的影.*治伤", Announced());
         Assert.True(Mark(Companion));
-        Assert.False(Mark(Drowsy));
+        Assert.False(Mark(Shielding));
 
         // Who has been told once to leave somebody for last hears the next time only what they say themselves.
         Account.ChangeHeroStation(Companion, 4, true);
-        Ward.Of(Sleeper)!.IsTold = true;
-        Assert.Matches("^空心客：“.*治伤", Announced());
+        Ward.Of(Mirror)!.IsTold = true;
+        Assert.Matches("^另一个你：“.*治伤", Announced());
         Assert.True(Mark(Companion));
-        Assert.Null(Ward.OnTheLine?.Bearer.FindVolunteer());
+        Assert.Empty(Ward.OnTheLine!.Value.Bearer.FindVolunteers());
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
         string Announced()
@@ -141,6 +141,32 @@ public sealed class BattleArrayTests : AccountFixture
             Game.Run(.1);
             return UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text;
         }
+    }
+
+    [Fact]
+    public void Whoever_strikes_along_a_row_is_expected_once_only_one_stands_in_it()
+    {
+        const uint KickingHorse = 1048, SleepingCamel = 1058;
+        Account.ChangeHeroStation(Companion, 4, true);
+        Await(KickingHorse);
+        Assert.Equal("1 4 7", Struck());
+        Await(SleepingCamel);
+        Assert.Equal("", Struck());
+        Await(KickingHorse);
+        Board.Tapped!(4);
+        Board.Tapped!(3);
+        Game.Run(.1);
+        Assert.Equal("", Struck());
+
+        void Await(uint task)
+        {
+            Account.SetCurrentTask(TaskType.E_Main, task);
+            BattleArraySys.Instance.Close();
+            CGameRoot.OverlapState(SystemEnum.BattleArray);
+            Game.Run(.1);
+        }
+
+        string Struck() => string.Join(' ', Enumerable.Range(0, BattleField.Stations).Where(place => Board.Carry(place).Object.Find("Struck")!.Active));
     }
 
     [Fact]
@@ -166,7 +192,7 @@ public sealed class BattleArrayTests : AccountFixture
         ResMonsterData dusk = TableResMgr.GetRecordById<ResMonsterData>(141098)!;
         BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, dusk);
         BattleSys fight = BattleUISys.Instance.FightUnseen(new() { type = BattleType.E_TaskNpc })!;
-        Assert.Equal(Ward.Behind(dusk.data.id)!.Who, Ward.Against(fight)!.Who);
+        Assert.Equal(Ward.Behind(dusk.data.id)!.Who, Ward.Against(fight.setup.red)!.Who);
     }
 
     /// <summary>The build can't know that the code has words for a sign.</summary>

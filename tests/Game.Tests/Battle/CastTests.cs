@@ -100,4 +100,57 @@ public sealed class CastTests : IDisposable
         Until(battle, () => teacher.Team.teamSkill != null || battle.Round > ended + (int)TableResMgr.GetRecordById<ResSkillData>(Lesson)!.data.cd);
         Assert.Null(teacher.Team.teamSkill);   // he doesn't begin again
     }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void Whoever_kicks_along_a_row_stands_there_gaping_when_he_finds_only_one(int second, bool ends)
+    {
+        const uint Horse = 22104;
+        BattleSys battle = Answered(WardAnswer.Spread, new() { team_hero = [Fighters.One(Man, 0), Fighters.One(Man, second)] }, Fighters.Team(Horse));
+        Until(battle, () => battle.Round > 2);
+        Assert.Equal(ends, battle.GetTeam(CampType.E_RED).teamSkill == null);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(BattleTeam.MostEnergy, true)]
+    public void An_ultimate_for_which_energy_was_saved_ends_a_ward_if_the_player_calls_for_it(int more, bool ends)
+    {
+        BattleSys battle = Answered(WardAnswer.SavedUp, Fighters.Team(Man), Fighters.Team(Teacher));
+        BattleTeam ours = battle.GetTeam(CampType.E_BLUE), theirs = battle.GetTeam(CampType.E_RED);
+        Until(battle, () => battle.batState == BattleState.E_Update);
+        battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+        Assert.True(battle.UseUltimate(ours.roles[0]));   // too early, and forgotten by the next time
+        Until(battle, () => theirs.teamSkill != null && battle.Round == 2);
+        battle.SpendEnergy(CampType.E_BLUE, ours.TotalEnergy);
+        Until(battle, () => battle.Round == 3);
+        ours.roles[0].skills.ClearEsoSkillCD();
+        battle.AddEnergy(CampType.E_BLUE, more);
+        Assert.Equal(ends, ours.TotalEnergy >= BattleSys.MuchEnergy);
+        Assert.True(battle.UseUltimate(ours.roles[0]));
+        Until(battle, () => battle.Round == 4);
+        Assert.Equal(ends, theirs.teamSkill == null);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_left_alone_for_a_round_because_the_player_says_so_gives_up(bool spares)
+    {
+        BattleSys battle = Answered(WardAnswer.LeftAlone, Fighters.Team(Man), Fighters.Team(Teacher, Dummy));
+        BattleTeam theirs = battle.GetTeam(CampType.E_RED);
+        battle.SelectTarget(theirs.roles.Find(role => role.resId == (spares ? Dummy : Teacher)));
+        Until(battle, () => battle.Round == 4);
+        Assert.Equal(spares, theirs.foiler != null);
+    }
+
+    /// <summary>Nobody falls before it is seen what came of it.</summary>
+    static BattleSys Answered(WardAnswer answer, CSTeam ours, CSTeam theirs)
+    {
+        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = ours, red = theirs, answer = _ => answer })!;
+        battle.StartFight();
+        foreach (RoleBase role in battle.GetTeam(CampType.E_BLUE).roles.Concat(battle.GetTeam(CampType.E_RED).roles)) role.hurt.stateNeg.immuneattack = 1;
+        return battle;
+    }
 }

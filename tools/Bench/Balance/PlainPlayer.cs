@@ -115,15 +115,22 @@ sealed class PlainPlayer
         LineUp(0);
     }
 
-    /// <summary>Whoever offers himself against somebody fights in the place of the weakest, and makes room for him again.</summary>
+    /// <summary>Whoever is good against somebody fights in the place of the weakest, and makes room for him again.</summary>
     public static void WithVolunteer(WardBearer? against, Action fight)
     {
-        HeroEntry? guest = against?.FindVolunteer();
-        HeroEntry? host = guest == null ? null : MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => !hero.IsMainHero)
-            .MinBy(static hero => Wardrobe.Strength(hero.Record!));
-        if (host != null) Change(host, guest!);
+        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+        HeroEntry[] hosts = [.. team.Where(hero => !hero.IsMainHero && against?.UseOf(hero) == null).OrderBy(Strength)];
+        HeroEntry[] guests = against == null ? []
+            : against.Ward.Answer == WardAnswer.Ultimate ? [.. against.FindVolunteers().Take(1)]
+            : against.IsExpected ? []
+            : [.. MainPlayerSys.Instance.m_herosData.Where(hero => !team.Contains(hero) && against.UseOf(hero) != null).OrderByDescending(Strength)
+                .Take(BattleSys.Strikers - team.Count(hero => against.UseOf(hero) != null))];
+        (HeroEntry Host, HeroEntry Guest)[] changes = [.. hosts.Zip(guests)];
+        foreach ((HeroEntry host, HeroEntry guest) in changes) Change(host, guest);
         fight();
-        if (host != null) Change(guest!, host);
+        foreach ((HeroEntry host, HeroEntry guest) in changes) Change(guest, host);
+
+        static double Strength(HeroEntry hero) => Wardrobe.Strength(hero.Record!);
 
         static void Change(HeroEntry leaves, HeroEntry comes)
         {
@@ -133,9 +140,12 @@ sealed class PlainPlayer
     }
 
     /// <summary>Another one for each number.</summary>
-    public static void LineUp(int number)
+    /// <param name="against">Only one of them stands where his blows fall.</param>
+    public static void LineUp(int number, WardBearer? against = null)
     {
         int[] places = LineUps[number % LineUps.Length];
+        if (against?.Threatened([0, 1, 2]).ToArray() is [var first, ..] line)
+            places = [first, .. Enumerable.Range(0, BattleField.Stations).Except(line).Skip(number % 2).Take(TeamSize - 1)];
         int taken = 0;
         IEnumerable<HeroOneCS> team = Account.heroDataCS.heros.Where(static hero => hero.is_battle);
         foreach (HeroOneCS hero in team.OrderBy(static hero => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.data.station))

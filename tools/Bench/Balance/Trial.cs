@@ -20,7 +20,7 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double 
         for (int i = 0; i < Fights; i++)
         {
             layOut();
-            PlainPlayer.LineUp(i);
+            PlainPlayer.LineUp(i, thinks ? Ward.Against(BattleUISys.Instance.enemyTeam) : null);
             BattleSys battle = Fight(type, map, thinks);
             if (battle.IsWin) wins++;
             rounds += battle.Round;
@@ -44,10 +44,21 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double 
                 if (battle.GetTeam(CampType.E_RED).teamSkill != null) lastHeld = battle.Round;
                 if (!thinks) return;
                 battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
+                Save(battle);
                 // The others leave energy for whoever ends what holds over there.
                 RoleBase? expert = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills is { Foils: true, RoundsToUltimate: 0 });
                 if (expert != null && battle.RoundType == ERoundType.E_Normal) battle.UseUltimate(expert);
             })!;
+    }
+
+    /// <summary>Where an ultimate ends what holds over there if energy was saved for it, he waits until then.</summary>
+    static void Save(BattleSys battle)
+    {
+        BattleTeam team = battle.GetTeam(CampType.E_BLUE);
+        RoleBase? ready = team.roles.FindAll(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy))
+            .MinBy(static role => role.skills.GetSkillEnergy());
+        battle.IsAuto = ready == null || battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.SavedUp;
+        if (!battle.IsAuto && battle.Round > 1 && team.TotalEnergy >= BattleSys.MuchEnergy) battle.UseUltimate(ready!);
     }
 
     /// <summary>Whoever holds the others together, unless he is better left alone; then one after the other, as they soonest fall.</summary>

@@ -27,7 +27,9 @@ static class Gear
     /// <summary>What the first level of strength costs by family, in fights: coins are scarcer later on than their curve says.</summary>
     static readonly double[] Prices = [1.5, 1.5, 1.2, 1, .7, .42, .3, .3];
     /// <summary>How much dearer each further level is. The last clothes are hammered for ever, and soon have nobody left to fear.</summary>
-    const double Rise = .125, LastRise = .8;
+    const double Rise = .125, LastRise = .35;
+    /// <summary>How many levels the clothes of a family bear: nobody who does everything gets there before the next ones come.</summary>
+    static readonly int[] Tops = [4, 6, 8, 12, 16, 24, 32, 99];
     /// <summary>What a level of strength adds: a few of them are seen in the next fight.</summary>
     const double ByLevel = .16;
 
@@ -63,7 +65,8 @@ static class Gear
         double cost = Curve.FightGold(piece.Level) * Prices[piece.Strength - 1];
         row.need_level = (uint)piece.Level;
         row.coinbase = (uint)Math.Round(cost);
-        row.coinup = (uint)Math.Round(cost * (piece.Strength == Prices.Length ? LastRise : Rise));
+        row.coinup = (uint)Math.Round(cost * (piece.Strength == Prices.Length && !piece.IsGift ? LastRise : Rise));
+        row.enhance_level_max = Tops[Math.Min(piece.Strength, piece.IsGift ? Tops.Length - 1 : Tops.Length) - 1];
         double worth = ByQuality[piece.Quality - (piece.IsGift ? 2 : 1)];   // a gift isn't worn for its numbers
         row.attr = [.. Gives(piece).Select(line => Line(line.Attr, Math.Round(line.Value * worth)))];
 

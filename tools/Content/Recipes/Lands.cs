@@ -29,6 +29,9 @@ static class Lands
         [111119] = 11, [111120] = 13, [111132] = 15, [111125] = 18, [111137] = 15,
     };
 
+    /// <summary>By the end of the story a team is done with them in one round, and finds the next ones by itself: nobody gets rich in his sleep.</summary>
+    static readonly (int Level, double Share)[] OnTheRoad = [(50, 1), (60, 1), (84, .25), (100, .25)];
+
     public static void Write(TableSet tables)
     {
         foreach (ResMapInfo map in tables.Rows<ResMapInfo>())
@@ -39,7 +42,7 @@ static class Lands
             {
                 Region like = Region.All[number - 1];
                 Factors key = number == Region.All.Count ? LastLocked : Locked;
-                Weigh(map, map.map_type == MapTypeEnum.E_ExploreMap ? like with { Elite = like.Elite.Times(key) } : like);
+                Weigh(map, map.map_type == MapTypeEnum.E_ExploreMap ? like with { Normal = like.Normal.Times(Locked), Elite = like.Elite.Times(key) } : like);
             }
         }
 
@@ -57,7 +60,8 @@ static class Lands
                 _ => 1,
             };
             monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
-            monster.gold = (uint)Math.Round((20 + 5 * level) * worth * Treasure(monster.id));
+            double found = home != null && monster.id < 130000 && !IsOfTheStory(monster) ? Curve.Between(OnTheRoad, level) : Treasure(monster.id);
+            monster.gold = (uint)Math.Round((20 + 5 * level) * worth * found);
         }
     }
 
@@ -68,8 +72,8 @@ static class Lands
     static double Treasure(uint monster) => monster switch
     {
         110062 or > 1200 and <= 1210 => 2,
-        110063 or 110065 or 30008 or 30012 => 4,
-        30006 or 30007 => 7,
+        110063 or 110065 => 4,
+        30006 or 30007 or 30008 or 30012 => 8,
         > 510000 and < 511000 => 5,
         > 511000 and < 520000 => 2.5,
         _ => 1,

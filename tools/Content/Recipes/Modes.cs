@@ -106,8 +106,9 @@ static class Modes
     /// </summary>
     static void Fog(TableSet tables)
     {
-        (int, double)[] level = [(1, 25), (6, 54), (12, 80), (20, 96), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (88, .75), (92, 1.1), (96, 1.65), (100, 3.1)], fights = [(25, 6), (54, 2), (100, 1)];
+        (int, double)[] level = [(1, 25), (6, 54), (13, 82), (14, 88), (25, 100)];
+        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (88, 1.5), (91, 1.8), (94, 2), (98, 2.5), (100, 3.1)],
+            fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
             row.battle_level = (uint)Curve.Between(level, (int)row.id);
@@ -122,7 +123,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .74), (47, .8), (62, .95), (79, 1.25), (97, 2.75)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .74), (47, .8), (62, .95), (79, 1.25), (100, 2.2)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];
@@ -140,8 +141,8 @@ static class Modes
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 95), (20, 100)], share = [(1, .84), (8, .84), (9, 1), (20, 2.9)],
-            demon = [(1, 1.15), (9, 1.2), (15, 1.6), (20, 2.4)];
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 96), (20, 100)], share = [(1, .84), (8, .84), (9, 1.55), (20, 2.9)],
+            demon = [(1, 1.15), (8, 1.2), (9, 1.35), (15, 1.7), (20, 2.4)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
             int floor = (int)thought.id % 1000;

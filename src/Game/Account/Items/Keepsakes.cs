@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// What somebody gave him as his own keeps pace with him, somewhat behind the best of its place, and an old one no less than a new one: one chooses
-/// between what they do, not between numbers. The hammer asks what it always did, as far as it went.
+/// between what they do, not between numbers.
 /// </summary>
 static class Keepsakes
 {
@@ -12,8 +12,8 @@ static class Keepsakes
         where item is { sub_type: ItemType.E_Detached or ItemType.E_Suit }
         select (item, piece)).ToLookup(static one => one.item.slots, static one => (one.item.quality, one.piece));
 
-    /// <summary>From there on nothing better comes to be worn, only to be hammered.</summary>
-    static readonly uint Last = Places.SelectMany(static place => place).Max(static piece => piece.Data.data.need_level);
+    static readonly ResEquipData[] Ladder = [.. Places.SelectMany(static place => place).Select(static one => one.Data)
+        .Where(static piece => !IsGift(piece)).OrderBy(static piece => piece.data.need_level)];
 
     /// <summary>By the gift: how strong it is from which level on, the highest first.</summary>
     static readonly Dictionary<uint, (uint Level, ResEquipData Data)[]> Grown = (
@@ -22,9 +22,9 @@ static class Keepsakes
         where IsGift(gift.Data)
         select (gift.Data, Stages:
             from other in place
-            where other.Quality < gift.Quality && !IsGift(other.Data) && Worth(other.Data) > Worth(gift.Data)
+            where other.Quality < gift.Quality && !IsGift(other.Data) && other.Data.data.need_level > gift.Data.data.need_level
             orderby other.Data.data.need_level descending, other.Quality descending
-            select (other.Data.data.need_level, new ResEquipData(gift.Data.data, other.Data, other.Data.data.need_level == Last))))
+            select (other.Data.data.need_level, new ResEquipData(gift.Data.data, other.Data, Ladder))))
         .ToDictionary(static one => one.Data.data.id, static one => one.Stages.Append((0u, one.Data)).ToArray());
 
     /// <summary>As it is now. Null: it isn't one.</summary>
@@ -33,8 +33,6 @@ static class Keepsakes
 
     /// <summary>One, or of a suit that comes together only at the end.</summary>
     public static bool IsDear(uint id) => Find(id) != null || CNetSys.GetItemData(id) is { quality: (int)ItemQuality.E_Red, sub_type: ItemType.E_Suit };
-
-    static long Worth(ResEquipData piece) => piece.attr.Sum(static attr => attr.value);
 
     /// <summary>It does something worn alone.</summary>
     static bool IsGift(ResEquipData piece) =>

@@ -96,6 +96,8 @@ public sealed class HeroGongCS : Extensible
     [ProtoMember(10)] public float rate_ex;
     [ProtoMember(11)] public bool open_yx;
     [ProtoMember(12)] public uint layer;
+    /// <summary>The player himself has had him learn or use it.</summary>
+    [ProtoMember(13)] public bool isChosen;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 

@@ -24,4 +24,8 @@ public sealed class ItemOneCs : Extensible
     [ProtoMember(3)] public uint num;
     [ProtoMember(4)] public uint enhance_lv;
     [ProtoMember(5)] public int enhance_exp;
+    /// <summary>Levels that it came with. Nobody has paid for them, so they stay in it.</summary>
+    [ProtoMember(6)] public uint given;
+    /// <summary>On whom the player himself has put it, for good reasons of his own. 0: nobody.</summary>
+    [ProtoMember(7)] public uint chosenFor;
 }

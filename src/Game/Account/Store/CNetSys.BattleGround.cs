@@ -25,10 +25,11 @@ public sealed partial class CNetSys
         battleGroundCS.free++;
     }
 
-    /// <summary>Nobody on the floors that he has outgrown stands in his way: they count as won. How many they are.</summary>
+    /// <summary>Nobody on the floors that he has outgrown, or below the highest one that he has won, stands in his way. How many they are.</summary>
     public uint PassFloors()
     {
-        uint passed = (uint)TableResMgr.All<TabBattleGroundData>().Count(floor => HasOutgrown(floor.data.battle_level));
+        uint passed = (uint)TableResMgr.All<TabBattleGroundData>()
+            .Count(floor => floor.data.id < battleGroundCS.level_max || HasOutgrown(floor.data.battle_level));
         (battleGroundCS.level, battleGroundCS.level_max) = (passed + 1, Math.Max(battleGroundCS.level_max, passed));
         LocalSave(SaveRequestId.E_BattleGroundCS);
         return passed;

@@ -65,14 +65,14 @@ public sealed partial class CNetSys
     {
         (uint level, ulong left) = LevelWithBlowsOf(from, to);
         if (level == to.enhance_lv) return false;
-        (to.enhance_lv, from.enhance_lv) = (level, 0);
+        (to.enhance_lv, from.enhance_lv) = (level, from.given);
         AddMoney(ECoinType.Gold, left);
         PieceGrown(heroId);
         return true;
     }
 
     /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
-    public static ulong SpentOn(ItemOneCs piece) => PriceOfLevels(piece, 0, piece.enhance_lv);
+    public static ulong SpentOn(ItemOneCs piece) => PriceOfLevels(piece, piece.given, piece.enhance_lv);
 
     /// <summary>Without any blow that fails.</summary>
     public static ulong PriceOfLevels(ItemOneCs piece, uint from, uint to)

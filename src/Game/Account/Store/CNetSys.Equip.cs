@@ -99,10 +99,21 @@ public sealed partial class CNetSys
         TellHero(hero);
     }
 
+    /// <summary>It stays his until the player thinks of something else for that place.</summary>
+    /// <param name="piece">Null: whatever is best.</param>
+    public void Choose(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece)
+    {
+        foreach (ItemOneCs other in OwnedPieces().Where(other => other.chosenFor == hero.id && GetItemData(other.itemId)?.slots == slot)) other.chosenFor = 0;
+        piece?.chosenFor = hero.id;
+        LocalSave(SaveRequestId.E_ItemCs);
+        LocalSave(SaveRequestId.E_HeroDataCS);
+    }
+
     public bool TakeOffEquip(uint heroId, ItemOneCs? item)
     {
         if (item == null || GetHero(heroId) is not { } hero || Getarmlist(hero).Find(piece => piece.guid == item.guid) is not { } worn) return false;
         Getarmlist(hero).Remove(worn);
+        worn.chosenFor = 0;
         LocalSave(SaveRequestId.E_HeroDataCS);
         ReturnItemToBag(worn);
         TellHero(hero);

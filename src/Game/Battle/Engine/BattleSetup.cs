@@ -13,6 +13,7 @@ public class BattleSetup
     public float enemyDamageRate = 1;
     /// <summary>How often the player has died of late; 0 where that doesn't count.</summary>
     public int weakness;
-    /// <summary>Who of the player's people, by his id, knows what to do about a ward: his ultimate ends it.</summary>
+    public Func<SkillInstance, WardAnswer> answer = static _ => WardAnswer.Ultimate;
+    /// <summary>Who of the player's people, by his id, knows what to do about a ward that an ultimate ends.</summary>
     public Func<uint, SkillInstance, bool> foils = static (_, _) => false;
 }

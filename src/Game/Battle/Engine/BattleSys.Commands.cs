@@ -12,11 +12,23 @@ public sealed partial class BattleSys
     /// <summary>Whom the player has picked. Whoever falls is no longer it, even if he gets up again.</summary>
     public RoleBase? SelectedTarget { get; private set; }
 
-    /// <summary>False: he can't, or his side can't pay.</summary>
+    /// <summary>He has done so at least once.</summary>
+    bool hasAimed;
+
+    /// <summary>The player calls for it. False: he can't, or his side can't pay.</summary>
     public bool UseUltimate(RoleBase role)
+    {
+        bool isSaved = role.Team.TotalEnergy >= MuchEnergy;
+        if (!Begin(role)) return false;
+        if (isSaved) called.Add(role);
+        return true;
+    }
+
+    bool Begin(RoleBase role)
     {
         if (batState != BattleState.E_Update || !role.skills.CanReadyEsoSkill(role.Team.TotalEnergy)) return false;
         SpendEnergy(role.camp, (int)role.skills.GetSkillEnergy());
+        called.Remove(role);
         role.skills.UseEstoericSkill();
         return true;
     }
@@ -27,6 +39,7 @@ public sealed partial class BattleSys
         if (role is { IsDead: true } or { IsEnemy: false }) role = null;
         if (role == SelectedTarget) return;
         SelectedTarget = role;
+        hasAimed |= role != null;
         foreach (RoleBase one in blue.roles) one.target.ChoosedTarget = role;
         scene.ShowTarget(role);
     }
@@ -34,7 +47,7 @@ public sealed partial class BattleSys
     void UseUltimates()
     {
         if (RoundType != ERoundType.E_Normal) return;
-        foreach (RoleBase role in red.roles) UseUltimate(role);
+        foreach (RoleBase role in red.roles) Begin(role);
         if (!IsAuto) return;
         // Whoever can silence them needs the energy more than all others: for whoever over there gathers himself, and not before it lasts until then.
         RoleBase? threat = null;
@@ -44,13 +57,13 @@ public sealed partial class BattleSys
                 (threat, rounds) = (role, role.skills.RoundsToUltimate);
         if (rounds <= 1)
             foreach (RoleBase role in blue.roles)
-                if (role.skills is { CanSilence: true, FoilsFrom: 0 } && UseUltimate(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
+                if (role.skills is { CanSilence: true, FoilsFrom: 0 } && Begin(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
         // The others leave whoever sees through them what he needs.
         int saved = 0;
         foreach (RoleBase role in blue.roles)
             if (!role.IsDead && role.skills is { FoilsFrom: > 0, RoundsToUltimate: 0 }) saved = (int)role.skills.GetSkillEnergy();
         foreach (RoleBase role in blue.roles)
             if (role.skills is { CanSilence: false, FoilsFrom: 0 } ? role.skills.CanReadyEsoSkill(blue.TotalEnergy - saved)
-                : role.skills.Foils && Round >= role.skills.FoilsFrom + Patience) UseUltimate(role);
+                : role.skills.Foils && Round >= role.skills.FoilsFrom + Patience) Begin(role);
     }
 }

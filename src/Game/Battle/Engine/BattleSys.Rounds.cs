@@ -43,6 +43,7 @@ public sealed partial class BattleSys
     void BeginRound()
     {
         blue.ComboCount = red.ComboCount = blue.Hands = red.Hands = 0;
+        CloseAnswers();
         scene.ShowCombo(CampType.E_BLUE, 0);
         GrantRoundEnergy(CampType.E_BLUE, Round * EnergyOfRound);
         GrantRoundEnergy(CampType.E_RED, Round * EnergyOfRound);

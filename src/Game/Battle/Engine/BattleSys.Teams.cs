@@ -24,18 +24,13 @@ public sealed partial class BattleSys
 
     internal void AddCombo(CampType camp, int hits) => scene.ShowCombo(camp, GetTeam(camp).ComboCount += hits);
 
-    /// <summary>Nobody ends what he hasn't seen at work.</summary>
-    const int FirstFoil = 2;
-
     /// <summary>Nothing happens while another one holds.</summary>
     internal void BeginTeamSkill(SkillInstance skill)
     {
         BattleTeam team = skill.role.Team;
         if (team.teamSkill != null) return;
         (team.teamSkill, team.foiler) = (skill, null);
-        int firstRound = (halfRounds + 1) / 2;   // the slowest lay theirs when it has just begun
-        foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles)
-            role.skills.FoilsFrom = !role.IsEnemy && setup.foils(role.resId, skill) ? Math.Max(firstRound, FirstFoil) : 0;
+        ExpectAnswer(skill);
         scene.ShowWard(team.camp, skill);
     }
 

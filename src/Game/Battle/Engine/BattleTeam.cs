@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>One side of a running fight, with the energy that its ultimates are paid from.</summary>
 public sealed class BattleTeam(CampType camp)
 {
-    internal const int MostEnergy = 100;
+    public const int MostEnergy = 100;
 
     public readonly CampType camp = camp;
     /// <summary>Everybody who came, the fallen too; the quickest first.</summary>
@@ -29,18 +29,25 @@ public sealed class BattleTeam(CampType camp)
     /// <summary>What the round has granted; the next grant takes its place.</summary>
     int granted;
 
+    /// <summary>The most that it has had at once.</summary>
+    public int Peak { get; private set; }
+
     public int TotalEnergy => Math.Clamp(earned + granted, 0, MostEnergy);
     /// <summary>Nobody has paid for an ultimate in a long time.</summary>
     public bool IsBrimming => TotalEnergy == MostEnergy;
 
-    public void AddEnergy(float amount) =>
+    public void AddEnergy(float amount)
+    {
         earned = Math.Clamp(earned + (int)((energyRate + 1) * amount), 0, MostEnergy - granted);
+        Peak = Math.Max(Peak, TotalEnergy);
+    }
 
     public void GrantRoundEnergy(int amount)
     {
         int gain = (int)(nextRoundEnergyScale * (energyRate + 1) * amount);
         nextRoundEnergyScale = 1;
         granted = Math.Clamp(gain, 0, MostEnergy - earned);
+        Peak = Math.Max(Peak, TotalEnergy);
     }
 
     /// <summary>What was earned goes first.</summary>

@@ -39,21 +39,31 @@ public sealed partial class BattleResultSys
     static List<HeroEntry> Idle => MainPlayerSys.Instance.m_herosData.FindAll(static hero => hero.Record is { is_battle: false } && IsFit(hero));
 
     /// <summary>What they came with.</summary>
-    WardBearer? Danger => fight == null ? null : Ward.Against(fight);
+    WardBearer? Danger => fight == null ? null : Ward.Against(fight.setup.red);
 
     /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
-    HeroEntry? Expert => Danger?.FindVolunteer();
+    HeroEntry? Expert => Danger?.FindVolunteers().FirstOrDefault();
 
     /// <summary>He was there, and nobody has asked him.</summary>
     HeroEntry? Unasked => Danger is { } bearer && fight!.GetTeam(CampType.E_RED).teamSkill != null
-        ? MainPlayerSys.Instance.GetBattleHeroes().Find(bearer.IsHelpedBy) : null;
+        ? MainPlayerSys.Instance.GetBattleHeroes().Where(bearer.IsHelpedBy).MinBy(static hero => hero.Price) : null;
+
+    /// <summary>Why his ultimate never came, and who would have needed less for his.</summary>
+    string MissedBy(HeroEntry silent)
+    {
+        int peak = fight!.GetTeam(CampType.E_BLUE).Peak;
+        if (silent.Price <= peak) return $"{GameUtil.GetItemName(silent.HeroId)}会拆他们那一手。{silent.HeroData.pronoun}喊“点我”，就点一下。";
+        HeroEntry? other = MainPlayerSys.Instance.m_herosData.Where(Danger!.IsHelpedBy).MinBy(static hero => hero.Price);
+        return $"{GameUtil.GetItemName(silent.HeroId)}放奥义要{silent.Price}精神，你们最多攒到{peak}"
+            + (other?.Price < silent.Price ? $"；{GameUtil.GetItemName(other.HeroId)}只要{other.Price}。" : "，省着点花。");
+    }
 
     IEnumerable<string> Advices()
     {
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
         if (Account.heroDataCS.heros.Count < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
         if (team.Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
-        if (Unasked is { } silent) yield return $"{GameUtil.GetItemName(silent.HeroId)}会拆他们那一手。{silent.HeroData.pronoun}喊“点我”，就点一下。";
+        if (Unasked is { } silent) yield return MissedBy(silent);
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";

@@ -33,6 +33,6 @@ public sealed partial class BattleResultSys
         view.CampBlue.Active = !role.IsEnemy;
         view.CampRed.Active = role.IsEnemy;
         long[] amounts = [deeds.damage, deeds.critDamage, deeds.lifeSteal, deeds.healing, deeds.stateDamage];
-        view.Data_Text.Text = string.Join('\n', amounts.Select(static amount => GameUtil.FormatBigNumber(amount, 10000)));
+        view.Data_Text.Text = string.Join('\n', amounts.Select(static amount => GameUtil.FormatBigNumber((ulong)amount, 10_000, amount < 1_000_000)));
     }
 }

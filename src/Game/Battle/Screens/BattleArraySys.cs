@@ -17,6 +17,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     HeroEntry? pickedHero;
     /// <summary>What waits for them on the main line.</summary>
     WardBearer? ahead;
+    string words = "";
     /// <summary>Something may have come of what they need: looked into once a frame, as the whole bag is tried on.</summary>
     bool isHelpStale;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
@@ -45,8 +46,10 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
             UIHeroCellView view = cell.Get<UIHeroCellView>()!;
             view.Ward_Image!.Sprite = View.AheadSign.Sprite;
-            view.Ward_Image.Object.Active = ahead?.IsHelpedBy(heroList[index]) == true;
-            if (view.Ward_Image.Object.Active) HeroCellPresenter.ShowKnack(view, heroList[index], ahead!.FindWeakSpot()!.Word);
+            string? use = ahead?.UseOf(heroList[index]);
+            view.Ward_Image.Object.Active = use != null;
+            if (use != null && ahead!.FindWeakSpot() != null) use += $" 精神{heroList[index].Price}";
+            if (use != null) view.Level_Text.Text = GameUtil.ColorText(use, ETextColor.Normal_Yellow);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
             view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };
@@ -66,7 +69,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         MainPlayerSys.Instance.SortOwnedHeroes();
         ShowAhead();
         heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
-            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.IsHelpedBy(hero) == true ? 1 : 2)];
+            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : 2)];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         ShowTeamButton();
@@ -121,6 +124,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             else View.Board.Remove(hero.HeroId);
         for (int i = 0; i < BattleField.Stations; i++) View.Board.Carry(i).Face = HeroAt(i) is { } hero ? Assets.Sprite(hero.ItemData.head_icon) : null;
         ShowHands();
+        ShowStruck();
         isHelpStale = true;
     }
 
@@ -135,12 +139,25 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Nobody has to lose first to learn whom to bring.</summary>
     void ShowAhead()
     {
-        (ahead, string words) = (IsHeroPick ? null : Ward.Ahead) ?? default;
+        (ahead, words) = (IsHeroPick ? null : Ward.Ahead) ?? default;
         View.Ahead.Active = ahead != null;
         if (ahead == null) return;
         View.AheadSign.Sprite = Ward.PictureOf(ahead.Ward.Sign);
         View.AheadText.Text = ahead.FindWeakSpot() is not { } knack ? words
             : $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的，带一位去。";
+    }
+
+    /// <summary>Where the next one will strike, until only one stands there.</summary>
+    void ShowStruck()
+    {
+        int[] struck = [];
+        if (ahead is { Ward.Answer: WardAnswer.Spread })
+        {
+            bool isExpected = ahead.IsExpected;
+            if (!isExpected) struck = [.. ahead.Threatened([.. Team.Select(static hero => Account.GetHeroStation(hero.HeroId))])];
+            View.AheadText.Text = isExpected ? $"就这么站。{ahead.Who.hero_name}要扑空了。" : words;
+        }
+        View.Board.ShowStruck(struck);
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

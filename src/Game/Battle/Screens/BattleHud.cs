@@ -109,6 +109,17 @@ public sealed partial class BattleHud
             head.OnSetCD(role.skills.GetEsoSkillCD());
             head.ShowPrice(role.skills.GetSkillEnergy());
         }
+        if (!isRefusing) Rally(energy, isAuto);
+    }
+
+    /// <summary>Where it takes much energy, whoever needs least says so.</summary>
+    void Rally(int energy, bool isAuto)
+    {
+        if (heads.Keys.FirstOrDefault()?.battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.SavedUp) return;
+        bool isSaved = energy >= BattleSys.MuchEnergy;
+        if (heads.Keys.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy)).MinBy(static role => role.skills.GetSkillEnergy()) is { } ready
+            && Offers(ready, isSaved))
+            heads[ready].Say(isSaved ? "够了，放！" : isAuto ? "关了自动，才攒得住" : $"先攒着，到{BattleSys.MuchEnergy}再放");
     }
 
     /// <summary>Whoever hasn't been listened to for some rounds doesn't insist.</summary>

@@ -25,9 +25,10 @@ public sealed partial class BattleUISys
         {
             isBroken = true;
             Say(last.role);
-            if (team.foiler is { IsDead: false } expert && Ward.Against(battle)?.FindWeakSpot() is { } knack)
+            if (team.foiler is { IsDead: false } expert && latest.Ward is { } ended)
             {
-                scene!.Hud!.Say(expert, hasTriumphed ? "还有？也拆了。" : knack.Triumph);
+                Knack? trick = ended.Answer == WardAnswer.Ultimate ? Ward.FirstToFoil(battle!.setup.red)?.FindWeakSpot() : null;
+                scene!.Hud!.Say(expert, hasTriumphed ? "还有？也拆了。" : trick?.Triumph ?? ended.Triumph);
                 hasTriumphed = true;
             }
         }

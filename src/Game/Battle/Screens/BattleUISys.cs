@@ -29,8 +29,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     public bool Prepare(BattleSetup setup)
     {
         EndBattle();
-        BuildSelfTeam();
-        (setup.blue, setup.red, setup.foils) = (selfTeam, enemyTeam, WardBearer.IsFoiledBy);
+        LineUp(setup);
         KnowAgain(setup);
         try { battle = BattleSys.Create(setup); }
         catch (Exception fault) { Log.Fault(fault, $"A fight of kind {setup.type}"); }   // somebody brings along what the rules can't deal with
@@ -39,6 +38,12 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         FighterMovements.Expect(selfTeam, isEnemy: false);
         FighterMovements.Expect(enemyTeam, isEnemy: true);
         return true;
+    }
+
+    void LineUp(BattleSetup setup)
+    {
+        BuildSelfTeam();
+        (setup.blue, setup.red, setup.answer, setup.foils) = (selfTeam, enemyTeam, Ward.AnswerTo, WardBearer.IsFoiledBy);
     }
 
     /// <summary>In the dark between map and fight: one after the other comes onto the field.</summary>
@@ -75,8 +80,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     /// <param name="watch">Before each step.</param>
     internal BattleSys? FightUnseen(BattleSetup setup, Action<BattleSys>? watch = null)
     {
-        BuildSelfTeam();
-        (setup.blue, setup.red, setup.foils) = (selfTeam, enemyTeam, WardBearer.IsFoiledBy);
+        LineUp(setup);
         if (BattleSys.Create(setup) is not { } fight) return null;
         fight.IsAuto = true;
         fight.StartFight();

@@ -43,6 +43,12 @@ public sealed class FormationBoard : Component, ICells
         }
     }
 
+    /// <summary>Shows where the blows of somebody fall.</summary>
+    public void ShowStruck(IEnumerable<int> stations)
+    {
+        for (int i = 0; i < places.Length; i++) places[i].Find("Struck")!.Active = stations.Contains(i);
+    }
+
     SceneObject? ICells.Cell(int index) => places[index];
 
     /// <summary>Whoever stands there can be carried away.</summary>

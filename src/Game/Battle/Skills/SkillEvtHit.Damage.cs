@@ -28,7 +28,7 @@ sealed partial class SkillEvtHit
         Battle.Announce(EBuffTriggerEnum.E_BeHit, target);
         if (Skill.skillType == SkillTypeEnum.E_Normal) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNormalHit);
 
-        FeatureEnum force = Role.IsMainRole ? Row.feature_flag : Role.feature;
+        FeatureEnum force = Skill.Force;
         if (!Reaches(target, force)) return;
         float factor = Announce(target);
         float crit = 1;

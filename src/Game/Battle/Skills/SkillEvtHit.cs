@@ -36,24 +36,12 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         }
         if (targets.Length > 0) foreach (SkillBuffGroup group in forSides) AttachToSide(group, targets[0].camp);
         if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp, Role);
-        Foil();
+        Battle.TryAnswer(Skill, targets);
 
         Role.SortingOrder = Role.StandingOrder;
         Skill.FreezeTargets(false);
         Role.attack.CanPhaseSkill = true;
         Battle.EndHit();
-    }
-
-    /// <summary>The ultimate of whoever knows their ward ends it: they stand there gaping, and nobody of ours is tired any more.</summary>
-    void Foil()
-    {
-        BattleTeam others = Battle.GetTeam(Role.OtherCamp);
-        if (Skill.skillType != SkillTypeEnum.E_Esoteric || !Role.skills.Foils || others.teamSkill is not { } ward) return;
-        ward.role.skills.BreakUltimate(isFar: true);
-        Battle.EndTeamSkill(others.camp, Role);
-        Battle.AddEnergy(Role.camp, BattleTeam.MostEnergy);
-        var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 2 };
-        foreach (RoleBase role in others.LiveRoles()) role.buffs.AddBuff(Role, Skill, gape.id, gape);
     }
 
     /// <summary>What a skill takes from its target before it strikes.</summary>

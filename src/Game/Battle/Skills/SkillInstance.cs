@@ -26,6 +26,8 @@ public sealed partial class SkillInstance
     public uint skill_id => row.data.id;
     public SkillTypeEnum skillType => row.data.type;
     public EffectEnum skillEffect => row.data.effect;
+    /// <summary>The own hero fights by both, everybody else by his own.</summary>
+    internal FeatureEnum Force => role.IsMainRole ? row.feature_flag : role.feature;
     /// <summary>Chases at ten and twenty hits interrupt nobody.</summary>
     public bool IsComboChase => row.chase_type is OneStateEnum.E_Tencombo or OneStateEnum.E_TwentyCombo;
     /// <summary>He has to go there.</summary>

@@ -20,7 +20,7 @@ public sealed class ChooseAttrCellView : BaseUIView
 public sealed class ChooseAttrCell : BaseUIViewCell<ChooseAttrCellView, ResJadeAttrData>
 {
     protected override void Fill(ChooseAttrCellView view, ResJadeAttrData data) =>
-        (view.Name_Text.Text, view.Range_Text.Text) = (data.name, $"【{data.attr.data.value}-{data.attr.data.enhance}】");
+        (view.Name_Text.Text, view.Range_Text.Text) = (data.name, $"{data.attr.data.value}-{data.attr.data.enhance}");
 
     public override void ChooseBlockData(bool selected) { if (View != null) View.SelImg_Image.Active = selected; }
 }

@@ -31,6 +31,9 @@ public sealed class HeroEntry(ResHeroData hero)
         (Record?.skill_lst.Where(skill => skill.used).Select(skill => skill.id) ?? HeroData.skillList)
         .Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>();
 
+    /// <summary>What his side pays for his ultimate.</summary>
+    public uint Price => Skills.FirstOrDefault(static skill => skill.data.type == SkillTypeEnum.E_Esoteric)?.data.need_energy ?? 0;
+
     /// <summary>His chips, and how many his next star takes, or his coming. None are needed at the last star.</summary>
     public (uint Have, uint Need) ChipsForStar
     {

@@ -10,7 +10,7 @@ public static partial class WholeTeam
         .Sum(static art => art.level + art.open_list.Sum(static point => point.level)), static () =>
     {
         while (NextBook() is var (book, reader) && Account.LearnGong(reader.id, book))
-            if (RankOf(book) > RankOf(Account.GetHeroUseGong(reader.id)!.book_id)) Account.SetHeroGongUse(reader.id, book);
+            if (IsBetter(reader, book)) Account.SetHeroGongUse(reader.id, book);
         while (NextStep() is { } step)
         {
             Account.EatEggsFor(step.Hero, step.Price + PutBy(step.Hero));
@@ -18,10 +18,21 @@ public static partial class WholeTeam
         }
     });
 
-    /// <summary>Who fights like that and has read least, as far as he has room for another art.</summary>
-    public static HeroOneCS? ReaderOf(uint book) => People.Where(hero => !HeroGongSys.IsForOthers(hero.id, book)
-        && CNetSys.GetHeroGonglist(hero).Count < CNetSys.MostGongs && Account.GetHeroGongOneById(hero.id, book) == null)
-        .MinBy(static hero => CNetSys.GetHeroGonglist(hero).Count);
+    /// <summary>
+    /// Who fights like that and has room for another art: what is dear to somebody is for the strongest who has nothing as good, anything else for who has
+    /// read least.
+    /// </summary>
+    public static HeroOneCS? ReaderOf(uint book)
+    {
+        HeroOneCS[] able = [.. People.Where(hero => !HeroGongSys.IsForOthers(hero.id, book)
+            && CNetSys.GetHeroGonglist(hero).Count < CNetSys.MostGongs && Account.GetHeroGongOneById(hero.id, book) == null)];
+        return able.Where(hero => RankOf(book) > (int)ItemQuality.E_Blue && IsBetter(hero, book)).MaxBy(Wardrobe.Strength)
+            ?? able.MinBy(static hero => CNetSys.GetHeroGonglist(hero).Count);
+    }
+
+    /// <summary>Than what he uses, unless the player has chosen that for him.</summary>
+    static bool IsBetter(HeroOneCS hero, uint book) =>
+        Account.GetHeroUseGong(hero.id) is not { } used || !used.isChosen && RankOf(book) > RankOf(used.book_id);
 
     /// <summary>The best one first, so that nobody uses another in its place.</summary>
     static (uint Book, HeroOneCS Reader)? NextBook()

@@ -103,7 +103,7 @@ public static partial class WholeTeam
     /// <summary>To whom its card names, not to whoever comes first.</summary>
     static HeroEntry? Give(BagItem gift, List<HeroEntry> people) =>
         people.Find(hero => hero.Record == Wardrobe.WhoNeeds(gift)) is { Record: { } owner } entry
-        && Wardrobe.BestFor(owner).Exists(best => best.Guid == gift.Guid) && Wardrobe.Wear(owner, gift) ? entry : null;
+        && Wardrobe.BestFor(owner).Exists(best => best.Guid == gift.Guid) && Wardrobe.Wear(owner, gift, isBetter: true) ? entry : null;
 
     static Gain Count(Func<HeroOneCS, long> what, Action act)
     {

@@ -35,7 +35,7 @@ public sealed partial class GameStationSys
     /// <summary>A card comes in beside the talk that has just ended, and leaves before the next begins.</summary>
     const float CardSeconds = 3.2f, CardComes = .45f;
     /// <summary>What somebody has use for waits for the player.</summary>
-    const float PrizeSeconds = 9, Patience = 600, EnoughToRead = .5f;
+    const float Patience = 600, EnoughToRead = .5f;
     /// <summary>Whoever is always busy sees it in his bag.</summary>
     const int MostTimes = 2;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
@@ -99,9 +99,9 @@ public sealed partial class GameStationSys
         ItemCellRenderer.FillItemCell(view.Thing, piece, clickable: true);
         (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
-        List<(HeroOneCS Hero, double Gain)> people = isBook ? [] : Wardrobe.WhoCanWear(piece);
+        List<(HeroOneCS Hero, double Gain)> people = isBook || Wardrobe.WhoNeeds(piece) == null ? [] : Wardrobe.WhoCanWear(piece);
         bool asks = isBook || people.Count > 0;
-        float seconds = isBook || people.Exists(static one => one.Gain > 0) ? Patience : asks ? PrizeSeconds : CardSeconds;
+        float seconds = asks ? Patience : CardSeconds;
         SceneObject card = Present(view.Object, FreeShelf(Shelf), seconds);
         view.Wear_Button.Object.Active = view.Later_Button.Object.Active = asks;
         view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = people.Count > 0 ? WithFaces : asks ? WithButton : WithoutButton });

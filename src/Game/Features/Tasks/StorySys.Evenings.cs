@@ -33,9 +33,9 @@ public sealed partial class StorySys
 
     public static bool HasAnyNews => Tellers.Any();
 
-    /// <summary>What those are called who have news.</summary>
-    public static IEnumerable<string> Tellers =>
-        Account.IsMainLineOver ? TableResMgr.All<TabNPCData>().Where(HasNews).Select(static npc => npc.npc_name) : [];
+    /// <summary>What those are called who have news, first of all whoever is in the middle of something.</summary>
+    public static IEnumerable<string> Tellers => Account.IsMainLineOver
+        ? TableResMgr.All<TabNPCData>().Where(HasNews).OrderByDescending(HasScene).Select(static npc => npc.npc_name) : [];
 
     /// <summary>Whoever goes to him now sees something happen.</summary>
     public static bool HasScene(TabNPCData npc) => PraiseOf(npc) == null && HasNewLine(npc) && !IsLast(LineOfToday(npc)!);

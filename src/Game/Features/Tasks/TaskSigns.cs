@@ -123,9 +123,9 @@ public sealed class TaskSigns : Component
         }
         if (TaskSys.Followed is not { } task)
         {
-            // What happens in front of everybody ends the evening.
+            // What happens in front of everybody comes first: without it there is no next evening.
             Npc2D[] tellers = [.. Here<Npc2D>().Where(static one => one.HasNews)];
-            return Nearest(tellers.Where(static one => !one.HasScene), from) ?? Nearest(tellers, from);
+            return Nearest(tellers.Where(static one => one.HasScene), from) ?? Nearest(tellers, from);
         }
         if (TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;

@@ -33,7 +33,7 @@ public sealed partial class TaskSys
                 () => HeroGrowSys.Open(ETabType.StarUp, riser)),
             new("英雄岛的台子", HeroIslandSys.Note, "island/8FC0A0", Account.shopRefreshCS.heroIsland_lst.topLevel, GameUtil.GetIslandMaxLevel(),
                 static () => Open(SystemEnum.HeroIsland)),
-            new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", Account.purgatoryCs.maxStar, CNetSys.MostStars, FireRoadSys.OpenSys),
+            new("火候路的星", FireRoadSys.Note, "campfire/F08A4A", FireRoadSys.Won, CNetSys.MostStars, FireRoadSys.OpenSys),
             new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
                 sealedPlaces.Count(static map => Account.GetMapEntry_Clear(map.data.id)), sealedPlaces.Length,
                 () => GoToDoor(door, sealedPlaces.Where(place => place != door))),

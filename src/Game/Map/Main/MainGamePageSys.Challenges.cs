@@ -40,11 +40,17 @@ public sealed partial class MainGamePageSys
         CloseBuffDetail();
     }
 
-    /// <summary>He is on his way back from one of them that has a map of its own.</summary>
+    /// <summary>He is on his way back from one of them that has a map of its own, or asks somebody in first.</summary>
     public bool ReturnsToChallenges { get; set; }
 
     /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
-    public void ShowWayToChallenges()
+    public void ReturnToChallenges()
+    {
+        if (Invited == null) ShowWayToChallenges();
+        else ReturnsToChallenges = true;
+    }
+
+    void ShowWayToChallenges()
     {
         if (!IsSysEnter) return;
         if (View.PanelOneBtn.Active) SwapRail();

@@ -16,6 +16,9 @@ public sealed partial class MainGamePageSys
         ("鞋都穿好了", "？走，我去拆。"),
     ];
 
+    /// <summary>By the kinds of growth, from 1 on: attack, balance, defence.</summary>
+    static readonly string[] Growths = ["出手重", "能攻能守", "经打"];
+
     /// <summary>The task of the main line that was looked at last: whether somebody wants to come along for it.</summary>
     uint heardOf;
     bool hasVolunteer;
@@ -32,7 +35,7 @@ public sealed partial class MainGamePageSys
             BattleArraySys.Offer(expert);
         }
         if (Account.tasklistCS.main_task.current_task is var task && task != heardOf)
-            (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer.FindVolunteer() != null);
+            (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer is { } bearer && (bearer.FindVolunteers().Length > 0 || !bearer.IsExpected));
         if (!HasQuestions || autoMove) return;
         if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0) AskNewcomers();
@@ -44,14 +47,33 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    /// <summary>Whoever has sat at home knows what to do about the one who comes next.</summary>
+    /// <summary>Whoever has sat at home knows what to do about the one who comes next; or it matters who stands where.</summary>
     static void AskVolunteer()
     {
-        if (Ward.OnTheLine is not var (bearer, _) || bearer.FindVolunteer() is not { } hero) return;
-        (string comes, string says) = Offers[bearer.Who.data.id % Offers.Length];
-        ConfirmWinSys.Ask($"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（会{bearer.FindWeakSpot()!.Word}）{comes}：\n"
-            + $"“{GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange)}{says}”", () => BattleArraySys.Offer(hero), no: "先歇着", yes: "带上");
+        if (Ward.OnTheLine is not var (bearer, _)) return;
+        HeroEntry[] able = bearer.FindVolunteers();
+        string chief = GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange);
+        if (able.Length > 1)
+        {
+            string trick = GameUtil.ColorText(bearer.FindWeakSpot()!.Word, ETextColor.Normal_Yellow);
+            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), BattleArraySys.Offer, no: "先歇着");
+        }
+        else if (able is [var hero])
+        {
+            (string comes, string says) = Offers[bearer.Who.data.id % Offers.Length];
+            string who = GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow);
+            ConfirmWinSys.Ask($"{who}（会{bearer.FindWeakSpot()!.Word}，精神{hero.Price}）{comes}：\n“{chief}{says}”",
+                () => BattleArraySys.Offer(hero), no: "先歇着", yes: "带上");
+        }
+        else if (!bearer.IsExpected)
+            ConfirmWinSys.Ask(bearer.Counsel, static () => CGameRoot.OverlapState(SystemEnum.BattleArray), no: "就这样去", yes: "去布阵");
     }
+
+    /// <summary>The first is the strongest.</summary>
+    static string MeritOf(HeroEntry hero, HeroEntry[] able) =>
+        hero == able[0] ? "最能打"
+        : Teamwork.Partners(hero, MainPlayerSys.Instance.GetBattleHeroes()).FirstOrDefault() is { } partner ? $"跟{partner.HeroData.hero_name}搭手"
+        : Growths[(int)hero.HeroData.data.grow_type - 1];
 
     /// <summary>They are as good as the others: where no place is free, the best of them may take somebody's.</summary>
     void AskNewcomers()

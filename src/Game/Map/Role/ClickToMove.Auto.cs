@@ -58,6 +58,7 @@ public sealed partial class ClickToMove
             exceptTargets.Clear();
             LeapTo(far);
         }
+        else if (TaskSigns.Goal is Box2D chest) Seek(chest);
         else if (!Map.IsOnTrip && Clock.SinceStart - saidEmpty > BetweenWords)
         {
             saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then

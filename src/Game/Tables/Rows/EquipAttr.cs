@@ -22,19 +22,23 @@ public sealed class ResEquipAttrInfo
     [ProtoMember(9)] public int stage;
 }
 
-/// <param name="like">What it has become as good as.</param>
-/// <param name="isMastered">The hammer goes on beyond its own top as it does there, for what it asks there.</param>
-public sealed class ResEquipData(ResEquipAttrInfo row, ResEquipData? like = null, bool isMastered = false)
+/// <param name="like">What it is no worse than by now, and can be hammered as far as.</param>
+/// <param name="ladder">
+/// Clothes of all levels, the first ones first. Beyond its own top a blow costs what it does on the first that bear so many: the same whoever wears it,
+/// or one could sell it for more than was paid.
+/// </param>
+public sealed class ResEquipData(ResEquipAttrInfo row, ResEquipData? like = null, IReadOnlyList<ResEquipData>? ladder = null)
 {
     public readonly ResEquipAttrInfo data = row;
-    public readonly List<ResEquipAttr> attr = like?.attr ?? [.. row.attr.Where(attr => attr.value != 0)];
+    public readonly List<ResEquipAttr> attr = new[] { row.attr.FindAll(static attr => attr.value != 0), like?.attr ?? [] }
+        .MaxBy(static all => all.Sum(static attr => attr.value))!;
 
-    public uint Top => (uint)(isMastered ? Math.Max(data.enhance_level_max, like!.data.enhance_level_max) : data.enhance_level_max);
+    public uint Top => (uint)Math.Max(data.enhance_level_max, like?.data.enhance_level_max ?? 0);
 
     /// <summary>For the level after that one.</summary>
     public ulong PriceAfter(uint level)
     {
-        ResEquipAttrInfo asked = level < data.enhance_level_max || like == null ? data : like.data;
+        ResEquipAttrInfo asked = level < data.enhance_level_max ? data : ladder?.FirstOrDefault(step => level < step.data.enhance_level_max)?.data ?? data;
         return asked.coinbase + (ulong)asked.coinup * level;
     }
 }

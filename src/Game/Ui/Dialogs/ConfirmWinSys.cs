@@ -6,6 +6,7 @@ public sealed class UIConfirmWinView : BaseUIView
 {
     [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Title_Label = null!;
     [Bind] public readonly SceneObject MainTweener = null!;
+    [Bind] public readonly GridLayoutHelper Choices = null!;
     [Bind] public readonly Label Content_Label = null!, LeftTime = null!;
     [Bind] public readonly Button CancelBtn_Button = null!, OkBtn_Button = null!;
     [Bind("MainTweener/CancelBtn_Button/Text")] public readonly Label CancelContent_Label = null!;
@@ -17,6 +18,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 {
     /// <summary>A long question gets a higher window; only beyond that its letters get smaller.</summary>
     const float Lowest = 272, Highest = 600;
+    /// <summary>What lies above and below the question, how high the people below it are, and how far from the middle a button.</summary>
+    const float Above = 44, Below = 116, ChoicesRoom = 156, Aside = 123;
     /// <summary>Between the question and the seconds that are left.</summary>
     const float CountdownRoom = 28;
     /// <summary>In lines.</summary>
@@ -24,6 +27,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
+    (IReadOnlyList<HeroEntry> Heroes, Func<HeroEntry, string> Word, Action<HeroEntry> Then)? choice;
     double endTime;
     int? usualOrder;
 
@@ -46,6 +50,15 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         then();
     });
 
+    /// <summary>Whoever is tapped is the answer.</summary>
+    /// <param name="word">What there is to say for him, beside the price of his ultimate.</param>
+    public static void Choose(string title, string question, IReadOnlyList<HeroEntry> heroes, Func<HeroEntry, string> word, Action<HeroEntry> then, string no)
+    {
+        OpenSys(title, question, no, "", null, null);
+        Instance.choice = (heroes, word, then);
+        if (Instance.IsSysEnter) Instance.Fill();
+    }
+
     /// <param name="question">A text with a place for the price.</param>
     public static void AskForDiamonds(int question, ulong price, Action then) =>
         Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price), ETextColor.Normal_Yellow)), then);
@@ -66,7 +79,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         (Title, Content) = (Or(title, Words.Notice), content);
         (cancelWords, okWords) = (Or(cancelText, Words.Cancel), Or(okText, Words.Ok));
-        (cancel, ok) = (cancelAction, okAction);
+        (cancel, ok, choice) = (cancelAction, okAction, null);
         endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
         else CGameRoot.OverlapState(SystemEnum.ConfirmWin);
@@ -101,8 +114,31 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
         (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (cancelWords, okWords);
         View.LeftTime.Text = "";
+        ShowChoices();
         FitWindow();
         PlaceButtons();
+    }
+
+    void ShowChoices()
+    {
+        View.Choices.Object.Active = choice != null;
+        float room = choice == null ? 0 : ChoicesRoom;
+        RectPlace words = View.Content_Label.Object.Rect!;
+        words.SizeDelta = words.SizeDelta with { Y = -Above - Below - room };
+        words.AnchoredPosition = words.AnchoredPosition with { Y = (Below + room - Above) / 2 };
+        if (choice is not var (heroes, word, then)) return;
+        View.Choices.BindDataSource(heroes.Count, (cell, i) =>
+        {
+            UIHeroCellView view = cell.Get<UIHeroCellView>()!;
+            HeroCellPresenter.FillPlayerHeroCell(view, heroes[i]);
+            (view.Level_Text.Text, view.Hands_Text!.Text) = (word(heroes[i]), GameUtil.ColorText($"精神{heroes[i].Price}", ETextColor.Normal_Yellow));
+            cell.Get<Button>()!.Clicked = () =>
+            {
+                AudioManager.Instance.PlaySound(Sounds.Tap);
+                Close();
+                then(heroes[i]);
+            };
+        });
     }
 
     void FitWindow()
@@ -123,7 +159,9 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         bool isAlone = ok != null && ok == cancel;
         View.CancelBtn_Button.Object.Active = !isAlone;
         (RectPlace left, RectPlace right) = (View.CancelBtn_Button.Object.Rect!, View.OkBtn_Button.Object.Rect!);
-        right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : -left.AnchoredPosition.X };
+        View.OkBtn_Button.Object.Active = choice == null;
+        left.AnchoredPosition = left.AnchoredPosition with { X = choice == null ? -Aside : 0 };
+        right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : Aside };
     }
 
     // Not the throttled update: the game may not have begun when it has to ask.

@@ -59,26 +59,54 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
-    public void A_gift_is_changed_for_a_clearly_better_one_unless_it_is_locked()
+    public void A_gift_makes_somebody_clearly_stronger_as_it_comes_and_can_be_turned_into_no_coins()
     {
-        const uint Pillow = 43451, Mallet = 48452;
+        const uint Friend = 20001;
+        uint[] pillows = [43451, 44451, 48452];
+        Account.AddHeroOne(Friend);
+        foreach (HeroOneCS hero in (HeroOneCS[])[Main, Account.GetHero(Friend)!]) (hero.level, hero.is_battle) = (90, true);
         Account.ImproveLevel(CNetSys.MainHero, 90);
-        Main.is_battle = true;
+        foreach (uint id in pillows)
+        {
+            ItemOneCs gift = Add(id);
+            (HeroOneCS first, double gain) = Wardrobe.WhoCanWear(new(gift))[0];
+            Assert.True(gain > .15 && Wardrobe.Wear(first, new(gift)));
+            Assert.Equal(0ul, CNetSys.SpentOn(gift));
+        }
+    }
+
+    [Fact]
+    public void What_the_player_has_put_on_somebody_stays_his_until_the_player_thinks_of_something_else()
+    {
+        const uint Friend = 20001, Pillow = 43451, Mallet = 48452;
+        Account.AddHeroOne(Friend);
+        HeroOneCS friend = Account.GetHero(Friend)!;
+        foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend]) hero.level = 90;
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        (friend.is_battle, Main.is_battle) = (true, false);
         ItemOneCs pillow = Add(Pillow);
-        Assert.Equal(Main, Wardrobe.WhoNeeds(new(pillow)));
-        Assert.True(Wardrobe.Wear(Main, new(pillow)));
-        pillow.enhance_lv = 8;
+        Assert.True(Wardrobe.Wear(friend, new(pillow)));
         ItemOneCs mallet = Add(Mallet);
-        mallet.enhance_lv = 12;
-        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
-        Account.LockEquip(pillow.guid);
+        mallet.enhance_lv = 60;
         Told();
-        Assert.False(Wardrobe.HasBetterFor(hero));
-        Account.UnLockEquip(pillow.guid);
+        Assert.Equal(0, WholeTeam.Dress());
+        Assert.Contains("没动", Wardrobe.OutdoneAmong([friend]));
+
+        // While he sits out another one may have it.
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, mallet) && Account.TakeOffEquip(CNetSys.MainHero, mallet));
+        Account.bagCS.array.Remove(mallet);
+        (friend.is_battle, Main.is_battle) = (false, true);
         Told();
-        Assert.Equal((Main, Pillow), (Wardrobe.WhoCanWear(new(mallet))[0].Hero, Wardrobe.GivesUp(Main, new(mallet))?.TableId));
-        Assert.True(Wardrobe.Dress(hero));
-        Assert.Equal([mallet], CNetSys.Getarmlist(Main));
+        Assert.True(WholeTeam.Dress() == 1 && CNetSys.Getarmlist(Main).Contains(pillow));
+        (friend.is_battle, Main.is_battle) = (true, false);
+        Told();
+        Assert.True(WholeTeam.Dress() == 1 && CNetSys.Getarmlist(friend).Contains(pillow));
+
+        Account.bagCS.array.Add(mallet);
+        Told();
+        Assert.True(Wardrobe.Wear(friend, new(mallet)));
+        Told();
+        Assert.Equal((0, ""), (WholeTeam.Dress(), Wardrobe.OutdoneAmong([friend])));
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public static partial class SkillCellPresenter
     public static string InBrief(ResSkillData skill, uint level)
     {
         string text = Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
-        return Amount().Replace(text, static amount => $"{float.Parse(amount.Value, CultureInfo.InvariantCulture):0}");
+        text = Amount().Replace(text, static amount => $"{float.Parse(amount.Value, CultureInfo.InvariantCulture):0}");
+        return skill.data.need_energy > 0 ? $"精神{skill.data.need_energy}：{text}" : text;
     }
 
     [GeneratedRegex("（.*?）")]

@@ -12,6 +12,7 @@ public sealed partial class HeroGongSys
         View.AddListeners(View.GongBookUseBtn, Sounds.Tap, () =>
         {
             if (book is not { } learnt || !Account.LearnGong(HeroId, learnt.TableId)) return;
+            Account.ChooseGong(HeroId, learnt.TableId);
             mSelectedGongIndex = CNetSys.MostGongs;   // the one that has just come
             RefreshGongGrid();
             View.Close(View.GongFaPage);

@@ -21,7 +21,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         CGameRoot.OverlapState(SystemEnum.Gong);
     }
 
-    /// <summary>With a book in his hand, at whoever of those who fight fights like that and has read least: he uses it at once.</summary>
+    /// <summary>With a book in his hand, at whom it is for.</summary>
     public static void OpenWith(uint bookId)
     {
         OpenGongPage(WholeTeam.ReaderOf(bookId)?.id ?? CNetSys.MainHero);
@@ -175,6 +175,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     void PutInUse()
     {
         if (SelectedGong is not { } gong) return;
+        Account.ChooseGong(HeroId, gong.book_id);
         Account.SetHeroGongUse(HeroId, gong.book_id);
         MessageTipSys.ShowMessage(News.GongInUse, GameUtil.GetItemName(gong.book_id));
     }

@@ -26,7 +26,7 @@ public sealed partial class HeroGrowSys
                 : hadQi ? "功法差一口气，没练上去" : "吃的、穿的、欠条、秘籍，眼下都用不上",
         ];
         string news = string.Join('\n', NewsOf(moves, strides).Take(Lines));
-        MessageTipSys.ShowMessage((news != "" ? news : Array.Find(deeds, static deed => deed != "")!) + change);
+        MessageTipSys.ShowMessage($"{(news != "" ? news : Array.Find(deeds, static deed => deed != ""))}{change}\n{Wardrobe.OutdoneAmong(people)}".TrimEnd());
     }
 
     /// <summary>Line by line, what is new before what is better. Whoever takes a line also sees it in the next fight.</summary>

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public static partial class Wardrobe
 {
     /// <summary>What he should put on to wear the best of all that he could have. Empty: he does.</summary>
-    public static List<BagItem> BestFor(HeroOneCS hero) => new Fitting(hero).Best();
+    public static List<BagItem> BestFor(HeroOneCS hero) => Missed(hero) is { Count: > 0 } own ? own : new Fitting(hero).Best();
 
     /// <summary>Something that he could wear, how it would be on him, and after the next visit to the smith.</summary>
     sealed record Choice(BagItem Piece, ItemOneCs Now, ItemOneCs Soon, TabSuitParamData? Suit)
@@ -123,8 +123,8 @@ public static partial class Wardrobe
 
     static List<BagItem> Within(HeroOneCS hero, ItemSlot slot)
     {
-        // Martial arts have a page of their own; and what is locked stays on him.
-        if (slot == ItemSlot.E_Wrist || WornIn(hero, slot) is { } worn && new BagItem(worn).IsLocked) return [];
+        // Martial arts have a page of their own; and what the player has chosen or locked stays on him.
+        if (slot == ItemSlot.E_Wrist || WornIn(hero, slot) is { } worn && IsChosen(hero, worn)) return [];
         List<BagItem> pieces = [.. BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id), .. Lent(hero, slot)];
         // A Duskfang doesn't serve the weaker.
         pieces.RemoveAll(piece => !Suits(hero, piece) || piece.SubType == ItemType.E_Duskfang && piece.EnhanceLevel > hero.level);

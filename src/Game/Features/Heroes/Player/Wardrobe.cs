@@ -17,6 +17,9 @@ public static partial class Wardrobe
     const double WorthOfGift = .1;
     /// <summary>Nor for another gift that is hardly better: one gets used to what it does.</summary>
     const double WorthOfHabit = .02;
+    /// <summary>One sees it in a fight, and of what is rarest twice as much. No smith goes further than so many levels for it.</summary>
+    const double ClearGain = .155;
+    const uint MostGiven = 40;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
@@ -27,6 +30,19 @@ public static partial class Wardrobe
 
     public static bool HasBetterFor(HeroEntry hero) => hero.Record is { } record && BestFor(record).Count > 0;
 
+    /// <summary>
+    /// Whoever gives away his own has had the smith see to it until somebody of the team is clearly better off, also beyond what the player's hammer can do.
+    /// </summary>
+    public static uint LevelOfGift(ItemOneCs gift)
+    {
+        ItemOneCs better = At(gift, gift.enhance_lv);
+        HeroOneCS[] people = [.. Wearers(new(gift))];   // also who has to grow into it
+        double wanted = CNetSys.GetItemData(gift.itemId)!.quality < (int)ItemQuality.E_Red ? ClearGain : 2 * ClearGain;
+        while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && people.Max(hero => Gain(hero, new(better))) < wanted)
+            better.enhance_lv++;
+        return better.enhance_lv;
+    }
+
     /// <summary>All who fight and could wear it, and how much stronger it makes each: whoever needs it comes first.</summary>
     public static List<(HeroOneCS Hero, double Gain)> WhoCanWear(BagItem piece)
     {
@@ -35,19 +51,19 @@ public static partial class Wardrobe
             .Select(hero => (Hero: hero, Gain: Difference(hero, piece))).OrderByDescending(one => (one.Hero == first, one.Gain))];
     }
 
-    /// <summary>
-    /// For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Where nobody gains, who could choose it in place
-    /// of what he has had for the longest time. Null: all of them wear better ones.
-    /// </summary>
+    /// <summary>For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.</summary>
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
-        (HeroOneCS Hero, double Gain, uint Old)[] all = [.. WholeTeam.People
-            .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece))
-            .Select(hero => (Hero: hero, Gain: Gain(hero, piece), Old: GivesUp(hero, piece)?.TableId ?? 0)).Where(static one => one.Gain > 0 || one.Old > 0)];
-        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain, -(long)one.Old)).Hero;
+        (HeroOneCS Hero, double Gain)[] all = [.. Wearers(piece).Where(hero => piece.EquipData?.data.need_level <= hero.level)
+            .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
+        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
+
+    /// <summary>Whom it suits, and from whom it takes no suit.</summary>
+    static IEnumerable<HeroOneCS> Wearers(BagItem piece) =>
+        WholeTeam.People.Where(hero => piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece));
 
     /// <summary>What counts by somebody's blows or by his life is for those of the team who have most of it.</summary>
     static bool Suits(HeroOneCS hero, BagItem piece)
@@ -88,17 +104,8 @@ public static partial class Wardrobe
         return any;
     }
 
-    /// <summary>By the player's own choice. Whoever takes the weaker one has his reasons, and hears how to keep it on.</summary>
-    public static bool Wear(HeroOneCS hero, BagItem piece)
-    {
-        bool isWhim = !piece.IsLocked && WornIn(hero, (ItemSlot)piece.Slot) != null && Difference(hero, piece) < -WorthOfHabit - LeastGain;
-        if (!Wear(hero, piece, IsWorthIt(hero, piece))) return false;
-        if (isWhim) MessageTipSys.ShowMessage("想一直这么穿，就给它上把锁。");
-        return true;
-    }
-
     /// <summary>Where it is the better one, what the hammer has put into the old one goes along.</summary>
-    static bool Wear(HeroOneCS hero, BagItem piece, bool isBetter)
+    internal static bool Wear(HeroOneCS hero, BagItem piece, bool isBetter)
     {
         if (piece.ItemRecord is not { } record) return false;
         ItemOneCs? old = isBetter ? WornIn(hero, (ItemSlot)piece.Slot) : null;
@@ -146,11 +153,8 @@ public static partial class Wardrobe
         return HeroAttrSheet.Compute(hero, worn);
     }
 
-    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece : new()
-    {
-        guid = piece.guid, itemId = piece.itemId, num = piece.num,
-        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)),
-    };
+    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece
+        : At(piece, Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)));
 
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
         GivesUp(hero, piece) != null || Gain(hero, piece) > 0 || BestFor(hero).Exists(better => better.Guid == piece.Guid);
@@ -159,8 +163,10 @@ public static partial class Wardrobe
     public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
         IsWorthIt(hero, piece) ? new(Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
 
-    static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) =>
-        new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = CNetSys.Instance.LevelWithBlowsOf(old, piece).Level };
+    static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) => At(piece, CNetSys.Instance.LevelWithBlowsOf(old, piece).Level);
+
+    /// <summary>To try on what the hammer hasn't done yet.</summary>
+    internal static ItemOneCs At(ItemOneCs piece, uint level) => new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level };
 
     static ItemOneCs? WornIn(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);

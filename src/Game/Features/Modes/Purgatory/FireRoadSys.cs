@@ -37,9 +37,12 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>What is written at the way there.</summary>
     public static string Note => Climb.currentMap <= Stages ? $"第{Climb.currentMap}灶，{Climb.currentStar}星" : "今天收工了";
 
+    /// <summary>The hottest fire that he has beaten. Behind the last one lies a thing that is nowhere else.</summary>
+    public static uint Won => Climb.maxStar == CNetSys.MostStars
+        && Account.KeepsakeAmong(TableResMgr.GetRecordById<TabPurgatoryData>(Climb.maxStar)!.reward) == 0 ? Climb.maxStar : Climb.maxStar - 1;
+
     /// <summary>The hottest fire that is open to him, as long as it has something to prove.</summary>
-    public static string? Near => Climb.maxStar > 1 && TableResMgr.GetRecordById<TabPurgatoryData>(Climb.maxStar) is { } stage
-        && (Climb.maxStar < CNetSys.MostStars || Account.KeepsakeAmong(stage.reward) != 0) ? $"火候路上，{Climb.maxStar}星的灶还没熄过火。" : null;
+    public static string? Near => Climb.maxStar > 1 && Won < Climb.maxStar ? $"火候路{Climb.maxStar}星的灶，你还没赢过。" : null;
 
     /// <summary>Whoever comes late isn't asked to warm up: he is paid for the small fires, and fights at his own.</summary>
     public static void OpenSys()
@@ -50,8 +53,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
             return;
         }
-        BattleResultSys.Instance.OpenSys(true, static _ => CGameRoot.OverlapState(SystemEnum.FireRoad),
-            remark: $"{passed}星以下的灶，师傅们说不用你试了。");
+        MessageTipSys.Quietly(() => BattleResultSys.Instance.OpenSys(true, static _ => CGameRoot.OverlapState(SystemEnum.FireRoad),
+            remark: $"{passed}星以下的灶，师傅们说不用你试了。"));
     }
 
     protected override void SysInit()

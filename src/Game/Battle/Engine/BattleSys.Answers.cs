@@ -1,0 +1,63 @@
+namespace Qelmarch.Game;
+
+// How our side ends a ward of the other while its bearer stands.
+public sealed partial class BattleSys
+{
+    /// <summary>Nobody ends what he hasn't seen at work.</summary>
+    const int FirstAnswer = 2;
+    const int HandsInHand = 3;
+    internal const int Strikers = 3, MuchEnergy = 80;
+
+    WardAnswer answer;
+    int answersFrom;
+    /// <summary>Who has done his part in this round, and whose ultimate the player has called for with so much energy.</summary>
+    readonly HashSet<RoleBase> parts = [], called = [];
+    /// <summary>Somebody has struck its bearer in this round.</summary>
+    bool isTouched;
+
+    void ExpectAnswer(SkillInstance ward)
+    {
+        if (ward.role.camp != CampType.E_RED) return;
+        answer = setup.answer(ward);
+        answersFrom = Math.Max((halfRounds + 1) / 2, FirstAnswer);   // the slowest lay theirs when a round has just begun
+        foreach (RoleBase role in blue.roles) role.skills.FoilsFrom = answer == WardAnswer.Ultimate && setup.foils(role.resId, ward) ? answersFrom : 0;
+    }
+
+    /// <summary>After every skill that has landed.</summary>
+    internal void TryAnswer(SkillInstance skill, RoleBase[] struck)
+    {
+        if (red.teamSkill is not { } ward || Round < answersFrom) return;
+        RoleBase by = skill.role;
+        isTouched |= !by.IsEnemy && struck.Contains(ward.role);
+        if (answer switch
+        {
+            WardAnswer.Ultimate => skill.skillType == SkillTypeEnum.E_Esoteric && by.skills.Foils,
+            WardAnswer.Spread => skill.main_skillid == ward.main_skillid && by == ward.role && struck.Length == 1
+                && blue.roles.TrueForAll(static role => !role.IsDead),
+            WardAnswer.SavedUp => skill.skillType == SkillTypeEnum.E_Esoteric && called.Remove(by),
+            WardAnswer.HandInHand => blue.Hands >= HandsInHand,
+            WardAnswer.Power or WardAnswer.Magic => !by.IsEnemy && struck.Contains(ward.role)
+                && skill.Force == (answer == WardAnswer.Power ? FeatureEnum.E_Power : FeatureEnum.E_Magic) && parts.Add(by) && parts.Count >= Strikers,
+            _ => false,
+        }) Foil(ward, by.IsEnemy ? struck.FirstOrDefault(static role => !role.IsEnemy) ?? blue.LiveRoles()[0] : by);
+    }
+
+    /// <summary>As a round begins: what the last one has shown.</summary>
+    void CloseAnswers()
+    {
+        if (answer == WardAnswer.LeftAlone && red.teamSkill is { } ward && Round > answersFrom && !isTouched && hasAimed && SelectedTarget != ward.role
+            && blue.HasLive) Foil(ward, blue.LiveRoles()[^1]);
+        parts.Clear();
+        isTouched = false;
+    }
+
+    /// <summary>They stand there gaping, and nobody of ours is tired any more.</summary>
+    void Foil(SkillInstance ward, RoleBase by)
+    {
+        ward.role.skills.BreakUltimate(isFar: true);
+        EndTeamSkill(CampType.E_RED, by);
+        AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+        var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 2 };
+        foreach (RoleBase role in red.LiveRoles()) role.buffs.AddBuff(by, null, gape.id, gape);
+    }
+}

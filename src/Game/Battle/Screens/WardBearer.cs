@@ -1,0 +1,93 @@
+using System.Globalization;
+
+namespace Qelmarch.Game;
+
+/// <summary>Who bears a ward, and what he himself has no answer to.</summary>
+public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
+{
+    /// <summary>So many are remembered when the next one is looked at.</summary>
+    const int Memory = 4;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>Some are called like half a sentence: their names stand out.</summary>
+    public string Counsel => string.Format(CultureInfo.InvariantCulture, Ward.Counsel, GameUtil.ColorText(Who.hero_name, ETextColor.Quality_Orange));
+
+    /// <summary>
+    /// Settled and written down as somebody first asks for it, and then it stays: where there is a choice, something that was wanted of nobody of late, and
+    /// that only somebody who sits at home can do. Null: nobody whom the player knows can do anything about him yet.
+    /// </summary>
+    public Knack? FindWeakSpot()
+    {
+        if (Ward.Answer != WardAnswer.Ultimate) return null;
+        if (Knack.Named(Account.WeakSpotOf(Who.data.id)) is { } known) return known;
+        string[] lately = [.. Account.heroDataCS.weak_spots.TakeLast(Memory).Select(static one => one.knack)];
+        List<HeroEntry> people = MainPlayerSys.Instance.m_herosData, team = people.FindAll(Fights);
+        uint stars = team.Select(static hero => hero.Record!.star).DefaultIfEmpty().Min();
+        Knack? found = Ward.Knacks.Select(static word => Knack.Named(word)!).Where(knack => people.Exists(knack.Has))
+            .OrderBy(knack => lately.Contains(knack.Word)).ThenByDescending(Choices).FirstOrDefault();
+        if (found != null) Account.SetWeakSpot(Who.data.id, found.Word);
+        return found;
+
+        // Somebody who sits at home and keeps up with the others; better two.
+        int Choices(Knack knack) => team.Exists(knack.IsLearntBy) ? 0 : Math.Min(2, people.Count(hero => hero.Record!.star * 2 >= stars && knack.Has(hero)));
+    }
+
+    public bool IsHelpedBy(HeroEntry hero) => FindWeakSpot()?.Has(hero) == true;
+
+    /// <summary>By the fighter's id: his ultimate ends a skill that holds over there.</summary>
+    public static bool IsFoiledBy(uint hero, SkillInstance skill) =>
+        MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && Ward.FirstToFoil(skill.role.battle.setup.red)?.IsHelpedBy(entry) == true;
+
+    /// <summary>In a word, why he is good against him. Null: he isn't more than anybody else.</summary>
+    public string? UseOf(HeroEntry hero) => Ward.Answer switch
+    {
+        WardAnswer.Ultimate => IsHelpedBy(hero) ? FindWeakSpot()!.Word : null,
+        WardAnswer.Power => MainPlayerSys.GetHeroFeature(hero.HeroId) == FeatureEnum.E_Power ? "外功" : null,
+        WardAnswer.Magic => MainPlayerSys.GetHeroFeature(hero.HeroId) == FeatureEnum.E_Magic ? "内功" : null,
+        _ => null,
+    };
+
+    /// <summary>
+    /// Who could come along for him, and sits at home: the strongest, whose ultimate costs least, and who works hand in hand with most. None: somebody
+    /// who can do it fights already, or nobody can.
+    /// </summary>
+    public HeroEntry[] FindVolunteers()
+    {
+        List<HeroEntry> able = MainPlayerSys.Instance.m_herosData.FindAll(IsHelpedBy);
+        if (able.Exists(Fights)) return [];
+        able.RemoveAll(static hero => Account.GetHeroDefeatState(hero.HeroId));
+        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+        HeroEntry? strongest = able.MaxBy(static hero => Wardrobe.Strength(hero.Record!)), cheapest = able.Where(hero => hero != strongest).MinBy(Cost);
+        HeroEntry? closest = able.Where(hero => hero != strongest && hero != cheapest).MaxBy(hero => Teamwork.Partners(hero, team).Count());
+        return [.. new[] { strongest, cheapest, closest }.OfType<HeroEntry>()];
+
+        static (uint, double) Cost(HeroEntry hero) => (hero.Price, -Wardrobe.Strength(hero.Record!));
+    }
+
+    /// <summary>The team as it stands is right for him, or can't be, or it is only in the fight that one does something about him.</summary>
+    public bool IsExpected
+    {
+        get
+        {
+            List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+            if (Ward.Answer is not WardAnswer.Spread)
+                return team.Count(IsOfUse) >= BattleSys.Strikers || MainPlayerSys.Instance.m_herosData.Count(IsOfUse) < BattleSys.Strikers;
+            int[] places = [.. team.Select(static hero => Account.GetHeroStation(hero.HeroId))];
+            return Threatened(places).Count(places.Contains) == 1;
+        }
+    }
+
+    bool IsOfUse(HeroEntry hero) => Ward.Answer is WardAnswer.Power or WardAnswer.Magic && UseOf(hero) != null;
+
+    /// <summary>Where his blows fall, if ours stand at these places: on the foremost column, or the row before him.</summary>
+    public IEnumerable<int> Threatened(IReadOnlyCollection<int> taken)
+    {
+        if (Ward.Answer != WardAnswer.Spread || taken.Count == 0) return [];
+        Func<int, int> line = Ward.Sign == Ward.AlongARow ? BattleField.Row : BattleField.Column;
+        int struck = line == BattleField.Row && taken.Any(place => line(place) == line(Station)) ? line(Station) : line(taken.Min());
+        return Enumerable.Range(0, BattleField.Stations).Where(place => line(place) == struck);
+    }
+
+    static bool Fights(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
+}

@@ -1,0 +1,34 @@
+namespace Qelmarch.Game;
+
+// What the player himself has put on somebody is nobody else's business.
+public static partial class Wardrobe
+{
+    /// <summary>
+    /// By the player's own choice. Whoever takes somebody's gift, or the weaker piece, has his reasons; what was simply the best gives way to better.
+    /// </summary>
+    public static bool Wear(HeroOneCS hero, BagItem piece)
+    {
+        bool isWhim = WornIn(hero, (ItemSlot)piece.Slot) != null && Difference(hero, piece) < -WorthOfHabit - LeastGain;
+        if (!Wear(hero, piece, IsWorthIt(hero, piece))) return false;
+        CNetSys.Instance.Choose(hero, (ItemSlot)piece.Slot, isWhim || Keepsakes.IsDear(piece.TableId) ? piece.ItemRecord : null);
+        return true;
+    }
+
+    /// <summary>What lies there and would do far more than what the player has chosen. Empty: he has chosen well.</summary>
+    public static string OutdoneAmong(IEnumerable<HeroOneCS> people) => (
+        from hero in people
+        from worn in CNetSys.Getarmlist(hero)
+        where worn.chosenFor == hero.id
+        let slot = CNetSys.GetItemData(worn.itemId)!.slots
+        from better in BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id)
+        where Gain(hero, better) >= ClearGain
+        select $"{NameOf(hero.id)}的{NameOf(worn.itemId)}是你挑的，没动；{better.DisplayName}强得多").FirstOrDefault("");
+
+    static string NameOf(uint id) => CNetSys.GetItemData(id)!.item_name;
+
+    static bool IsChosen(HeroOneCS hero, ItemOneCs piece) => piece.chosenFor == hero.id || new BagItem(piece).IsLocked;
+
+    /// <summary>What was chosen for him, and lent to somebody while he sat out.</summary>
+    static List<BagItem> Missed(HeroOneCS hero) =>
+        [.. Enum.GetValues<ItemSlot>().SelectMany(slot => Within(hero, slot)).Where(piece => piece.ItemRecord!.chosenFor == hero.id)];
+}
