@@ -11,8 +11,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
     /// <summary>By then one knows one's people by heart: whoever stands by the wayside is fought as quickly as a chief so many rounds later.</summary>
-    const uint RoutineTask = 1050;
-    const int RoutineRounds = 5;
+    const uint RoutineTask = 1036;
+    const int RoutineRounds = 9;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
