@@ -119,7 +119,13 @@ public sealed class CastTests : IDisposable
     {
         BattleSys battle = Answered(WardAnswer.SavedUp, Fighters.Team(Man), Fighters.Team(Teacher));
         BattleTeam ours = battle.GetTeam(CampType.E_BLUE), theirs = battle.GetTeam(CampType.E_RED);
-        Until(battle, () => theirs.teamSkill != null && battle.Round == 3);
+        Until(battle, () => battle.batState == BattleState.E_Update);
+        battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+        Assert.True(battle.UseUltimate(ours.roles[0]));   // too early, and forgotten by the next time
+        Until(battle, () => theirs.teamSkill != null && battle.Round == 2);
+        battle.SpendEnergy(CampType.E_BLUE, ours.TotalEnergy);
+        Until(battle, () => battle.Round == 3);
+        ours.roles[0].skills.ClearEsoSkillCD();
         battle.AddEnergy(CampType.E_BLUE, more);
         Assert.Equal(ends, ours.TotalEnergy >= BattleSys.MuchEnergy);
         Assert.True(battle.UseUltimate(ours.roles[0]));

@@ -17,7 +17,7 @@ public static partial class Wardrobe
     const double WorthOfGift = .1;
     /// <summary>Nor for another gift that is hardly better: one gets used to what it does.</summary>
     const double WorthOfHabit = .02;
-    /// <summary>One sees it in a fight. No smith goes further than so many levels for it.</summary>
+    /// <summary>One sees it in a fight, and of what is rarest twice as much. No smith goes further than so many levels for it.</summary>
     const double ClearGain = .155;
     const uint MostGiven = 40;
 
@@ -36,8 +36,9 @@ public static partial class Wardrobe
     public static uint LevelOfGift(ItemOneCs gift)
     {
         ItemOneCs better = At(gift, gift.enhance_lv);
-        HeroOneCS[] people = [.. Wearers(new(gift))];
-        while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && people.Max(hero => Gain(hero, new(better))) < ClearGain)
+        HeroOneCS[] people = [.. Wearers(new(gift))];   // also who has to grow into it
+        double wanted = CNetSys.GetItemData(gift.itemId)!.quality < (int)ItemQuality.E_Red ? ClearGain : 2 * ClearGain;
+        while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && people.Max(hero => Gain(hero, new(better))) < wanted)
             better.enhance_lv++;
         return better.enhance_lv;
     }
@@ -53,15 +54,16 @@ public static partial class Wardrobe
     /// <summary>For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.</summary>
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
-        (HeroOneCS Hero, double Gain)[] all = [.. Wearers(piece).Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
+        (HeroOneCS Hero, double Gain)[] all = [.. Wearers(piece).Where(hero => piece.EquipData?.data.need_level <= hero.level)
+            .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
         return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
 
     /// <summary>Whom it suits, and from whom it takes no suit.</summary>
-    static IEnumerable<HeroOneCS> Wearers(BagItem piece) => WholeTeam.People
-        .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece));
+    static IEnumerable<HeroOneCS> Wearers(BagItem piece) =>
+        WholeTeam.People.Where(hero => piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece));
 
     /// <summary>What counts by somebody's blows or by his life is for those of the team who have most of it.</summary>
     static bool Suits(HeroOneCS hero, BagItem piece)
