@@ -79,11 +79,11 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
-        Vector2 edge = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
+        Vector2 low = (eye.Centre - eye.Half) * BattleCamera.Unit, high = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
             figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure.Role == PointedOut : null;
-            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit, edge);
+            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit, low, high);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
         }
