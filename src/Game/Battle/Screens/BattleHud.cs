@@ -83,7 +83,8 @@ public sealed partial class BattleHud
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
             figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure.Role == PointedOut : null;
-            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit, low, high);
+            Vector2 over = figure.Point(E_RolePos.E_BloodBar);
+            bar.Follow(over * BattleCamera.Unit, (over - figure.Away) * BattleCamera.Unit, low, high);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
         }
@@ -109,6 +110,8 @@ public sealed partial class BattleHud
             head.OnSetCD(role.skills.GetEsoSkillCD());
             head.ShowPrice(role.skills.GetSkillEnergy());
         }
+        bool isOffered = heads.Values.Any(static head => head.offer.Active);
+        foreach (BattleHeroUICtrl head in heads.Values) head.IsHushed = isOffered;
         if (!isRefusing) Rally(energy, isAuto);
     }
 

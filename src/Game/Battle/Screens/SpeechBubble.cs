@@ -21,15 +21,17 @@ public sealed class SpeechBubble : BaseUIView
         Object.Rect!.SizeDelta = new(Math.Min(words.Length, LineLetters) * Letter + Margin, (words.Length + LineLetters - 1) / LineLetters * Line + Margin / 2);
     }
 
-    /// <param name="low">From him to the lower left corner of all that is seen.</param>
+    /// <summary>It stays over his own place, however he runs about, or nobody could read it.</summary>
+    /// <param name="own">From him to his place.</param>
+    /// <param name="low">To the lower left corner of all that is seen.</param>
     /// <param name="high">To the upper right one.</param>
-    public void KeepWithin(Vector2 low, Vector2 high)
+    public void Stay(Vector2 own, Vector2 low, Vector2 high)
     {
         if (!Object.Active) return;
-        Vector2 size = Object.Rect!.SizeDelta, at = Vector2.Max(Vector2.Min(Usual, high - new Vector2(0, size.Y)), low + new Vector2(size.X, 0));
+        Vector2 size = Object.Rect!.SizeDelta, at = Vector2.Max(Vector2.Min(own + Usual, high - new Vector2(0, size.Y)), low + new Vector2(size.X, 0));
         Object.Rect.AnchoredPosition = at;
-        // It still hangs over his head.
-        Tail.Object.Rect!.AnchoredPosition = new(Math.Max(-at.X, TailRoom - size.X), Tail.Object.Rect.AnchoredPosition.Y);
+        RectPlace tail = Tail.Object.Rect!;
+        tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Max(own.X - at.X, TailRoom - size.X) };
         Object.Active = (left -= Clock.RealStep) > 0;
     }
 }
