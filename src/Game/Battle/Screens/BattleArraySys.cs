@@ -153,7 +153,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (ahead is not { Ward.Answer: WardAnswer.Spread }) return;
         bool isExpected = ahead.IsExpected;
         View.Board.ShowStruck(isExpected ? [] : [.. ahead.Threatened([.. Team.Select(static hero => Account.GetHeroStation(hero.HeroId))])]);
-        View.AheadText.Text = isExpected ? $"就这么站。{ahead.Who.hero_name}要扑空了。" : words;
+        View.AheadText.Text = isExpected ? GameUtil.ColorText($"就这么站。{ahead.Who.hero_name}要扑空了。", ETextColor.Normal_Green) : words;
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
