@@ -50,6 +50,9 @@ public sealed class EquipGrowthTests : AccountFixture
         ulong spent = 100_000_000 - Account.accountCS.coin;
         Account.ImproveLevel(CNetSys.MainHero, 90);
         Assert.Equal(spent, CNetSys.SpentOn(kite));
+        Assert.All(TableResMgr.All<ResEquipData>().Select(static piece => piece.data.id)
+            .Where(static id => Keepsakes.Find(id) != null && CNetSys.GetItemData(id)!.quality >= (int)ItemQuality.E_Orange),
+            static gift => Assert.Equal(CNetSys.GetEquiAttrData(RedCoat)!.Top, CNetSys.GetEquiAttrData(gift)!.Top));
 
         Main.is_battle = Account.PutOnEquip(CNetSys.MainHero, kite);
         ItemOneCs coat = Add(RedCoat);

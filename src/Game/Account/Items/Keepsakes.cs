@@ -22,7 +22,7 @@ static class Keepsakes
         where IsGift(gift.Data)
         select (gift.Data, Stages:
             from other in place
-            where other.Quality < gift.Quality && !IsGift(other.Data) && Worth(other.Data) > Worth(gift.Data)
+            where other.Quality < gift.Quality && !IsGift(other.Data) && other.Data.data.need_level > gift.Data.data.need_level
             orderby other.Data.data.need_level descending, other.Quality descending
             select (other.Data.data.need_level, new ResEquipData(gift.Data.data, other.Data, Ladder))))
         .ToDictionary(static one => one.Data.data.id, static one => one.Stages.Append((0u, one.Data)).ToArray());
@@ -33,8 +33,6 @@ static class Keepsakes
 
     /// <summary>One, or of a suit that comes together only at the end.</summary>
     public static bool IsDear(uint id) => Find(id) != null || CNetSys.GetItemData(id) is { quality: (int)ItemQuality.E_Red, sub_type: ItemType.E_Suit };
-
-    static long Worth(ResEquipData piece) => piece.attr.Sum(static attr => attr.value);
 
     /// <summary>It does something worn alone.</summary>
     static bool IsGift(ResEquipData piece) =>

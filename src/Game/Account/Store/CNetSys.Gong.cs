@@ -43,6 +43,13 @@ public sealed partial class CNetSys
         HeroChanged(hero);
     }
 
+    /// <summary>The player himself has had him learn or use it: nobody else gives him another.</summary>
+    public void ChooseGong(uint heroId, uint gongId)
+    {
+        GetHeroGongOneById(heroId, gongId)?.isChosen = true;
+        LocalSave(SaveRequestId.E_HeroDataCS);
+    }
+
     /// <summary>Unlocks the special effect.</summary>
     public void SetHeroGongYx(uint heroId, uint gongId)
     {

@@ -25,6 +25,7 @@ public sealed partial class BattleSys
     {
         if (batState != BattleState.E_Update || !role.skills.CanReadyEsoSkill(role.Team.TotalEnergy)) return false;
         SpendEnergy(role.camp, (int)role.skills.GetSkillEnergy());
+        called.Remove(role);
         role.skills.UseEstoericSkill();
         if (role.camp == CampType.E_BLUE) (hasBurst, IsHoldingBack) = (true, false);
         return true;

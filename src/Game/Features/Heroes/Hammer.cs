@@ -96,8 +96,8 @@ public static class Hammer
             : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
 
         /// <summary>As it will be afterwards.</summary>
-        public List<ItemOneCs> WornBy(HeroOneCS hero) => [.. CNetSys.Getarmlist(hero).Select(piece => !Pieces.TryGetValue(piece, out uint level) ? piece
-            : new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level })];
+        public List<ItemOneCs> WornBy(HeroOneCS hero) =>
+            [.. CNetSys.Getarmlist(hero).Select(piece => Pieces.TryGetValue(piece, out uint level) ? Wardrobe.At(piece, level) : piece)];
     }
 
     /// <summary>For all of them or, where the purse doesn't reach, for who is furthest behind: that is what one saves for.</summary>

@@ -22,7 +22,7 @@ public sealed class ResEquipAttrInfo
     [ProtoMember(9)] public int stage;
 }
 
-/// <param name="like">What it has become as good as, and can be hammered as far as.</param>
+/// <param name="like">What it is no worse than by now, and can be hammered as far as.</param>
 /// <param name="ladder">
 /// Clothes of all levels, the first ones first. Beyond its own top a blow costs what it does on the first that bear so many: the same whoever wears it,
 /// or one could sell it for more than was paid.
@@ -30,7 +30,8 @@ public sealed class ResEquipAttrInfo
 public sealed class ResEquipData(ResEquipAttrInfo row, ResEquipData? like = null, IReadOnlyList<ResEquipData>? ladder = null)
 {
     public readonly ResEquipAttrInfo data = row;
-    public readonly List<ResEquipAttr> attr = like?.attr ?? [.. row.attr.Where(attr => attr.value != 0)];
+    public readonly List<ResEquipAttr> attr = new[] { row.attr.FindAll(static attr => attr.value != 0), like?.attr ?? [] }
+        .MaxBy(static all => all.Sum(static attr => attr.value))!;
 
     public uint Top => (uint)Math.Max(data.enhance_level_max, like?.data.enhance_level_max ?? 0);
 

@@ -12,9 +12,9 @@ public sealed partial class HeroGongSys
         View.AddListeners(View.GongBookUseBtn, Sounds.Tap, () =>
         {
             if (book is not { } learnt || !Account.LearnGong(HeroId, learnt.TableId)) return;
+            Account.ChooseGong(HeroId, learnt.TableId);
             mSelectedGongIndex = CNetSys.MostGongs;   // the one that has just come
             RefreshGongGrid();
-            SelectedGong?.isChosen = true;
             View.Close(View.GongFaPage);
             if (Account.GetHeroUseGong(HeroId) is { } used && SelectedGong is { isUse: false } come) OfferInstead(used, come);
         });

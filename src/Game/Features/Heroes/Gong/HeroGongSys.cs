@@ -175,7 +175,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     void PutInUse()
     {
         if (SelectedGong is not { } gong) return;
-        gong.isChosen = true;
+        Account.ChooseGong(HeroId, gong.book_id);
         Account.SetHeroGongUse(HeroId, gong.book_id);
         MessageTipSys.ShowMessage(News.GongInUse, GameUtil.GetItemName(gong.book_id));
     }

@@ -17,7 +17,7 @@ public static partial class Wardrobe
     const double WorthOfGift = .1;
     /// <summary>Nor for another gift that is hardly better: one gets used to what it does.</summary>
     const double WorthOfHabit = .02;
-    /// <summary>One sees it in a fight. No smith goes further than so many levels for it.</summary>
+    /// <summary>One sees it in a fight, and of what is rarest twice as much. No smith goes further than so many levels for it.</summary>
     const double ClearGain = .155;
     const uint MostGiven = 40;
 
@@ -35,9 +35,10 @@ public static partial class Wardrobe
     /// </summary>
     public static uint LevelOfGift(ItemOneCs gift)
     {
-        ItemOneCs better = new() { guid = gift.guid, itemId = gift.itemId, num = gift.num, enhance_lv = gift.enhance_lv };
-        HeroOneCS[] people = [.. Wearers(new(gift))];
-        while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && people.Max(hero => Gain(hero, new(better))) < ClearGain)
+        ItemOneCs better = At(gift, gift.enhance_lv);
+        HeroOneCS[] people = [.. Wearers(new(gift))];   // also who has to grow into it
+        double wanted = CNetSys.GetItemData(gift.itemId)!.quality < (int)ItemQuality.E_Red ? ClearGain : 2 * ClearGain;
+        while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && people.Max(hero => Gain(hero, new(better))) < wanted)
             better.enhance_lv++;
         return better.enhance_lv;
     }
@@ -53,15 +54,16 @@ public static partial class Wardrobe
     /// <summary>For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.</summary>
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
-        (HeroOneCS Hero, double Gain)[] all = [.. Wearers(piece).Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
+        (HeroOneCS Hero, double Gain)[] all = [.. Wearers(piece).Where(hero => piece.EquipData?.data.need_level <= hero.level)
+            .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
         return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
 
     /// <summary>Whom it suits, and from whom it takes no suit.</summary>
-    static IEnumerable<HeroOneCS> Wearers(BagItem piece) => WholeTeam.People
-        .Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece));
+    static IEnumerable<HeroOneCS> Wearers(BagItem piece) =>
+        WholeTeam.People.Where(hero => piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece));
 
     /// <summary>What counts by somebody's blows or by his life is for those of the team who have most of it.</summary>
     static bool Suits(HeroOneCS hero, BagItem piece)
@@ -151,11 +153,8 @@ public static partial class Wardrobe
         return HeroAttrSheet.Compute(hero, worn);
     }
 
-    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece : new()
-    {
-        guid = piece.guid, itemId = piece.itemId, num = piece.num,
-        enhance_lv = Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)),
-    };
+    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece
+        : At(piece, Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)));
 
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
         GivesUp(hero, piece) != null || Gain(hero, piece) > 0 || BestFor(hero).Exists(better => better.Guid == piece.Guid);
@@ -164,8 +163,10 @@ public static partial class Wardrobe
     public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
         IsWorthIt(hero, piece) ? new(Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
 
-    static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) =>
-        new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = CNetSys.Instance.LevelWithBlowsOf(old, piece).Level };
+    static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) => At(piece, CNetSys.Instance.LevelWithBlowsOf(old, piece).Level);
+
+    /// <summary>To try on what the hammer hasn't done yet.</summary>
+    internal static ItemOneCs At(ItemOneCs piece, uint level) => new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level };
 
     static ItemOneCs? WornIn(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);

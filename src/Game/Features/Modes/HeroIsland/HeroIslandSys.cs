@@ -22,11 +22,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
     /// <summary>What is to be had there today.</summary>
-    public static string Note => WithoutAFight
-        ?? (TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => GiftIn(box) != 0) is { } box
-            ? $"{box.tab_data.id}层箱子里，有{GameUtil.GetItemName(GiftIn(box))}"
+    public static string Note => WithoutAFight is { } sweep ? $"能{sweep}"
+        : TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => GiftIn(box) != 0) is { } box
+        ? $"{box.tab_data.id}层箱子里，有{GameUtil.GetItemName(GiftIn(box))}"
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
-        : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}");
+        : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
     /// <summary>Only two boxes hold something that is nowhere else.</summary>
     static uint GiftIn(TabIslandBoxData? box) =>
@@ -38,7 +38,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         ? $"英雄岛还差{level - reach}层，就开{level}层的箱子{(GiftIn(box) is not 0 and var gift ? $"，里头有{GameUtil.GetItemName(gift)}" : "")}。" : null;
 
     /// <summary>The same where there is little room.</summary>
-    public static string Today => WithoutAFight?[1..] ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
+    public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
 
     /// <summary>What is good against the first guardian whom he can't get past without a fight.</summary>
     public static (WardBearer, string)? Ahead
@@ -51,7 +51,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         }
     }
 
-    static string? WithoutAFight => Island.currentLevel < Account.IslandReach ? $"能扫到{Account.IslandReach}层" : null;
+    static string? WithoutAFight => Island.currentLevel < Account.IslandReach ? $"扫到{Account.IslandReach}层" : null;
 
     protected override void AddFunction()
     {
@@ -95,9 +95,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
         View.Reset_Txt.Text = GameUtil.GetText(ModeTexts.IslandResets, Island.resetTime);
         View.Reset_Button.SetReady(Island is { resetTime: > 0, currentLevel: > 0 });
-        bool canSweep = Island.currentLevel < Account.IslandReach;
-        View.Clear_Button.SetReady(canSweep);
-        View.Clear_Button.Object.GetBelow<Label>()!.Text = canSweep ? $"扫到{Account.IslandReach}层" : "扫荡";
+        View.Clear_Button.SetReady(WithoutAFight != null);
+        View.Clear_Button.Object.GetBelow<Label>()!.Text = WithoutAFight ?? "扫荡";
         bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
         View.Challenge_Button.Object.Active = !isUp;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
