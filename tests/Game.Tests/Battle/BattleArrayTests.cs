@@ -146,17 +146,25 @@ public sealed class BattleArrayTests : AccountFixture
     [Fact]
     public void Whoever_strikes_along_a_row_is_expected_once_only_one_stands_in_it()
     {
-        const uint KickingHorse = 1048;
+        const uint KickingHorse = 1048, SleepingCamel = 1058;
         Account.ChangeHeroStation(Companion, 4, true);
-        Account.SetCurrentTask(TaskType.E_Main, KickingHorse);
-        BattleArraySys.Instance.Close();
-        CGameRoot.OverlapState(SystemEnum.BattleArray);
-        Game.Run(.1);
+        Await(KickingHorse);
         Assert.Equal("1 4 7", Struck());
+        Await(SleepingCamel);
+        Assert.Equal("", Struck());
+        Await(KickingHorse);
         Board.Tapped!(4);
         Board.Tapped!(3);
         Game.Run(.1);
         Assert.Equal("", Struck());
+
+        void Await(uint task)
+        {
+            Account.SetCurrentTask(TaskType.E_Main, task);
+            BattleArraySys.Instance.Close();
+            CGameRoot.OverlapState(SystemEnum.BattleArray);
+            Game.Run(.1);
+        }
 
         string Struck() => string.Join(' ', Enumerable.Range(0, BattleField.Stations).Where(place => Board.Carry(place).Object.Find("Struck")!.Active));
     }

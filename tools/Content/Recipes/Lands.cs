@@ -30,7 +30,7 @@ static class Lands
     };
 
     /// <summary>By the end of the story a team is done with them in one round, and finds the next ones by itself: nobody gets rich in his sleep.</summary>
-    static readonly (int Level, double Share)[] OnTheRoad = [(50, 1), (60, 1), (84, .4), (100, .4)];
+    static readonly (int Level, double Share)[] OnTheRoad = [(50, 1), (60, 1), (84, .25), (100, .25)];
 
     public static void Write(TableSet tables)
     {

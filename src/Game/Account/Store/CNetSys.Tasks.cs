@@ -12,7 +12,7 @@ public sealed partial class CNetSys
     /// <summary>Whoever keeps losing is thought less of than a stranger.</summary>
     const int MostFame = 100, LeastFame = -25;
     /// <summary>What full fame adds to the life and the blows of chiefs.</summary>
-    const float FameLife = .8f, FameBlow = .5f;
+    const float FameLife = .9f, FameBlow = .65f;
 
     /// <summary>By how much chiefs of the main line are stronger because they have heard of the team.</summary>
     public (float Life, float Blow) Readiness =>

@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 // What a side decides. Enemies always use their ultimates as soon as they can pay, ours when the player says so.
 public sealed partial class BattleSys
 {
+    /// <summary>Whoever sees through them waits so many rounds for the player to say when; then he does it himself.</summary>
+    const int Patience = 2;
+
     /// <summary>Our ultimates are used for the player.</summary>
     public bool IsAuto { get; set; }
 
@@ -55,11 +58,13 @@ public sealed partial class BattleSys
                 (threat, rounds) = (role, role.skills.RoundsToUltimate);
         if (rounds <= 1)
             foreach (RoleBase role in blue.roles)
-                if (role.skills is { CanSilence: true, Foils: false } && Begin(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
-        // Whoever sees through them waits for the player to say when. The others leave him what he needs.
+                if (role.skills is { CanSilence: true, FoilsFrom: 0 } && Begin(role) && SelectedTarget == null) role.target.ChoosedTarget = threat;
+        // The others leave whoever sees through them what he needs.
         int saved = 0;
-        foreach (RoleBase role in blue.roles) if (role.skills is { Foils: true, RoundsToUltimate: 0 }) saved = (int)role.skills.GetSkillEnergy();
         foreach (RoleBase role in blue.roles)
-            if (role.skills is { CanSilence: false, Foils: false } && role.skills.CanReadyEsoSkill(blue.TotalEnergy - saved)) Begin(role);
+            if (!role.IsDead && role.skills is { FoilsFrom: > 0, RoundsToUltimate: 0 }) saved = (int)role.skills.GetSkillEnergy();
+        foreach (RoleBase role in blue.roles)
+            if (role.skills is { CanSilence: false, FoilsFrom: 0 } ? role.skills.CanReadyEsoSkill(blue.TotalEnergy - saved)
+                : role.skills.Foils && Round >= role.skills.FoilsFrom + Patience) Begin(role);
     }
 }

@@ -65,14 +65,16 @@ public sealed class BattlePace
     /// <param name="isQuiet">Nobody does anything.</param>
     /// <param name="isPreparing">Whoever does something strikes nobody with it.</param>
     /// <param name="isDecided">The last one falls, and the others cheer.</param>
-    public void Apply(bool isQuiet, bool isPreparing = false, bool isDecided = false, int round = 1)
+    /// <param name="isRoutine">One has won many like it: nobody looks twice, nor waits for the cheers.</param>
+    public void Apply(bool isQuiet, bool isPreparing = false, bool isDecided = false, int round = 1, bool isRoutine = false)
     {
         this.isDecided = isDecided;
         if (!isDecided) decided = Clock.SinceStart;
         Clock.Scale = IsHalted ? 0
-            : isDecided ? Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
+            : isDecided ? isRoutine ? Quickest : Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
             : IsPresenting ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * (Clock.Now < impactEnds ? Slowed : Clock.Now < savourEnds ? Savoured : Familiar)
-            : Speed * (isQuiet ? Hurried : isPreparing ? Preparing : Striking) * Math.Clamp(1 + (round - Seen) * Quicker, 1, Quickest);
+            : Speed * (isQuiet ? Hurried : isPreparing ? Preparing : Striking)
+                * (isRoutine ? Quickest : Math.Clamp(1 + (round - Seen) * Quicker, 1, Quickest));
     }
 }

@@ -150,10 +150,14 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Where the next one will strike, until only one stands there.</summary>
     void ShowStruck()
     {
-        if (ahead is not { Ward.Answer: WardAnswer.Spread }) return;
-        bool isExpected = ahead.IsExpected;
-        View.Board.ShowStruck(isExpected ? [] : [.. ahead.Threatened([.. Team.Select(static hero => Account.GetHeroStation(hero.HeroId))])]);
-        View.AheadText.Text = isExpected ? GameUtil.ColorText($"就这么站。{ahead.Who.hero_name}要扑空了。", ETextColor.Normal_Green) : words;
+        int[] struck = [];
+        if (ahead is { Ward.Answer: WardAnswer.Spread })
+        {
+            bool isExpected = ahead.IsExpected;
+            if (!isExpected) struck = [.. ahead.Threatened([.. Team.Select(static hero => Account.GetHeroStation(hero.HeroId))])];
+            View.AheadText.Text = isExpected ? GameUtil.ColorText($"就这么站。{ahead.Who.hero_name}要扑空了。", ETextColor.Normal_Green) : words;
+        }
+        View.Board.ShowStruck(struck);
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

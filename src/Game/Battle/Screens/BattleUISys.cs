@@ -10,9 +10,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     const string SpeedKey = "Speedup", AutoKey = "Battleauto", SpeedToldKey = "SpeedupTold";
     /// <summary>Who has come this far on the main line may hurry.</summary>
     const uint SpeedTask = 1030;
-    /// <summary>By then one knows one's people by heart: whoever stands by the wayside is fought as quickly as a chief so many rounds later.</summary>
-    const uint RoutineTask = 1050;
-    const int RoutineRounds = 5;
+    /// <summary>By then one knows one's people by heart: whoever stands by the wayside is fought quickly.</summary>
+    const uint RoutineTask = 1036;
     /// <summary>Nobody waits longer than this for a picture.</summary>
     const double LongestWait = 3;
 
@@ -102,7 +101,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
-            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round + (IsRoutine ? RoutineRounds : 0));
+            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round, IsRoutine);
         }
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);

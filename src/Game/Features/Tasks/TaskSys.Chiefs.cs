@@ -3,10 +3,10 @@ namespace Qelmarch.Game;
 // How strong the chiefs of the main line come. Whoever grows beside it, or knows how to fight, would otherwise never see what they can do.
 public sealed partial class TaskSys
 {
-    const int FameOfEase = 40, FameLost = 20;
+    const int FameOfEase = 55, FameLost = 20;
     /// <summary>A fight that has asked something lasts so long and leaves so much of the team's life; a round more weighs as much as some life less.</summary>
     const int UsualRounds = 7;
-    const double LifeLeft = .65, LifeOfRound = .04;
+    const double LifeLeft = .6, LifeOfRound = .04;
 
     /// <summary>A team that comes ahead of the story finds somebody who has heard of it. But half of what it has grown stays its own.</summary>
     public static uint LevelOfChief(ResTaskData task)
