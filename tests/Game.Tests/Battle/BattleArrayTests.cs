@@ -26,7 +26,10 @@ public sealed class BattleArrayTests : AccountFixture
 
         Board.Tapped!(7);   // a free place first
         TapHero(Star);
+        Board.Tapped!(7);   // to be sure: nobody else is meant for it
+        TapHero(Third);
         Assert.Equal("20000@1 20001@4 20006@7", Team());
+        TapHero(Third);
 
         Board.Tapped!(4);
         Board.Tapped!(7);
@@ -57,6 +60,12 @@ public sealed class BattleArrayTests : AccountFixture
         Board.Tapped!(7);
         Board.Tapped!(4);
         Assert.Equal("20000@0 20006@7", Team());
+        BattleArraySys.Instance.Close();
+        BattleArraySys.Offer(MainPlayerSys.Instance.GetHeroEntry(Third)!);
+        Game.Run(.1);
+        TapHero(Third);
+        Board.Tapped!(1);
+        Assert.Equal($"20000@0 20006@7 {Third}@1", Team());
     }
 
     [Fact]
