@@ -29,6 +29,11 @@ public static partial class Wardrobe
     static bool IsChosen(HeroOneCS hero, ItemOneCs piece) => piece.chosenFor == hero.id || new BagItem(piece).IsLocked;
 
     /// <summary>What was chosen for him, and lent to somebody while he sat out.</summary>
-    static List<BagItem> Missed(HeroOneCS hero) =>
-        [.. Enum.GetValues<ItemSlot>().SelectMany(slot => Within(hero, slot)).Where(piece => piece.ItemRecord!.chosenFor == hero.id)];
+    static List<BagItem> Missed(HeroOneCS hero)
+    {
+        // Only where there is such a piece: to look through the whole bag for each place takes long.
+        IEnumerable<ItemSlot> places = CNetSys.Instance.bagCS.array.Concat(Idle.SelectMany(CNetSys.Getarmlist))
+            .Where(piece => piece.chosenFor == hero.id).Select(static piece => CNetSys.GetItemData(piece.itemId)!.slots);
+        return [.. places.Distinct().SelectMany(slot => Within(hero, slot)).Where(piece => piece.ItemRecord!.chosenFor == hero.id)];
+    }
 }
