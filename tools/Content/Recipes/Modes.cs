@@ -101,8 +101,8 @@ static class Modes
 
     /// <summary>
     /// Wounds are carried from floor to floor, so it begins below the level that lets one in. A team that has just come
-    /// wins two or three floors. Whoever has seen the end of the story is let through to the fifteenth and wins some five more;
-    /// the last ones want more than levels.
+    /// wins two or three floors. Whoever has seen the end of the story is let through to the fourteenth, where they have been waiting for him, and
+    /// wins some four more; on other evenings he begins where he has come to. The last ones want more than levels.
     /// </summary>
     static void Fog(TableSet tables)
     {
@@ -123,7 +123,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .74), (47, .8), (62, .95), (79, 1.25), (100, 2.2)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .74), (47, .8), (65, .95), (88, 1.7), (100, 2.2)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];
