@@ -42,7 +42,7 @@ public sealed partial class BattleResultSys
     WardBearer? Danger => fight == null ? null : Ward.Against(fight.setup.red);
 
     /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
-    HeroEntry? Expert => Danger?.FindVolunteers().FirstOrDefault();
+    HeroEntry? Expert => Danger?.FindVolunteer();
 
     /// <summary>He was there, and nobody has asked him.</summary>
     HeroEntry? Unasked => Danger is { } bearer && fight!.GetTeam(CampType.E_RED).teamSkill != null
@@ -68,24 +68,10 @@ public sealed partial class BattleResultSys
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";
         if (WholeTeam.CanGrow) yield return $"大伙儿还能{string.Join('、', Growth())}，去“布阵”点“全队培养”。";
-        if (Spendings().ToArray() is { Length: > 0 } spendings) yield return $"钱袋还鼓着：{string.Join("，再", spendings)}。";
+        if (WholeTeam.Purchases is { Length: > 0 } purchases) yield return $"钱袋还鼓着：{string.Join("，再", purchases)}。";
         if (Account.BountiesLeft > 0) yield return "去“任务”接几桩悬赏，长几级再来。";
         else if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";
         yield return "喝碗热姜汤，换个阵再来。";
-    }
-
-    /// <summary>What he has money for, the best use of it first.</summary>
-    static IEnumerable<string> Spendings()
-    {
-        List<HeroOneCS> people = WholeTeam.People;
-        (ResGoodsCompData? dish, double cooked) = MainPlayerSys.BestToCook(people);
-        Hammer.Round round = Hammer.Next(people);
-        (double Worth, string Words)[] all =
-        [
-            (cooked, dish == null ? "" : $"请{CookSys.WhoMakes(dish)}做几份{dish.itemData.item_name}，吃了长本事"),
-            (round.WorthOfCoin, $"去“侠客”点“{round.Whose}{round.Deed}”"),
-        ];
-        return all.Where(static one => one.Worth > 0).OrderByDescending(static one => one.Worth).Select(static one => one.Words);
     }
 
     static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId) && (!hero.IsFarBehind || HeroGrowSys.HasFoodFor(hero.Record!));

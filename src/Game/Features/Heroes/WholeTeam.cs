@@ -26,6 +26,22 @@ public static partial class WholeTeam
     public static bool IsWorthIt => CanGrow || Risers.Any();
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
 
+    /// <summary>What there is money for, the best use of it first.</summary>
+    public static string[] Purchases
+    {
+        get
+        {
+            (ResGoodsCompData? dish, double cooked) = MainPlayerSys.BestToCook(People);
+            Hammer.Round round = Hammer.Next(People);
+            (double Worth, string Words)[] all =
+            [
+                (cooked, dish == null ? "" : $"请{CookSys.WhoMakes(dish)}做几份{dish.itemData.item_name}，吃了长本事"),
+                (round.WorthOfCoin, $"去“侠客”点“{round.Whose}{round.Deed}”"),
+            ];
+            return [.. all.Where(static one => one.Worth > 0).OrderByDescending(static one => one.Worth).Select(static one => one.Words)];
+        }
+    }
+
     /// <summary>So much in all, and whose it is.</summary>
     public readonly record struct Gain(int Sum, HeroOneCS[] Whose)
     {

@@ -23,11 +23,15 @@ public sealed partial class HeroGrowSys
             stars.Told("{0}{1}添了{2}颗星"), practice.Told("{0}的招式{1}长了{2}级"), arts.Told("{0}的功法{1}长进了{2}回"),
             levels.Told("{0}{1}升了{2}级"), dishes.Told("{0}{1}补了{2}回身子"),
             dressed > 0 ? $"{dressed}人换上了更好的" : "", hadFood ? "吃是吃了，还差一点升级"
-                : hadQi ? "功法差一口气，没练上去" : "吃的、穿的、欠条、秘籍，眼下都用不上",
+                : hadQi ? "功法差一口气，没练上去" : $"吃的、穿的、欠条、秘籍，能用的都用上了\n{Saving()}",
         ];
         string news = string.Join('\n', NewsOf(moves, strides).Take(Lines));
         MessageTipSys.ShowMessage($"{(news != "" ? news : Array.Find(deeds, static deed => deed != ""))}{change}\n{Wardrobe.OutdoneAmong(people)}".TrimEnd());
     }
+
+    /// <summary>What coins are good for next.</summary>
+    static string Saving() => WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}"
+        : Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round ? round.Note : "";
 
     /// <summary>Line by line, what is new before what is better. Whoever takes a line also sees it in the next fight.</summary>
     static IEnumerable<string> NewsOf(Practice[] moves, Strides strides)

@@ -22,13 +22,18 @@ public static partial class Wardrobe
         let slot = CNetSys.GetItemData(worn.itemId)!.slots
         from better in BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id)
         where Gain(hero, better) >= ClearGain
-        select $"{NameOf(hero.id)}的{NameOf(worn.itemId)}是你挑的，没动；{better.DisplayName}强得多").FirstOrDefault("");
+        select $"{NameOf(worn.itemId)}是你给{NameOf(hero.id)}挑的，没动；{better.DisplayName}强得多").FirstOrDefault("");
 
     static string NameOf(uint id) => CNetSys.GetItemData(id)!.item_name;
 
     static bool IsChosen(HeroOneCS hero, ItemOneCs piece) => piece.chosenFor == hero.id || new BagItem(piece).IsLocked;
 
     /// <summary>What was chosen for him, and lent to somebody while he sat out.</summary>
-    static List<BagItem> Missed(HeroOneCS hero) =>
-        [.. Enum.GetValues<ItemSlot>().SelectMany(slot => Within(hero, slot)).Where(piece => piece.ItemRecord!.chosenFor == hero.id)];
+    static List<BagItem> Missed(HeroOneCS hero)
+    {
+        // Only where there is such a piece: to look through the whole bag for each place takes long.
+        IEnumerable<ItemSlot> places = CNetSys.Instance.bagCS.array.Concat(Idle.SelectMany(CNetSys.Getarmlist))
+            .Where(piece => piece.chosenFor == hero.id).Select(static piece => CNetSys.GetItemData(piece.itemId)!.slots);
+        return [.. places.Distinct().SelectMany(slot => Within(hero, slot)).Where(piece => piece.ItemRecord!.chosenFor == hero.id)];
+    }
 }

@@ -197,7 +197,7 @@ public sealed partial class EnrollSys
         uint who = isNote ? drawn.ItemData!.data.chip_id : drawn.TableId;
         if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero)
         {
-            View.Story_Text.Text = $"{ItemSections.EffectOf(drawn)}\n{drawn.Description}".TrimStart();
+            (View.Guest_Text.Text, View.Story_Text.Text) = ("", $"{ItemSections.EffectOf(drawn)}\n{drawn.Description}".TrimStart());
             return;
         }
         View.Guest_Text.Text = isNote ? hero.hero_title : $"{hero.hero_title}　Lv.{Account.GetHero(who)?.level}";
