@@ -130,7 +130,7 @@ public sealed class BattleArrayTests : AccountFixture
         const uint Likeness = 1062, Mirror = 11600007, Shielding = 20016;
         Account.AddHeroOne(Shielding, isBattle: true);   // she could do it, but she is always there
         Account.SetCurrentTask(TaskType.E_Main, Likeness);
-        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteers().FirstOrDefault()?.HeroId);
+        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteer()?.HeroId);
         Assert.Matches("学得最像的影.*治伤", Announced());
         Assert.True(Mark(Companion));
         Assert.False(Mark(Shielding));

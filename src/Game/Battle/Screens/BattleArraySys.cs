@@ -157,7 +157,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         {
             bool isExpected = ahead.IsExpected;
             if (!isExpected) struck = [.. ahead.Threatened([.. Team.Select(static hero => Account.GetHeroStation(hero.HeroId))])];
-            View.AheadText.Text = isExpected ? $"就这么站。{ahead.Who.hero_name}要扑空了。" : words;
+            View.AheadText.Text = isExpected ? GameUtil.ColorText($"就这么站。{ahead.Who.hero_name}要扑空了。", ETextColor.Normal_Green) : words;
         }
         View.Board.ShowStruck(struck);
     }

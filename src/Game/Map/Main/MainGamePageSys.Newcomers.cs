@@ -60,7 +60,10 @@ public sealed partial class MainGamePageSys
         if (able.Length > 1)
         {
             string trick = GameUtil.ColorText(bearer.FindWeakSpot()!.Word, ETextColor.Normal_Yellow);
-            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), BattleArraySys.Offer, no: "先歇着");
+            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), hero =>
+            {
+                if (!WardBearer.Fights(hero)) BattleArraySys.Offer(hero);
+            }, no: "先歇着");
         }
         else if (able is [var hero])
         {
@@ -73,9 +76,10 @@ public sealed partial class MainGamePageSys
             ConfirmWinSys.Ask(bearer.Counsel, static () => CGameRoot.OverlapState(SystemEnum.BattleArray), no: "就这样去", yes: "去布阵");
     }
 
-    /// <summary>The first is the strongest.</summary>
+    /// <summary>The first who sits at home is the strongest.</summary>
     static string MeritOf(HeroEntry hero, HeroEntry[] able) =>
-        hero == able[0] ? "最能打"
+        WardBearer.Fights(hero) ? "在队里"
+        : hero == Array.Find(able, static one => !WardBearer.Fights(one)) ? "最能打"
         : Teamwork.Partners(hero, MainPlayerSys.Instance.GetBattleHeroes()).FirstOrDefault() is { } partner ? $"跟{partner.HeroData.hero_name}搭手"
         : Growths[(int)hero.HeroData.data.grow_type - 1];
 
