@@ -41,7 +41,8 @@ public sealed partial class MapSceneSys
         IEnumerator GoThere()
         {
             do yield return null;
-            while (!HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring || CNetSys.Instance.newcomers.Count > 0);
+            while (!HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring
+                || CNetSys.Instance.newcomers.Count > 0 && !MainGamePageSys.Instance.HasAnswered);
             if (mapid == land && gridMapMgr is { mainRole: { } role, mapData: { } map } && what(map) is { } goal) role.GoTo(goal);
         }
     }

@@ -148,6 +148,11 @@ public sealed class ChallengeTests : AccountFixture
         Account.EnterBattleGround();
         Assert.Equal(1u, Account.PassFloors());
         Assert.Equal((2u, 1u), (Account.battleGroundCS.level, Account.battleGroundCS.level_max));
+
+        // The highest floor that he has won is fought again: he has rested since.
+        Account.battleGroundCS.level_max = 9;
+        Account.EnterBattleGround();
+        Assert.Equal((8u, 9u, 9u), (Account.PassFloors(), Account.battleGroundCS.level, Account.battleGroundCS.level_max));
     }
 
     [Fact]

@@ -148,6 +148,7 @@ public sealed class RecruitTests : AccountFixture
         Account.AddMoney(currency, 1);
         List<BagItem> drawn = Account.Draw(currency, count);
         Assert.Equal((count, 0ul), (drawn.Count, Account.GetMoney(currency)));
+        Assert.All(drawn.Chunk(10), static ten => Assert.Contains(ten, static item => item.Type == ItemType.E_Hero || item.SubType == ItemType.E_HeroChip));
         foreach (BagItem item in drawn)
             Assert.True(item.Type == ItemType.E_Hero ? Account.IsContainHero(item.TableId) : Have(item.TableId) >= item.Count, item.DisplayName);
     }

@@ -26,7 +26,10 @@ public sealed class BattleArrayTests : AccountFixture
 
         Board.Tapped!(7);   // a free place first
         TapHero(Star);
+        Board.Tapped!(7);   // to be sure: nobody else is meant for it
+        TapHero(Third);
         Assert.Equal("20000@1 20001@4 20006@7", Team());
+        TapHero(Third);
 
         Board.Tapped!(4);
         Board.Tapped!(7);
@@ -57,6 +60,12 @@ public sealed class BattleArrayTests : AccountFixture
         Board.Tapped!(7);
         Board.Tapped!(4);
         Assert.Equal("20000@0 20006@7", Team());
+        BattleArraySys.Instance.Close();
+        BattleArraySys.Offer(MainPlayerSys.Instance.GetHeroEntry(Third)!);
+        Game.Run(.1);
+        TapHero(Third);
+        Board.Tapped!(1);
+        Assert.Equal($"20000@0 20006@7 {Third}@1", Team());
     }
 
     [Fact]
@@ -121,7 +130,7 @@ public sealed class BattleArrayTests : AccountFixture
         const uint Likeness = 1062, Mirror = 11600007, Shielding = 20016;
         Account.AddHeroOne(Shielding, isBattle: true);   // she could do it, but she is always there
         Account.SetCurrentTask(TaskType.E_Main, Likeness);
-        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteers().FirstOrDefault()?.HeroId);
+        Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteer()?.HeroId);
         Assert.Matches("学得最像的影.*治伤", Announced());
         Assert.True(Mark(Companion));
         Assert.False(Mark(Shielding));

@@ -113,24 +113,24 @@ public sealed class CastTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(BattleTeam.MostEnergy, true)]
-    public void An_ultimate_for_which_energy_was_saved_ends_a_ward_if_the_player_calls_for_it(int more, bool ends)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_round_without_ultimates_the_next_that_the_player_calls_for_ends_a_ward(bool waits)
     {
-        BattleSys battle = Answered(WardAnswer.SavedUp, Fighters.Team(Man), Fighters.Team(Teacher));
+        BattleSys battle = Answered(WardAnswer.HeldBack, Fighters.Team(Man, Man), Fighters.Team(Teacher));
         BattleTeam ours = battle.GetTeam(CampType.E_BLUE), theirs = battle.GetTeam(CampType.E_RED);
-        Until(battle, () => battle.batState == BattleState.E_Update);
-        battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
-        Assert.True(battle.UseUltimate(ours.roles[0]));   // too early, and forgotten by the next time
         Until(battle, () => theirs.teamSkill != null && battle.Round == 2);
-        battle.SpendEnergy(CampType.E_BLUE, ours.TotalEnergy);
+        if (!waits) Call(0);
         Until(battle, () => battle.Round == 3);
-        ours.roles[0].skills.ClearEsoSkillCD();
-        battle.AddEnergy(CampType.E_BLUE, more);
-        Assert.Equal(ends, ours.TotalEnergy >= BattleSys.MuchEnergy);
-        Assert.True(battle.UseUltimate(ours.roles[0]));
+        Call(1);
         Until(battle, () => battle.Round == 4);
-        Assert.Equal(ends, theirs.teamSkill == null);
+        Assert.Equal(waits, theirs.teamSkill == null);
+
+        void Call(int who)
+        {
+            battle.AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+            Assert.True(battle.UseUltimate(ours.roles[who]));
+        }
     }
 
     [Theory]

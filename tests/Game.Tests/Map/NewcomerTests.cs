@@ -7,14 +7,15 @@ public sealed class NewcomerTests : IDisposable
     public void Dispose() => map.Dispose();
 
     [Fact]
-    public void Whoever_joins_is_as_good_as_the_others_and_is_offered_a_free_place_or_that_of_anybody()
+    public void Whoever_joins_is_as_good_as_the_others_and_takes_a_free_place_or_is_offered_that_of_anybody()
     {
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
+        account.newMoves.Clear();
         map.Game.Run(4);
         uint[] friends = [.. GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit)];
         uint late = friends[^1];
-        foreach (uint friend in friends[..^1]) Assert.True(Joins(friend), $"{string.Join(' ', CGameRoot.mOverlapState)} over {CGameRoot.mCurState}");
+        foreach (uint friend in friends[..^1]) Assert.False(Joins(friend));
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
 
         foreach (HeroOneCS hero in account.heroDataCS.heros) (hero.level, hero.star) = (20, hero.is_player ? 1u : 5u);
@@ -82,6 +83,7 @@ public sealed class NewcomerTests : IDisposable
 
     bool IsAsked()
     {
+        MainGamePageSys.Instance.HasAnswered = false;   // he has had something else to do
         for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); i++)
         {
             CGameRoot.CloseOverlapState(SystemEnum.Guide);

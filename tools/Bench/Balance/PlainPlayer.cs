@@ -121,7 +121,7 @@ sealed class PlainPlayer
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
         HeroEntry[] hosts = [.. team.Where(hero => !hero.IsMainHero && against?.UseOf(hero) == null).OrderBy(Strength)];
         HeroEntry[] guests = against == null ? []
-            : against.Ward.Answer == WardAnswer.Ultimate ? [.. against.FindVolunteers().Take(1)]
+            : against.Ward.Answer == WardAnswer.Ultimate ? against.FindVolunteer() is { } best ? [best] : []
             : against.IsExpected ? []
             : [.. MainPlayerSys.Instance.m_herosData.Where(hero => !team.Contains(hero) && against.UseOf(hero) != null).OrderByDescending(Strength)
                 .Take(BattleSys.Strikers - team.Count(hero => against.UseOf(hero) != null))];

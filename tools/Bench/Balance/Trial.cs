@@ -44,21 +44,20 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double 
                 if (battle.GetTeam(CampType.E_RED).teamSkill != null) lastHeld = battle.Round;
                 if (!thinks) return;
                 battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
-                Save(battle);
+                HoldBack(battle);
                 // The others leave energy for whoever ends what holds over there.
                 RoleBase? expert = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills is { Foils: true, RoundsToUltimate: 0 });
                 if (expert != null && battle.RoundType == ERoundType.E_Normal) battle.UseUltimate(expert);
             })!;
     }
 
-    /// <summary>Where an ultimate ends what holds over there if energy was saved for it, he waits until then.</summary>
-    static void Save(BattleSys battle)
+    /// <summary>Where an ultimate after a round without any ends what holds over there, he waits for that.</summary>
+    static void HoldBack(BattleSys battle)
     {
-        BattleTeam team = battle.GetTeam(CampType.E_BLUE);
-        RoleBase? ready = team.roles.FindAll(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy))
-            .MinBy(static role => role.skills.GetSkillEnergy());
-        battle.IsAuto = ready == null || battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.SavedUp;
-        if (!battle.IsAuto && battle.Round > 1 && team.TotalEnergy >= BattleSys.MuchEnergy) battle.UseUltimate(ready!);
+        battle.IsAuto = battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.HeldBack;
+        if (battle.IsAuto || !battle.IsHoldingBack) return;
+        RoleBase? ready = battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.skills.CanReadyEsoSkill(role.Team.TotalEnergy));
+        if (ready != null) battle.UseUltimate(ready);
     }
 
     /// <summary>Whoever holds the others together, unless he is better left alone; then one after the other, as they soonest fall.</summary>

@@ -31,9 +31,9 @@ sealed class Prices(TableSet tables)
         }
     }
 
-    /// <summary>A merchant pays one part of so many.</summary>
+    /// <summary>A merchant pays one part of so many. Nobody has the hours for all the medicine that he is given.</summary>
     uint Loss(ResItemInfo item) =>
-        IsRaw(item) ? 4u
+        IsRaw(item) || item.sub_type == E_Medicine ? 4u
         : experience.ContainsKey(item.id) ? 400u
         : Piece.Is(item) && item.quality >= Fine ? 30u
         : 10u;

@@ -130,7 +130,7 @@ public sealed partial class CNetSys
         }
     }
 
-    uint FirstLevel(ResItemData item)
+    internal uint FirstLevel(ResItemData item)
     {
         uint level = item.sub_type == ItemType.E_Jade ? Math.Min(LevelOfNewJade(item.quality), accountCS.level)
             : Keepsakes.IsDear(item.data.id) && !bagCS.keepsakes.Contains(item.data.id) ? BlowsOfTeam : 0;

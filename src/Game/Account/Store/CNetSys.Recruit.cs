@@ -3,7 +3,8 @@ namespace Qelmarch.Game.Account;
 // Drawing heroes and what comes with them, for gold or diamonds. A single draw of each is free once a day.
 public sealed partial class CNetSys
 {
-    const uint GoldCard = 1, DiamondCard = 2;
+    public const uint GoldCard = 1;
+    const uint DiamondCard = 2;
     /// <summary>Always a person, and somebody new as long as there is anybody.</summary>
     public const uint TenthDiamondCard = 3;
     /// <summary>The same for whoever asks in his first regular.</summary>

@@ -5,15 +5,18 @@ public sealed partial class BattleSys
 {
     /// <summary>Nobody ends what he hasn't seen at work.</summary>
     const int FirstAnswer = 2;
-    const int HandsInHand = 3;
-    internal const int Strikers = 3, MuchEnergy = 80;
+    const int HandsInHand = 2;
+    internal const int Strikers = 3;
 
     WardAnswer answer;
     int answersFrom;
-    /// <summary>Who has done his part in this round, and whose ultimate the player has called for with so much energy.</summary>
+    /// <summary>Who has done his part in this round, and whose ultimate the player has called for after a round without any.</summary>
     readonly HashSet<RoleBase> parts = [], called = [];
-    /// <summary>Somebody has struck its bearer in this round.</summary>
-    bool isTouched;
+    /// <summary>In this round somebody has struck its bearer, or used his ultimate.</summary>
+    bool isTouched, hasBurst;
+
+    /// <summary>For a whole round nobody of ours has used his ultimate, nor in this one, though there was a ward to end.</summary>
+    public bool IsHoldingBack { get; private set; }
 
     void ExpectAnswer(SkillInstance ward)
     {
@@ -34,9 +37,9 @@ public sealed partial class BattleSys
             WardAnswer.Ultimate => skill.skillType == SkillTypeEnum.E_Esoteric && by.skills.Foils,
             WardAnswer.Spread => skill.main_skillid == ward.main_skillid && by == ward.role && struck.Length == 1
                 && blue.roles.TrueForAll(static role => !role.IsDead),
-            WardAnswer.SavedUp => skill.skillType == SkillTypeEnum.E_Esoteric && called.Remove(by),
-            WardAnswer.HandInHand => blue.Hands >= HandsInHand,
-            WardAnswer.Power or WardAnswer.Magic => !by.IsEnemy && struck.Contains(ward.role)
+            WardAnswer.HeldBack => skill.skillType == SkillTypeEnum.E_Esoteric && called.Remove(by),
+            WardAnswer.HandInHand => hasAimed && blue.Hands >= HandsInHand,
+            WardAnswer.Power or WardAnswer.Magic => hasAimed && !by.IsEnemy && struck.Contains(ward.role)
                 && skill.Force == (answer == WardAnswer.Power ? FeatureEnum.E_Power : FeatureEnum.E_Magic) && parts.Add(by) && parts.Count >= Strikers,
             _ => false,
         }) Foil(ward, by.IsEnemy ? struck.FirstOrDefault(static role => !role.IsEnemy) ?? blue.LiveRoles()[0] : by);
@@ -47,8 +50,9 @@ public sealed partial class BattleSys
     {
         if (answer == WardAnswer.LeftAlone && red.teamSkill is { } ward && Round > answersFrom && !isTouched && hasAimed && SelectedTarget != ward.role
             && blue.HasLive) Foil(ward, blue.LiveRoles()[^1]);
+        IsHoldingBack = red.teamSkill != null && Round > answersFrom && !hasBurst;
         parts.Clear();
-        isTouched = false;
+        isTouched = hasBurst = false;
     }
 
     /// <summary>They stand there gaping, and nobody of ours is tired any more.</summary>

@@ -18,9 +18,9 @@ public sealed partial class BattleSys
     /// <summary>The player calls for it. False: he can't, or his side can't pay.</summary>
     public bool UseUltimate(RoleBase role)
     {
-        bool isSaved = role.Team.TotalEnergy >= MuchEnergy;
+        bool wasHeld = IsHoldingBack;
         if (!Begin(role)) return false;
-        if (isSaved) called.Add(role);
+        if (wasHeld) called.Add(role);
         return true;
     }
 
@@ -30,6 +30,7 @@ public sealed partial class BattleSys
         SpendEnergy(role.camp, (int)role.skills.GetSkillEnergy());
         called.Remove(role);
         role.skills.UseEstoericSkill();
+        if (role.camp == CampType.E_BLUE) (hasBurst, IsHoldingBack) = (true, false);
         return true;
     }
 

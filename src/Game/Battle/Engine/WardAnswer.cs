@@ -10,11 +10,11 @@ public enum WardAnswer
     Spread,
     /// <summary>The player sends everybody to others, and nobody touches him for a whole round.</summary>
     LeftAlone,
-    /// <summary>The player saves energy, and calls for an ultimate only when there is a lot of it.</summary>
-    SavedUp,
-    /// <summary>Several go on where another has struck, in one round.</summary>
+    /// <summary>Nobody of ours uses his ultimate for a whole round; then the player calls for one.</summary>
+    HeldBack,
+    /// <summary>Everybody is sent to somebody, and several go on where another has struck, in one round.</summary>
     HandInHand,
-    /// <summary>Several strike him by this force, in one round.</summary>
+    /// <summary>Everybody is sent to somebody, and several strike him by this force, in one round.</summary>
     Power,
     Magic,
 }

@@ -42,7 +42,7 @@ public sealed partial class BattleResultSys
     WardBearer? Danger => fight == null ? null : Ward.Against(fight.setup.red);
 
     /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
-    HeroEntry? Expert => Danger?.FindVolunteers().FirstOrDefault();
+    HeroEntry? Expert => Danger?.FindVolunteer();
 
     /// <summary>He was there, and nobody has asked him.</summary>
     HeroEntry? Unasked => Danger is { } bearer && fight!.GetTeam(CampType.E_RED).teamSkill != null

@@ -17,6 +17,8 @@ public sealed partial class FlyingTexts
     const float Reading = .45f;
     /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
     const float Start = .55f;
+    /// <summary>So much of somebody's life is a great blow, and so small are the numbers of those that he doesn't feel.</summary>
+    const float Great = .16f, Least = .62f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -33,8 +35,8 @@ public sealed partial class FlyingTexts
         [ETextType.E_CureCrit] = new(50, "#DCFFB0", "#3FB52E", "+", "妙手"),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
         [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
-        [ETextType.E_State] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
-        [ETextType.E_StateNeg] = new(28, "#FFB09A", "#FF5236", IsWord: true),
+        [ETextType.E_State] = new(24, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_StateNeg] = new(24, "#FFB09A", "#FF5236", IsWord: true),
         [ETextType.E_Answer] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
         [ETextType.E_Call] = new(30, "#FFFFFF", "#FFC04A", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
@@ -156,13 +158,15 @@ public sealed partial class FlyingTexts
             Thing.LocalPosition = at with { X = Math.Clamp(at.X, centre - room, centre + room) };
         }
 
-        public void Write(Style style, string text)
+        /// <param name="share">Of all his life: what hardly hurts is written small.</param>
+        public void Write(Style style, string text, float share = 0)
         {
-            float size = style.Size, high = size * (style.Word.Length > 0 ? .016f : .0105f);
+            string over = share < Great / 2 ? "" : style.Word;
+            float size = style.Size * (style.IsWord ? 1 : float.Lerp(Least, 1, Math.Min(share / Great, 1))), high = size * (over.Length > 0 ? .016f : .0105f);
             IsWord = style.IsWord;
             (number.Text, number.Size, number.Font) = (style.Sign + text, size, IsWord ? "brush" : "bold");
             (number.Colour, number.LowerColour) = (style.From, style.To);
-            (word.Text, word.Size) = (style.Word, size * .62f);
+            (word.Text, word.Size) = (over, size * .62f);
             extent = new(number.Text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
             above = (high - size * .0105f) / 2;
             word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);

@@ -21,6 +21,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     const float Covering = 1000;
     /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
     const float Broad = .9f;
+    /// <summary>Of his life: whoever gets back less than this sees it in his bar.</summary>
+    const float Sip = .04f;
     /// <summary>From here on a number is cut to its 万.</summary>
     const long Long = 100_000;
 
@@ -58,11 +60,13 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
         {
             bool isNews = sum.Add(amount, kind);
-            sum.Write(Styles[sum.Kind], GameUtil.FormatBigNumber(sum.Amount, Long));
+            sum.Write(Styles[sum.Kind], GameUtil.FormatBigNumber(sum.Amount, Long), ShareOf(sum.Amount, bearer));
             // It begins anew, and may lie over what has come to where it would have been gone by then.
             if (isNews || CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
+        float share = isNumber ? ShareOf(amount, bearer) : 0;
+        if (kind == ETextType.E_Cure && share < Sip) return;
         if (style.IsWord && told.TryGetValue((bearer, text), out double at) && (IsName(kind) || Clock.SinceStart - at < Remembered)) return;
         string shown = isNumber ? GameUtil.FormatBigNumber(amount, Long) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
@@ -80,7 +84,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
         float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard(static other => other.Kind == ETextType.E_Call)) : 0;
         if (style.IsWord && kind != ETextType.E_Call)
-            wait = Math.Max(wait, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
+            wait = Math.Max(wait, UntilHeard(other => other.IsWord && (IsName(kind) || other.Bearer!.Role.camp == bearer.Role.camp)));
         if (wait > Stale && kind != ETextType.E_Call) return;
         if (style.IsWord) told[(bearer, text)] = Clock.SinceStart;
         if (IsName(kind)) named.Add((bearer.Role.camp, text));
@@ -93,13 +97,15 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         (one.Kind, one.Amount) = (kind, amount);
-        one.Write(style, shown);
+        one.Write(style, shown, share);
         float breadth = bearer.Breadth;
         if (breadth > Broad && (style.IsWord || !raise || one.IsOver(Top))) one.StandBeside(breadth);
         one.KeepUnder(Top);
         MakeRoom(one);
         flying.Add(one);
     }
+
+    static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
 
     static bool IsName(ETextType kind) => kind is ETextType.E_State or ETextType.E_StateNeg;
 

@@ -74,6 +74,7 @@ public sealed partial class BattleArraySys
     {
         HeroInfoSys.Open(ETabType.Hero_Team, hero.HeroId);
         Instance.ThinkOf(hero);
+        Instance.suggested = hero;
         MessageTipSys.ShowMessage($"点谁，谁就把位子让给{hero.HeroData.hero_name}。");
     }
 

@@ -8,6 +8,7 @@ public sealed partial class BattleArraySys
     {
         AudioManager.Instance.PlaySound(Sounds.PutDown);
         Unpick();
+        filled = station;
         if (HeroAt(station) is not { } other)
         {
             if (IsTeamFull(hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);

@@ -22,6 +22,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     bool isHelpStale;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
     HeroEntry? suggested;
+    /// <summary>Whoever has chosen the place first often taps it once more: that mustn't offer it to the next one. -1: another tap has come since.</summary>
+    int filled = -1;
 
     /// <summary>The page of heroes lies below, and its tabs over this one.</summary>
     static bool IsAmongHeroes => CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
@@ -155,7 +157,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         {
             bool isExpected = ahead.IsExpected;
             if (!isExpected) struck = [.. ahead.Threatened([.. Team.Select(static hero => Account.GetHeroStation(hero.HeroId))])];
-            View.AheadText.Text = isExpected ? $"就这么站。{ahead.Who.hero_name}要扑空了。" : words;
+            View.AheadText.Text = isExpected ? GameUtil.ColorText($"就这么站。{ahead.Who.hero_name}要扑空了。", ETextColor.Normal_Green) : words;
         }
         View.Board.ShowStruck(struck);
     }
@@ -168,13 +170,14 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (heroList.ElementAtOrDefault(index) is not { } hero) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int station = SelectedStation;
+        filled = -1;
         if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(FightTexts.LiesDown);
         else if (IsInTeam(hero))
         {
             Unpick();
             Remove(hero);
         }
-        else if (hero == pickedHero) Unpick();
+        else if (hero == pickedHero && hero != suggested) Unpick();
         else
         {
             Pick(hero, index);
@@ -197,8 +200,10 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int from = SelectedStation;
         HeroEntry? meant = pickedHero ?? (HeroAt(station) == null ? suggested : null);
-        suggested = null;
+        bool isAgain = station == filled;
+        (suggested, filled) = (null, -1);
         if (meant != null) SendTo(station, meant);
+        else if (isAgain) ShowSkills(HeroAt(station));
         else if (from == station) Unpick();
         else if (from < 0 || HeroAt(from) == null && HeroAt(station) == null)
         {

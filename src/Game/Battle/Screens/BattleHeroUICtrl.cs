@@ -4,8 +4,10 @@ namespace Qelmarch.Game;
 public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 {
     [Ref(typeof(ResGameResInfo))] const uint Used = 11000003;
-    /// <summary>So long the pointer rests on him, or a finger, before he is described: whoever only tells him to act watches the fight.</summary>
-    const double RestSeconds = .5;
+    /// <summary>
+    /// So long the pointer rests on him, or a finger, before he is described: whoever only tells him to act watches the fight, and may be slow to let go.
+    /// </summary>
+    const double RestSeconds = .5, HoldSeconds = .7;
 
     [Bind] public readonly Button heroUIRoot = null!;
     [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
@@ -25,6 +27,9 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     bool isMeant, isTapped, isHeld;
 
     public uint actor_id { get; private set; }
+
+    /// <summary>Somebody has an offer to make: only who is held is described across it.</summary>
+    public bool IsHushed { get; set; }
 
     public bool CanUse
     {
@@ -102,7 +107,9 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         // A picture of the ultimate may pass between: he is still the one who was tapped.
         if (isTapped && !Object.Rect!.Contains(Camera.Interface!.ToWorld(Input.Pointer))) isTapped = false;
         if (isMeant && Input.Pressed(0) && Input.Held(0)) (isTapped, restsSince) = (false, Clock.SinceStart);
-        if (isMeant && !isTapped && !about.Active && Clock.SinceStart - restsSince > RestSeconds) Describe();
+        bool isPressed = Input.Held(0);
+        if (IsHushed && !isPressed) about.Active = false;
+        else if (isMeant && !isTapped && !about.Active && Clock.SinceStart - restsSince > (isPressed ? HoldSeconds : RestSeconds)) Describe();
     }
 
     /// <summary>Somebody wants to know what he would do.</summary>

@@ -79,11 +79,12 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
-        Vector2 edge = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
+        Vector2 low = (eye.Centre - eye.Half) * BattleCamera.Unit, high = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
             figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure.Role == PointedOut : null;
-            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit, edge);
+            Vector2 over = figure.Point(E_RolePos.E_BloodBar);
+            bar.Follow(over * BattleCamera.Unit, (over - figure.Away) * BattleCamera.Unit, low, high);
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
         }
@@ -96,12 +97,13 @@ public sealed partial class BattleHud
     {
         bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, hasExpert = false;
         bool explained = !explains || isAuto || heads.Keys.Any(static role => role.skills.Foils);
+        (RoleBase? saver, string? news) = Rally(energy, isAuto);
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
             bool isExpert = !hasExpert && role.skills is { Foils: true, RoundsToUltimate: 0 }, isOffering = isExpert && Offers(role, head.CanUse);
             head.offer.Active = isOffering && head.CanUse;
             if (!isRefusing)
-                head.Say(isOffering && !head.CanUse ? "攒精神，这招我会拆" : !explained && head.CanUse ? "点头像，放奥义！" : null);
+                head.Say(role == saver ? news : isOffering && !head.CanUse ? "攒精神，这招我会拆" : !explained && head.CanUse ? "点头像，放奥义！" : null);
             explained |= head.CanUse;
             hasExpert |= isExpert;
             if (role.IsDeathDone) continue;
@@ -109,17 +111,20 @@ public sealed partial class BattleHud
             head.OnSetCD(role.skills.GetEsoSkillCD());
             head.ShowPrice(role.skills.GetSkillEnergy());
         }
-        if (!isRefusing) Rally(energy, isAuto);
+        bool isOffered = heads.Values.Any(static head => head.offer.Active);
+        foreach (BattleHeroUICtrl head in heads.Values) head.IsHushed = isOffered;
     }
 
-    /// <summary>Where it takes much energy, whoever needs least says so.</summary>
-    void Rally(int energy, bool isAuto)
+    /// <summary>Where it takes a round without ultimates, whoever needs least for his says so.</summary>
+    (RoleBase? Who, string? Words) Rally(int energy, bool isAuto)
     {
-        if (heads.Keys.FirstOrDefault()?.battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.SavedUp) return;
-        bool isSaved = energy >= BattleSys.MuchEnergy;
-        if (heads.Keys.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy)).MinBy(static role => role.skills.GetSkillEnergy()) is { } ready
-            && Offers(ready, isSaved))
-            heads[ready].Say(isSaved ? "够了，放！" : isAuto ? "关了自动，才攒得住" : $"先攒着，到{BattleSys.MuchEnergy}再放");
+        if (heads.Keys.FirstOrDefault()?.battle is not { } battle || battle.GetTeam(CampType.E_RED).teamSkill is not { } ward
+            || Ward.AnswerTo(ward) != WardAnswer.HeldBack) return default;
+        RoleBase? ready = heads.Keys.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy))
+            .MinBy(static role => role.skills.GetSkillEnergy());
+        bool isDue = battle.IsHoldingBack && ready?.skills.CanReadyEsoSkill(energy) == true;
+        if (ready == null || !Offers(ready, isDue)) return default;
+        return (ready, isDue ? "憋够了，放！" : isAuto ? "关了自动，才憋得住" : "憋一回合，下回合再放");
     }
 
     /// <summary>Whoever hasn't been listened to for some rounds doesn't insist.</summary>

@@ -67,7 +67,7 @@ public sealed partial class BattleUISys
     bool PointOut(SkillInstance skill)
     {
         if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
-            || latest.Ward is not { } ward || ward.IsTold && (hasPointed || !BattleResultSys.Instance.HasJustLost)
+            || latest.Ward is not { Answer: not WardAnswer.Spread } ward || ward.IsTold && (hasPointed || !BattleResultSys.Instance.HasJustLost)
             || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
         ward.IsTold = hasPointed = true;
         RoleBase first = !ward.IsLast ? skill.role

@@ -5,11 +5,12 @@ namespace Qelmarch.Game;
 /// <summary>What a fighter says in the middle of a fight, over his head. It can be read at every speed.</summary>
 public sealed class SpeechBubble : BaseUIView
 {
-    const float SpokenSeconds = 1.6f, LetterSeconds = .09f;
+    const float SpokenSeconds = 1.6f, LetterSeconds = .09f, TailRoom = 12;
     const int LineLetters = 11;
     static readonly Vector2 Usual = new(66, 34);
 
     [Bind] public readonly Label Words = null!;
+    [Bind] public readonly Image Tail = null!;
 
     float left;
 
@@ -20,11 +21,17 @@ public sealed class SpeechBubble : BaseUIView
         Object.Rect!.SizeDelta = new(Math.Min(words.Length, LineLetters) * Letter + Margin, (words.Length + LineLetters - 1) / LineLetters * Line + Margin / 2);
     }
 
-    /// <param name="edge">From him to the upper right corner of all that is seen.</param>
-    public void KeepWithin(Vector2 edge)
+    /// <summary>It stays over his own place, however he runs about, or nobody could read it.</summary>
+    /// <param name="own">From him to his place.</param>
+    /// <param name="low">To the lower left corner of all that is seen.</param>
+    /// <param name="high">To the upper right one.</param>
+    public void Stay(Vector2 own, Vector2 low, Vector2 high)
     {
         if (!Object.Active) return;
-        Object.Rect!.AnchoredPosition = Vector2.Min(Usual, edge - new Vector2(0, Object.Rect.SizeDelta.Y));
+        Vector2 size = Object.Rect!.SizeDelta, at = Vector2.Max(Vector2.Min(own + Usual, high - new Vector2(0, size.Y)), low + new Vector2(size.X, 0));
+        Object.Rect.AnchoredPosition = at;
+        RectPlace tail = Tail.Object.Rect!;
+        tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Max(own.X - at.X, TailRoom - size.X) };
         Object.Active = (left -= Clock.RealStep) > 0;
     }
 }

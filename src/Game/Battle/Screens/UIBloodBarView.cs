@@ -54,10 +54,12 @@ public sealed class UIBloodBarView : BaseUIView
     /// <summary>The sign of the ward that he bears. Null: no longer.</summary>
     public void ShowWard(Sprite? sign) => (ImageWard.Sprite, ImageWard.Object.Active) = (sign, sign != null);
 
-    /// <param name="edge">The upper right corner of all that is seen.</param>
-    public void Follow(Vector2 at, Vector2 edge)
+    /// <param name="own">Where it is when he stands at his place.</param>
+    /// <param name="low">The lower left corner of all that is seen.</param>
+    /// <param name="high">The upper right one.</param>
+    public void Follow(Vector2 at, Vector2 own, Vector2 low, Vector2 high)
     {
-        Speech.KeepWithin(edge - at);
+        Speech.Stay(own - at, low - at, high - at);
         RectPlace rect = Object.Rect!;
         if (Vector2.DistanceSquared(rect.AnchoredPosition, at) > .05f) rect.AnchoredPosition = at;
         ImageWeak.Object.Active = shownLife is > 0 and < Weak;

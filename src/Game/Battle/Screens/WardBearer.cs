@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
 {
     /// <summary>So many are remembered when the next one is looked at.</summary>
-    const int Memory = 4;
+    const int Memory = 4, MostVolunteers = 3;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -29,8 +29,12 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
         if (found != null) Account.SetWeakSpot(Who.data.id, found.Word);
         return found;
 
-        // Somebody who sits at home and keeps up with the others; better two.
-        int Choices(Knack knack) => team.Exists(knack.IsLearntBy) ? 0 : Math.Min(2, people.Count(hero => hero.Record!.star * 2 >= stars && knack.Has(hero)));
+        // Somebody who sits at home, keeps up with the others, and needs less energy for it than who is there already; better two of them.
+        int Choices(Knack knack)
+        {
+            uint known = team.Where(knack.IsLearntBy).Select(static hero => hero.Price).DefaultIfEmpty(uint.MaxValue).Min();
+            return Math.Min(2, people.Count(hero => !Fights(hero) && hero.Record!.star * 2 >= stars && hero.Price < known && knack.Has(hero)));
+        }
     }
 
     public bool IsHelpedBy(HeroEntry hero) => FindWeakSpot()?.Has(hero) == true;
@@ -49,21 +53,24 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
     };
 
     /// <summary>
-    /// Who could come along for him, and sits at home: the strongest, whose ultimate costs least, and who works hand in hand with most. None: somebody
-    /// who can do it fights already, or nobody can.
+    /// Who could come along for him: the strongest, whose ultimate costs least, and who works hand in hand with most. Where somebody who can do it fights
+    /// already, he comes first, and the others only if they need less energy. None: there is nothing to choose.
     /// </summary>
     public HeroEntry[] FindVolunteers()
     {
-        List<HeroEntry> able = MainPlayerSys.Instance.m_herosData.FindAll(IsHelpedBy);
-        if (able.Exists(Fights)) return [];
-        able.RemoveAll(static hero => Account.GetHeroDefeatState(hero.HeroId));
-        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+        List<HeroEntry> able = MainPlayerSys.Instance.m_herosData.FindAll(IsHelpedBy), team = MainPlayerSys.Instance.GetBattleHeroes();
+        HeroEntry? present = able.Where(Fights).MinBy(static hero => hero.Price);
+        able.RemoveAll(hero => Fights(hero) || Account.GetHeroDefeatState(hero.HeroId) || hero.Price >= present?.Price);
+        if (able.Count == 0) return [];
         HeroEntry? strongest = able.MaxBy(static hero => Wardrobe.Strength(hero.Record!)), cheapest = able.Where(hero => hero != strongest).MinBy(Cost);
         HeroEntry? closest = able.Where(hero => hero != strongest && hero != cheapest).MaxBy(hero => Teamwork.Partners(hero, team).Count());
-        return [.. new[] { strongest, cheapest, closest }.OfType<HeroEntry>()];
+        return [.. new[] { present, strongest, cheapest, closest }.OfType<HeroEntry>().Take(MostVolunteers)];
 
         static (uint, double) Cost(HeroEntry hero) => (hero.Price, -Wardrobe.Strength(hero.Record!));
     }
+
+    /// <summary>The first of them who sits at home.</summary>
+    public HeroEntry? FindVolunteer() => Array.Find(FindVolunteers(), static hero => !Fights(hero));
 
     /// <summary>The team as it stands is right for him, or can't be, or it is only in the fight that one does something about him.</summary>
     public bool IsExpected
@@ -89,5 +96,5 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
         return Enumerable.Range(0, BattleField.Stations).Where(place => line(place) == struck);
     }
 
-    static bool Fights(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
+    public static bool Fights(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);
 }

@@ -5,8 +5,8 @@ sealed partial class SkillEvtHit
 {
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
-    /// <summary>Who hides behind his ward takes so much of a blow: to end it is quicker. Who only comes second has no time to hide.</summary>
-    const float ThroughWard = .85f;
+    /// <summary>Whoever hides behind a ward takes so much of a blow: to end it is quicker. Behind one that only comes second nobody has time to hide.</summary>
+    const float ThroughWard = .8f;
 
     void AttachDamage(RoleBase target, float share = 1)
     {
@@ -41,7 +41,7 @@ sealed partial class SkillEvtHit
             damage = Blow(target, force, factor * crit, share, ref finishes);
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
             if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
-            if (target.IsEnemy && target.Team.teamSkill is { row.data.entry_cd: 0 } ward && ward.role == target) damage *= ThroughWard;
+            if (target.IsEnemy && target.Team.teamSkill is { row.data.entry_cd: 0 }) damage *= ThroughWard;
         }
         if (target.IsDead) return;   // something that waited for the blow was quicker
 

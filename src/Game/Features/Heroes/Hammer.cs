@@ -10,6 +10,8 @@ public static class Hammer
 {
     /// <summary>Blow and life together: in a fight one doesn't notice less.</summary>
     const double Felt = 1.07;
+    /// <summary>One in so many coins is much.</summary>
+    const ulong LargePart = 4;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -20,16 +22,16 @@ public static class Hammer
     public static uint LevelOf(IReadOnlyCollection<HeroOneCS> people) =>
         people.SelectMany(CNetSys.Getarmlist).Where(CNetSys.TakesBlows).Select(static piece => piece.enhance_lv).DefaultIfEmpty().Min();
 
-    /// <summary>Whoever sees a price doesn't expect a tap to take what he saves for.</summary>
+    /// <summary>The same button has just been free, or cheap: whoever taps on doesn't expect it to empty his purse.</summary>
     public static void Offer(IReadOnlyCollection<HeroOneCS> people)
     {
         MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         Round round = Next(people);
-        ulong coins = Account.accountCS.coin, tenGuests = (ulong)GameUtil.GetControlVal(Prices.GoldForTenDraws);
+        ulong coins = Account.accountCS.coin;
         if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
-        else if (coins >= tenGuests && coins - round.Price < tenGuests)
-            ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n敲完就不够请十位客人了。",
-                () => Swing(people), no: "先留着", yes: "敲吧");
+        else if (round.Price * LargePart > coins && round.Price > (ulong)GameUtil.GetControlVal(Prices.GoldForDraw))
+            ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n"
+                + $"敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", () => Swing(people), no: "先留着", yes: "敲吧");
         else Swing(people);
     }
 
@@ -100,12 +102,12 @@ public static class Hammer
             [.. CNetSys.Getarmlist(hero).Select(piece => Pieces.TryGetValue(piece, out uint level) ? Wardrobe.At(piece, level) : piece)];
     }
 
-    /// <summary>For all of them or, where the purse doesn't reach, for who is furthest behind: that is what one saves for.</summary>
+    /// <summary>For all of them or, where the purse doesn't reach, what is free, and then who is furthest behind: that is what one saves for.</summary>
     public static Round Next(IReadOnlyCollection<HeroOneCS> people)
     {
         Round all = Feel(people);
         return people.Count == 1 || all.Price <= Account.accountCS.coin ? all
-            : people.Select(static hero => Feel([hero])).Where(static one => one.Pieces.Count > 0).MinBy(static one => (one.Goal, one.Price))!;
+            : people.Select(static hero => Feel([hero])).Where(static one => one.Pieces.Count > 0).MinBy(static one => (one.Price > 0, one.Goal, one.Price))!;
     }
 
     /// <summary>As many levels as it takes to be noticed.</summary>

@@ -5,6 +5,9 @@ namespace Qelmarch.Game;
 /// </summary>
 public static partial class WholeTeam
 {
+    /// <summary>So many levels below what he could have, somebody is seen to lag.</summary>
+    const int Behind = 3;
+
     static CNetSys Account => CNetSys.Instance;
 
     /// <summary>Nobody else has a use for one's own chips: whoever sits on the bench gets his star too, unless it takes what the team needs.</summary>
@@ -24,6 +27,10 @@ public static partial class WholeTeam
     public static bool CanGrow => CanEat || CanRise || CanLearn || CanDine || CanStudy || CanDress;
     /// <summary>A tap for everybody wouldn't be in vain.</summary>
     public static bool IsWorthIt => CanGrow || Risers.Any();
+    /// <summary>More waits than a task brings: it is worth a way of its own.</summary>
+    public static bool IsDue => CanRise || CanDress || CanStudy || Members.Exists(static entry => entry.Record is { } hero
+        && (hero.level + Behind <= AccountMag.Level && HeroInfoSys.HasLevelUpgrade(hero)
+            || hero.skill_lst.Exists(skill => skill.level + Behind <= entry.SkillLimit && HeroInfoSys.CanUpgrade(skill, entry.SkillLimit))));
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
 
     /// <summary>What there is money for, the best use of it first.</summary>

@@ -37,7 +37,7 @@ public sealed partial class GameStationSys
     /// <summary>What somebody has use for waits for the player.</summary>
     const float Patience = 600, EnoughToRead = .5f;
     /// <summary>Whoever is always busy sees it in his bag.</summary>
-    const int MostTimes = 2;
+    const int MostTimes = 3;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
     const float WithFaces = 456, WithButton = 362, WithoutButton = 308;
@@ -157,8 +157,9 @@ public sealed partial class GameStationSys
         IEnumerator AskInTime()
         {
             do yield return Wait.Seconds(Breath);
-            while (!Attention.HasTimeForNewcomers);
+            while (!Attention.HasTimeForNewcomers || MainGamePageSys.Instance.HasAnswered);
             if (CNetSys.Instance.GetItemCount(box.TableId) == 0) yield break;
+            MainGamePageSys.Instance.HasAnswered = true;
             MessageTipSys.MakeWay();   // they would lie across what there is to choose from
             BagSys.OpenBox(box);
         }

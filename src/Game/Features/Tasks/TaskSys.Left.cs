@@ -24,7 +24,9 @@ public sealed partial class TaskSys
             ?? sealedPlaces.LastOrDefault(static map => !Account.GetMapEntry_BossClear(map.data.id)) ?? sealedPlaces[^1];
         TabBossData[] bosses = [.. TableResMgr.All<TabBossData>()];
         TabBossData? owing = bosses.FirstOrDefault(OwesLastWeek);
-        TabBossData boss = owing ?? bosses.LastOrDefault(static boss => !HasFelt(boss)) ?? bosses[^1];
+        TabBossData[] standing = [.. bosses.Where(static boss => !RecordsOf(boss).Any(static one => one.is_over))];
+        TabBossData boss = owing ?? standing.LastOrDefault(static boss => RecordsOf(boss).All(static one => Account.GetBossTriesLeft(one.inst_id) > 0))
+            ?? standing.LastOrDefault() ?? bosses[^1];
         return
         [
             new("同桌吃饭的人", nextGuest, "bowl-of-rice/EBC052", people.Count, people.Count + missing.Count,
@@ -37,8 +39,9 @@ public sealed partial class TaskSys
             new("封着的地方", $"{door.name}，{(Account.GetItemCount(CNetSys.KeyOf(door)) > 0 ? "钥匙有了" : "还缺把钥匙")}", "locked-door/A08468",
                 sealedPlaces.Count(static map => Account.GetMapEntry_Clear(map.data.id)), sealedPlaces.Length,
                 () => GoToDoor(door, sealedPlaces.Where(place => place != door))),
-            new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
-                bosses.Count(HasFelt), bosses.Length, () => GoToBoss(boss)),
+            new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏"
+                : LeftOf(boss) is > 0 and < 1 and var left ? $"还剩{Math.Ceiling(left * 100)}%的血" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
+                bosses.Length - standing.Length, bosses.Length, () => GoToBoss(boss)),
             new("无尽塔的层数", TowerGate.Prize ?? TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
             new("缥缈之域的层数", FogGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, FogGate.Enter),
             new("看过的红皮书", nextPage, "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, () =>

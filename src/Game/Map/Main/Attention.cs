@@ -57,8 +57,12 @@ static class Attention
     /// <summary>Not across a stamp, nor before whoever is tapping something that is about to open.</summary>
     public static bool HasTimeForNewcomers => IsTurnOfNewcomers && (TaskSigns.SetsOff || !Input.HasTouch && !TaskSys.IsSealing);
 
-    /// <summary>Whoever else wants something has been heard.</summary>
-    public static bool HasTimeForPrizes => IsIdle && GameStationSys.Instance is { IsGiving: false, IsWelcoming: false }
+    /// <summary>
+    /// Whoever else wants something has been heard. It lies beside what floats there: whoever has to wait for that has walked on. In places where one has
+    /// come for something else nobody shows him around.
+    /// </summary>
+    public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing
+        && GameStationSys.Instance is { IsArriving: false, IsWelcoming: false } && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid)
         && !(IsTurnOfNewcomers && MainGamePageSys.Instance.HasQuestions);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>

@@ -23,8 +23,11 @@ public sealed partial class MainGamePageSys
     uint heardOf;
     bool hasVolunteer;
 
+    /// <summary>He has been asked something, and hasn't talked or fought since: one question doesn't follow another.</summary>
+    public bool HasAnswered { get; set; }
+
     /// <summary>Somebody wants to know whether he may fight, or with what.</summary>
-    public bool HasQuestions => hasVolunteer || Account.newcomers.Count + Account.newMoves.Count > 0;
+    public bool HasQuestions => !HasAnswered && (hasVolunteer || Account.newcomers.Count + Account.newMoves.Count > 0);
 
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
@@ -38,13 +41,14 @@ public sealed partial class MainGamePageSys
             (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer is { } bearer && (bearer.FindVolunteers().Length > 0 || !bearer.IsExpected));
         if (!HasQuestions || autoMove) return;
         if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
-        if (Account.newcomers.Count > 0) AskNewcomers();
-        else if (Account.newMoves.Count > 0) HeroSkillSys.Offer(Account.newMoves.Dequeue());
-        else
+        if (hasVolunteer)   // the next fight is his: the others can wait
         {
             hasVolunteer = false;
             AskVolunteer();
         }
+        else if (Account.newcomers.Count > 0) AskNewcomers();
+        else HeroSkillSys.Offer(Account.newMoves.Dequeue());
+        HasAnswered = CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
     }
 
     /// <summary>Whoever has sat at home knows what to do about the one who comes next; or it matters who stands where.</summary>
@@ -56,7 +60,10 @@ public sealed partial class MainGamePageSys
         if (able.Length > 1)
         {
             string trick = GameUtil.ColorText(bearer.FindWeakSpot()!.Word, ETextColor.Normal_Yellow);
-            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), BattleArraySys.Offer, no: "先歇着");
+            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), hero =>
+            {
+                if (!WardBearer.Fights(hero)) BattleArraySys.Offer(hero);
+            }, no: "先歇着");
         }
         else if (able is [var hero])
         {
@@ -69,13 +76,14 @@ public sealed partial class MainGamePageSys
             ConfirmWinSys.Ask(bearer.Counsel, static () => CGameRoot.OverlapState(SystemEnum.BattleArray), no: "就这样去", yes: "去布阵");
     }
 
-    /// <summary>The first is the strongest.</summary>
+    /// <summary>The first who sits at home is the strongest.</summary>
     static string MeritOf(HeroEntry hero, HeroEntry[] able) =>
-        hero == able[0] ? "最能打"
+        WardBearer.Fights(hero) ? "在队里"
+        : hero == Array.Find(able, static one => !WardBearer.Fights(one)) ? "最能打"
         : Teamwork.Partners(hero, MainPlayerSys.Instance.GetBattleHeroes()).FirstOrDefault() is { } partner ? $"跟{partner.HeroData.hero_name}搭手"
         : Growths[(int)hero.HeroData.data.grow_type - 1];
 
-    /// <summary>They are as good as the others: where no place is free, the best of them may take somebody's.</summary>
+    /// <summary>They are as good as the others. Who finds a place free takes it; where there is none, the best of them may have somebody's.</summary>
     void AskNewcomers()
     {
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
@@ -86,18 +94,14 @@ public sealed partial class MainGamePageSys
         if (all.Length == 0) return;
         if (room > 0)
         {
-            HeroEntry[] first = [.. all.Take(room)];
-            ConfirmWinSys.Ask($"{string.Join("、", first.Select(Introduced))}来了，\n队伍里还有空位。", () =>
+            foreach (HeroEntry hero in all.Take(room))
             {
-                foreach (HeroEntry hero in first)
-                {
-                    Account.ChangeHeroStation(hero.HeroId, FreeStation(hero.Record!), true);
-                    BattleArraySys.Prepare(hero, "上场了");
-                }
-                AudioManager.Instance.PlaySound(Sounds.PutDown);
-                Account.newcomers.AddRange(all.Skip(room).Select(static hero => hero.Record!));
-                SetArrayRedFlag(all.Length > room);
-            }, no: "先歇着", yes: "上阵");
+                Account.ChangeHeroStation(hero.HeroId, FreeStation(hero.Record!), true);
+                BattleArraySys.Prepare(hero, "坐进了空位");
+            }
+            AudioManager.Instance.PlaySound(Sounds.PutDown);
+            Account.newcomers.AddRange(all.Skip(room).Select(static hero => hero.Record!));
+            SetArrayRedFlag(all.Length > room);
             return;
         }
         HeroEntry best = all[0];
@@ -108,10 +112,8 @@ public sealed partial class MainGamePageSys
             <= 2 => $"能跟{string.Join('、', partners)}搭手。",
             _ => $"能跟{partners[0]}、{partners[1]}等{partners.Length}人搭手。",
         };
-        ConfirmWinSys.Ask($"{Introduced(best)}来了，\n{company}", () => BattleArraySys.Offer(best), no: "先歇着", yes: "去布阵");
-
-        static string Introduced(HeroEntry hero) =>
-            $"{GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow)}（{Knack.InShort(hero)}）";
+        ConfirmWinSys.Ask($"{GameUtil.ColorText(best.ItemData.item_name, ETextColor.Normal_Yellow)}（{Knack.InShort(best)}）来了，\n{company}",
+            () => BattleArraySys.Offer(best), no: "先歇着", yes: "去布阵");
     }
 
     /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>

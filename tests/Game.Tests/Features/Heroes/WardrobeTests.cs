@@ -68,6 +68,7 @@ public sealed class WardrobeTests : AccountFixture
         Account.ImproveLevel(CNetSys.MainHero, 90);
         foreach (uint id in pillows)
         {
+            Assert.NotEmpty(ItemSections.Of(new(id, 1), MainPlayerSys.Instance.GetMainHeroEntry()));   // also while it is only promised
             ItemOneCs gift = Add(id);
             (HeroOneCS first, double gain) = Wardrobe.WhoCanWear(new(gift))[0];
             Assert.True(gain > .15 && Wardrobe.Wear(first, new(gift)));

@@ -78,6 +78,21 @@ public sealed class WholeTeamTests : AccountFixture
     }
 
     [Fact]
+    public void A_dear_book_is_for_the_strongest_and_what_the_player_has_had_somebody_learn_stays_in_use()
+    {
+        const uint Force = 81002, BetterForce = 82002;
+        Account.ImproveLevel(CNetSys.MainHero, 50);
+        HeroOneCS friend = Join(Friend);
+        Main.is_battle = friend.is_battle = Account.AddHeroGong(Main.id, Force) && Account.AddHeroGong(friend.id, Force);
+        Assert.Equal(Main, WholeTeam.ReaderOf(BetterForce));
+        Account.ChooseGong(Main.id, Force);
+        Assert.Equal(friend, WholeTeam.ReaderOf(BetterForce));
+        foreach (int _ in (int[])[1, 2]) Add(BetterForce);
+        WholeTeam.Study();
+        Assert.Equal([Force, BetterForce], ((HeroOneCS[])[Main, friend]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
+    }
+
+    [Fact]
     public void A_round_of_the_hammer_is_felt_takes_what_it_says_and_tells_what_it_was_good_for()
     {
         Account.ImproveLevel(CNetSys.MainHero, 12);

@@ -22,7 +22,7 @@ public static partial class Wardrobe
         let slot = CNetSys.GetItemData(worn.itemId)!.slots
         from better in BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id)
         where Gain(hero, better) >= ClearGain
-        select $"{NameOf(hero.id)}的{NameOf(worn.itemId)}是你挑的，没动；{better.DisplayName}强得多").FirstOrDefault("");
+        select $"{NameOf(worn.itemId)}是你给{NameOf(hero.id)}挑的，没动；{better.DisplayName}强得多").FirstOrDefault("");
 
     static string NameOf(uint id) => CNetSys.GetItemData(id)!.item_name;
 

@@ -159,9 +159,14 @@ public static partial class Wardrobe
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
         GivesUp(hero, piece) != null || Gain(hero, piece) > 0 || BestFor(hero).Exists(better => better.Guid == piece.Guid);
 
-    /// <summary>The piece as he would wear it.</summary>
-    public static BagItem OnHim(HeroOneCS hero, BagItem piece) =>
-        IsWorthIt(hero, piece) ? new(Hammered(piece.ItemRecord!, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
+    /// <summary>The piece as he would wear it; a gift that nobody has given yet, as it would come.</summary>
+    public static BagItem OnHim(HeroOneCS hero, BagItem piece)
+    {
+        if (piece.ItemRecord is { } record) return IsWorthIt(hero, piece) ? new(Hammered(record, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
+        if (Keepsakes.Find(piece.TableId) == null) return piece;
+        ItemOneCs gift = new() { itemId = piece.TableId, num = 1, enhance_lv = CNetSys.Instance.FirstLevel(piece.ItemData!) };
+        return new(At(gift, LevelOfGift(gift)));
+    }
 
     static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) => At(piece, CNetSys.Instance.LevelWithBlowsOf(old, piece).Level);
 

@@ -197,7 +197,7 @@ public sealed partial class EnrollSys
         uint who = isNote ? drawn.ItemData!.data.chip_id : drawn.TableId;
         if (TableResMgr.GetRecordById<ResHeroData>(who) is not { } hero)
         {
-            View.Story_Text.Text = $"{ItemSections.EffectOf(drawn)}\n{drawn.Description}".TrimStart();
+            (View.Guest_Text.Text, View.Story_Text.Text) = ("", $"{ItemSections.EffectOf(drawn)}\n{drawn.Description}".TrimStart());
             return;
         }
         View.Guest_Text.Text = isNote ? hero.hero_title : $"{hero.hero_title}　Lv.{Account.GetHero(who)?.level}";
@@ -209,7 +209,7 @@ public sealed partial class EnrollSys
         if (needed > 0) View.Story_Text.Text += $"\n欠条{notes}/{needed}，攒够了就{(entry.Record == null ? "请来入伙" : "升一颗星")}。";
     }
 
-    /// <summary>Who is new first, what somebody left, whoever can rise now, then the best things; equal ones on one card.</summary>
+    /// <summary>Who is new first, what somebody left, whoever can rise now, whose notes have come, then the best things; equal ones on one card.</summary>
     static List<BagItem> Sort(List<BagItem> drawn, HashSet<uint> known) =>
     [
         .. from item in drawn
@@ -217,7 +217,8 @@ public sealed partial class EnrollSys
            let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
            let isPerson = item.Type == ItemType.E_Hero
            let isEvent = IsEvent(item, known)
-           orderby isEvent descending, isEvent && isPerson descending, isPerson && Heap.Ripe(item) != "" descending, item.Quality descending, same.Key
+           orderby isEvent descending, isEvent && isPerson descending, isPerson && Heap.Ripe(item) != "" descending,
+               isPerson || item.SubType == ItemType.E_HeroChip descending, item.Quality descending, same.Key
            select item,
     ];
 

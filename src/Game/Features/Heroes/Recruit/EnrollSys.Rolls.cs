@@ -6,7 +6,7 @@ public sealed partial class EnrollSys
     /// <summary>Luck alone ends a draw; a card that gave nothing so often can't give anything.</summary>
     const int Attempts = 1000;
     /// <summary>Pools of people begin here, one for each of the stars that they come with; those of medicine and stuff have one for each quality.</summary>
-    const int People = 100, Medicine = 300, Stuff = 400, Qualities = 5;
+    const int People = 100, Notes = 200, Medicine = 300, Stuff = 400, Qualities = 5;
     /// <summary>After so many levels somebody finds medicine and stuff one quality better: he has enough of what is plainer.</summary>
     const int LevelsAQuality = 30;
 
@@ -33,10 +33,15 @@ public sealed partial class EnrollSys
         bool isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat && CNetSys.Instance.GreatGuestsDue > 0;
         TabCardData? prize = card?.card_list.Find(range =>
             isDue ? range.cardType == People + CNetSys.GreatStars : range.minRate <= roll && roll <= range.maxRate);
+        // Whoever pays for ten wants to have met somebody, or at least to hear of him.
+        bool isTenth = cardId == CNetSys.GoldCard && before?.Count % 10 == 9;
+        if (isTenth && prize is not { cardType: < Medicine }) return null;
         uint[] pool = prize == null ? [] : [.. Pools.Value[KindFor(prize.cardType)].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
-        if (Array.FindAll(pool, bringsStranger ? IsStranger : MayRise) is { Length: > 0 } wanted) pool = wanted;
-        else if (bringsStranger && card!.card_list.Exists(other => Pools.Value[other.cardType].Any(who => MayCome(who) && IsStranger(who)))) return null;
+        uint[] strangers = bringsStranger || isTenth && prize!.cardType < Notes ? Array.FindAll(pool, IsStranger) : [];
+        if (bringsStranger && strangers.Length == 0
+            && card!.card_list.Exists(other => Pools.Value[other.cardType].Any(who => MayCome(who) && IsStranger(who)))) return null;
+        if ((strangers.Length > 0 ? strangers : Array.FindAll(pool, MayRise)) is { Length: > 0 } wanted) pool = wanted;
         if (pool.Length == 0) return null;
         uint found = Chance.Of(pool), times = card!.data.more_each == 0 ? 1 : 1 + AccountMag.Level / card.data.more_each;
         return new BagItem(found, CNetSys.GetItemData(found)!.type == ItemType.E_Equip ? 1 : prize!.num * times);
@@ -95,7 +100,7 @@ public sealed partial class EnrollSys
         {
             if (TableResMgr.GetRecordById<ResHeroData>(item.data.id) is not { is_hero: true, data.star: >= 1 and <= 3 } hero) yield break;
             yield return (People + (int)hero.data.star, item.data.id);
-            yield return (200 + (int)hero.data.star, item.data.chip_id);
+            yield return (Notes + (int)hero.data.star, item.data.chip_id);
             yield break;
         }
         if (item.quality is < 1 or > 5) yield break;

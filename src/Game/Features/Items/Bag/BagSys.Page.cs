@@ -30,15 +30,17 @@ public sealed partial class BagSys
     bool isStale;
 
     /// <summary>
-    /// Something new has come: its tab says so, and the way to the bag if there is anything to do with it there. What somebody can learn, eat
+    /// Something new has come: its tab says so, and the way to the bag, if there is anything to do with it there. What somebody can learn, eat
     /// or put on is told by the pages where he does, and nobody runs for three radishes.
     /// </summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = TabOf(item);
+        if (item.SubType is ItemType.E_Cooking or ItemType.E_Gem or ItemType.E_Jadechip or ItemType.E_DuskfangChip
+            || type is ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book) return;
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
-        if (IsSysEnter || item.SubType == ItemType.E_Cooking || type is ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book) return;
+        if (IsSysEnter) return;
         pointed = Array.Find(Tabs, known => known.Shown == type).Tab;
         MainGamePageSys.Instance.SetBagRedFlag(true);
     }

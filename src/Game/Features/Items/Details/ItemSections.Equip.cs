@@ -6,6 +6,7 @@ public static partial class ItemSections
     {
         BagItem? worn = hero?.GetWornItem(item.Slot);
         BagItem then = hero?.Record is { } wearer ? Wardrobe.OnHim(wearer, item) : item;
+        if (!item.HasItemRecord) item = then;
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         bool isAlone = suit is { suitList.Count: 1 };
         if (isAlone) yield return Suit(item, suit!, hero);   // it is worn for that
