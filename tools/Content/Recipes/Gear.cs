@@ -27,7 +27,7 @@ static class Gear
     /// <summary>What the first level of strength costs by family, in fights: coins are scarcer later on than their curve says.</summary>
     static readonly double[] Prices = [1.5, 1.5, 1.2, 1, .7, .42, .3, .3];
     /// <summary>How much dearer each further level is. The last clothes are hammered for ever, and soon have nobody left to fear.</summary>
-    const double Rise = .125, LastRise = .35;
+    const double Rise = .125, LastRise = .25;
     /// <summary>How many levels the clothes of a family bear: nobody who does everything gets there before the next ones come.</summary>
     static readonly int[] Tops = [4, 6, 8, 12, 16, 24, 32, 99];
     /// <summary>What a level of strength adds: a few of them are seen in the next fight.</summary>
