@@ -18,7 +18,7 @@ public sealed partial class FlyingTexts
     /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
     const float Start = .55f;
     /// <summary>So much of somebody's life is a great blow, and so small are the numbers of those that he doesn't feel.</summary>
-    const float Great = .16f, Least = .62f;
+    const float Great = .2f, Least = .62f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -30,9 +30,9 @@ public sealed partial class FlyingTexts
     static readonly Dictionary<ETextType, Style> Styles = new()
     {
         [ETextType.E_Hurt] = new(36, "#FFFFFF", "#FFD9B0", "-"),
-        [ETextType.E_HurtCrit] = new(56, "#FFF09A", "#FF9A2A", "-", "暴击"),
-        [ETextType.E_Cure] = new(36, "#C8FF9A", "#58C23E", "+"),
-        [ETextType.E_CureCrit] = new(50, "#DCFFB0", "#3FB52E", "+", "妙手"),
+        [ETextType.E_HurtCrit] = new(50, "#FFF09A", "#FF9A2A", "-", "暴击"),
+        [ETextType.E_Cure] = new(32, "#C8FF9A", "#58C23E", "+"),
+        [ETextType.E_CureCrit] = new(42, "#DCFFB0", "#3FB52E", "+", "妙手"),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
         [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
         [ETextType.E_State] = new(24, "#FFF3A0", "#FFD21E", IsWord: true),

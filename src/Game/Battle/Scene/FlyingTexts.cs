@@ -16,13 +16,13 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
     const float Edge = .1f, Down = 40, TipHigh = .42f;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
-    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 32;
+    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 64;
     /// <summary>To lie over what is being read is worse than any way.</summary>
     const float Covering = 1000;
     /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
     const float Broad = .9f;
     /// <summary>Of his life: whoever gets back less than this sees it in his bar.</summary>
-    const float Sip = .04f;
+    const float Sip = .07f;
     /// <summary>From here on a number is cut to its 万.</summary>
     const long Long = 100_000;
 
