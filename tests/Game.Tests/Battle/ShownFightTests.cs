@@ -231,16 +231,41 @@ public sealed class ShownFightTests : IDisposable
         Until(SystemEnum.BattleResult);
     }
 
-    [Fact]
-    public void Whoever_never_used_an_ultimate_is_told_how()
+    /// <summary>Whoever taps a head in the very moment in which somebody appears before the fight is heard; later he has seen enough of that one.</summary>
+    [Theory]
+    [InlineData(.1, true)]
+    [InlineData(.4, false)]
+    public void A_tap_as_somebody_appears_still_means_the_head_below(double after, bool isHeard)
+    {
+        SceneObject hint = BeginWithEnergy(), splash = UIManager.Instance.uiRoot.FindByName("anchorSplash")!;
+        Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
+        Tap("heroUIRoot");
+        for (int i = 0; i < 100 && !splash.Active; i++) game.Run(.05);
+        game.Run(after);
+        Assert.True(splash.Active);
+        Input.Button(0, true, head);
+        game.Run(.05);
+        Input.Button(0, false, head);
+        game.Run(.1);
+        Assert.Equal((false, isHeard), (splash.Active, hint.Active));   // he says that he is about to
+    }
+
+    /// <returns>What the first of ours says.</returns>
+    SceneObject BeginWithEnergy()
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);
         MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Weak, 7);
         BattleUISys.Instance.Battle!.Seed = 2;   // a fight that lasts long enough
         Until(SystemEnum.Battle);
-        SceneObject hint = UIManager.Instance.uiRoot.FindByName("hint")!;
         BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);
         game.Run(.2);
+        return UIManager.Instance.uiRoot.FindByName("hint")!;
+    }
+
+    [Fact]
+    public void Whoever_never_used_an_ultimate_is_told_how()
+    {
+        SceneObject hint = BeginWithEnergy();
         Assert.True(hint.Active);
 
         // What he does is told to a pointer that rests on him, and not once more over the fight after he was told to do it.

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>One of our heroes below the fight. Lit, he can be told to use his ultimate.</summary>
@@ -97,6 +99,9 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         cost = energy;
         price.Text = energy > 0 ? $"{energy}" : "";
     }
+
+    /// <summary>On his head, or on what he offers.</summary>
+    public bool IsAt(Vector2 place) => Object.Rect!.Contains(place) || offer.Active && offerButton.Object.Rect!.Contains(place);
 
     public void OnEnter() => (isMeant, restsSince) = (true, Clock.SinceStart);
 

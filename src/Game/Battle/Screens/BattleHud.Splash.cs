@@ -8,6 +8,11 @@ public sealed partial class BattleHud
     /// <summary>Degrees by which the band rises, and where on it he and the name are, as parts of the screen from its middle.</summary>
     const float SplashSlant = 6, SplashFace = .25f, SplashName = .19f;
 
+    /// <summary>So long nobody has seen yet that somebody has come between.</summary>
+    const double Unnoticed = .35;
+
+    double introduced;
+
     /// <summary>He himself, with the face that goes with it, and what he appears on.</summary>
     static (Sprite? Face, Sprite? Band) SplashOf(SkillInstance skill)
     {
@@ -32,7 +37,7 @@ public sealed partial class BattleHud
         if (view.splashIcon.Sprite == null) return;
         (SceneObject band, SceneObject icon, SceneObject name) = (view.splashBand.Object, view.splashIcon.Object, view.splashDesc.Object);
         view.anchorSplash.StopTweens(withBelow: true);
-        view.anchorSplash.Active = true;
+        (view.anchorSplash.Active, introduced) = (true, Clock.SinceStart);
         view.splashDesc.Text = skill.row.skill_name;
 
         float side = skill.role.IsEnemy ? 1 : -1;
@@ -60,13 +65,22 @@ public sealed partial class BattleHud
     /// <summary>Somebody stands before the fight.</summary>
     public bool IsIntroducing => view.anchorSplash.Active;
 
-    /// <returns>Somebody stood before the fight.</returns>
-    public bool EndSplash()
+    bool EndSplash()
     {
         if (!IsIntroducing) return false;
         view.anchorSplash.StopTweens(withBelow: true);
         view.anchorSplash.Active = false;
         (view.Around.Alpha, view.Around.BlocksTaps) = (1, true);
+        return true;
+    }
+
+    /// <summary>Has seen enough of him; or was about to tap one of ours when he came.</summary>
+    /// <returns>Somebody stood before the fight.</returns>
+    public bool TapSplash()
+    {
+        if (!EndSplash()) return false;
+        Vector2 at = Camera.Interface!.ToWorld(Input.Pointer);
+        if (Clock.SinceStart - introduced < Unnoticed) heads.Values.FirstOrDefault(head => head.IsAt(at))?.heroUIRoot.Clicked?.Invoke();
         return true;
     }
 }

@@ -237,7 +237,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     void PickTarget()
     {
         if (!Input.Released(0) || Pointer.IsOverInterface) return;
-        if (scene!.Hud?.EndSplash() == true) pace.Skip();
+        if (scene!.Hud?.TapSplash() == true) pace.Skip();
         else if (scene.EnemyAt(Input.Pointer) is { } enemy && enemy != battle!.SelectedTarget)
         {
             battle.SelectTarget(enemy);
