@@ -50,12 +50,12 @@ public sealed partial class CNetSys
         TellHero(null);
     }
 
-    public string? WeakSpotOf(uint enemy) => heroDataCS.weak_spots.Find(one => one.id == enemy)?.knack;
+    public string? WeakSpotOf(uint ward) => heroDataCS.weak_spots.Find(one => one.id == ward)?.knack;
 
-    public void SetWeakSpot(uint enemy, string knack)
+    public void SetWeakSpot(uint ward, string knack)
     {
-        heroDataCS.weak_spots.RemoveAll(one => one.id == enemy);
-        heroDataCS.weak_spots.Add(new() { id = enemy, knack = knack });
+        heroDataCS.weak_spots.RemoveAll(one => one.id == ward);
+        heroDataCS.weak_spots.Add(new() { id = ward, knack = knack });
         LocalSave(SaveRequestId.E_HeroDataCS);
     }
 

@@ -14,19 +14,19 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
     public string Counsel => string.Format(CultureInfo.InvariantCulture, Ward.Counsel, GameUtil.ColorText(Who.hero_name, ETextColor.Quality_Orange));
 
     /// <summary>
-    /// Settled and written down as somebody first asks for it, and then it stays: where there is a choice, something that was wanted of nobody of late, and
-    /// that only somebody who sits at home can do. Null: nobody whom the player knows can do anything about him yet.
+    /// Settled and written down as somebody first asks for it, and then it stays for all who have the same trick: where there is a choice, something that
+    /// was not wanted of late, and that only somebody who sits at home can do. Null: nobody whom the player knows can do anything about him yet.
     /// </summary>
     public Knack? FindWeakSpot()
     {
         if (Ward.Answer != WardAnswer.Ultimate) return null;
-        if (Knack.Named(Account.WeakSpotOf(Who.data.id)) is { } known) return known;
+        if (Knack.Named(Account.WeakSpotOf(Ward.Sign)) is { } known) return known;
         string[] lately = [.. Account.heroDataCS.weak_spots.TakeLast(Memory).Select(static one => one.knack)];
         List<HeroEntry> people = MainPlayerSys.Instance.m_herosData, team = people.FindAll(Fights);
         uint stars = team.Select(static hero => hero.Record!.star).DefaultIfEmpty().Min();
         Knack? found = Ward.Knacks.Select(static word => Knack.Named(word)!).Where(knack => people.Exists(knack.Has))
             .OrderBy(knack => lately.Contains(knack.Word)).ThenByDescending(Choices).FirstOrDefault();
-        if (found != null) Account.SetWeakSpot(Who.data.id, found.Word);
+        if (found != null) Account.SetWeakSpot(Ward.Sign, found.Word);
         return found;
 
         // Somebody who sits at home, keeps up with the others, and needs less energy for it than who is there already; better two of them.

@@ -18,6 +18,7 @@ public sealed partial class TaskSys
     /// <summary>The easier one of them has fallen, the better the next is prepared. Whoever has beaten the team takes it less seriously.</summary>
     public static void SpreadWord(BattleSys fight)
     {
+        if (fight.Outcome == BattleEnd.Fled) return;   // or one could run until they are weak
         if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || Ward.Behind(task.condition[0].id) == null) return;
         double left = fight.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
         double ease = left - LifeLeft + (UsualRounds - fight.Round) * LifeOfRound;

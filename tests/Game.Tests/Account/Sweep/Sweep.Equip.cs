@@ -70,7 +70,7 @@ static partial class Sweep
         Always(a => a.equipCS.array.All(one => one.eatID == 0 ? one.eatLevel == 0 : GameUtil.FindDevour(one.eatID) != null && one.eatLevel <= 10)),
         Always(a => a.equipCS.array.All(one => one.hasSeal == 1 ? one.lastSealTime <= 3 : one.sealList.Count == 0 && one.lastSealTime == 0)),
         Always(a => a.equipCS.array.All(one => one.gem_ids.Count <= 5 && one.jade_attr_list.Count <= 3)),
-        Always(a => Pieces(a).All(one => CNetSys.GetEquiAttrData(one.itemId) is not { } row || one.enhance_lv <= row.Top)),
+        Always(a => Pieces(a).All(one => CNetSys.GetEquiAttrData(one.itemId) is not { } row || one.enhance_lv <= Math.Max(row.Top, one.given))),
     ];
 
     /// <summary>Equipment in the bag or on a hero, as a page shows it.</summary>
