@@ -40,12 +40,12 @@ public sealed class BattleSysTests : IDisposable
     [Fact]
     public void On_auto_silence_waits_for_whoever_gathers_himself_and_comes_in_time()
     {
-        const uint Silencer = 20010, HoldsHisBreath = 22085;   // until the third round
+        const uint Silencer = 20010, HoldsHisBreath = 22085;   // until the fourth round
         BattleSys battle = Fighters.Fight(Fighters.Team(Silencer), Fighters.Team(Dummy, HoldsHisBreath));
         battle.AddEnergy(CampType.E_BLUE, 100);
         RoleBase silencer = battle.GetTeam(CampType.E_BLUE).roles[0];
         while (silencer.skills.GetEsoSkillCD() == 0 && battle.batState != BattleState.E_Over) battle.Tick();
-        Assert.Equal((2, HoldsHisBreath), (battle.Round, silencer.target.ChoosedTarget?.resId));
+        Assert.Equal((3, HoldsHisBreath), (battle.Round, silencer.target.ChoosedTarget?.resId));
     }
 
     [Fact]

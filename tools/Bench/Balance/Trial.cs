@@ -55,7 +55,7 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double 
     static void HoldBack(BattleSys battle)
     {
         battle.IsAuto = battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.HeldBack;
-        if (battle.IsAuto || !battle.IsHoldingBack) return;
+        if (battle.IsAuto || !battle.HasHeldBack) return;
         RoleBase? ready = battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.skills.CanReadyEsoSkill(role.Team.TotalEnergy));
         if (ready != null) battle.UseUltimate(ready);
     }

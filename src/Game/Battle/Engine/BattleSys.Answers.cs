@@ -15,8 +15,8 @@ public sealed partial class BattleSys
     /// <summary>In this round somebody has struck its bearer, or used his ultimate.</summary>
     bool isTouched, hasBurst;
 
-    /// <summary>For a whole round nobody of ours has used his ultimate, nor in this one, though there was a ward to end.</summary>
-    public bool IsHoldingBack { get; private set; }
+    /// <summary>For the whole last round nobody of ours has used his ultimate, though there was a ward to end.</summary>
+    public bool HasHeldBack { get; private set; }
 
     void ExpectAnswer(SkillInstance ward)
     {
@@ -50,7 +50,7 @@ public sealed partial class BattleSys
     {
         if (answer == WardAnswer.LeftAlone && red.teamSkill is { } ward && Round > answersFrom && !isTouched && hasAimed && SelectedTarget != ward.role
             && blue.HasLive) Foil(ward, blue.LiveRoles()[^1]);
-        IsHoldingBack = red.teamSkill != null && Round > answersFrom && !hasBurst;
+        HasHeldBack = red.teamSkill != null && Round > answersFrom && !hasBurst;
         parts.Clear();
         isTouched = hasBurst = false;
     }

@@ -18,7 +18,7 @@ public sealed partial class BattleSys
     /// <summary>The player calls for it. False: he can't, or his side can't pay.</summary>
     public bool UseUltimate(RoleBase role)
     {
-        bool wasHeld = IsHoldingBack;
+        bool wasHeld = HasHeldBack;
         if (!Begin(role)) return false;
         if (wasHeld) called.Add(role);
         return true;
@@ -30,7 +30,7 @@ public sealed partial class BattleSys
         SpendEnergy(role.camp, (int)role.skills.GetSkillEnergy());
         called.Remove(role);
         role.skills.UseEstoericSkill();
-        if (role.camp == CampType.E_BLUE) (hasBurst, IsHoldingBack) = (true, false);
+        hasBurst |= role.camp == CampType.E_BLUE;
         return true;
     }
 

@@ -122,7 +122,7 @@ public sealed partial class BattleHud
             || Ward.AnswerTo(ward) != WardAnswer.HeldBack) return default;
         RoleBase? ready = heads.Keys.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy))
             .MinBy(static role => role.skills.GetSkillEnergy());
-        bool isDue = battle.IsHoldingBack && ready?.skills.CanReadyEsoSkill(energy) == true;
+        bool isDue = battle.HasHeldBack && ready?.skills.CanReadyEsoSkill(energy) == true;
         if (ready == null || !Offers(ready, isDue)) return default;
         return (ready, isDue ? "憋够了，放！" : isAuto ? "关了自动，才憋得住" : "憋一回合，下回合再放");
     }

@@ -28,7 +28,7 @@ public static partial class WholeTeam
     /// <summary>A tap for everybody wouldn't be in vain.</summary>
     public static bool IsWorthIt => CanGrow || Risers.Any();
     /// <summary>More waits than a task brings: it is worth a way of its own.</summary>
-    public static bool IsDue => CanRise || CanDress || CanStudy || Members.Exists(static entry => entry.Record is { } hero
+    public static bool IsDue => CanRise || CanDress || Members.Exists(static entry => entry.Record is { } hero
         && (hero.level + Behind <= AccountMag.Level && HeroInfoSys.HasLevelUpgrade(hero)
             || hero.skill_lst.Exists(skill => skill.level + Behind <= entry.SkillLimit && HeroInfoSys.CanUpgrade(skill, entry.SkillLimit))));
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);

@@ -47,6 +47,9 @@ public sealed partial class GameStationSys
 
     GuestItemView? guest;
     PrizeItemView? prize;
+
+    /// <summary>A great find lies there.</summary>
+    public bool ShowsPrize => prize is { Object.Active: true };
     int welcomes;
 
     /// <summary>What somebody has left behind for good is looked at.</summary>

@@ -29,8 +29,11 @@ public sealed partial class GameStationSys
     /// <summary>The player has just come to a place, whose name is about to be written across the land, or can be read.</summary>
     public bool IsArriving => name is { Place.Active: true } && IsNaming;
 
+    /// <summary>That, or a task, can be read.</summary>
+    public bool ShowsName => name is { Object.Active: true };
+
     /// <summary>It is written there.</summary>
-    public bool ShowsPlace => name is { Object.Active: true } && IsArriving;
+    public bool ShowsPlace => ShowsName && IsArriving;
 
     /// <summary>The player looks at something else there.</summary>
     public void StopNaming()

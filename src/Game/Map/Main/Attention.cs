@@ -31,7 +31,7 @@ static class Attention
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);
 
-    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && !GameStationSys.Instance.IsGiving;
+    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false };
 
     /// <summary>Even before the name of the place: whoever is fast would already talk with somebody else.</summary>
     public static bool HasTimeForTalks => HasNothingOpen;
@@ -62,7 +62,7 @@ static class Attention
     /// come for something else nobody shows him around.
     /// </summary>
     public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing
-        && GameStationSys.Instance is { IsArriving: false, IsWelcoming: false } && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid)
+        && GameStationSys.Instance is { IsArriving: false, ShowsName: false, IsWelcoming: false } && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid)
         && !(IsTurnOfNewcomers && MainGamePageSys.Instance.HasQuestions);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
