@@ -46,9 +46,9 @@ sealed record Led(ResTaskData? Errand, NPCType? Trade) : Aim(Whom: null)
     public void SetOff() => land = MapSceneSys.Instance.mapid;
 
     /// <summary>
-    /// What is said before and after a fight doesn't end a hunt; but whoever comes with those words isn't run into: one may want to get ready.
+    /// What is said before and after a fight doesn't end a hunt; but the last one, who comes with those words, isn't run into: one may want to get ready.
     /// </summary>
     public bool GoesOnAfterPages => !IsUnderWay || MaskTransfer.Instance.IsTransferring
         || CGameRoot.SystemIsOn(SystemEnum.Story) && Trade == null && Errand != null && TaskSys.NextPrey(Errand) is { } prey
-        && !TaskSys.ComeWithTalk(prey.id);
+        && !(prey.id == Errand.condition[^1].id && TaskSys.ComeWithTalk(prey.id));
 }
