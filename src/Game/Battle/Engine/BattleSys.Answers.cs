@@ -7,6 +7,8 @@ public sealed partial class BattleSys
     const int FirstAnswer = 2;
     const int HandsInHand = 2;
     internal const int Strikers = 3;
+    /// <summary>Energy for whoever has ended it.</summary>
+    const int Breath = 50;
 
     WardAnswer answer;
     int answersFrom;
@@ -55,12 +57,12 @@ public sealed partial class BattleSys
         isTouched = hasBurst = false;
     }
 
-    /// <summary>They stand there gaping, and nobody of ours is tired any more.</summary>
+    /// <summary>They stand there gaping, and ours get their breath back.</summary>
     void Foil(SkillInstance ward, RoleBase by)
     {
         ward.role.skills.BreakUltimate(isFar: true);
         EndTeamSkill(CampType.E_RED, by);
-        AddEnergy(CampType.E_BLUE, BattleTeam.MostEnergy);
+        AddEnergy(CampType.E_BLUE, Breath);
         var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 2 };
         foreach (RoleBase role in red.LiveRoles()) role.buffs.AddBuff(by, null, gape.id, gape);
     }

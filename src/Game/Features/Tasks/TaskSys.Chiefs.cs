@@ -22,6 +22,6 @@ public sealed partial class TaskSys
         if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || Ward.Behind(task.condition[0].id) == null) return;
         double left = fight.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
         double ease = left - LifeLeft + (UsualRounds - fight.Round) * LifeOfRound;
-        Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -FameLost);
+        Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -Math.Max(FameLost, Account.tasklistCS.fame / 2));
     }
 }
