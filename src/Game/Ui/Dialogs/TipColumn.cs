@@ -19,7 +19,7 @@ sealed class TipColumn
     public const int Most = 10;
     const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
     /// <summary>More lines take longer to read.</summary>
-    const float HoldPerUnit = .03f;
+    const float HoldPerUnit = .045f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
     /// <summary>Above that the errand is written, and what was done is stamped.</summary>
