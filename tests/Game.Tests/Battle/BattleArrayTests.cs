@@ -66,6 +66,11 @@ public sealed class BattleArrayTests : AccountFixture
         TapHero(Third);
         Board.Tapped!(1);
         Assert.Equal($"20000@0 20006@7 {Third}@1", Team());
+        BattleArraySys.Instance.Close();
+        BattleArraySys.Offer(MainPlayerSys.Instance.GetHeroEntry(Companion)!);
+        Game.Run(.1);
+        TapHero(Third);   // makes room also where he is tapped in the list
+        Assert.Equal("20000@0 20001@1 20006@7", Team());
     }
 
     [Fact]

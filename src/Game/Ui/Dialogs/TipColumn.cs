@@ -153,7 +153,9 @@ sealed class TipColumn
     {
         RectPlace table = page!.Table.Rect!;
         float room = Math.Max(0, (Screen.Size.X - visible.Max(static tip => tip.View.Ground.Object.Rect!.SizeDelta.X) + Margin.X) / 2 - Gap);
-        table.AnchoredPosition = table.AnchoredPosition with { X = Math.Clamp(table.AnchoredPosition.X, -room, room) };
+        (float x, float y) = (Math.Clamp(table.AnchoredPosition.X, -room, room), table.AnchoredPosition.Y);
+        if (place != null && !IsOverFight) y = Math.Min(y, Screen.Size.Y / 2 - visible.Sum(static tip => tip.Fades ? 0 : LineSpacing + tip.More));
+        table.AnchoredPosition = new(x, y);
     }
 
     /// <summary>The older ones make room for all that have come in this frame.</summary>
