@@ -194,6 +194,13 @@ public sealed class BattleArrayTests : AccountFixture
         Game.Run(.1);
         Assert.Matches("^岛上53层，.*撒盐的水手", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
 
+        // A boss of the week counts for as long as his page is open.
+        ResMonsterData ledger = TableResMgr.GetRecordById<ResMonsterData>(1210)!;
+        Assert.True(BossSys.SetBossData(ledger, 1, 130));
+        Assert.Equal(ledger.data.model_id, Ward.Ahead?.Bearer.Who.data.id);
+        BossSys.Instance.Close();
+        Assert.NotEqual(ledger.data.model_id, Ward.Ahead?.Bearer.Who.data.id);
+
         // In the fog he may look into his books before he has chosen anybody to fight there.
         Account.heroDataCS.weak_spots.Clear();
         Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>().First(static map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
