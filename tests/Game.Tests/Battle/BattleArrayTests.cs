@@ -66,6 +66,11 @@ public sealed class BattleArrayTests : AccountFixture
         TapHero(Third);
         Board.Tapped!(1);
         Assert.Equal($"20000@0 20006@7 {Third}@1", Team());
+        BattleArraySys.Instance.Close();
+        BattleArraySys.Offer(MainPlayerSys.Instance.GetHeroEntry(Companion)!);
+        Game.Run(.1);
+        TapHero(Third);   // makes room also where he is tapped in the list
+        Assert.Equal("20000@0 20001@1 20006@7", Team());
     }
 
     [Fact]
@@ -188,6 +193,13 @@ public sealed class BattleArrayTests : AccountFixture
         CGameRoot.OverlapState(SystemEnum.BattleArray);
         Game.Run(.1);
         Assert.Matches("^岛上53层，.*撒盐的水手", UIManager.Instance.uiRoot.GetBelow<UIBattleArrayView>()!.AheadText.Text);
+
+        // A boss of the week counts for as long as his page is open.
+        ResMonsterData ledger = TableResMgr.GetRecordById<ResMonsterData>(1210)!;
+        Assert.True(BossSys.SetBossData(ledger, 1, 130));
+        Assert.Equal(ledger.data.model_id, Ward.Ahead?.Bearer.Who.data.id);
+        BossSys.Instance.Close();
+        Assert.NotEqual(ledger.data.model_id, Ward.Ahead?.Bearer.Who.data.id);
 
         // In the fog he may look into his books before he has chosen anybody to fight there.
         Account.heroDataCS.weak_spots.Clear();

@@ -35,6 +35,12 @@ public sealed class NewcomerTests : IDisposable
         story.complete_task_count = (int)(story.current_task = 1099);
         Assert.False(Joins(20062));
 
+        // Whom he has invited himself he knows.
+        ResHeroData guest = GameUtil.GetHeroList().First(one => one.data.pub_gold > 0 && !account.IsContainHero(one.data.id));
+        account.AddMoney(ECoinType.Gold, guest.data.pub_gold);
+        Assert.True(account.InviteGuest(guest, ECoinType.Gold));
+        Assert.DoesNotContain(account.newcomers, one => one.id == guest.data.id);
+
         // But whom he calls after a defeat he sees at once.
         MainGamePageSys.Instance.Invited = MainPlayerSys.Instance.GetHeroEntry(20062);
         map.Game.Run(.5);

@@ -113,10 +113,17 @@ public sealed partial class CNetSys
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
-        AddHeros(heroId, 1);
+        Invite(heroId);
         RecordItemsAction(Deeds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;
+    }
+
+    /// <summary>The player has looked at him. Once the story is over it would be long before anybody asked where he shall stand.</summary>
+    void Invite(uint heroId)
+    {
+        AddHeros(heroId, 1);
+        if (IsMainLineOver) newcomers.RemoveAll(hero => hero.id == heroId);
     }
 
     void AddDuplicate(uint heroId, uint times = 1)

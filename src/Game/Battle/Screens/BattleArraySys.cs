@@ -172,6 +172,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         int station = SelectedStation;
         filled = -1;
         if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(FightTexts.LiesDown);
+        else if (IsInTeam(hero) && pickedHero is { } guest) SendTo(Account.GetHeroStation(hero.HeroId), guest);
         else if (IsInTeam(hero))
         {
             Unpick();

@@ -64,9 +64,6 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         set => Preferences.Player.Set(ToldKey, value);
     }
 
-    /// <summary>Whoever waits on the page of a mode that the player has looked at last.</summary>
-    public static Func<(WardBearer Bearer, string Words)?> Beyond { private get; set; } = static () => HeroIslandSys.Ahead;
-
     /// <summary>Whom one goes for, and with whom, is all there is to it.</summary>
     bool IsPlain => Answer is WardAnswer.None or WardAnswer.Ultimate;
 
@@ -80,7 +77,8 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
     {
         get
         {
-            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland) || CGameRoot.SystemIsOn(SystemEnum.Boss)) return Beyond();
+            if (CGameRoot.SystemIsOn(SystemEnum.Boss)) return BossSys.Instance.Ahead;
+            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return HeroIslandSys.Ahead;
             if (OnTheLine is not var (bearer, fight)) return null;
             bool findsOut = bearer.Ward is { IsTold: true, IsPlain: true } && !BattleResultSys.Instance.HasJustLost;
             return (bearer, findsOut && ChiefTalk.Before(fight) is { } words ? words : bearer.Counsel);

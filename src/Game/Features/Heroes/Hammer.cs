@@ -48,10 +48,18 @@ public static class Hammer
         if (!Account.EnhanceAll(round.Pieces)) return false;
         Gain[] gains = [.. before.Select(static one => Gain.Of(one.Hero, one.Had)).OrderByDescending(static gain => gain.Share)];
         if (gains[0] is { Blow: > 0, Move: { } move } most) FirstUse.Await(most.Hero.id, move.skill_name, FirstUse.Stronger);
-        (int blow, int life) = (gains.Sum(static gain => gain.Blow), gains.Sum(static gain => gain.Life));
-        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}"
-            + string.Join('，', new[] { blow > 0 ? $"一下多打{InWords(blow)}" : "", life > 0 ? $"能多挨{InWords(life)}" : "" }.Where(static word => word != "")));
+        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{Sum(gains)}");
         return true;
+    }
+
+    /// <summary>What the team will notice in the next fight, whose people were like this before. Empty: nothing.</summary>
+    public static string Told(IEnumerable<(HeroOneCS Hero, HeroAttrSheet Had)> before) =>
+        Sum([.. before.Select(static one => Gain.Of(one.Hero, one.Had))]) is not "" and var sum ? $"全队{sum}" : "";
+
+    static string Sum(Gain[] gains)
+    {
+        (int blow, int life) = (gains.Sum(static gain => gain.Blow), gains.Sum(static gain => gain.Life));
+        return string.Join('，', new[] { blow > 0 ? $"一下多打{InWords(blow)}" : "", life > 0 ? $"能多挨{InWords(life)}" : "" }.Where(static word => word != ""));
     }
 
     /// <summary>What one will see of somebody in the next fight: how much more a plain blow of his does, and how much more he bears.</summary>

@@ -115,6 +115,7 @@ public sealed partial class TaskSys
         ConfirmWinSys.Ask($"{news}有条船往那边去。{more}", () => MapSceneSys.Instance.AskToLeave(() =>
         {
             Aim.Meet(Incident.Sent);
+            MainGamePageSys.Instance.SetAutoMove(false);   // it is there that he wants to go, not into the next best fight
             MapSceneSys.Instance.ChangeMapBefore(land, what);
             MapSceneSys.Instance.Approach(land, map => map.Of<Plant2D>().FirstOrDefault(one => one.plantId == what));
         }), no: "回头再说", yes: "上船");

@@ -59,10 +59,10 @@ public sealed partial class ClickToMove
             LeapTo(far);
         }
         else if (TaskSigns.Goal is Box2D chest) Seek(chest);
-        else if (!Map.IsOnTrip && Clock.SinceStart - saidEmpty > BetweenWords)
+        else if (Clock.SinceStart - saidEmpty > BetweenWords)
         {
             saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then
-            MessageTipSys.ShowMessage("这儿眼下没有对手，换个地方走走？");
+            MessageTipSys.ShowMessage(Map.IsOnTrip ? "脚就认到这儿，剩下的你来。" : "这儿眼下没有对手，换个地方走走？");
         }
     }
 

@@ -19,7 +19,7 @@ sealed class TipColumn
     public const int Most = 10;
     const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
     /// <summary>More lines take longer to read.</summary>
-    const float HoldPerUnit = .03f;
+    const float HoldPerUnit = .045f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
     const float Rise = 200, FadedAt = 550, FadeSecondsPerUnit = .002f;
     /// <summary>Above that the errand is written, and what was done is stamped.</summary>
@@ -153,7 +153,9 @@ sealed class TipColumn
     {
         RectPlace table = page!.Table.Rect!;
         float room = Math.Max(0, (Screen.Size.X - visible.Max(static tip => tip.View.Ground.Object.Rect!.SizeDelta.X) + Margin.X) / 2 - Gap);
-        table.AnchoredPosition = table.AnchoredPosition with { X = Math.Clamp(table.AnchoredPosition.X, -room, room) };
+        (float x, float y) = (Math.Clamp(table.AnchoredPosition.X, -room, room), table.AnchoredPosition.Y);
+        if (place != null && !IsOverFight) y = Math.Min(y, Screen.Size.Y / 2 - visible.Sum(static tip => tip.Fades ? 0 : LineSpacing + tip.More));
+        table.AnchoredPosition = new(x, y);
     }
 
     /// <summary>The older ones make room for all that have come in this frame.</summary>

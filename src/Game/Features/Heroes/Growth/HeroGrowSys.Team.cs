@@ -9,14 +9,16 @@ public sealed partial class HeroGrowSys
     public static void HelpTeam()
     {
         const int Lines = 2;
+        const ulong Noted = 20;   // less of the purse comes back without a word
         (bool hadFood, bool hadQi) = (WholeTeam.CanEat, WholeTeam.CanStudy);
         List<HeroOneCS> people = WholeTeam.People;
         Practice[] moves = [.. people.SelectMany(static hero => hero.skill_lst, static (hero, move) => new Practice(hero, move, move.islock, move.level))];
         Strides strides = new(people);
+        (HeroOneCS, HeroAttrSheet)[] before = [.. people.Select(static hero => (hero, HeroAttrSheet.Compute(hero)))];
         var (levels, stars, practice, dishes, arts) = WholeTeam.Grow();
         ulong coins = AccountMag.Coin;
         int dressed = WholeTeam.Dress();
-        string change = AccountMag.Coin > coins ? $"\n旧的多敲的，退回{GameUtil.ShortNumber(AccountMag.Coin - coins)}铜钱" : "";
+        string change = AccountMag.Coin - coins > coins / Noted ? $"\n旧的多敲的，退回{GameUtil.ShortNumber(AccountMag.Coin - coins)}铜钱" : "";
 
         string[] deeds =
         [
@@ -26,7 +28,10 @@ public sealed partial class HeroGrowSys
                 : hadQi ? "功法差一口气，没练上去" : $"吃的、穿的、欠条、秘籍，能用的都用上了\n{Saving()}",
         ];
         string news = string.Join('\n', NewsOf(moves, strides).Take(Lines));
-        MessageTipSys.ShowMessage($"{(news != "" ? news : Array.Find(deeds, static deed => deed != ""))}{change}\n{Wardrobe.OutdoneAmong(people)}".TrimEnd());
+        string advice = Wardrobe.OutdoneAmong(people);
+        if (advice == "" && news != "" && Hammer.Next(people).IsReady) advice = Saving();
+        string[] told = [news != "" ? news : Array.Find(deeds, static deed => deed != "")!, Hammer.Told(before) + change, advice];
+        MessageTipSys.ShowMessage(string.Join('\n', told.Select(static line => line.Trim('\n')).Where(static line => line != "")));
     }
 
     /// <summary>What coins are good for next.</summary>

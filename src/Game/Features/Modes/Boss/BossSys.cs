@@ -11,12 +11,15 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     TabBossData about = null!;
     uint instanceId, level;
 
+    /// <summary>What his page says of him, but for the first sentence: that is how he looks.</summary>
+    public (WardBearer, string)? Ahead => Account.GetBossSpawnData(instanceId)?.is_over != true && Ward.Behind(boss.data.id) is { } bearer
+        ? (bearer, $"{GameUtil.ColorText(boss.monster_name, ETextColor.Quality_Orange)}：{about.boss_desc[(about.boss_desc.IndexOf('。') + 1)..]}") : null;
+
     /// <summary>False when the tables don't know him.</summary>
     public static bool SetBossData(ResMonsterData monster, uint instance, uint bossLevel)
     {
         if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
         (Instance.boss, Instance.about, Instance.instanceId, Instance.level) = (monster, row, instance, bossLevel);
-        Ward.Beyond = () => Ward.Behind(monster.data.id) is { } bearer ? (bearer, bearer.Counsel) : null;
         CGameRoot.OverlapState(SystemEnum.Boss);
         return true;
     }

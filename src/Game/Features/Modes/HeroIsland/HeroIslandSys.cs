@@ -60,7 +60,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
-        Ward.Beyond = static () => Ahead;
         Refresh();
     }
 
