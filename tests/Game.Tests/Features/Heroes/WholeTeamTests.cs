@@ -29,6 +29,10 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal((1u, 0), (idler.level, idler.arm_lst.Count));
         Assert.True(idler.star > idlers);   // or the dot that means him would never go out
         Assert.False(WholeTeam.IsWorthIt || HeroInfoSys.AnyRedDot || WholeTeam.CanDress);
+        Add(CNetSys.JadeBox);
+        Told();
+        HeroGrowSys.HelpTeam();
+        Assert.Contains("能用的都用上了\n行囊里还有“磨玉契”没拆", Told());
     }
 
     [Fact]

@@ -34,8 +34,9 @@ public sealed partial class HeroGrowSys
         MessageTipSys.ShowMessage(string.Join('\n', told.Select(static line => line.Trim('\n')).Where(static line => line != "")));
     }
 
-    /// <summary>What coins are good for next.</summary>
-    static string Saving() => WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}"
+    /// <summary>What still waits in the bag, or else what coins are good for next.</summary>
+    static string Saving() => BagSys.Instance.ClosedBox is { } box ? $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆"
+        : WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}"
         : Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round ? round.Note : "";
 
     /// <summary>Line by line, what is new before what is better. Whoever takes a line also sees it in the next fight.</summary>
