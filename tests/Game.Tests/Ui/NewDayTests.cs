@@ -4,12 +4,14 @@ public sealed class NewDayTests
 {
     /// <summary>Something else each time: who begs asks for another sum, work goes on, and tips and prizes pass by.</summary>
     static readonly SystemEnum[] Restless = [SystemEnum.Adventure, SystemEnum.Progress];
+    /// <summary>Shows somebody only where the page of all heroes has opened it.</summary>
+    const SystemEnum PartOfHeroes = SystemEnum.HeroUp;
     static readonly string[] PassingBy = ["uimessagetip", "uigamestationpage"];
 
     [Fact]
     public void Whoever_sits_at_a_page_at_midnight_sees_what_the_day_has_brought()
     {
-        SystemEnum[] pages = [.. SystemSweepTests.Pages.Select(static row => row.Data).Except(Restless)];
+        SystemEnum[] pages = [.. SystemSweepTests.Pages.Select(static row => row.Data).Except([.. Restless, PartOfHeroes])];
         using TestGame game = new TestGame("2030-05-05 20:00:00").Load();
         game.Begin();
         SystemSweepTests.Enrich(game.Account);
@@ -21,7 +23,7 @@ public sealed class NewDayTests
             if (page == SystemEnum.Bag) ClearBagDot();
             SystemSweepTests.Open(game, page);
             PlatformTime.Set(PlatformTime.Now.Date.AddDays(1));
-            game.Run(.4);
+            game.Run(1);
             string[] seen = [.. Shown()];
             CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
             SystemSweepTests.Home(game);

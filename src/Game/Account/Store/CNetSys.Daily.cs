@@ -51,6 +51,12 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Whoever takes one takes all that wait: seven taps would be one more thing to do today.</summary>
+    public bool TakeDailyGoals() => TableResMgr.All<ResAchieveData>().Where(IsDailyDue).Count(TakeDailyGoal) > 0;
+
+    public bool TakeDailyGifts() =>
+        Enumerable.Range(0, DailyGifts).Count(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift) && TakeDailyGift(gift)) > 0;
+
     /// <summary>
     /// Spending, crafting, better equipment and sweeps count by themselves. Fights, finds and bounties are told by whoever ends them.
     /// </summary>
@@ -79,8 +85,10 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>What he has earned and forgotten comes to him when its day is over.</summary>
     void ResetDaily()
     {
+        if (TakeDailyGoals() | (!RemoteSetControl.Instance.CloseAd && TakeDailyGifts())) MessageTipSys.ShowMessage("都是上回日常里忘了领的，给你捎来了。");
         dailyCS.score = 0;
         dailyCS.list.Clear();
         dailyCS.complete.Clear();

@@ -71,6 +71,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         Refresh();
     }
 
+    protected override void AddEventListener() => Listen(GameMsgID.E_BagUpdate, Refresh);
+
     void Bind(UIPracticeItemView seat, uint pos)
     {
         View.AddListeners(seat.ClickBtn, Sounds.Tap, () => OpenPick(pos));

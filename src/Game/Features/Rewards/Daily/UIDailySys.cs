@@ -44,7 +44,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         {
             int own = step++;
             GiftState state = Account.CheckDailyReward((uint)own) ? GiftState.Taken : points >= CNetSys.PointsFor(own) ? GiftState.Due : GiftState.NotYet;
-            cell.Show(Account.GetDailyGift(own), state, () => Take(() => state == GiftState.Due ? TakeAllGifts() : Account.TakeDailyGift(own)));
+            cell.Show(Account.GetDailyGift(own), state, () => Take(() => state == GiftState.Due ? Account.TakeDailyGifts() : Account.TakeDailyGift(own)));
         }
     }
 
@@ -52,12 +52,6 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     static int PlaceOf(ResAchieveData goal) => Account.IsDailyDue(goal) ? 0 : Account.CheckDailyComplete(goal.data.id) ? 2 : IsOpen(goal) ? 1 : 3;
 
     static bool IsOpen(ResAchieveData goal) => AccountMag.Level >= goal.data.level;
-
-    /// <summary>Whoever takes one takes all that wait: seven taps would be one more thing to do today.</summary>
-    bool TakeAllGoals() => goals.FindAll(Account.IsDailyDue).Count(Account.TakeDailyGoal) > 0;
-
-    static bool TakeAllGifts() => Enumerable.Range(0, CNetSys.DailyGifts)
-        .Count(static gift => !Account.CheckDailyReward((uint)gift) && Account.GetDailyPoints() >= CNetSys.PointsFor(gift) && Account.TakeDailyGift(gift)) > 0;
 
     void Fill(TaskDailyCellView cell, ResAchieveData goal)
     {
@@ -72,7 +66,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
         cell.Get<Button>()!.Clicked = () =>
         {
-            if (isDue || isTaken || goal.data.hint == "") Take(() => isDue ? TakeAllGoals() : Account.TakeDailyGoal(goal));
+            if (isDue || isTaken || goal.data.hint == "") Take(() => isDue ? Account.TakeDailyGoals() : Account.TakeDailyGoal(goal));
             else ShowWay(goal);
         };
     }
