@@ -49,6 +49,8 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
 
     static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
 
+    public static bool IsFelt(double gain) => Math.Exp(gain / 2) - 1 >= Least;
+
     /// <summary>How another piece would do: the sum of what it changes counts blows and life, and each by itself is about half of it.</summary>
     public static string Compared(double gain) =>
         More(Math.Exp(gain / 2), "强") is { Length: > 0 } more ? GameUtil.ColorText(more, ETextColor.Normal_Green) : gain / 2 > -Least ? "差不多" : "不如旧的";

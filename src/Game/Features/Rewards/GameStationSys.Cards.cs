@@ -103,6 +103,7 @@ public sealed partial class GameStationSys
         (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
         List<(HeroOneCS Hero, double Gain)> people = isBook || Wardrobe.WhoNeeds(piece) == null ? [] : Wardrobe.WhoCanWear(piece);
+        if (!people.Exists(static one => Strides.IsFelt(one.Gain))) people = [];   // the next change of clothes will see to it
         bool asks = isBook || people.Count > 0;
         float seconds = asks ? Patience : CardSeconds;
         SceneObject card = Present(view.Object, FreeShelf(Shelf), seconds);
