@@ -6,7 +6,11 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     /// <summary>Where the gifts stand on the bar; the points between two of them move it evenly.</summary>
     static readonly float[] Stops = [0, .105f, .235f, .369f, .512f, .671f, .832f, 1];
 
+    /// <summary>For so long a tap may still be meant for the row that has just made way to another.</summary>
+    const double Settling = 1;
+
     readonly List<ResAchieveData> goals = [];
+    double moved = double.MinValue;
 
     [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.DailyTask);
 
@@ -66,8 +70,9 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
         cell.Get<Button>()!.Clicked = () =>
         {
+            if (isDue) moved = Clock.SinceStart;
             if (isDue || isTaken || goal.data.hint == "") Take(() => isDue ? Account.TakeDailyGoals() : Account.TakeDailyGoal(goal));
-            else ShowWay(goal);
+            else if (Clock.SinceStart - moved > Settling) ShowWay(goal);
         };
     }
 
