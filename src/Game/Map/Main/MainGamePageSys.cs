@@ -28,14 +28,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         };
         CGameRoot.overStateEnterCallback += state =>
         {
-            if (state == SystemEnum.Story)
-            {
-                HasAnswered = false;
-                HideSubModulePanel();
-            }
+            if (state == SystemEnum.Story) HideSubModulePanel();
             if (Crafts.TryGetValue(state, out string? craft)) Preferences.Player.Set(craft, Seen);
         };
-        CGameRoot.stateEnterCallback += state => HasAnswered &= state != SystemEnum.Battle;
+        CGameRoot.stateEnterCallback += state => HasAnswered |= state == SystemEnum.Battle;
+        Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => HasAnswered = true);
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () =>
         {
             guest = Account.newcomers.LastOrDefault()?.id ?? 0;

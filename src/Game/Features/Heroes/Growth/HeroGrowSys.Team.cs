@@ -18,7 +18,7 @@ public sealed partial class HeroGrowSys
         var (levels, stars, practice, dishes, arts) = WholeTeam.Grow();
         ulong coins = AccountMag.Coin;
         int dressed = WholeTeam.Dress();
-        string change = AccountMag.Coin - coins > coins / Noted ? $"\n旧的多敲的，退回{GameUtil.ShortNumber(AccountMag.Coin - coins)}铜钱" : "";
+        string change = AccountMag.Coin - coins > coins / Noted ? $"\n换下的旧货里，敲进去的{GameUtil.ShortNumber(AccountMag.Coin - coins)}铜钱退回来了" : "";
 
         string[] deeds =
         [
