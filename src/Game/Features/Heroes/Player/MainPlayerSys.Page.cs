@@ -48,13 +48,12 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
         View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
         {
-            if (m_nowHeroData is { } hero) Dress(() => WholeTeam.Dress([hero]) > 0 ? "" : "行囊里没有更合身的了。");
+            if (m_nowHeroData is { } hero && !GrownSys.Watch(() => WholeTeam.Dress([hero]) > 0)) MessageTipSys.ShowMessage("行囊里没有更合身的了。");
         });
         View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
         {
             if (m_nowHeroData?.Record is { } hero) Hammer.Offer([hero]);
         });
-        View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 
