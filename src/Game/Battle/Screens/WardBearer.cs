@@ -52,6 +52,15 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
         _ => null,
     };
 
+    /// <summary>Nobody shall touch him, and this may fall on him whomever else one sends everybody to.</summary>
+    public bool IsTouchedBy(ResSkillData skill) => Ward.Answer == WardAnswer.LeftAlone
+        && skill.data is { effect: EffectEnum.E_Hurt, type: SkillTypeEnum.E_Normal or SkillTypeEnum.E_Esoteric }
+        && skill.data is not { tgt_type: TargetRule.EnemiesAhead, hurt_count: 1 };
+
+    /// <summary>What of his would. Null: nothing that he does every day, or when he is told to.</summary>
+    public string? TroubleWith(HeroEntry hero) => hero.Skills.Where(IsTouchedBy).MinBy(static skill => skill.data.type) is not { } skill ? null
+        : skill.data.type == SkillTypeEnum.E_Normal ? "普攻会碰着" : "奥义会碰着";
+
     /// <summary>
     /// Who could come along for him: the strongest, whose ultimate costs least, and who works hand in hand with most. Where somebody who can do it fights
     /// already, he comes first, and the others only if they need less energy. None: there is nothing to choose.
