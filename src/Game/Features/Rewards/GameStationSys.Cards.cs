@@ -140,8 +140,7 @@ public sealed partial class GameStationSys
             BagItem? old = Wardrobe.GivesUp(wearer, piece);
             view.Words_Text.Text = old == null ? piece.Description : $"换下的：{ItemSections.PointOf(old)}";
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
-            Offer($"给{name}{(old == null ? "用" : "换")}上", () => MessageTipSys.ShowMessage(
-                $"{name}用上了\n{HeroAttrTexts.Changes(wearer, () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
+            Offer($"给{name}{(old == null ? "用" : "换")}上", () => GrownSys.Watch(() => Wardrobe.Wear(wearer, piece)));
         }
 
         void Offer(string what, Action then)
