@@ -37,6 +37,10 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("放倒", static skill => skill.data.attach_state == OneStateEnum.E_Ground, "躺下歇会儿，招也歇会儿。"),
     ];
 
+    /// <summary>Who has been there since the porridge shed: no skill, but there is a name to which only they answer.</summary>
+    static readonly uint[] Neighbours = [20001, 20002, 20007, 20016, 20017, 20021, 20039, 20056];
+    static readonly Knack OfOld = new("应声", static skill => Neighbours.Contains(skill.data.id / 100), "哎，在呢！账，合上吧。");
+
     /// <summary>What he is wanted for comes first, then what he does most.</summary>
     public static IEnumerable<string> Of(HeroEntry hero) =>
         ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => knack.Has(hero))
@@ -45,7 +49,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
     /// <summary>For whoever sees him for the first time.</summary>
     public static string InShort(HeroEntry hero) => string.Join('、', Of(hero).Take(2));
 
-    public static Knack? Named(string? word) => ForFriends.Concat(Others).FirstOrDefault(knack => knack.Word == word);
+    public static Knack? Named(string? word) => ForFriends.Concat(Others).Append(OfOld).FirstOrDefault(knack => knack.Word == word);
 
     public bool Has(HeroEntry hero) => hero.Skills.Any(Shows);
 

@@ -118,8 +118,9 @@ public sealed partial class GameStationSys
         (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
         List<(HeroOneCS Hero, double Gain)> people = isBook || Wardrobe.WhoNeeds(piece) == null ? [] : Wardrobe.WhoCanWear(piece);
-        if (!people.Exists(static one => Strides.IsFelt(one.Gain))) people = [];   // the next change of clothes will see to it
-        bool asks = isBook || people.Count > 0;
+        HeroEntry? absent = MainPlayerSys.Instance.GetHeroEntry(piece.ItemData!.Owner) is { } owner && !WardBearer.Fights(owner) ? owner : null;
+        if (absent != null || !people.Exists(static one => Strides.IsFelt(one.Gain))) people = [];   // the next change of clothes will see to it
+        bool asks = isBook || absent != null || people.Count > 0;
         float seconds = asks ? Patience : CardSeconds;
         view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = people.Count > 0 ? WithFaces : asks ? WithButton : WithoutButton });
         SceneObject card = Present(view.Object, ShelfAt(view, side), seconds);
@@ -127,6 +128,7 @@ public sealed partial class GameStationSys
         view.AddListeners(view.Later_Button, Sounds.Close, () => Hide(card));
         view.Wearers.BindDataSource(people.Count, FillWearer);
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
+        else if (absent != null) Offer($"叫{absent.HeroData.hero_name}带上", () => BattleArraySys.Offer(absent));
         else if (people.Count > 0) Choose(0);
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
@@ -153,8 +155,7 @@ public sealed partial class GameStationSys
             BagItem? old = Wardrobe.GivesUp(wearer, piece);
             view.Words_Text.Text = old == null ? piece.Description : $"换下的：{ItemSections.PointOf(old)}";
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
-            Offer($"给{name}{(old == null ? "用" : "换")}上", () => MessageTipSys.ShowMessage(
-                $"{name}用上了\n{HeroAttrTexts.Changes(wearer, () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
+            Offer($"给{name}{(old == null ? "用" : "换")}上", () => GrownSys.Watch(() => Wardrobe.Wear(wearer, piece)));
         }
 
         void Offer(string what, Action then)
