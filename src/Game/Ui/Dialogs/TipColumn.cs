@@ -58,6 +58,8 @@ sealed class TipColumn
     TipPlace? place;
     bool isAside;
 
+    static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
+
     public bool IsEmpty => visible.Count == 0;
 
     /// <summary>Where the newest one stands, in the world.</summary>
@@ -91,7 +93,7 @@ sealed class TipColumn
     /// <param name="isHeld">Nobody reads them now: they stay.</param>
     public void Step(bool isHeld)
     {
-        if (place != TipPlace.Newest && visible.Count > 0)   // what isn't read yet goes along to the next page
+        if (visible.Count > 0 && (place != TipPlace.Newest || isAside && !IsOnMap))   // what isn't read yet goes along to the next page
         {
             Settle(1);
             StayInside();
@@ -146,7 +148,7 @@ sealed class TipColumn
     void Settle(int together)
     {
         place = TipPlace.Newest;
-        isAside = place == null && Attention.IsMapBehind;
+        isAside = IsOnMap;
         page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
             : isAside ? new Vector2(-Screen.Size.X, OverFeet - Screen.Size.Y / 2)
             : place != null ? page.Object.ToLocal(place.At)
