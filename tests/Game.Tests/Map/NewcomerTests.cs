@@ -42,7 +42,7 @@ public sealed class NewcomerTests : IDisposable
         Assert.DoesNotContain(account.newcomers, one => one.id == guest.data.id);
 
         // But whom he calls after a defeat he sees at once.
-        MainGamePageSys.Instance.Invited = MainPlayerSys.Instance.GetHeroEntry(20062);
+        MainGamePageSys.Instance.Remedy = static () => BattleArraySys.Offer(MainPlayerSys.Instance.GetHeroEntry(20062)!);
         map.Game.Run(.5);
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.BattleArray));
         BattleArraySys.Instance.Close();

@@ -40,6 +40,9 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600023, "内功说给{0}听，全当耳旁风。带三个练外功的，点住他，一回合都打他。", WardAnswer.Power),
         new(11600024, "{0}一碰就疼，一疼就咬人。点别人打：一整回合没人碰他，他就不疼了。", WardAnswer.LeftAlone),
         new(11600025, "{0}念到谁，谁就爬起来。带个渡口的老街坊：他用奥义应一声，账就合上了。", WardAnswer.Ultimate, "应声"),
+        new(11600031, "{0}专剪伤得最重的。得有人站出来喊一声“冲我来”，她就没处下剪子了。", WardAnswer.Ultimate, "挡刀"),
+        new(11600032, "{0}剪一下灯花，满眼就都是影子，打哪个哪个空。带个不眨眼的去。", WardAnswer.Ultimate, "眼尖"),
+        new(11600033, "{0}添的汤，凉了才苦。带个会放辣的去，把缸烧热。", WardAnswer.Ultimate, "放辣"),
     ];
 
     /// <summary>He is left alone until nobody else stands.</summary>

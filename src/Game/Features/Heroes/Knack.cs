@@ -27,6 +27,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("放辣", static skill => Lays(skill, BuffIds.Burning), "辣一辣，什么招都松口。"),
         new("提神", static skill => Lays(skill, BuffIds.Energy, BuffIds.EnergyRate), "都醒着呢，唬不住。"),
         new("抢锅", static skill => Lays(skill, BuffIds.EnergyDrain, BuffIds.NextEnergy), "锅在我这儿，他拿什么煮？"),
+        new("眼尖", static skill => Lays(skill, BuffIds.SureHand), "六个影子，一个人。我没眨眼。"),
         new("拆招", static skill => skill.data.clean_buff),
         new("还手", static skill => Lays(skill, BuffIds.Thorns, BuffIds.StrikesBack, BuffIds.TalksBack), "他记他的，我还我的。"),
         new("收尾", static skill => skill.data.slay_value > 0, "到这儿吧。我来收尾。"),

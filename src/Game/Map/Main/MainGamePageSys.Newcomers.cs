@@ -3,8 +3,11 @@ namespace Qelmarch.Game;
 // Whoever has joined can fight at once: the player is asked as soon as he has time for it, and needn't look for the line-up.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>Whom the player has called after a defeat.</summary>
-    public HeroEntry? Invited { get; set; }
+    /// <summary>What the player wants to do about a defeat, as soon as he stands on the map.</summary>
+    public Action? Remedy { get; set; }
+
+    /// <summary>Before that one everybody finds out by himself: a defeat costs a minute, and says what would have helped.</summary>
+    [Ref(typeof(ResTaskInfo))] const uint FirstWarned = 1036;
 
     /// <summary>There are many chiefs.</summary>
     static readonly (string Comes, string Says)[] Offers =
@@ -32,10 +35,10 @@ public sealed partial class MainGamePageSys
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
-        if (Invited is { } expert && Attention.HasTimeForTalks)   // he has asked for it
+        if (Remedy is { } remedy && Attention.HasTimeForTalks)
         {
-            Invited = null;
-            BattleArraySys.Offer(expert);
+            Remedy = null;
+            remedy();
         }
         if (autoMove || !Attention.StandsStill) stirred = Clock.SinceStart;
         else if (Clock.SinceStart - stirred > Stillness) HasAnswered = false;
@@ -55,7 +58,7 @@ public sealed partial class MainGamePageSys
     public void WarnOfChief(Action fight)
     {
         uint task = Account.GetTaskId(TaskType.E_Main);
-        if (task == warnedFor || autoMove || Ward.OnTheLine is not var (bearer, _))
+        if (task == warnedFor || autoMove || !Account.IsMainTaskUnLock(FirstWarned) || Ward.OnTheLine is not var (bearer, _))
         {
             fight();
             return;
