@@ -65,7 +65,7 @@ public sealed partial class MainGamePageSys
         int known = Preferences.Player.Get(KnowsChallenges, 0) - 1, open = OpenChallenges - 1;   // the door itself comes first
         for (int i = 0; i < ways.Length; i++) Light(ways[i], i >= known && i < open);
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
-        View.TopNoticeText.Text = GameUtil.RandomTip();
+        View.TopNoticeText.Text = TaskSys.NextPrize?.Praise ?? GameUtil.RandomTip();
         NoteChallenges();
     }
 
