@@ -3,35 +3,26 @@ namespace Qelmarch.Game;
 // After the end there is always one thing that he lacks, and somebody stands before it.
 public sealed partial class TaskSys
 {
-    /// <summary>Something to be won that is nowhere else.</summary>
-    public sealed record Prize(uint Thing, string Where, Action Go)
-    {
-        public string Words => $"{Where}，有{GameUtil.GetItemName(Thing)}";
-
-        /// <summary>With what it is good for.</summary>
-        public string Praise => ItemSections.EffectOf(new(Thing, 1)) is { Length: > 0 } effect ? $"{Words}：{effect}。" : $"{Words}。";
-    }
-
     /// <summary>Null: the story isn't over, or nothing is left that he could go for today.</summary>
-    public static Prize? NextPrize => Account.IsMainLineOver ? Prizes().OfType<Prize>().FirstOrDefault() : null;
+    public static Promise? NextPrize => Account.IsMainLineOver ? Prizes().OfType<Promise>().FirstOrDefault() : null;
 
     /// <summary>
     /// The first evening is for the island, the second for the tower. A chief takes some more, between which the island and the tower go on.
     /// </summary>
-    static IEnumerable<Prize?> Prizes()
+    static IEnumerable<Promise?> Prizes()
     {
         yield return HeroIslandSys.PrizeUpTo(45);
         yield return TowerGate.PrizeAt(10);
         yield return ChiefsPrize;
         yield return HeroIslandSys.PrizeUpTo(55);
         yield return TowerGate.PrizeAt(15);
-        yield return FireRoadSys.Prize;
+        yield return FireRoadSys.LastPrize;
         yield return HeroIslandSys.PrizeUpTo(uint.MaxValue);
         yield return TowerGate.PrizeAt(TransferEndless2D.TopFloor);
     }
 
     /// <summary>As long as he still has breath for him today.</summary>
-    static Prize? ChiefsPrize => FairBoss is { } boss && PrizeOf(boss) is not 0 and var thing
+    static Promise? ChiefsPrize => FairBoss is { } boss && PrizeOf(boss) is not 0 and var thing
         && RecordsOf(boss).All(static one => !one.is_over && Account.GetBossTriesLeft(one.inst_id) > 0)
-        ? new(thing, $"{boss.boss_name}身上", () => GoToBoss(boss)) : null;
+        ? Promise.Of(thing, $"{boss.boss_name}身上", () => GoToBoss(boss)) : null;
 }

@@ -31,7 +31,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
     /// <summary>Some boxes hold something that is nowhere else, or a book that nobody of his has read.</summary>
-    static uint GiftIn(TabIslandBoxData? box)
+    internal static uint GiftIn(TabIslandBoxData? box)
     {
         if (box == null || box.tab_data.id <= Island.getBoxId) return 0;
         uint[] things = [.. box.tab_data.reward.Select(static item => item.id)];
@@ -40,11 +40,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     }
 
     /// <summary>In the next box that holds one, if that is no higher, and somebody stands before it who can stop him.</summary>
-    public static TaskSys.Prize? PrizeUpTo(uint level)
+    public static Promise? PrizeUpTo(uint level)
     {
         uint easy = Account.IsMainLineOver ? Math.Max(Account.IslandReach, LastStroll) : Account.IslandReach;
         return TableResMgr.All<TabIslandBoxData>().FirstOrDefault(box => box.tab_data.id > easy && GiftIn(box) != 0) is { tab_data.id: var floor } box
-            && floor <= level ? new(GiftIn(box), $"{Name}{floor}层", static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland)) : null;
+            && floor <= level ? Promise.Of(GiftIn(box), $"{Name}{floor}层", static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland)) : null;
     }
 
     /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
@@ -59,6 +59,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             return level <= reach ? $"{Name}{level}层的箱子还没开，去扫一趟就有{gift}。" : $"{Name}还差{level - reach}层，就开{level}层的箱子{gift}。";
         }
     }
+
+    /// <summary>What whoever has just won there goes on for.</summary>
+    public static string Onward => TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => box.tab_data.id > Island.currentLevel) is { } box
+        && GiftIn(box) is not 0 and var gift ? $"再赢{box.tab_data.id - Island.currentLevel}层，有{GameUtil.GetItemName(gift)}。" : "";
 
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
@@ -128,6 +132,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static string ContentOf(uint box)
     {
         if (TableResMgr.GetRecordById<TabIslandBoxData>(box) is not { } row) return "";
+        if (GiftIn(row) is not 0 and var gift) return $"{new Prize(gift, $"{box}层")}";
         IEnumerable<string> things = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
         return $"打赢第{box}层就开：{GameUtil.GetCoinName(ECoinType.Diamond)}x{row.tab_data.diamond}　{string.Join('　', things)}";
     }
