@@ -89,8 +89,8 @@ static class Modes
             Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
             Factors strength = elite ? region.Elite : region.Normal;
             bool holdsGift = row.id is 20 or 30 or Walked;
-            row.normal_hp = (float)Math.Round(region.Number == 1 ? OneGooseAgainstFour : strength.Life * (holdsGift ? 1.4 : 1), 2);
-            row.normal_attr = (float)Math.Round(strength.Might * Harder(row.id, elite) * (holdsGift ? 1.15 : 1), 2);
+            row.normal_hp = (float)Math.Round(region.Number == 1 ? OneGooseAgainstFour : strength.Life * (holdsGift ? 1.3 : 1), 2);
+            row.normal_attr = (float)Math.Round(strength.Might * Harder(row.id, elite) * (holdsGift ? 1.08 : 1), 2);
             row.normal_star = (region.Number <= 11 ? 1 : 2) + (elite ? 1 : 0);
         }
         // Whoever climbs has boxes, and what he has swept, behind him.
