@@ -84,7 +84,7 @@ sealed class Prices(TableSet tables)
             (E_KunfuFull, 3) => 60,
             (E_KunfuFull, 4) => 160,
             (E_Gem, _) => (uint)By((int)item.id % 100, 0, 12, 30, 75),
-            _ => item.id switch { 180032 => 120, 90040 or 90041 => 60, 180030 => 25, 180033 => 12, _ => 15 },
+            _ => item.id switch { 180032 => 120, 90040 or 90041 => 60, 180030 => 60, 180033 => 12, _ => 15 },
         };
     }
 

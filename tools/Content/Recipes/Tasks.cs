@@ -44,13 +44,13 @@ static class Tasks
     /// </summary>
     static void RewardStrength(ResTaskInfo[] line)
     {
-        const uint Egg = 180030, Pill = 180033, Eggs = 5, FirstPill = 50;
+        const uint Egg = 180030, Pill = 180033, FirstPill = 50;
         int fourth = Array.FindIndex(line, static task => task.rewardtask_count >= Chapter);
         foreach (ResTaskInfo task in line[fourth..])
         {
             task.reward.RemoveAll(static item => item.id is Egg or Pill);
             if (task.task_type != TaskTgtType.E_NpcBattle) continue;
-            task.reward.Add(new() { id = Egg, count = Eggs * (task.rewardtask_count - 1) });
+            task.reward.Add(new() { id = Egg, count = task.rewardtask_count - 1 });
             if (task.level >= FirstPill) task.reward.Add(new() { id = Pill, count = 1 });
         }
     }
