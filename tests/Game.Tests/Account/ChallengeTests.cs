@@ -138,7 +138,7 @@ public sealed class ChallengeTests : AccountFixture
         Account.ImproveLevel(CNetSys.MainHero, 40);
         HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
         Assert.True(Account.ClearIsland());
-        Assert.Equal((18u, 18u, 15u), (island.currentLevel, island.topLevel, island.getBoxId));
+        Assert.Equal((20u, 20u, 20u), (island.currentLevel, island.topLevel, island.getBoxId));
         ulong first = Account.accountCS.coin;
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland() && Account.ClearIsland());
@@ -146,8 +146,8 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal(first - (ulong)boxes, Account.accountCS.coin - first);
 
         Account.EnterBattleGround();
-        Assert.Equal(1u, Account.PassFloors());
-        Assert.Equal((2u, 1u), (Account.battleGroundCS.level, Account.battleGroundCS.level_max));
+        Assert.Equal(2u, Account.PassFloors());
+        Assert.Equal((3u, 2u), (Account.battleGroundCS.level, Account.battleGroundCS.level_max));
 
         // The highest floor that he has won is fought again: he has rested since.
         Account.battleGroundCS.level_max = 9;

@@ -40,7 +40,7 @@ public sealed class BattleSysTests : IDisposable
     [Fact]
     public void On_auto_silence_waits_for_whoever_gathers_himself_and_comes_in_time()
     {
-        const uint Silencer = 20010, HoldsHisBreath = 22085;   // until the fourth round
+        const uint Silencer = 20010, HoldsHisBreath = 22084;   // until the fourth round
         BattleSys battle = Fighters.Fight(Fighters.Team(Silencer), Fighters.Team(Dummy, HoldsHisBreath));
         battle.AddEnergy(CampType.E_BLUE, 100);
         RoleBase silencer = battle.GetTeam(CampType.E_BLUE).roles[0];

@@ -272,6 +272,23 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
     }
 
+    [Fact]
+    public void Left_alone_he_keeps_away_from_an_elite_until_he_has_outgrown_it()
+    {
+        MapFixture.Map.ChangeMap(111011, EMapLoadType.E_Dir);
+        map.Game.Run(4);
+        Monster2D elite = MapFixture.Things.Of<Monster2D>().First(static one => one.IsDangerous);
+        foreach (Monster2D other in MapFixture.Things.Of<Monster2D>().Where(one => one != elite).ToArray()) other.Clear2D();
+        MapFixture.Role.RoleRelax(true);
+        MapFixture.Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        map.Game.Run(3);
+        Assert.Null(Aim.Now);
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 30);
+        for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
+        Assert.Equal(elite.uid, MapFixture.Map.InstanceId);
+    }
+
     static IEnumerable<Vector2> Around(Vector2 middle) =>
         Enumerable.Range(0, 200).Select(i => middle + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f));
 }

@@ -76,7 +76,7 @@ sealed class PlainPlayer
         OpenBoxes();
         if (hasTime) Purse.AskIn();
         Invite();
-        WholeTeam.Grow();
+        Grow();
         WholeTeam.Dress();
         if (hasTime) Purse.Strengthen();
     }
@@ -85,8 +85,14 @@ sealed class PlainPlayer
     public static void TakeAdvice()
     {
         WholeTeam.Dress();
-        WholeTeam.Grow();
+        Grow();
         Purse.Strengthen();
+    }
+
+    static void Grow()
+    {
+        do WholeTeam.Grow();
+        while (WholeTeam.Pupil is { } pupil && Account.ImproveHeroStar(pupil.HeroId));
     }
 
     static void DoEverything()

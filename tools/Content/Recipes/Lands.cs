@@ -6,7 +6,9 @@ namespace Qelmarch.Content.Recipes;
 /// <summary>Maps and whoever walks on them: strength, pay and leavings by region.</summary>
 static class Lands
 {
-    const double ElitePay = 1.6;
+    /// <summary>Nobody has to meet an elite: who does has been warned, and is paid for it.</summary>
+    const double ElitePay = 4;
+    static readonly (int Level, double More)[] Danger = [(14, 1), (24, 1.15), (34, 1.4), (46, 1.9), (52, 2.15), (84, 1.9)];
     /// <summary>A hunt of the story is short, and brings as much as so many fights on the roads around it.</summary>
     const double WorthOfAHunt = 4.5;
     /// <summary>Whoever strays before his first task must be able to win.</summary>
@@ -18,7 +20,7 @@ static class Lands
     const int WellRehearsed = 7;
     static Factors Steadfast(Region region) => new(1.25 + .06 * (region.Number - WellRehearsed), 1.1);
     /// <summary>Nobody pays for a key to meet those whom he meets on the road.</summary>
-    static readonly Factors Locked = new(1.5, 1.35);
+    static readonly Factors Locked = new(1.5, 1.35), LockedLeader = new(1.8, 1.6);
     /// <summary>The last locked place waits for those who have seen the end of the story, and who strike there whom they are told to.</summary>
     static readonly Factors LastLocked = new(2.25, 2);
 
@@ -41,7 +43,7 @@ static class Lands
             else if (LikeRegion.TryGetValue(map.id, out int number))
             {
                 Region like = Region.All[number - 1];
-                Factors key = number == Region.All.Count ? LastLocked : Locked;
+                Factors key = number == Region.All.Count ? LastLocked : LockedLeader;
                 Weigh(map, map.map_type == MapTypeEnum.E_ExploreMap ? like with { Normal = like.Normal.Times(Locked), Elite = like.Elite.Times(key) } : like);
             }
         }
@@ -93,8 +95,10 @@ static class Lands
     {
         map.level = (uint)region.Level;
         map.monster_level = region == Region.All[0] ? Newcomers : (uint)region.Arrival;
-        Weigh(map, region.Number < WithFriends ? region
-            : region with { Normal = region.Normal.Times(region.Number < WellRehearsed ? Fleeting : Steadfast(region)) });
+        double danger = region.Level <= Danger[^1].Level ? Curve.Between(Danger, region.Level) : 1;
+        Region met = region with { Elite = region.Elite.Times(new(danger, danger)) };
+        Weigh(map, region.Number < WithFriends ? met
+            : met with { Normal = region.Normal.Times(region.Number < WellRehearsed ? Fleeting : Steadfast(region)) });
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
         map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";
@@ -116,7 +120,7 @@ static class Lands
     static string Leavings(ResMonsterInfo monster, Region region) =>
         monster.id >= 130000 ? $"{region.Books};1;30"
         : IsOfTheStory(monster) ? $"{region.Group(1)};1;18#{region.Group(2)};1;14#{region.Group(3)};1;{region.Clothes}#{region.Books};1;30"
-        : monster.monster_type == MonsterType.E_EliteMonster ? $"{region.Group(3)};1;{region.Clothes * 2 / 3}#{region.Books};1;45#{region.Chips};1;12"
+        : monster.monster_type == MonsterType.E_EliteMonster ? $"{region.Chips};1;100"
         : $"{region.Books};1;15";
 
     /// <summary>The level by which somebody pays who belongs to no region; 0: only the task or the mode pays.</summary>

@@ -41,9 +41,9 @@ static class Modes
                 < 18 => ("0.5;0.6", "0.6;0.7"),
                 < 20 => ("0.55;0.65", "0.65;0.75"),
                 < 38 => ("0.7;0.8", "0.65;0.75"),
-                < 50 => ("0.57;0.66", "0.53;0.6"),
-                < 60 => ("0.7;0.8", "0.53;0.59"),
-                < 62 => ("0.7;0.8", "0.42;0.47"),   // the kite masters hit everybody at once
+                < 50 => ("0.65;0.75", "0.6;0.68"),
+                < 60 => ("0.85;0.95", "0.64;0.71"),
+                < 62 => ("0.9;1", "0.5;0.56"),   // the kite masters hit everybody at once
                 _ => ("0.75;0.85", "0.52;0.6"),
             };
         }
@@ -88,8 +88,9 @@ static class Modes
             }
             Region region = Region.All[((int)row.id * 3 + 9) / 10 - 1];
             Factors strength = elite ? region.Elite : region.Normal;
-            row.normal_hp = (float)(region.Number == 1 ? OneGooseAgainstFour : strength.Life);
-            row.normal_attr = (float)Math.Round(strength.Might * Harder(row.id, elite), 2);
+            bool holdsGift = row.id is 20 or 30 or Walked;
+            row.normal_hp = (float)Math.Round(region.Number == 1 ? OneGooseAgainstFour : strength.Life * (holdsGift ? 1.3 : 1), 2);
+            row.normal_attr = (float)Math.Round(strength.Might * Harder(row.id, elite) * (holdsGift ? 1.08 : 1), 2);
             row.normal_star = (region.Number <= 11 ? 1 : 2) + (elite ? 1 : 0);
         }
         // Whoever climbs has boxes, and what he has swept, behind him.
@@ -107,7 +108,7 @@ static class Modes
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (13, 82), (14, 88), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (82, .51), (88, 1.5), (91, 1.8), (94, 2), (98, 2.5), (100, 3.1)],
+        (int, double)[] strength = [(25, .42), (47, .51), (54, .6), (66, .8), (82, 1), (88, 1.5), (91, 1.8), (94, 2), (98, 2.5), (100, 3.1)],
             fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
@@ -123,7 +124,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .74), (47, .8), (65, .95), (88, 1.7), (100, 2.2)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .85), (47, 1.05), (65, 1.2), (88, 1.7), (100, 2.2)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];

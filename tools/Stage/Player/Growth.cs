@@ -4,23 +4,17 @@ using Qelmarch.Game;
 namespace Qelmarch.Stage;
 
 /// <summary>
-/// The page of heroes: asks in who can come, helps the whole team at once, feeds whoever has more stars than one of them, and gives stars
-/// where the page marks them.
+/// The page of heroes: asks in who can come, helps the whole team at once, and feeds whoever has more stars than one of them.
 /// </summary>
 sealed class Growth(Touch touch)
 {
-    const string ForTeam = "Team_Button";
-
     public void Help()
     {
         if (!touch.Tap("TeamModuleBtn")) return;
         touch.Tap("ImproveModuleToggle");
         int few = Target.All<UIHeroInfoCellView>().Where(static row => row.IsInTeam).Select(static row => row.Stars).DefaultIfEmpty().Min();
-        if (touch.Tap("ImproveLevel")) touch.Tap(ForTeam);
+        if (touch.Tap("ImproveLevel") && touch.Tap("Team_Button")) touch.FollowUp();
         Each(row => !row.IsInTeam && row.Level > 0 && row.Stars > few, Feed);
-        if (touch.Tap("ImproveStar")) touch.Tap(ForTeam);
-        Each(static row => Touch.IsLit(row.Mark_Image), () => touch.TapWhile("StarGoBtn", static () => Touch.Read("ChipImg/Text")));
-        if (touch.Tap("ImproveSkill")) touch.Tap(ForTeam);
         Invite();
         touch.BackToMap();
     }

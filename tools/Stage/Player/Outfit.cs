@@ -15,10 +15,7 @@ sealed class Outfit(Touch touch)
     {
         if (!touch.Tap("PlayerModuleBtn")) return;
         if (!Touch.Sees("Team_Button")) touch.Tap("DressBtn_Button");   // nobody is with him yet
-        // Clothes first: as long as somebody has better ones in the bag, the button has no price.
-        for (int i = 0; Touch.Read("TeamPrice_Text") == "" && i < 2; i++) touch.Tap("Team_Button");
-        do touch.TapWhile("Team_Button", static () => $"{CNetSys.Instance.accountCS.coin}");
-        while (touch.Tap("OkBtn_Button"));   // all that he has left, too
+        else if (touch.Tap("Team_Button")) touch.FollowUp();
         foreach (UIHeroCellView row in Target.All<UIHeroCellView>().Where(static row => row.IsInTeam).ToArray())
         {
             if (!touch.Tap(row.Object)) continue;

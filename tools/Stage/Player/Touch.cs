@@ -63,6 +63,18 @@ sealed class Touch(Session game)
         }
     }
 
+    /// <summary>Does whatever the window that tells who has grown proposes next, and pays for it; boxes he opens when he looks into his bag.</summary>
+    public void FollowUp()
+    {
+        for (int i = 0; i < MostTaps; i++)
+        {
+            Tap("OkBtn_Button");   // also if it takes most of what he has
+            if (Read("GoOn_Text") is "" or Boost.Unpack || !Tap("GoOn_Button")) break;
+        }
+        Tap("OkBtn_Button");
+        Tap("Enough_Button");
+    }
+
     /// <summary>Where the game asks how many: as many as there are.</summary>
     public void TakeAll()
     {

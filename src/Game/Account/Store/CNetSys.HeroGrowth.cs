@@ -4,10 +4,11 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     public const uint UsualStars = 10;
-    const uint FarBelow = 12;
+    /// <summary>So many levels make a fight that asks nothing.</summary>
+    uint FarBelow => Math.Clamp(accountCS.level / 8, 6, 12);
 
     /// <summary>Whoever is so much weaker steps aside, wherever one climbs: nobody who comes late has to begin with him.</summary>
-    bool HasOutgrown(uint level) => level + FarBelow <= accountCS.level;
+    public bool HasOutgrown(uint level) => level + FarBelow <= accountCS.level;
 
     /// <summary>
     /// Experience up to a cap: for everybody the last level, for companions the level of the player, as they have it most of the time.
@@ -21,7 +22,7 @@ public sealed partial class CNetSys
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // Whoever was there before needn't hear it after every fight.
         if (hero.is_player && !all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(Because.TopLevelReached, GameUtil.GetItemName(heroId));
-        if (hero.level != level) RefreshLocks();
+        if (hero.level != level) FollowLevel(hero, level);
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellGrowth(hero);
@@ -45,7 +46,6 @@ public sealed partial class CNetSys
             hero.level++;
             have -= need;
             need = next.player_exp;
-            AudioManager.Instance.PlaySound(Sounds.LevelUp);
         }
         hero.exp = (uint)have;
         (accountCS.level, accountCS.exp) = (hero.level, hero.exp);
@@ -73,12 +73,21 @@ public sealed partial class CNetSys
     [Promised] public void ImproveLevel(uint heroId, uint level)
     {
         if (GetHero(heroId) is not { } hero) return;
+        uint had = hero.level;
         hero.level = level;
         if (hero.is_player) accountCS.level = level;
-        RefreshLocks();
+        FollowLevel(hero, had);
         LocalSave(SaveRequestId.E_HeroDataCS);
         LocalSave(SaveRequestId.E_AccountDataCS);
         TellGrowth(hero);
+    }
+
+    void FollowLevel(HeroOneCS hero, uint had)
+    {
+        RefreshLocks();
+        if (!hero.is_player || !Milestones.Passed(hero, had)) return;
+        AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        Milestones.Greet(hero, had);
     }
 
     /// <summary>The most stars, which a risen hero has more of.</summary>

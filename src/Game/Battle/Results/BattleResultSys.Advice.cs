@@ -19,19 +19,23 @@ public sealed partial class BattleResultSys
         string[] advice = [.. Advices().Take(defeats.Count > 1 ? MostAdvice : 1)];
         View.Advice.Text = string.Join('\n', advice);
         View.Words.Rect!.AnchoredPosition = new(0, (advice.Length - 1) * Line);
-        ShowExpert(fight is { setup.type: not BattleType.E_BattleGround } ? Expert : null);
+        ShowRemedy();
     }
 
-    /// <summary>One tap leads to the line-up, with him in the hand.</summary>
-    void ShowExpert(HeroEntry? expert)
+    /// <summary>One tap leads to the line-up, with whoever knows them in the hand.</summary>
+    void ShowRemedy()
     {
-        View.Invite.Object.Active = expert != null;
-        if (expert == null) return;
-        View.Invite.Object.Find<Label>("Text")!.Text = $"请{expert.HeroData.hero_name}来";
+        (string Text, Action Do)? remedy = fight is not { setup.type: not BattleType.E_BattleGround } ? null
+            : Expert is { } expert ? ($"请{expert.HeroData.hero_name}来", () => BattleArraySys.Offer(expert))
+            : Danger is { IsExpected: false } ? ("去布阵", static () => CGameRoot.OverlapState(SystemEnum.BattleArray))
+            : null;
+        View.Invite.Object.Active = remedy != null;
+        if (remedy is not var (text, action)) return;
+        View.Invite.Object.Find<Label>("Text")!.Text = text;
         View.Invite.Clicked = () =>
         {
             AudioManager.Instance.PlaySound(Sounds.Tap);
-            MainGamePageSys.Instance.Invited = expert;
+            MainGamePageSys.Instance.Remedy = action;
             Close();
         };
     }
@@ -67,7 +71,8 @@ public sealed partial class BattleResultSys
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
         if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";
-        if (WholeTeam.CanGrow) yield return $"大伙儿还能{string.Join('、', Growth())}，去“布阵”点“全队培养”。";
+        if (WholeTeam.Pupil is { } pupil) yield return $"{pupil.HeroData.hero_name}能升一颗星，去“侠客”点一下：{WholeTeam.LessonOfStar(pupil)}。";
+        if (WholeTeam.Chores.Any()) yield return $"大伙儿还能{string.Join('、', WholeTeam.Chores)}，去“布阵”点“全队培养”。";
         if (WholeTeam.Purchases is { Length: > 0 } purchases) yield return $"钱袋还鼓着：{string.Join("，再", purchases)}。";
         if (Account.BountiesLeft > 0) yield return "去“任务”接几桩悬赏，长几级再来。";
         else if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";
@@ -75,14 +80,4 @@ public sealed partial class BattleResultSys
     }
 
     static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId) && (!hero.IsFarBehind || HeroGrowSys.HasFoodFor(hero.Record!));
-
-    static IEnumerable<string> Growth()
-    {
-        if (WholeTeam.CanEat) yield return "吃几碗";
-        if (WholeTeam.CanRise) yield return "添颗星";
-        if (WholeTeam.CanLearn) yield return "练几招";
-        if (WholeTeam.CanDine) yield return "补补身子";
-        if (WholeTeam.CanStudy) yield return "练练功法";
-        if (WholeTeam.CanDress) yield return "换身合身的";
-    }
 }

@@ -52,6 +52,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             view.Ward_Image.Object.Active = use != null;
             if (use != null && ahead!.FindWeakSpot() != null) use += $" 精神{heroList[index].Price}";
             if (use != null) view.Level_Text.Text = GameUtil.ColorText(use, ETextColor.Normal_Yellow);
+            else if (ahead?.TroubleWith(heroList[index]) is { } trouble) view.Level_Text.Text = GameUtil.ColorText(trouble, ETextColor.Normal_Red);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
             view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };

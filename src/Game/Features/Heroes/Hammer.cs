@@ -31,8 +31,15 @@ public static class Hammer
         if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
         else if (round.Price * LargePart > coins && round.Price > (ulong)GameUtil.GetControlVal(Prices.GoldForDraw))
             ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n"
-                + $"敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", () => Swing(people), no: "先留着", yes: "敲吧");
-        else Swing(people);
+                + $"敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", Strike, no: "先留着", yes: "敲吧");
+        else Strike();
+
+        // One man's button is held down until his coins are gone.
+        void Strike()
+        {
+            if (people.Count > 1) GrownSys.Watch(() => Swing(people));
+            else Swing(people);
+        }
     }
 
     /// <summary>False: nothing to do, or no money.</summary>
@@ -44,36 +51,19 @@ public static class Hammer
             MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
-        (HeroOneCS Hero, HeroAttrSheet Had)[] before = [.. round.People.Select(static hero => (hero, HeroAttrSheet.Compute(hero)))];
+        Strides[] all = [.. round.People.Select(static hero => new Strides(hero))];
         if (!Account.EnhanceAll(round.Pieces)) return false;
-        Gain[] gains = [.. before.Select(static one => Gain.Of(one.Hero, one.Had)).OrderByDescending(static gain => gain.Share)];
-        if (gains[0] is { Blow: > 0, Move: { } move } most) FirstUse.Await(most.Hero.id, move.skill_name, FirstUse.Stronger);
-        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{Sum(gains)}");
+        string sum = Sum(all.Select(static one => one.Measure()));
+        all.MaxBy(static one => one.Share)!.Announce();
+        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{sum}");
         return true;
     }
 
-    /// <summary>What the team will notice in the next fight, whose people were like this before. Empty: nothing.</summary>
-    public static string Told(IEnumerable<(HeroOneCS Hero, HeroAttrSheet Had)> before) =>
-        Sum([.. before.Select(static one => Gain.Of(one.Hero, one.Had))]) is not "" and var sum ? $"全队{sum}" : "";
-
-    static string Sum(Gain[] gains)
+    /// <summary>What one will notice of it in the next fight.</summary>
+    static string Sum(IEnumerable<Strides> all)
     {
-        (int blow, int life) = (gains.Sum(static gain => gain.Blow), gains.Sum(static gain => gain.Life));
+        (int blow, int life) = all.Aggregate((0, 0), static (sum, one) => (sum.Item1 + one.Blow.Has - one.Blow.Had, sum.Item2 + one.Life.Has - one.Life.Had));
         return string.Join('，', new[] { blow > 0 ? $"一下多打{InWords(blow)}" : "", life > 0 ? $"能多挨{InWords(life)}" : "" }.Where(static word => word != ""));
-    }
-
-    /// <summary>What one will see of somebody in the next fight: how much more a plain blow of his does, and how much more he bears.</summary>
-    readonly record struct Gain(HeroOneCS Hero, ResSkillData? Move, int Blow, int Life, double Share)
-    {
-        public static Gain Of(HeroOneCS hero, HeroAttrSheet had)
-        {
-            HeroAttrSheet has = HeroAttrSheet.Compute(hero);
-            ResSkillData? move = hero.skill_lst.Where(static one => one.used).Select(static one => TableResMgr.GetRecordById<ResSkillData>(one.id))
-                .FirstOrDefault(static row => row is { data: { type: SkillTypeEnum.E_Normal, ratio: > 0 } });
-            FeatureEnum force = MainPlayerSys.GetHeroFeature(hero.id);
-            float ratio = move?.data.ratio ?? 1, struck = Calculator.UsualBlow(force, had, had, ratio), strikes = Calculator.UsualBlow(force, has, had, ratio);
-            return new(hero, move, (int)(strikes - struck), has.hp - had.hp, strikes / Math.Max(struck, 1) + (double)has.hp / Math.Max(had.hp, 1));
-        }
     }
 
     /// <summary>About, as one says it.</summary>
@@ -104,6 +94,8 @@ public static class Hammer
         /// <summary>What one could do next, or has to save for it.</summary>
         public string Note => Pieces.Count == 0 ? "都敲到顶了"
             : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
+
+        public string Good => Whose + Sum(People.Select(hero => new Strides(hero).Measure(WornBy(hero))));
 
         /// <summary>As it will be afterwards.</summary>
         public List<ItemOneCs> WornBy(HeroOneCS hero) =>

@@ -1,53 +1,95 @@
 namespace Qelmarch.Game;
 
-/// <summary>What has become of people since it was made, as one will see it in the next fight.</summary>
-sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
+/// <summary>What has become of somebody since it was made: what he has learnt, and what one will see of the rest in the next fight.</summary>
+public sealed class Strides(HeroOneCS hero)
 {
     /// <summary>Nobody notices less.</summary>
     const double Least = .075;
+    /// <summary>So many plain clothes have names.</summary>
+    const int Named = 2;
 
-    readonly (HeroOneCS Hero, uint Stars, string Lesson, Might Had)[] all =
-        [.. people.Select(static hero => (hero, hero.star, LessonOf(hero), Might.Of(hero)))];
-    readonly HashSet<uint> worn = [.. people.SelectMany(CNetSys.Getarmlist).Select(static piece => piece.itemId)];
+    readonly (uint Level, uint Star, string Lesson, HeroAttrSheet Sheet) had = (hero.level, hero.star, LessonOf(hero), HeroAttrSheet.Compute(hero));
+    readonly Practice[] moves = [.. hero.skill_lst.Select(static move => new Practice(move, move.islock, move.level))];
+    readonly (ItemOneCs Piece, uint Level)[] worn = [.. CNetSys.Getarmlist(hero).Select(static piece => (piece, piece.enhance_lv))];
+    readonly long eaten = hero.medicine_lst.Sum(static dish => (long)dish.num), practised = PractisedBy(hero);
 
-    /// <summary>What they can do that they couldn't: by their stars, each art once, by what they have read, and by their clothes.</summary>
-    public IEnumerable<string> Arts =>
-        (from one in all
-         from art in StarArts.Between(one.Stars, one.Hero.star)
-         group one.Hero by art into learnt
-         select new WholeTeam.Gain(1, [.. learnt]).Told($"{{0}}学会{ArtOf(learnt.Key)}"))
-        .Concat(from one in all
-                let lesson = LessonOf(one.Hero)
-                where lesson != one.Lesson
-                select $"{NameOf(one.Hero)}练{lesson}")
-        .Concat(from one in all
-                from piece in CNetSys.Getarmlist(one.Hero)
-                where !worn.Contains(piece.itemId)
-                let effect = ItemSections.EffectOf(new(piece))
-                where effect != ""
-                select $"{NameOf(one.Hero)}换上{CNetSys.GetItemData(piece.itemId)!.item_name}：{effect}");
+    public HeroOneCS Hero => hero;
 
-    /// <summary>Who has become so much stronger that he is noticed, and by what. Null: nobody.</summary>
-    public (HeroOneCS Hero, string Words)? Longest
+    /// <summary>How hard one plain blow of his is, against somebody as he was himself.</summary>
+    public (int Had, int Has) Blow { get; private set; }
+    public (int Had, int Has) Life { get; private set; }
+    /// <summary>What he can do that he couldn't, the greatest first.</summary>
+    public string[] News { get; private set; } = [];
+    /// <summary>What was done for it, in a few words.</summary>
+    public string Deeds { get; private set; } = "";
+
+    public bool HasGrown => News.Length > 0 || Deeds != "" || Blow.Had != Blow.Has || Life.Had != Life.Has;
+    public double Share => (double)Blow.Has / Math.Max(Blow.Had, 1) * Life.Has / Math.Max(Life.Had, 1);
+
+    /// <summary>Looks at him again, as he is or as he would be in these clothes.</summary>
+    public Strides Measure(List<ItemOneCs>? clothes = null)
     {
-        get
-        {
-            if (all.Length == 0) return null;
-            var (hero, had, has) = all.Select(static one => (one.Hero, one.Had, Has: Might.Of(one.Hero))).MaxBy(static one => one.Has.Beside(one.Had));
-            string[] words = [.. new[] { More(has.Blows / had.Blows, "出手重了"), More(has.Life / had.Life, "经打了") }.Where(static word => word != "")];
-            return words.Length == 0 ? null : (hero, $"{NameOf(hero)}{string.Join('，', words)}");
-        }
+        HeroAttrSheet has = HeroAttrSheet.Compute(hero, clothes ?? CNetSys.Getarmlist(hero));
+        FeatureEnum force = MainPlayerSys.GetHeroFeature(hero.id);
+        float ratio = PlainMove?.data.ratio ?? 1;
+        Blow = ((int)Calculator.UsualBlow(force, had.Sheet, had.Sheet, ratio), (int)Calculator.UsualBlow(force, has, had.Sheet, ratio));
+        Life = (had.Sheet.hp, has.hp);
+        News = [.. Learnt()];
+        Deeds = string.Join('　', Done().Where(static deed => deed != ""));
+        return this;
     }
+
+    ResSkillData? PlainMove => hero.skill_lst.Where(static one => one.used).Select(static one => TableResMgr.GetRecordById<ResSkillData>(one.id))
+        .FirstOrDefault(static row => row is { data: { type: SkillTypeEnum.E_Normal, ratio: > 0 } });
+
+    /// <summary>The next fight calls it out, once.</summary>
+    public void Announce()
+    {
+        if (Blow.Has > Blow.Had && PlainMove is { } blow) FirstUse.Await(hero.id, blow.skill_name, FirstUse.Stronger);
+        if (Array.Find(moves, static one => one.IsBetter) is { } better) FirstUse.Await(hero.id, better.Row.skill_name, $"{better.Row.skill_name}，长进了！");
+    }
+
+    IEnumerable<string> Learnt()
+    {
+        foreach (Practice one in moves.Where(static one => one.IsNew)) yield return $"学会“{one.Row.skill_name}”：{one.Does(one.Move.level)}";
+        foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
+        if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
+        foreach (ItemOneCs piece in NewClothes)
+            if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
+        foreach (Practice one in moves.Where(static one => one.IsBetter)) yield return $"“{one.Row.skill_name}”长进了：{one.Does(one.Move.level)}";
+    }
+
+    IEnumerable<string> Done()
+    {
+        if (hero.level > had.Level) yield return $"升到{hero.level}级";
+        if (hero.star > had.Star) yield return $"添{hero.star - had.Star}颗星";
+        Practice[] better = Array.FindAll(moves, static one => one.Move.used && one.Move.level > one.Level);
+        if (better.Length > 0) yield return better is [{ IsBetter: false } only] ? $"“{only.Row.skill_name}”长进" : $"{better.Length}招长进";
+        if (PractisedBy(hero) > practised) yield return "功法长进";
+        string[] plain = [.. NewClothes.Where(static piece => EffectOf(piece) == "").Select(static piece => NameOf(piece.itemId))];
+        if (plain.Length > 0) yield return plain.Length <= Named ? $"穿上{string.Join('、', plain)}" : $"换了{plain.Length}件";
+        List<ItemOneCs> now = CNetSys.Getarmlist(hero);
+        foreach ((ItemOneCs piece, _) in worn) if (!now.Contains(piece) && EffectOf(piece) != "") yield return $"换下{NameOf(piece.itemId)}";
+        if (hero.medicine_lst.Sum(static dish => (long)dish.num) - eaten is > 0 and var dishes) yield return $"补了{dishes}回身子";
+        if (worn.Count(one => one.Piece.enhance_lv > one.Level && now.Contains(one.Piece)) is > 0 and var hammered) yield return $"{hammered}件敲硬了";
+    }
+
+    IEnumerable<ItemOneCs> NewClothes => CNetSys.Getarmlist(hero).Where(piece => !Array.Exists(worn, one => one.Piece == piece));
+
+    static string EffectOf(ItemOneCs piece) => ItemSections.EffectOf(new(piece));
+
+    static long PractisedBy(HeroOneCS hero) =>
+        CNetSys.GetHeroGonglist(hero).Sum(static art => art.level + art.open_list.Sum(static point => (long)point.level));
 
     /// <summary>What the art that he uses teaches him.</summary>
     static string LessonOf(HeroOneCS hero) => CNetSys.Instance.GetHeroUseGong(hero.id) is { } art
-        ? $"{CNetSys.GetItemData(art.book_id)!.item_name}：{ItemSections.LessonOf(art.book_id, CNetSys.LessonSteps(art.book_id, art.level))}" : "";
+        ? $"{NameOf(art.book_id)}：{ItemSections.LessonOf(art.book_id, CNetSys.LessonSteps(art.book_id, art.level))}" : "";
 
     /// <summary>What a star teaches.</summary>
     public static string ArtOf(uint art) =>
         TableResMgr.GetRecordById<TabSuitParamData>(art) is { } row ? $"“{row.suit_name}”：{ItemSections.Told(row)}" : "";
 
-    static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
+    static string NameOf(uint id) => CNetSys.GetItemData(id)!.item_name;
 
     public static bool IsFelt(double gain) => Math.Exp(gain / 2) - 1 >= Least;
 
@@ -63,4 +105,21 @@ sealed class Strides(IReadOnlyCollection<HeroOneCS> people)
         < 1.5 => $"{words}一倍",
         _ => $"{words}好几倍",
     };
+
+    /// <summary>A move, and how he had it before.</summary>
+    sealed record Practice(SkillDataCS Move, bool WasLocked, uint Level)
+    {
+        public ResSkillData Row => TableResMgr.GetRecordById<ResSkillData>(Move.id)!;
+        public bool IsNew => WasLocked && !Move.islock;
+        /// <summary>And one sees it: what only makes him stronger before the fight doesn't count.</summary>
+        public bool IsBetter => !IsNew && Move.used && Row.data is { is_condition: true } or { is_pre_battle: false } && Does(Move.level) != Does(Level);
+
+        /// <summary>In one line, without what only a table wants to know.</summary>
+        public string Does(uint level)
+        {
+            const int Line = 26;
+            string all = SkillCellPresenter.BuildSkillDesc(Row, level).Trim('　').Split('\n')[0];
+            return all.Length <= Line ? all : all.Split('。')[0];
+        }
+    }
 }

@@ -6,8 +6,7 @@ public static partial class WholeTeam
     public static bool CanStudy => NextBook() != null || NextStep() != null;
 
     /// <summary>All books that somebody has a use for, and then the arts in use: layer by layer, and only after the last one their points.</summary>
-    public static Gain Study() => Count(static hero => CNetSys.GetHeroGonglist(hero)
-        .Sum(static art => art.level + art.open_list.Sum(static point => point.level)), static () =>
+    static void Study()
     {
         while (NextBook() is var (book, reader) && Account.LearnGong(reader.id, book))
             if (IsBetter(reader, book)) Account.SetHeroGongUse(reader.id, book);
@@ -16,7 +15,7 @@ public static partial class WholeTeam
             Account.EatEggsFor(step.Hero, step.Price + PutBy(step.Hero));
             if (!step.Take()) return;
         }
-    });
+    }
 
     /// <summary>
     /// Who fights like that and has room for another art: what is dear to somebody is for the strongest who has nothing as good, anything else for who has

@@ -12,7 +12,35 @@ public static partial class WholeTeam
 
     /// <summary>Nobody else has a use for one's own chips: whoever sits on the bench gets his star too, unless it takes what the team needs.</summary>
     static IEnumerable<HeroEntry> Risers => MainPlayerSys.Instance.m_herosData.Where(static hero => hero.Record is { } record
-        && HeroInfoSys.HasStarUpgrade(hero) && (record.is_battle || CNetSys.GetStarPills(record.star + 1) == 0));
+        && HeroInfoSys.HasStarUpgrade(hero) && (record.is_battle ? LessonOfStar(hero) == "" : CNetSys.GetStarPills(record.star + 1) == 0));
+
+    /// <summary>Who of the team could have a star that teaches him something: the player gives it himself.</summary>
+    public static HeroEntry? Pupil => Ready.FirstOrDefault(static hero => LessonOfStar(hero) != "");
+
+    /// <summary>What his next star teaches him. Empty: it only makes him stronger.</summary>
+    public static string LessonOfStar(HeroEntry hero)
+    {
+        uint star = hero.Record!.star + 1;
+        if (StarArts.Between(star - 1, star).Select(Strides.ArtOf).FirstOrDefault() is { } art) return $"学会{art}";
+        return hero.Record.skill_lst.Where(static move => move.islock).Select(static move => TableResMgr.GetRecordById<ResSkillData>(move.id))
+            .FirstOrDefault(move => move?.data.lock_type == LockKind.Star && move.data.lock_limit <= star) is { } learnt ? $"学会“{learnt.skill_name}”" : "";
+    }
+
+    /// <summary>What one tap for everybody would do, beside the stars that the player gives himself.</summary>
+    public static IEnumerable<string> Chores
+    {
+        get
+        {
+            if (CanEat) yield return "吃几碗";
+            if (Risers.Any()) yield return "添颗星";
+            if (CanLearn) yield return "练几招";
+            if (CanDine) yield return "补补身子";
+            if (CanStudy) yield return "练练功法";
+            if (Members.SelectMany(static hero => Wardrobe.BestFor(hero.Record!), static (hero, piece) => (hero, piece))
+                .OrderByDescending(static one => Keepsakes.IsDear(one.piece.TableId)).FirstOrDefault() is ({ } wearer, var better))
+                yield return $"给{wearer.HeroData.hero_name}换上{better.DisplayName}";
+        }
+    }
 
     static List<HeroEntry> Members => MainPlayerSys.Instance.GetBattleHeroes();
     public static List<HeroOneCS> People => [.. Members.Select(static entry => entry.Record!)];
@@ -23,10 +51,8 @@ public static partial class WholeTeam
     public static IEnumerable<HeroEntry> Ready => Members.Where(HeroInfoSys.HasStarUpgrade);
     public static bool CanLearn => Members.Exists(HeroInfoSys.HasSkillUpgrade);
     public static bool CanDine => People.Exists(MainPlayerSys.HasDishFor);
-    /// <summary>The team itself, whatever may be done for others.</summary>
-    public static bool CanGrow => CanEat || CanRise || CanLearn || CanDine || CanStudy || CanDress;
     /// <summary>A tap for everybody wouldn't be in vain.</summary>
-    public static bool IsWorthIt => CanGrow || Risers.Any();
+    public static bool IsWorthIt => Pupil != null || Chores.Any();
     /// <summary>More waits than a task brings: it is worth a way of its own.</summary>
     public static bool IsDue => CanRise || CanDress || Members.Exists(static entry => entry.Record is { } hero
         && (hero.level + Behind <= AccountMag.Level && HeroInfoSys.HasLevelUpgrade(hero)
@@ -49,29 +75,20 @@ public static partial class WholeTeam
         }
     }
 
-    /// <summary>So much in all, and whose it is.</summary>
-    public readonly record struct Gain(int Sum, HeroOneCS[] Whose)
-    {
-        const int Named = 2;
-
-        /// <param name="deed">With places for who it was, for "in all", and for the sum.</param>
-        public string Told(string deed)
-        {
-            if (Sum == 0) return "";
-            string names = string.Join('、', Whose.Take(Named).Select(static hero => CNetSys.GetItemData(hero.id)!.item_name));
-            if (Whose.Length > Named) names = Whose.Length >= People.Count ? "大家" : $"{names}等{Whose.Length}人";
-            return Utility.Fill(deed, names, Whose.Length > 1 ? "一共" : "", Sum);
-        }
-    }
-
     /// <summary>All that food, chips and books can do for them.</summary>
-    public static (Gain Levels, Gain Stars, Gain Moves, Gain Dishes, Gain Arts) Grow() => (Eat(), Rise(), Learn(), Dine(), Study());
+    public static void Grow() => MessageTipSys.Quietly(static () =>
+    {
+        Eat();
+        Rise();
+        Learn();
+        Dine();
+        Study();
+    });
 
-    /// <summary>Levels.</summary>
-    public static Gain Eat() => Count(static hero => hero.level, static () =>
+    static void Eat()
     {
         foreach (HeroOneCS hero in People.OrderBy(static hero => (hero.level, hero.exp))) Feed(hero);
-    });
+    }
 
     public static void Feed(HeroOneCS hero)
     {
@@ -79,20 +96,18 @@ public static partial class WholeTeam
             while (Account.IsFitFor(hero, meal) && Account.UseMoreExpMed(meal, hero.id)) { }
     }
 
-    /// <summary>Stars.</summary>
-    public static Gain Rise() => Count(static hero => hero.star, static () =>
+    static void Rise()
     {
         foreach (HeroEntry hero in Risers.ToArray()) while (Risers.Contains(hero) && Account.ImproveHeroStar(hero.HeroId)) { }
-    });
+    }
 
-    /// <summary>Levels of their moves.</summary>
-    public static Gain Learn() => Count(static hero => hero.skill_lst.Sum(static skill => skill.level), static () =>
+    static void Learn()
     {
         while (NextMove() is var (hero, move) && Account.ImproveSkill(hero.HeroId, move.id)) { }
-    });
+    }
 
     /// <summary>Dishes that do good for ever. All who fight by it share one, and whoever soon has enough leaves the rest to the others.</summary>
-    public static Gain Dine() => Count(static hero => hero.medicine_lst.Sum(static dish => dish.num), static () =>
+    static void Dine()
     {
         foreach (uint dish in MainPlayerSys.Medicines)
         {
@@ -101,7 +116,7 @@ public static partial class WholeTeam
                 if (Account.GetItemCount(dish) / (uint)left is > 0 and var share)
                     Account.UseMedicine(TableResMgr.GetRecordById<ResGoodsMedicineData>(dish), share, eaters[^left].id);
         }
-    });
+    }
 
     /// <summary>Several use the same books: the least practised move has them first.</summary>
     static (HeroEntry Hero, SkillDataCS Move)? NextMove() => Members
@@ -127,11 +142,4 @@ public static partial class WholeTeam
     static HeroEntry? Give(BagItem gift, List<HeroEntry> people) =>
         people.Find(hero => hero.Record == Wardrobe.WhoNeeds(gift)) is { Record: { } owner } entry
         && Wardrobe.BestFor(owner).Exists(best => best.Guid == gift.Guid) && Wardrobe.Wear(owner, gift, isBetter: true) ? entry : null;
-
-    static Gain Count(Func<HeroOneCS, long> what, Action act)
-    {
-        Dictionary<HeroOneCS, long> before = Account.heroDataCS.heros.ToDictionary(static hero => hero, what);
-        MessageTipSys.Quietly(act);
-        return new((int)before.Sum(one => what(one.Key) - one.Value), [.. before.Where(one => what(one.Key) != one.Value).Select(static one => one.Key)]);
-    }
 }

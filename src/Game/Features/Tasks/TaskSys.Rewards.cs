@@ -20,6 +20,7 @@ public sealed partial class TaskSys
     public static bool CompleteTask(uint id, bool isQuiet = false)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
+        MainGamePageSys.Instance.HasAnswered = false;
         switch (task.type)
         {
             case TaskType.E_Main:
@@ -27,12 +28,12 @@ public sealed partial class TaskSys
                 bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
                 int had = Account.bagCS.array.Count;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
-                foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了。");
+                foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了，在“侠客”里点一下。");
                 if (!isQuiet && !hadEnough && Hammer.Next(WholeTeam.People) is { Price: > 0 } goal) MessageTipSys.ShowMessage(goal.Note);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
-                if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId);
+                if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)

@@ -9,7 +9,7 @@ public sealed partial class MainGamePageSys
     /// <summary>They come with the story and with levels, on the back of the rail, where nobody would look for them.</summary>
     static readonly string[] Openings =
     [
-        "“挑战”开门了，在“换一排”后头。英雄岛五十层有双鞋，等人去穿。",
+        "“挑战”开门了，在“换一排”后头。英雄岛二十层有个线轴，等人去拽。",
         "火候路给你留了口灶，进“挑战”就能上手。",
         "陪练馆收你了：有人领了工钱，等着挨打。",
         "雾散开一条缝，“挑战”里多了个去处。",
@@ -46,7 +46,7 @@ public sealed partial class MainGamePageSys
     /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
     public void ReturnToChallenges()
     {
-        if (Invited == null) ShowWayToChallenges();
+        if (Remedy == null) ShowWayToChallenges();
         else ReturnsToChallenges = true;
     }
 
@@ -65,8 +65,24 @@ public sealed partial class MainGamePageSys
         int known = Preferences.Player.Get(KnowsChallenges, 0) - 1, open = OpenChallenges - 1;   // the door itself comes first
         for (int i = 0; i < ways.Length; i++) Light(ways[i], i >= known && i < open);
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
-        View.TopNoticeText.Text = GameUtil.RandomTip();
+        (Button Way, Prize? Prize)[] prizes =
+        [
+            (View.ChallengeIslandBtn, Prize.OfIsland), (View.FireRoadBtn, Prize.OfFire), (View.MapExpBtn, Prize.OfHalls),
+            (View.BattleGroundBtn, Prize.OfFog), (View.NoLimitRoomBtn, Prize.OfTower),
+        ];
+        foreach ((Button way, Prize? prize) in prizes) ShowPrize(way, prize);
+        string[] told = [.. prizes.Where(one => one.Prize != null && Array.IndexOf(ways, one.Way) < open)
+            .Select(static one => one.Way.Object.Find("Title")!.Get<Label>()!.Text + one.Prize)];
+        View.TopNoticeText.Text = told.Length > 0 ? Chance.Of(told) : GameUtil.RandomTip();
         NoteChallenges();
+    }
+
+    static void ShowPrize(Button way, Prize? prize)
+    {
+        Image gift = way.Object.Find("Gift")!.Get<Image>()!;
+        gift.Object.Active = prize != null;
+        if (prize != null) ItemCellRenderer.SetItemIcon(gift, prize.Value.Thing);
+        way.Object.Find("GiftPlace")!.Get<Label>()!.Text = prize?.Place ?? "";
     }
 
     /// <summary>What is still to be had today.</summary>

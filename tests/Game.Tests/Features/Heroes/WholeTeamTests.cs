@@ -20,44 +20,52 @@ public sealed class WholeTeamTests : AccountFixture
         Told();
         (uint stars, uint idlers) = (friend.star, idler.star);
 
-        Assert.Equal((11, 12u, 40u), (WholeTeam.Eat().Sum, friend.level, Have(Feast)));   // most of a feast would be lost on him
-        Assert.StartsWith("苗半勺、顾书签一共添了", WholeTeam.Rise().Told("{0}{1}添了{2}颗星"));
-        Assert.True(friend.star > stars);
-        Assert.True(WholeTeam.Learn().Sum > 0 && !WholeTeam.CanLearn);
-        Assert.Equal((5, 5u, 0u), (WholeTeam.Dine().Sum, Have(Pork), Have(Soup)));   // neither of them strikes with his fists
+        WholeTeam.Grow();
+        Assert.Equal((12u, 40u), (friend.level, Have(Feast)));   // most of a feast would be lost on him
+        Assert.True(friend.star > stars && !WholeTeam.CanLearn);
+        Assert.Equal((5u, 0u), (Have(Pork), Have(Soup)));   // neither of them strikes with his fists
         Assert.Equal(1, WholeTeam.Dress());
         Assert.Equal((1u, 0), (idler.level, idler.arm_lst.Count));
         Assert.True(idler.star > idlers);   // or the dot that means him would never go out
         Assert.False(WholeTeam.IsWorthIt || HeroInfoSys.AnyRedDot || WholeTeam.CanDress);
         Add(CNetSys.JadeBox);
         Told();
-        HeroGrowSys.HelpTeam();
-        Assert.Contains("能用的都用上了\n行囊里还有“磨玉契”没拆", Told());
+        Assert.Equal(Boost.Unpack, Boost.Next?.Deed);
+    }
+
+    /// <summary>The cook learns a move by it, the other an art that fights show.</summary>
+    [Theory]
+    [InlineData(20033, 0, "学会“手感来了”")]
+    [InlineData(Friend, 4, "学会“垫一口”：")]
+    public void A_star_that_teaches_something_is_left_to_the_player_and_told_first(uint who, uint had, string lesson)
+    {
+        HeroOneCS hero = Join(who);
+        if (had > 0) hero.star = had;
+        Main.is_battle = hero.is_battle = true;
+        Account.AddItemOne(ChipOf(who), 90);
+        WholeTeam.Grow();
+        uint star = hero.star;
+        Assert.StartsWith(lesson, Boost.Next!.Good);
+        Strides strides = new(hero);
+        Assert.True(Account.ImproveHeroStar(who));
+        Assert.StartsWith(lesson, strides.Measure().News[0]);
+        Assert.Equal((star + 1, "添1颗星"), (hero.star, strides.Deeds));
+        Assert.True(strides.Life.Has > strides.Life.Had);
     }
 
     [Fact]
-    public void Whoever_learns_a_move_by_that_tap_is_named_first()
+    public void A_level_is_told_that_teaches_a_move_or_fits_him_for_what_has_waited_in_the_bag()
     {
-        const uint Cook = 20033;
-        HeroOneCS cook = Join(Cook);
-        (Main.is_battle, cook.is_battle) = (true, true);
-        Account.AddItemOne(ChipOf(Cook), 90);
-        Told();
-        HeroGrowSys.HelpTeam();
-        Assert.Matches("^.*颜翻天.*学会了新招.*手感来了.*\n打出暴击时", Told());
-    }
-
-    [Fact]
-    public void Who_gets_his_fifth_star_learns_something_that_fights_show()
-    {
-        HeroOneCS friend = Join(Friend);
-        (Main.is_battle, friend.is_battle, friend.star) = (true, true, 4);
-        Account.AddItemOne(ChipOf(Friend), (uint)GameUtil.GetLevelLimitByKind(5));
-        int had = HeroAttrSheet.Compute(friend).suitList.Count;
-        Told();
-        HeroGrowSys.HelpTeam();
-        Assert.Contains("苗半勺学会“垫一口”", Told());
-        Assert.Equal(had + 1, HeroAttrSheet.Compute(friend).suitList.Count);
+        Main.is_battle = true;
+        uint[] Told() => [.. Enumerable.Range(2, 24).Select(static level => (uint)level).Where(level =>
+        {
+            Main.level = level;
+            return Milestones.Passed(Main, level - 1);
+        })];
+        uint[] moves = Told();
+        Assert.InRange(moves.Length, 1, 12);
+        Add(Weapon);
+        Assert.Equal([10u], Told().Except(moves));
     }
 
     /// <summary>The own hero and his friend fight with inner force, the third with his fists.</summary>
@@ -73,9 +81,9 @@ public sealed class WholeTeamTests : AccountFixture
         Account.AddItemOne(CNetSys.Needle, 9);
         Main.gong_exp = (int)Account.QiForNextRise - 2000;
         boxer.gong_exp = 3000 + 500;
-        Told();
-        HeroGrowSys.HelpTeam();
-        Assert.Contains("阿欠练《三把火》：", Told());
+        Strides strides = new(Main);
+        WholeTeam.Grow();
+        Assert.StartsWith("练《三把火》：", strides.Measure().News[0]);
         Assert.Equal([BetterForce, Force, Fists], ((HeroOneCS[])[Main, friend, boxer]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
         Assert.Equal((10u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
         Assert.True(boxer.gong_exp < 1000 && !WholeTeam.CanStudy);
@@ -92,7 +100,7 @@ public sealed class WholeTeamTests : AccountFixture
         Account.ChooseGong(Main.id, Force);
         Assert.Equal(friend, WholeTeam.ReaderOf(BetterForce));
         foreach (int _ in (int[])[1, 2]) Add(BetterForce);
-        WholeTeam.Study();
+        WholeTeam.Grow();
         Assert.Equal([Force, BetterForce], ((HeroOneCS[])[Main, friend]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
     }
 

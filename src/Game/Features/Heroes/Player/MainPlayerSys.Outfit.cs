@@ -37,40 +37,16 @@ public sealed partial class MainPlayerSys
         ShowTeamButton();
     }
 
-    /// <summary>Clothes cost nothing, so they come first.</summary>
+    /// <summary>The most useful thing of all, whoever is looked at.</summary>
     void ShowTeamButton()
     {
-        bool dresses = WholeTeam.CanDress;
-        Hammer.Round? round = dresses ? null : Hammer.Next(WholeTeam.People);
-        View.TeamWords_Text.Text = round == null ? "全队穿好的" : $"{round.Whose}{round.Deed}";
-        View.TeamCoin_Image.Object.Active = round?.Price > 0;
-        View.TeamPrice_Text.Text = round?.Price > 0 ? Wallet.Price(ECoinType.Gold, round.Price) : "";
-        View.Team_Button.SetReady(round?.IsReady ?? true);
-        View.Team_Button.Object.Active = m_herosData.Count > 1;   // alone, he has his own buttons
-    }
-
-    static void HelpTeam()
-    {
-        if (!WholeTeam.CanDress)
-        {
-            Hammer.Offer(WholeTeam.People);
-            return;
-        }
-        Dress(static () =>
-        {
-            Strides strides = new(WholeTeam.People);
-            return WholeTeam.Dress() is > 0 and var dressed
-                ? string.Join('\n', strides.Arts.Append(strides.Longest?.Words).Prepend($"{dressed}人换上了更好的").Take(2)).TrimEnd() : "";
-        });
-        Pointer.Renew();   // the next tap costs money
-    }
-
-    static void Dress(Func<string> dress)
-    {
-        ItemOneCs[] hammered = [.. Account.heroDataCS.heros.SelectMany(CNetSys.Getarmlist).Where(static piece => piece.enhance_lv > 0)];
-        string news = dress();
-        if (hammered.Any(static piece => piece.enhance_lv == 0)) news += $"\n{Wardrobe.BlowsMoved}";
-        if (news != "") MessageTipSys.ShowMessage(news.TrimStart());
+        Boost? next = Boost.Next;
+        View.Team_Button.Object.Active = next != null;
+        if (next == null) return;
+        (View.TeamWords_Text.Text, View.TeamGood_Text.Text) = (next.Deed, next.Good);
+        View.TeamCoin_Image.Object.Active = next.Price > 0;
+        View.TeamPrice_Text.Text = next.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
+        View.AddListeners(View.Team_Button, Sounds.Tap, next.Do);
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>

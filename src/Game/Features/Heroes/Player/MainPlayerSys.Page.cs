@@ -48,13 +48,12 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
         View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
         {
-            if (m_nowHeroData is { } hero) Dress(() => WholeTeam.Dress([hero]) > 0 ? "" : "行囊里没有更合身的了。");
+            if (m_nowHeroData is { } hero && !GrownSys.Watch(() => WholeTeam.Dress([hero]) > 0)) MessageTipSys.ShowMessage("行囊里没有更合身的了。");
         });
         View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
         {
             if (m_nowHeroData?.Record is { } hero) Hammer.Offer([hero]);
         });
-        View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 
@@ -91,6 +90,7 @@ public sealed partial class MainPlayerSys
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
         HeroCellPresenter.ShowExp(View.Exp, hero);
         View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
+        View.Best_Text.Text = string.Join('、', Might.BestOf(hero)) is { Length: > 0 } best ? $"全队{best}" : "";
         ShowAttributes(m_nowHeroData);
         ShowOutfit();
     }

@@ -6,9 +6,8 @@ public sealed class UIPlayerPageView : BaseUIView
     /// <summary>What the next blow costs.</summary>
     [Bind] public readonly Label HammerWords_Text = null!, Hammer_Text = null!;
     [Bind] public readonly Image MoneyIconImg = null!;
-    /// <summary>For everybody who fights.</summary>
     [Bind] public readonly Button Team_Button = null!;
-    [Bind] public readonly Label TeamWords_Text = null!, TeamPrice_Text = null!;
+    [Bind] public readonly Label TeamWords_Text = null!, TeamGood_Text = null!, TeamPrice_Text = null!;
     [Bind] public readonly Image TeamCoin_Image = null!;
     [Bind] public readonly Button Medicine_Image = null!, DressBtn_Button = null!, HammerBtn = null!, CloseMedicinePanel_Button = null!;
     /// <summary>Back to the first set of clothes; to be seen while the second is worn.</summary>
@@ -18,6 +17,8 @@ public sealed class UIPlayerPageView : BaseUIView
     [Bind] public readonly HeroCardView Card = null!;
     [Bind] public readonly SceneObject EquipList = null!, Duskfang = null!, MedicinePanel = null!, DishDot = null!;
     [Bind] public readonly Label HeroLevel_Text = null!, PlayerID_Text = null!;
+    /// <summary>In what he leads the team.</summary>
+    [Bind] public readonly Label Best_Text = null!;
     [Bind] public readonly Gauge Exp = null!;
     [Bind] public readonly GridLayoutHelper Content = null!, MedicinesContent = null!;
 }

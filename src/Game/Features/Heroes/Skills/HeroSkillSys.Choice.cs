@@ -108,7 +108,8 @@ public sealed partial class HeroSkillSys
     {
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } used) return;
         List<ResSkillData> row = RowOf(move);
-        Knack? wanted = Ward.Ahead?.Bearer.FindWeakSpot();
+        WardBearer? ahead = Ward.Ahead?.Bearer;
+        Knack? wanted = ahead?.FindWeakSpot();
         bool isChoice = Helps(used.id) != Helps(move);
         ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
             () => Account.MainPlayerUseSkill(hero.id, used.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
@@ -117,7 +118,7 @@ public sealed partial class HeroSkillSys
         {
             ResSkillData skill = row.Find(one => one.data.id == id)!;
             return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}\n{SkillCellPresenter.InBrief(skill, used.level)}"
-                + (isChoice && Helps(id) ? "。下一位怕这个" : "");
+                + (isChoice && Helps(id) ? "。下一位怕这个" : ahead?.IsTouchedBy(skill) == true ? "。下一位碰不得，这招会碰着" : "");
         }
 
         bool Helps(uint id) => wanted?.Shows(row.Find(one => one.data.id == id)!) == true;

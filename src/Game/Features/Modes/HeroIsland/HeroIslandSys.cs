@@ -28,8 +28,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
         : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
-    /// <summary>Only two boxes hold something that is nowhere else.</summary>
-    static uint GiftIn(TabIslandBoxData? box) =>
+    /// <summary>Only some boxes hold something that is nowhere else.</summary>
+    internal static uint GiftIn(TabIslandBoxData? box) =>
         box != null && box.tab_data.id > Island.getBoxId ? Account.KeepsakeAmong(box.tab_data.reward.Select(static item => item.id)) : 0;
 
     /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
@@ -105,6 +105,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static string ContentOf(uint box)
     {
         if (TableResMgr.GetRecordById<TabIslandBoxData>(box) is not { } row) return "";
+        if (GiftIn(row) is not 0 and var gift) return $"{new Prize(gift, $"{box}层")}";
         IEnumerable<string> things = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
         return $"打赢第{box}层就开：{GameUtil.GetCoinName(ECoinType.Diamond)}x{row.tab_data.diamond}　{string.Join('　', things)}";
     }

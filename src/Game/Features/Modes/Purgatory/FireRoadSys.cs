@@ -7,7 +7,9 @@ public sealed class UIFireRoadPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!;
     [Bind] public readonly Button Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
     [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!;
-    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!, Fair_Text = null!;
+    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!, Fair_Text = null!, AheadText = null!;
+    [Bind] public readonly SceneObject Ahead = null!;
+    [Bind] public readonly UIBagItemView AheadThing = null!;
     [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Style = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
@@ -124,6 +126,13 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
+        Prize? ahead = Prize.OfFire;
+        View.Ahead.Active = ahead != null;
+        if (ahead is { } prize)
+        {
+            ItemCellRenderer.FillItemCell(View.AheadThing, new(prize.Thing, 1), clickable: true);
+            View.AheadText.Text = $"{prize}";
+        }
         uint fair = Stage?.tab_data.fair_level ?? 0;
         View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
         View.Tip_Text.Text = $"最多{Climb.maxStar}星，免费抽{Climb.lastRefreshNum}次，往后";

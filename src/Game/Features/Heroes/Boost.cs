@@ -1,0 +1,28 @@
+namespace Qelmarch.Game;
+
+/// <summary>What helps those who fight most, of all that one tap can do right now: what teaches somebody something, what is free, then what coins do.</summary>
+/// <param name="Good">What comes of it.</param>
+public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
+{
+    public const string Unpack = "拆开看看";
+
+    /// <summary>Null: they are as good as they can be today.</summary>
+    public static Boost? Next => OfStar ?? OfTeam ?? OfHammer ?? OfBox;
+
+    /// <summary>What there is to wait, to cook or to save for.</summary>
+    public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone
+        : WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}"
+        : Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round ? round.Note : "";
+
+    static Boost? OfStar => WholeTeam.Pupil is { } pupil ? new($"{pupil.HeroData.hero_name}升星", WholeTeam.LessonOfStar(pupil), 0,
+        () => GrownSys.Watch(() => CNetSys.Instance.ImproveHeroStar(pupil.HeroId))) : null;
+
+    static Boost? OfTeam => WholeTeam.Chores.ToArray() is { Length: > 0 } chores
+        ? new("全队培养", string.Join('、', chores), 0, HeroGrowSys.HelpTeam) : null;
+
+    static Boost? OfBox => BagSys.Instance.ClosedBox is { } box
+        ? new(Unpack, $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆", 0, () => BagSys.OpenBox(box)) : null;
+
+    static Boost? OfHammer => Hammer.Next(WholeTeam.People) is { IsReady: true } round
+        ? new($"{round.Whose}{round.Deed}", round.Good, round.Price, static () => Hammer.Offer(WholeTeam.People)) : null;
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Qelmarch.Game;
+
+public sealed class UIGrownView : BaseUIView
+{
+    [Bind] public readonly Button Veil = null!, Enough_Button = null!, GoOn_Button = null!;
+    [Bind] public readonly ScrollViewLooper People = null!;
+    [Bind] public readonly Label Idle_Text = null!, Next_Text = null!, GoOn_Text = null!, Price_Text = null!;
+    [Bind] public readonly Image Coin_Image = null!, Card_Image = null!;
+    [Bind] public readonly SceneObject Window = null!, Card = null!;
+}
+
+/// <summary>Somebody who has grown: what he has learnt, and how hard he strikes and how much he bears, before and now.</summary>
+public sealed class GrownItemView : BaseUIView
+{
+    [Bind] public readonly Image Frame_Image = null!, HeadIcon_Image = null!;
+    [Bind] public readonly StarLayoutHelper StartPanel = null!;
+    [Bind] public readonly Label Name_Text = null!, Deeds_Text = null!, News_Text = null!;
+    [Bind] public readonly Label HadBlow_Text = null!, HasBlow_Text = null!, HadLife_Text = null!, HasLife_Text = null!;
+    [Bind] public readonly SceneObject HasBlow_TextArrow = null!, HasLife_TextArrow = null!;
+
+    Strides? shown;
+
+    public void Show(Strides one)
+    {
+        shown = one;
+        ResItemData who = CNetSys.GetItemData(one.Hero.id)!;
+        (Frame_Image.Sprite, HeadIcon_Image.Sprite) = (Assets.Sprite($"head/{who.quality}"), Assets.Sprite(who.head_icon));
+        StartPanel.BindDataSource((int)one.Hero.star, HeroCellPresenter.StarsShown);
+        Name_Text.Text = who.item_name;
+        (Deeds_Text.Text, News_Text.Text) = one.News.Length > 0 ? (one.Deeds, string.Join('\n', one.News.Take(2))) : ("", one.Deeds);
+        Roll(1);
+    }
+
+    /// <summary>So far on the way from before to now.</summary>
+    public void Roll(float share)
+    {
+        if (shown == null) return;
+        Count(HadBlow_Text, HasBlow_TextArrow, HasBlow_Text, shown.Blow);
+        Count(HadLife_Text, HasLife_TextArrow, HasLife_Text, shown.Life);
+
+        void Count(Label before, SceneObject arrow, Label now, (int Had, int Has) value)
+        {
+            before.Object.Active = arrow.Active = value.Has != value.Had;
+            before.Text = $"{value.Had}";
+            string number = $"{value.Had + (int)((value.Has - value.Had) * share)}";
+            now.Text = value.Has == value.Had ? number : GameUtil.ColorText(number, value.Has > value.Had);
+        }
+    }
+}
+
+public sealed class GrownCell : BaseUIViewCell<GrownItemView, Strides>
+{
+    protected override void Fill(GrownItemView view, Strides data) => view.Show(data);
+}
+
+/// <summary>What has been done for people, and what could be done next: it stays until the player has seen it.</summary>
+public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrown")
+{
+    const float Rolls = .9f, Comes = .45f;
+    /// <summary>Below the card.</summary>
+    const float Lower = -140;
+    static readonly Vector2[] Round = [new(96, 130), new(-108, 90), new(112, -60), new(-84, -110)];
+
+    Strides[] grown = [];
+    string idle = "";
+
+    /// <summary>Does something for them, and shows what has come of it. False: nothing.</summary>
+    public static bool Watch(Func<bool> act)
+    {
+        Strides[] all = [.. Account.heroDataCS.heros.Select(static hero => new Strides(hero))];
+        MessageTipSys.Quietly(act);
+        // Whoever sits out may have lent something; that is no news of his.
+        Strides[] grown = [.. all.Where(static one => one.Measure().HasGrown && (one.Hero.is_battle || one.News.Length > 0 || one.Deeds != ""))
+            .OrderByDescending(static one => (one.Hero.is_battle, one.News.Length > 0, one.Share))];
+        if (grown.Length == 0) return false;
+        grown[0].Announce();
+        Show(grown, "");
+        return true;
+    }
+
+    /// <summary>Nothing has come of it: at least one sees what would help.</summary>
+    public static void Tell(string idle) => Show([], idle);
+
+    static void Show(Strides[] grown, string idle)
+    {
+        (Instance.grown, Instance.idle) = (grown, idle);
+        CGameRoot.OverlapState(SystemEnum.Grown);
+    }
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Veil, Sounds.WindowClosed, Close);
+        View.AddListeners(View.Enough_Button, Sounds.WindowClosed, Close);
+        View.Idle_Text.Text = idle;
+        View.Idle_Text.Object.Active = grown.Length == 0;
+        View.People.BindDataSource(grown);
+        ShowNext();
+        bool learnt = grown is [{ News.Length: > 0 }, ..], isAlone = learnt && grown.Length == 1;
+        View.Card.Active = isAlone;
+        View.Window.Rect!.AnchoredPosition = new(0, isAlone ? Lower : 0);
+        if (isAlone) Present(CNetSys.GetItemData(grown[0].Hero.id)!);
+        if (grown.Length == 0) return;
+        AudioManager.Instance.PlaySound(learnt ? Sounds.HeroUp : Sounds.LevelUp);
+        GrownItemView[] rows = [.. View.People.Object.AllBelow<GrownItemView>()];
+        View.People.Object.StopTweens();
+        View.People.Object.Tween.Run(Rolls, share => Array.ForEach(rows, row => row.Roll(share)));
+    }
+
+    void Present(ResItemData who)
+    {
+        View.Card_Image.Sprite = Assets.Sprite($"card/{who.quality}/{who.data.id}");
+        View.Card.StopTweens();
+        View.Card.LocalScale = new(.3f);
+        View.Card.Tween.ScaleTo(1, Comes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(View.Card, Round));
+    }
+
+    void ShowNext()
+    {
+        Boost? next = Boost.Next;
+        View.GoOn_Button.Object.Active = next != null;
+        View.Next_Text.Text = next?.Good ?? Boost.Later;
+        View.GoOn_Text.Text = next?.Deed ?? "";
+        View.Coin_Image.Object.Active = next?.Price > 0;
+        View.Price_Text.Text = next?.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
+        View.AddListeners(View.GoOn_Button, Sounds.Tap, () =>
+        {
+            Close();
+            next?.Do();
+        });
+    }
+}
