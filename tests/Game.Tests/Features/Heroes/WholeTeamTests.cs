@@ -77,7 +77,7 @@ public sealed class WholeTeamTests : AccountFixture
         (HeroOneCS friend, HeroOneCS boxer) = (Join(Friend), Join(Boxer));
         foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend, boxer]) hero.is_battle = true;
         foreach (uint book in (uint[])[Fists, Force, BetterForce]) Add(book);
-        Account.AddItemOne(CNetSys.XiuLianEgg, 10);
+        Account.AddItemOne(CNetSys.XiuLianEgg, 2);
         Account.AddItemOne(CNetSys.Needle, 9);
         Main.gong_exp = (int)Account.QiForNextRise - 2000;
         boxer.gong_exp = 3000 + 500;
@@ -85,7 +85,7 @@ public sealed class WholeTeamTests : AccountFixture
         WholeTeam.Grow();
         Assert.StartsWith("练《三把火》：", strides.Measure().News[0]);
         Assert.Equal([BetterForce, Force, Fists], ((HeroOneCS[])[Main, friend, boxer]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
-        Assert.Equal((10u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
+        Assert.Equal((2u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
         Assert.True(boxer.gong_exp < 1000 && !WholeTeam.CanStudy);
     }
 
