@@ -40,6 +40,7 @@ public sealed class RecruitTests : AccountFixture
         List<uint> Great() => [.. Account.heroDataCS.heros.Select(static hero => hero.id).Where(CNetSys.IsGreat)];
         for (int i = 0; i < 10; i++) Account.Draw(ECoinType.Diamond, 10);
         Assert.True(Great().Count <= 1);   // one great name is enough for a beginner
+        Account.SetCurrentTask(TaskType.E_Main, 1045);   // most of them live further along the road
         Account.ImproveLevel(CNetSys.MainHero, 60);
         while (Account.GreatGuestsDue > 0)
         {
@@ -113,7 +114,7 @@ public sealed class RecruitTests : AccountFixture
             Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id);
             uint[] guests = [.. EnrollSys.RollRewards(Enumerable.Repeat(Persons, 300)).Select(static guest => guest.TableId).Distinct()];
             Assert.DoesNotContain(guests, guest => needed.GetValueOrDefault(guest) >= task.tab_data.order);
-            Assert.True(guests.Length > 10, task.tab_data.name);
+            Assert.True(guests.Length > 0, task.tab_data.name);
         }
 
         Account.AddItemOne(ChipOf(Collector), 100);

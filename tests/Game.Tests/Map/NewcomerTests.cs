@@ -42,7 +42,7 @@ public sealed class NewcomerTests : IDisposable
         Assert.DoesNotContain(account.newcomers, one => one.id == guest.data.id);
 
         // But whom he calls after a defeat he sees at once.
-        MainGamePageSys.Instance.Invited = MainPlayerSys.Instance.GetHeroEntry(20062);
+        MainGamePageSys.Instance.Remedy = static () => BattleArraySys.Offer(MainPlayerSys.Instance.GetHeroEntry(20062)!);
         map.Game.Run(.5);
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.BattleArray));
         BattleArraySys.Instance.Close();
@@ -68,17 +68,31 @@ public sealed class NewcomerTests : IDisposable
     }
 
     [Fact]
-    public void What_there_is_to_be_admired_waits_for_questions_even_while_a_finger_puts_those_off()
+    public void After_a_task_only_the_weightiest_speaks_and_the_others_wait_until_the_player_stands_still()
     {
+        CNetSys account = MapFixture.Account;
         map.Game.Run(4);
-        MapFixture.Account.AddHeros(20062, 1);
-        while (IsAsked()) { }
+        foreach (uint friend in GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit + 1)) account.AddHeros(friend, 1);
+        while (IsAsked()) BattleArraySys.Instance.Close();
+        account.newMoves.Clear();
+        uint prize = TableResMgr.All<ResItemData>().First(static item => item.type == ItemType.E_Equip && item.quality >= (int)ItemQuality.E_Orange).data.id;
+        account.AddItemOne(prize, 1);
         map.Game.Run(8);
-        Assert.True(Attention.HasTimeForPrizes);
-        Input.Button(0, true, default);
-        MapFixture.Account.newcomers.Add(MapFixture.Account.GetHero(20062)!);
-        map.Game.Run(.1);
-        Assert.Equal((false, false), (Attention.HasTimeForNewcomers, Attention.HasTimeForPrizes));
+        account.newcomers.Add(account.heroDataCS.heros.Find(static hero => !hero.is_battle)!);
+        GameStationSys.Instance.ShowInTime(prize, isAsked: false);
+        MainGamePageSys.Instance.HasAnswered = false;
+        Assert.Equal((true, false), After(.5));
+        map.Game.Run(6);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+        UIManager.Instance.uiRoot.GetBelow<PrizeItemView>()!.Object.Active = false;
+        Assert.Equal((false, false), After(4));
+        Assert.Equal((false, true), After(8));
+
+        (bool Prize, bool Question) After(double seconds)
+        {
+            map.Game.Run(seconds);
+            return (GameStationSys.Instance.ShowsPrize, CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+        }
     }
 
     bool Joins(uint id)

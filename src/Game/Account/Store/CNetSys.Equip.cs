@@ -76,7 +76,7 @@ public sealed partial class CNetSys
     {
         if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
         if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
-        if (!row.Fits(hero.id)) return Refuse("这是照阿欠的尺寸做的。");
+        if (!row.Fits(hero.id)) return Refuse($"这是{GameUtil.GetItemName(row.Owner)}的，别人用不惯。");
         return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(Because.DuskfangOutgrewHero);
     }
 

@@ -15,6 +15,8 @@ static class BuffIds
     public const uint Breath = 10039;
     /// <summary>They end with whoever laid them.</summary>
     public const uint Taunt = 10012, Revival = 10057;
+    /// <summary>Whoever has it never strikes the air.</summary>
+    public const uint SureHand = 10059;
     /// <summary>They concern the energy of a whole side.</summary>
     public const uint EnergyDrain = 10021, Energy = 10037, NextEnergy = 10074, EnergyRate = 10082;
     /// <summary>The price of ultimates. While the second holds, nobody lays the first.</summary>

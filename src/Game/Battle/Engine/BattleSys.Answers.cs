@@ -6,7 +6,7 @@ public sealed partial class BattleSys
     /// <summary>Nobody ends what he hasn't seen at work.</summary>
     const int FirstAnswer = 2;
     const int HandsInHand = 2;
-    internal const int Strikers = 3;
+    internal const int Strikers = 3, StrikersOfEach = 2;
     /// <summary>Energy for whoever has ended it.</summary>
     const int Breath = 50;
 
@@ -43,6 +43,8 @@ public sealed partial class BattleSys
             WardAnswer.HandInHand => hasAimed && blue.Hands >= HandsInHand,
             WardAnswer.Power or WardAnswer.Magic => hasAimed && !by.IsEnemy && struck.Contains(ward.role)
                 && skill.Force == (answer == WardAnswer.Power ? FeatureEnum.E_Power : FeatureEnum.E_Magic) && parts.Add(by) && parts.Count >= Strikers,
+            WardAnswer.BothForces => hasAimed && !by.IsEnemy && struck.Contains(ward.role) && parts.Add(by)
+                && parts.CountBy(static role => role.feature).Count(static force => force.Value >= StrikersOfEach) > 1,
             _ => false,
         }) Foil(ward, by.IsEnemy ? struck.FirstOrDefault(static role => !role.IsEnemy) ?? blue.LiveRoles()[0] : by);
     }

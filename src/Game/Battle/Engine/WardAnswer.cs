@@ -17,4 +17,6 @@ public enum WardAnswer
     /// <summary>Everybody is sent to somebody, and several strike him by this force, in one round.</summary>
     Power,
     Magic,
+    /// <summary>The same, and some of them strike by one force, some by the other.</summary>
+    BothForces,
 }

@@ -19,19 +19,23 @@ public sealed partial class BattleResultSys
         string[] advice = [.. Advices().Take(defeats.Count > 1 ? MostAdvice : 1)];
         View.Advice.Text = string.Join('\n', advice);
         View.Words.Rect!.AnchoredPosition = new(0, (advice.Length - 1) * Line);
-        ShowExpert(fight is { setup.type: not BattleType.E_BattleGround } ? Expert : null);
+        ShowRemedy();
     }
 
-    /// <summary>One tap leads to the line-up, with him in the hand.</summary>
-    void ShowExpert(HeroEntry? expert)
+    /// <summary>One tap leads to the line-up, with whoever knows them in the hand.</summary>
+    void ShowRemedy()
     {
-        View.Invite.Object.Active = expert != null;
-        if (expert == null) return;
-        View.Invite.Object.Find<Label>("Text")!.Text = $"请{expert.HeroData.hero_name}来";
+        (string Text, Action Do)? remedy = fight is not { setup.type: not BattleType.E_BattleGround } ? null
+            : Expert is { } expert ? ($"请{expert.HeroData.hero_name}来", () => BattleArraySys.Offer(expert))
+            : Danger is { IsExpected: false } ? ("去布阵", static () => CGameRoot.OverlapState(SystemEnum.BattleArray))
+            : null;
+        View.Invite.Object.Active = remedy != null;
+        if (remedy is not var (text, action)) return;
+        View.Invite.Object.Find<Label>("Text")!.Text = text;
         View.Invite.Clicked = () =>
         {
             AudioManager.Instance.PlaySound(Sounds.Tap);
-            MainGamePageSys.Instance.Invited = expert;
+            MainGamePageSys.Instance.Remedy = action;
             Close();
         };
     }

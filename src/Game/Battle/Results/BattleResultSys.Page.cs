@@ -63,6 +63,7 @@ public sealed partial class BattleResultSys
             }) ?? "饭要一口一口吃，架要一场一场打。",
         };
         if (fight != null) ShowField(fight);
+        else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) ShowAdvice();
         else defeats = default;

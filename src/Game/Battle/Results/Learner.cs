@@ -7,19 +7,23 @@ sealed class Learner(HeroOneCS hero)
 
     readonly double before = Standing(hero);
     int risen;
+    bool? isTold;
 
     public uint Id => hero.id;
     public bool IsPlayer => hero.is_player;
 
-    /// <summary>Shows how far he has got when this share of the experience has reached him. True: he has just risen a level.</summary>
+    /// <summary>
+    /// Shows how far he has got when this share of the experience has reached him. True: he has just risen a level, and it was worth the way.
+    /// </summary>
     public bool Show(UILearnerView view, float share)
     {
         double now = before + (Standing(hero) - before) * share;
         int level = (int)now, gained = level - (int)before;
         view.Level.Text = level.ToString();
         view.Fill.Fill = (float)(now - level);
-        view.Risen.Active = gained > 0;
-        bool rises = gained > risen;
+        bool isMilestone = gained > 0 && (isTold ??= Milestones.Passed(hero, (uint)before));
+        view.Risen.Active = isMilestone;
+        bool rises = isMilestone && gained > risen;
         if (rises && risen == 0)
         {
             UICommonSys.PlayEffectAt(Burst, view.Light);

@@ -28,6 +28,7 @@ public sealed partial class RoleData
         {
             case BattleType.E_Normal or BattleType.E_Elit or BattleType.E_YearMonster:   // the beast is as strong as the leaders of the place it comes to
                 attr.ApplyMapRate(setup.mapId, elite: setup.type != BattleType.E_Normal);
+                if (TableResMgr.GetRecordById<ResMonsterData>(entry.batId) is { data.task_id: not 0 and var hunt }) attr.ApplyTaskRate(hunt);
                 break;
             case BattleType.E_HeroChip:
                 attr.ApplyChipBattle(entry.batId);

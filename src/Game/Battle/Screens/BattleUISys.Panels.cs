@@ -29,7 +29,7 @@ public sealed partial class BattleUISys
 
     void Bind(Panel panel, Button open, Button close, Button before, Button after)
     {
-        View.AddListeners(open, Sounds.Tap, () => Open(panel));
+        View.AddListeners(open, Sounds.Tap, () => Open(panel, battle?.GetTeam(panel.Camp).teamSkill?.role));
         View.AddListeners(close, Sounds.Close, ClosePanels);
         View.AddListeners(before, Sounds.Tap, () => Turn(panel, -1));
         View.AddListeners(after, Sounds.Tap, () => Turn(panel, 1));
@@ -99,7 +99,9 @@ public sealed partial class BattleUISys
         const float Edge = 44, Highest = 730;
         const int LongFight = 100;
         List<string> lines = [];
-        if (role.Team.teamSkill is { } skill && skill.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
+        SkillInstance? skill = role.Team.teamSkill;
+        if (skill != null && role.IsEnemy && Ward.Of(skill.ward) is { } ward) lines.Add(new WardBearer(skill.role.row, ward).Counsel);
+        if (skill?.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
         foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
             Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);
         lines.Add("<color=#B9A88C>总控制率：把打盹、发懵、迷糊甩开的机会。</color>");

@@ -34,10 +34,15 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600004, "{0}一喊，他们全队一起猛冲。别等喊第二声，先点喊的。", WardAnswer.Ultimate, "打懵", "挑飞"),
         new(11600017, "{0}拿倒下的当柴，倒一个旺一分。别管柴，先点烧火的。", WardAnswer.Ultimate, "抢锅", "撒盐", "推开"),
         new(11600018, "{0}专剪伤得最重的。先点他，别让谁的口子太大。", WardAnswer.Ultimate, "治伤", "吊命"),
-        new(11600020, "{0}放一天厚一天，利息人人有份。忍一回合不放奥义，下回合一下结清。", WardAnswer.HeldBack),
+        new(11600020, "{0}搁一天厚一天，利息人人有份。练外功的翻，练内功的念，各去两个：点住它，一回合都打它。", WardAnswer.BothForces),
         new(11600021, "{0}不怕拳头。忍一回合不放奥义，下回合一放，夜就亮了。", WardAnswer.HeldBack),
         new(11600022, "外功打在{0}身上，像敲棉被。带三个练内功的，点住他，一回合都打他。", WardAnswer.Magic),
         new(11600023, "内功说给{0}听，全当耳旁风。带三个练外功的，点住他，一回合都打他。", WardAnswer.Power),
+        new(11600024, "{0}一碰就疼，一疼就咬人。点别人打：一整回合没人碰他，他就不疼了。", WardAnswer.LeftAlone),
+        new(11600025, "{0}念到谁，谁就爬起来。带个渡口的老街坊：他用奥义应一声，账就合上了。", WardAnswer.Ultimate, "应声"),
+        new(11600031, "{0}专剪伤得最重的。得有人站出来喊一声“冲我来”，她就没处下剪子了。", WardAnswer.Ultimate, "挡刀"),
+        new(11600032, "{0}剪一下灯花，满眼就都是影子，打哪个哪个空。带个不眨眼的去。", WardAnswer.Ultimate, "眼尖"),
+        new(11600033, "{0}添的汤，凉了才苦。带个会放辣的去，把缸烧热。", WardAnswer.Ultimate, "放辣"),
     ];
 
     /// <summary>He is left alone until nobody else stands.</summary>
@@ -51,6 +56,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         WardAnswer.HeldBack => "憋了半天，就等这一下。",
         WardAnswer.HandInHand => "你一下，我一下，掀了！",
         WardAnswer.Power => "还是拳头管用。",
+        WardAnswer.BothForces => "你翻，我念。翻开了！",
         _ => "说三遍，他总得听。",
     };
 

@@ -43,14 +43,25 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
     public static bool IsFoiledBy(uint hero, SkillInstance skill) =>
         MainPlayerSys.Instance.GetHeroEntry(hero) is { } entry && Ward.FirstToFoil(skill.role.battle.setup.red)?.IsHelpedBy(entry) == true;
 
+    /// <summary>The force that too few of them have.</summary>
+    static FeatureEnum? Scarce => Enum.GetValues<FeatureEnum>().Select(static force => (FeatureEnum?)force).FirstOrDefault(static force =>
+        MainPlayerSys.Instance.GetBattleHeroes().Count(hero => MainPlayerSys.GetHeroFeature(hero.HeroId) == force) < BattleSys.StrikersOfEach);
+
     /// <summary>In a word, why he is good against him. Null: he isn't more than anybody else.</summary>
-    public string? UseOf(HeroEntry hero) => Ward.Answer switch
+    public string? UseOf(HeroEntry hero)
     {
-        WardAnswer.Ultimate => IsHelpedBy(hero) ? FindWeakSpot()!.Word : null,
-        WardAnswer.Power => MainPlayerSys.GetHeroFeature(hero.HeroId) == FeatureEnum.E_Power ? "外功" : null,
-        WardAnswer.Magic => MainPlayerSys.GetHeroFeature(hero.HeroId) == FeatureEnum.E_Magic ? "内功" : null,
-        _ => null,
-    };
+        return Ward.Answer switch
+        {
+            WardAnswer.Ultimate => IsHelpedBy(hero) ? FindWeakSpot()!.Word : null,
+            WardAnswer.Power => Has(FeatureEnum.E_Power),
+            WardAnswer.Magic => Has(FeatureEnum.E_Magic),
+            WardAnswer.BothForces => Scarce is { } force ? Has(force) : null,
+            _ => null,
+        };
+
+        string? Has(FeatureEnum force) =>
+            MainPlayerSys.GetHeroFeature(hero.HeroId) != force ? null : force == FeatureEnum.E_Power ? "外功" : "内功";
+    }
 
     /// <summary>Nobody shall touch him, and this may fall on him whomever else one sends everybody to.</summary>
     public bool IsTouchedBy(ResSkillData skill) => Ward.Answer == WardAnswer.LeftAlone
@@ -87,6 +98,7 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
         get
         {
             List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+            if (Ward.Answer is WardAnswer.BothForces) return team.Count < 2 * BattleSys.StrikersOfEach || Scarce == null;
             if (Ward.Answer is not WardAnswer.Spread)
                 return team.Count(IsOfUse) >= BattleSys.Strikers || MainPlayerSys.Instance.m_herosData.Count(IsOfUse) < BattleSys.Strikers;
             int[] places = [.. team.Select(static hero => Account.GetHeroStation(hero.HeroId))];

@@ -27,6 +27,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("放辣", static skill => Lays(skill, BuffIds.Burning), "辣一辣，什么招都松口。"),
         new("提神", static skill => Lays(skill, BuffIds.Energy, BuffIds.EnergyRate), "都醒着呢，唬不住。"),
         new("抢锅", static skill => Lays(skill, BuffIds.EnergyDrain, BuffIds.NextEnergy), "锅在我这儿，他拿什么煮？"),
+        new("眼尖", static skill => Lays(skill, BuffIds.SureHand), "六个影子，一个人。我没眨眼。"),
         new("拆招", static skill => skill.data.clean_buff),
         new("还手", static skill => Lays(skill, BuffIds.Thorns, BuffIds.StrikesBack, BuffIds.TalksBack), "他记他的，我还我的。"),
         new("收尾", static skill => skill.data.slay_value > 0, "到这儿吧。我来收尾。"),
@@ -37,6 +38,10 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("放倒", static skill => skill.data.attach_state == OneStateEnum.E_Ground, "躺下歇会儿，招也歇会儿。"),
     ];
 
+    /// <summary>Who has been there since the porridge shed: no skill, but there is a name to which only they answer.</summary>
+    static readonly uint[] Neighbours = [20001, 20002, 20007, 20016, 20017, 20021, 20039, 20056];
+    static readonly Knack OfOld = new("应声", static skill => Neighbours.Contains(skill.data.id / 100), "哎，在呢！账，合上吧。");
+
     /// <summary>What he is wanted for comes first, then what he does most.</summary>
     public static IEnumerable<string> Of(HeroEntry hero) =>
         ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => knack.Has(hero))
@@ -45,7 +50,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
     /// <summary>For whoever sees him for the first time.</summary>
     public static string InShort(HeroEntry hero) => string.Join('、', Of(hero).Take(2));
 
-    public static Knack? Named(string? word) => ForFriends.Concat(Others).FirstOrDefault(knack => knack.Word == word);
+    public static Knack? Named(string? word) => ForFriends.Concat(Others).Append(OfOld).FirstOrDefault(knack => knack.Word == word);
 
     public bool Has(HeroEntry hero) => hero.Skills.Any(Shows);
 

@@ -11,6 +11,15 @@ readonly record struct Might(double Blows, double Life)
         return new(Math.Max(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack, 1), Math.Max(sheet.hp, 1));
     }
 
+    /// <summary>In what he is the first of those who fight.</summary>
+    public static IEnumerable<string> BestOf(HeroOneCS hero)
+    {
+        List<HeroOneCS> people = WholeTeam.People;
+        if (people.Count < 2 || !people.Contains(hero)) yield break;
+        if (people.MaxBy(static one => Of(one).Blows) == hero) yield return "手最重";
+        if (people.MaxBy(static one => Of(one).Life) == hero) yield return "最经打";
+    }
+
     /// <summary>So many times as much, both taken together.</summary>
     public double Beside(Might other) => Blows / other.Blows * (Life / other.Life);
 }

@@ -5,10 +5,12 @@ public sealed class Strides(HeroOneCS hero)
 {
     /// <summary>Nobody notices less.</summary>
     const double Least = .075;
+    /// <summary>So many plain clothes have names.</summary>
+    const int Named = 2;
 
     readonly (uint Level, uint Star, string Lesson, HeroAttrSheet Sheet) had = (hero.level, hero.star, LessonOf(hero), HeroAttrSheet.Compute(hero));
     readonly Practice[] moves = [.. hero.skill_lst.Select(static move => new Practice(move, move.islock, move.level))];
-    readonly Dictionary<int, uint> worn = CNetSys.Getarmlist(hero).ToDictionary(static piece => piece.guid, static piece => piece.enhance_lv);
+    readonly (ItemOneCs Piece, uint Level)[] worn = [.. CNetSys.Getarmlist(hero).Select(static piece => (piece, piece.enhance_lv))];
     readonly long eaten = hero.medicine_lst.Sum(static dish => (long)dish.num), practised = PractisedBy(hero);
 
     public HeroOneCS Hero => hero;
@@ -53,7 +55,7 @@ public sealed class Strides(HeroOneCS hero)
         foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
         if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
         foreach (ItemOneCs piece in NewClothes)
-            if (ItemSections.EffectOf(new(piece)) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
+            if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
         foreach (Practice one in moves.Where(static one => one.IsBetter)) yield return $"“{one.Row.skill_name}”长进了：{one.Does(one.Move.level)}";
     }
 
@@ -64,13 +66,17 @@ public sealed class Strides(HeroOneCS hero)
         Practice[] better = Array.FindAll(moves, static one => one.Move.used && one.Move.level > one.Level);
         if (better.Length > 0) yield return better is [{ IsBetter: false } only] ? $"“{only.Row.skill_name}”长进" : $"{better.Length}招长进";
         if (PractisedBy(hero) > practised) yield return "功法长进";
-        if (NewClothes.Count() is > 0 and var changed) yield return $"换了{changed}件";
+        string[] plain = [.. NewClothes.Where(static piece => EffectOf(piece) == "").Select(static piece => NameOf(piece.itemId))];
+        if (plain.Length > 0) yield return plain.Length <= Named ? $"穿上{string.Join('、', plain)}" : $"换了{plain.Length}件";
+        List<ItemOneCs> now = CNetSys.Getarmlist(hero);
+        foreach ((ItemOneCs piece, _) in worn) if (!now.Contains(piece) && EffectOf(piece) != "") yield return $"换下{NameOf(piece.itemId)}";
         if (hero.medicine_lst.Sum(static dish => (long)dish.num) - eaten is > 0 and var dishes) yield return $"补了{dishes}回身子";
-        if (CNetSys.Getarmlist(hero).Count(piece => worn.TryGetValue(piece.guid, out uint level) && piece.enhance_lv > level) is > 0 and var hammered)
-            yield return $"{hammered}件敲硬了";
+        if (worn.Count(one => one.Piece.enhance_lv > one.Level && now.Contains(one.Piece)) is > 0 and var hammered) yield return $"{hammered}件敲硬了";
     }
 
-    IEnumerable<ItemOneCs> NewClothes => CNetSys.Getarmlist(hero).Where(piece => !worn.ContainsKey(piece.guid));
+    IEnumerable<ItemOneCs> NewClothes => CNetSys.Getarmlist(hero).Where(piece => !Array.Exists(worn, one => one.Piece == piece));
+
+    static string EffectOf(ItemOneCs piece) => ItemSections.EffectOf(new(piece));
 
     static long PractisedBy(HeroOneCS hero) =>
         CNetSys.GetHeroGonglist(hero).Sum(static art => art.level + art.open_list.Sum(static point => (long)point.level));

@@ -36,7 +36,9 @@ public static partial class WholeTeam
             if (CanLearn) yield return "练几招";
             if (CanDine) yield return "补补身子";
             if (CanStudy) yield return "练练功法";
-            if (CanDress) yield return "换身合身的";
+            if (Members.SelectMany(static hero => Wardrobe.BestFor(hero.Record!), static (hero, piece) => (hero, piece))
+                .OrderByDescending(static one => Keepsakes.IsDear(one.piece.TableId)).FirstOrDefault() is ({ } wearer, var better))
+                yield return $"给{wearer.HeroData.hero_name}换上{better.DisplayName}";
         }
     }
 

@@ -40,9 +40,11 @@ public sealed partial class GameStationSys
     const int MostTimes = 3;
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
-    const float WithFaces = 456, WithButton = 362, WithoutButton = 308;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20), Shelf = new(472, -28), OtherShelf = Shelf with { X = -Shelf.X };
-    /// <summary>A card covers so much of the screen, and the player's hero isn't to be covered.</summary>
+    const float WithFaces = 318, WithButton = 228, WithoutButton = 172;
+    /// <summary>From the middle of the screen to that of a prize, and down to its lower edge: on the left above what floats there.</summary>
+    const float Aside = 472, Floor = -240, LeftFloor = -120;
+    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20);
+    /// <summary>A card covers so much of the screen.</summary>
     const float BesideScreen = .36f;
 
     GuestItemView? guest;
@@ -50,7 +52,11 @@ public sealed partial class GameStationSys
 
     /// <summary>A great find lies there.</summary>
     public bool ShowsPrize => prize is { Object.Active: true };
-    int welcomes;
+    int welcomes, prizes, choices;
+
+    /// <summary>One waits to be shown; a box, until he has time to choose.</summary>
+    public bool HasPrize => prizes > 0;
+    public bool HoldsOut => choices > 0;
 
     /// <summary>What somebody has left behind for good is looked at.</summary>
     public void Bring(IEnumerable<BagItem> won)
@@ -62,7 +68,8 @@ public sealed partial class GameStationSys
     /// The one great thing among bowls and herbs, for whoever needs it most: as soon as the player has his hands free, and once more from the beginning when
     /// something has come between before he could read it.
     /// </summary>
-    public void ShowInTime(uint id)
+    /// <param name="isAsked">He has just taken it himself, and wants to see it.</param>
+    public void ShowInTime(uint id, bool isAsked = true)
     {
         if (prize != null) Run(Show(prize));
 
@@ -70,14 +77,18 @@ public sealed partial class GameStationSys
         {
             for (int times = 0; times < MostTimes; times++)
             {
+                if (!isAsked) prizes++;
                 do yield return Wait.Seconds(Breath);
-                while (!Attention.HasTimeForPrizes || view.Object.Active);
+                while (view.Object.Active || !(isAsked ? Attention.HasTimeForPrizes : Attention.MayAsk(Matter.Prize)));
+                if (!isAsked) prizes--;
                 if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is not { } gift) yield break;
-                double read = Clock.SinceStart + ShowPrize(view, new(gift)) * EnoughToRead;
-                for (Vector2 shelf = FreeShelf(Shelf); view.Object.Active && Attention.HasTimeForTalks;)
+                MainGamePageSys.Instance.HasAnswered = true;
+                float side = FreeSide();
+                double read = Clock.SinceStart + ShowPrize(view, new(gift), side) * EnoughToRead;
+                while (view.Object.Active && Attention.HasTimeForTalks)
                 {
                     yield return null;
-                    if (FreeShelf(shelf) is var free && free != shelf) view.Object.Tween.SlideTo(shelf = free, CardComes).With(Ease.OutCubic);
+                    if (FreeSide(side) is var free && free != side) view.Object.Tween.SlideTo(ShelfAt(view, side = free), CardComes).With(Ease.OutCubic);
                 }
                 bool isDone = !view.Object.Active || Clock.SinceStart > read;
                 Hide(view.Object);
@@ -86,32 +97,38 @@ public sealed partial class GameStationSys
         }
     }
 
-    /// <summary>He may walk to where it lies.</summary>
-    static Vector2 FreeShelf(Vector2 shelf) =>
-        !ClickToMove.Instance.Exists() || CameraFollow.theCamera is not { } eye ? shelf
-        : (eye.ToScreen(ClickToMove.Instance.agent.Position) / Screen.Pixels).X switch
-        {
-            > 1 - BesideScreen => OtherShelf,
-            < BesideScreen => Shelf,
-            _ => shelf,
-        };
+    /// <summary>The player's hero isn't to be covered, and may walk to where it lies; nor is anybody who has just talked, as long as there is room.</summary>
+    /// <returns>1 is on the right.</returns>
+    static float FreeSide(float side = 0)
+    {
+        if (!ClickToMove.Instance.Exists() || CameraFollow.theCamera is not { } eye) return 1;
+        float Across(Vector2 place) => (eye.ToScreen(place) / Screen.Pixels).X;
+        if (Across(ClickToMove.Instance.agent.Position) is var hero and (> 1 - BesideScreen or < BesideScreen)) return hero < .5f ? 1 : -1;
+        if (side != 0) return side;
+        float[] people = [.. MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>().Where(static one => one.HadPlant).Select(one => Across(one.Position)) ?? []];
+        return people.Any(static at => at is > 1 - BesideScreen and < 1) && !people.Any(static at => at is > 0 and < BesideScreen) ? -1 : 1;
+    }
+
+    static Vector2 ShelfAt(PrizeItemView view, float side) => new(side * Aside, (side < 0 ? LeftFloor : Floor) + view.Card.Rect!.Size.Y / 2);
 
     /// <returns>For how many seconds.</returns>
-    static float ShowPrize(PrizeItemView view, BagItem piece)
+    static float ShowPrize(PrizeItemView view, BagItem piece, float side)
     {
         ItemCellRenderer.FillItemCell(view.Thing, piece, clickable: true);
         (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
         List<(HeroOneCS Hero, double Gain)> people = isBook || Wardrobe.WhoNeeds(piece) == null ? [] : Wardrobe.WhoCanWear(piece);
-        if (!people.Exists(static one => Strides.IsFelt(one.Gain))) people = [];   // the next change of clothes will see to it
-        bool asks = isBook || people.Count > 0;
+        HeroEntry? absent = MainPlayerSys.Instance.GetHeroEntry(piece.ItemData!.Owner) is { } owner && !WardBearer.Fights(owner) ? owner : null;
+        if (absent != null || !people.Exists(static one => Strides.IsFelt(one.Gain))) people = [];   // the next change of clothes will see to it
+        bool asks = isBook || absent != null || people.Count > 0;
         float seconds = asks ? Patience : CardSeconds;
-        SceneObject card = Present(view.Object, FreeShelf(Shelf), seconds);
-        view.Wear_Button.Object.Active = view.Later_Button.Object.Active = asks;
         view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = people.Count > 0 ? WithFaces : asks ? WithButton : WithoutButton });
+        SceneObject card = Present(view.Object, ShelfAt(view, side), seconds);
+        view.Wear_Button.Object.Active = view.Later_Button.Object.Active = asks;
         view.AddListeners(view.Later_Button, Sounds.Close, () => Hide(card));
         view.Wearers.BindDataSource(people.Count, FillWearer);
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
+        else if (absent != null) Offer($"叫{absent.HeroData.hero_name}带上", () => BattleArraySys.Offer(absent));
         else if (people.Count > 0) Choose(0);
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
@@ -138,8 +155,7 @@ public sealed partial class GameStationSys
             BagItem? old = Wardrobe.GivesUp(wearer, piece);
             view.Words_Text.Text = old == null ? piece.Description : $"换下的：{ItemSections.PointOf(old)}";
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
-            Offer($"给{name}{(old == null ? "用" : "换")}上", () => MessageTipSys.ShowMessage(
-                $"{name}用上了\n{HeroAttrTexts.Changes(wearer, () => Wardrobe.Wear(wearer, piece))}".TrimEnd()));
+            Offer($"给{name}{(old == null ? "用" : "换")}上", () => GrownSys.Watch(() => Wardrobe.Wear(wearer, piece)));
         }
 
         void Offer(string what, Action then)
@@ -160,8 +176,10 @@ public sealed partial class GameStationSys
 
         IEnumerator AskInTime()
         {
+            choices++;
             do yield return Wait.Seconds(Breath);
-            while (!Attention.HasTimeForNewcomers || MainGamePageSys.Instance.HasAnswered);
+            while (!Attention.MayAsk(Matter.Choice));
+            choices--;
             if (CNetSys.Instance.GetItemCount(box.TableId) == 0) yield break;
             MainGamePageSys.Instance.HasAnswered = true;
             MessageTipSys.MakeWay();   // they would lie across what there is to choose from

@@ -14,13 +14,16 @@ public sealed class SilenceSys() : PageSys<SilenceSys, UISilenceView>("uistory/u
 {
     /// <summary>Nobody taps it away before that: whoever taps his way through a talk taps once too often.</summary>
     public const float Breath = 2;
+    /// <summary>Who still stands there after that has collected himself.</summary>
+    const float Collected = 12;
 
     double began, ends;
     Vector2? place;
     Action? then;
 
     /// <summary>He hasn't taken a step since, nor touched anything.</summary>
-    public static bool Lingers => ClickToMove.Instance.Exists() && ClickToMove.Instance.agent.Position == Instance.place;
+    public static bool Lingers => ClickToMove.Instance.Exists() && ClickToMove.Instance.agent.Position == Instance.place
+        && Clock.SinceStart < Instance.ends + Collected;
 
     public static void Keep(float seconds = Breath, Action? then = null)
     {

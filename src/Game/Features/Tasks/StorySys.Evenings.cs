@@ -37,6 +37,10 @@ public sealed partial class StorySys
     public static IEnumerable<string> Tellers => Account.IsMainLineOver
         ? TableResMgr.All<TabNPCData>().Where(HasNews).OrderByDescending(HasScene).Select(static npc => npc.npc_name) : [];
 
+    /// <summary>Who has something to tell on the next evening that the player comes. Null: nobody yet.</summary>
+    public static string? NextTeller => Account.IsMainLineOver ? TableResMgr.All<TabNPCData>().FirstOrDefault(static npc =>
+        Line((uint)(Account.tasklistCS.days_after + 1) * Evening + DayAfter + npc.tab_data.id) != null)?.npc_name : null;
+
     /// <summary>Whoever goes to him now sees something happen.</summary>
     public static bool HasScene(TabNPCData npc) => PraiseOf(npc) == null && HasNewLine(npc) && !IsLast(LineOfToday(npc)!);
 

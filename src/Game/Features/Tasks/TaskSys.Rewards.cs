@@ -20,6 +20,7 @@ public sealed partial class TaskSys
     public static bool CompleteTask(uint id, bool isQuiet = false)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
+        MainGamePageSys.Instance.HasAnswered = false;
         switch (task.type)
         {
             case TaskType.E_Main:
@@ -30,7 +31,7 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
-                if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId);
+                if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)

@@ -1,5 +1,8 @@
 namespace Qelmarch.Game;
 
+/// <summary>What wants the player's ear after a task, the weightiest last: whoever has joined was seen as he came.</summary>
+enum Matter { Move, Newcomer, Prize, Choice }
+
 /// <summary>
 /// Who has the player's ear. Much wants to tell him something by itself, and asks here first, so that nobody talks across another: talks and
 /// what happens on the map come first, then tips, then names of places and tasks, then whoever wants an answer, and last what there is to be admired.
@@ -29,7 +32,7 @@ static class Attention
         && !GameStationSys.Instance.IsWelcoming && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
-    public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.Feast);
+    public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !SilenceSys.Lingers && !CGameRoot.SystemIsOn(SystemEnum.Feast);
 
     public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false };
 
@@ -58,12 +61,25 @@ static class Attention
     public static bool HasTimeForNewcomers => IsTurnOfNewcomers && (TaskSigns.SetsOff || !Input.HasTouch && !TaskSys.IsSealing);
 
     /// <summary>
-    /// Whoever else wants something has been heard. It lies beside what floats there: whoever has to wait for that has walked on. In places where one has
-    /// come for something else nobody shows him around.
+    /// After a task one of them speaks by itself, the weightiest. For the others there is a red dot, until the player stands still or has done another task.
     /// </summary>
-    public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing
-        && GameStationSys.Instance is { IsArriving: false, ShowsName: false, IsWelcoming: false } && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid)
-        && !(IsTurnOfNewcomers && MainGamePageSys.Instance.HasQuestions);
+    public static bool MayAsk(Matter matter) => !MainGamePageSys.Instance.HasAnswered && matter == Weightiest
+        && (matter == Matter.Prize ? HasTimeForPrizes : HasTimeForNewcomers);
+
+    static Matter Weightiest => GameStationSys.Instance.HoldsOut ? Matter.Choice : GameStationSys.Instance.HasPrize ? Matter.Prize
+        : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : Matter.Move;
+
+    /// <summary>He has read everything, has been nowhere else, and wants to go nowhere.</summary>
+    public static bool StandsStill => IsIdle && !TaskSigns.Leads && !Input.HasTouch && !GameStationSys.Instance.ShowsPrize
+        && ClickToMove.Instance is { IsBusy: false };
+
+    /// <summary>
+    /// It lies beside what floats there: whoever has to wait for that has walked on. In places where one has come for something else nobody shows him
+    /// around.
+    /// </summary>
+    public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing && !SilenceSys.Lingers
+        && GameStationSys.Instance is { IsArriving: false, ShowsName: false, IsWelcoming: false }
+        && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;

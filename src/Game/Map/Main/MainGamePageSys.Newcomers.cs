@@ -3,8 +3,11 @@ namespace Qelmarch.Game;
 // Whoever has joined can fight at once: the player is asked as soon as he has time for it, and needn't look for the line-up.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>Whom the player has called after a defeat.</summary>
-    public HeroEntry? Invited { get; set; }
+    /// <summary>What the player wants to do about a defeat, as soon as he stands on the map.</summary>
+    public Action? Remedy { get; set; }
+
+    /// <summary>Before that one everybody finds out by himself: a defeat costs a minute, and says what would have helped.</summary>
+    [Ref(typeof(ResTaskInfo))] const uint FirstWarned = 1036;
 
     /// <summary>There are many chiefs.</summary>
     static readonly (string Comes, string Says)[] Offers =
@@ -19,42 +22,48 @@ public sealed partial class MainGamePageSys
     /// <summary>By the kinds of growth, from 1 on: attack, balance, defence.</summary>
     static readonly string[] Growths = ["出手重", "能攻能守", "经打"];
 
-    /// <summary>The task of the main line that was looked at last: whether somebody wants to come along for it.</summary>
-    uint heardOf;
-    bool hasVolunteer;
+    /// <summary>So long he does nothing: then he has time for the next question.</summary>
+    const double Stillness = 8;
 
-    /// <summary>He has been asked something, and hasn't talked or fought since: one question doesn't follow another.</summary>
-    public bool HasAnswered { get; set; }
+    /// <summary>The task of the main line whose chief he has been warned of.</summary>
+    uint warnedFor;
+    double stirred;
 
-    /// <summary>Somebody wants to know whether he may fight, or with what.</summary>
-    public bool HasQuestions => !HasAnswered && (hasVolunteer || Account.newcomers.Count + Account.newMoves.Count > 0);
+    /// <summary>After the last task he has been asked something, or has gone on: whoever wants something, too, only has a dot.</summary>
+    public bool HasAnswered { get; set; } = true;
 
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
-        if (Invited is { } expert && Attention.HasTimeForTalks)   // he has asked for it
+        if (Remedy is { } remedy && Attention.HasTimeForTalks)
         {
-            Invited = null;
-            BattleArraySys.Offer(expert);
+            Remedy = null;
+            remedy();
         }
-        if (Account.tasklistCS.main_task.current_task is var task && task != heardOf)
-            (heardOf, hasVolunteer) = (task, Ward.OnTheLine?.Bearer is { } bearer && (bearer.FindVolunteers().Length > 0 || !bearer.IsExpected));
-        if (!HasQuestions || autoMove) return;
-        if (!Attention.HasTimeForNewcomers || Preferences.Player.Get(GuideLeft, 0) != 0) return;
-        if (hasVolunteer)   // the next fight is his: the others can wait
-        {
-            hasVolunteer = false;
-            AskVolunteer();
-        }
-        else if (Account.newcomers.Count > 0) AskNewcomers();
-        else HeroSkillSys.Offer(Account.newMoves.Dequeue());
-        HasAnswered = CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
+        if (autoMove || !Attention.StandsStill) stirred = Clock.SinceStart;
+        else if (Clock.SinceStart - stirred > Stillness) HasAnswered = false;
+        if (autoMove || Preferences.Player.Get(GuideLeft, 0) != 0) return;
+        if (Account.newcomers.Count > 0 && (Attention.MayAsk(Matter.Newcomer) || HasRoom && Attention.HasTimeForNewcomers)) AskNewcomers();
+        else if (Account.newMoves.Count > 0 && Attention.MayAsk(Matter.Move)) HeroSkillSys.Offer(Account.newMoves.Dequeue());
+        else return;
+        HasAnswered |= CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
     }
 
-    /// <summary>Whoever has sat at home knows what to do about the one who comes next; or it matters who stands where.</summary>
-    static void AskVolunteer()
+    static bool HasRoom => MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit;
+
+    /// <summary>
+    /// The last word before the first try at a chief: whoever has sat at home knows what to do about him, or it matters who stands where. Who wants to see to
+    /// that comes back to him by himself.
+    /// </summary>
+    public void WarnOfChief(Action fight)
     {
-        if (Ward.OnTheLine is not var (bearer, _)) return;
+        uint task = Account.GetTaskId(TaskType.E_Main);
+        if (task == warnedFor || autoMove || !Account.IsMainTaskUnLock(FirstWarned) || Ward.OnTheLine is not var (bearer, _))
+        {
+            fight();
+            return;
+        }
+        warnedFor = task;
         HeroEntry[] able = bearer.FindVolunteers();
         string chief = GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange);
         if (able.Length > 1)
@@ -62,18 +71,31 @@ public sealed partial class MainGamePageSys
             string trick = GameUtil.ColorText(bearer.FindWeakSpot()!.Word, ETextColor.Normal_Yellow);
             ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), hero =>
             {
-                if (!WardBearer.Fights(hero)) BattleArraySys.Offer(hero);
-            }, no: "先歇着");
+                if (WardBearer.Fights(hero)) fight();
+                else Prepare(() => BattleArraySys.Offer(hero));
+            }, no: "就这样打", otherwise: fight);
         }
         else if (able is [var hero])
         {
             (string comes, string says) = Offers[bearer.Who.data.id % Offers.Length];
             string who = GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow);
             ConfirmWinSys.Ask($"{who}（会{bearer.FindWeakSpot()!.Word}，精神{hero.Price}）{comes}：\n“{chief}{says}”",
-                () => BattleArraySys.Offer(hero), no: "先歇着", yes: "带上");
+                () => Prepare(() => BattleArraySys.Offer(hero)), no: "就这样打", yes: "带上", otherwise: fight);
         }
         else if (!bearer.IsExpected)
-            ConfirmWinSys.Ask(bearer.Counsel, static () => CGameRoot.OverlapState(SystemEnum.BattleArray), no: "就这样去", yes: "去布阵");
+            ConfirmWinSys.Ask(bearer.Counsel, () => Prepare(static () => CGameRoot.OverlapState(SystemEnum.BattleArray)), no: "就这样打", yes: "去布阵",
+                otherwise: fight);
+        else
+        {
+            if (bearer.Ward.IsTold) MessageTipSys.ShowMessage(bearer.Counsel);   // else the fight stops for it
+            fight();
+        }
+
+        static void Prepare(Action lineUp)
+        {
+            lineUp();
+            if (TaskSigns.Goal is { } chief) Map.Approach(Map.mapid, _ => chief);
+        }
     }
 
     /// <summary>The first who sits at home is the strongest.</summary>

@@ -14,8 +14,10 @@ public sealed partial class MainGamePageSys
         while (!Attention.HasTimeForTalks || autoMove) yield return null;
         (DateTime now, TimeSpan away) = (PlatformTime.Now, GameTimeGlobal.Instance.Away);
         // What he left with comes last, and is never left out.
-        (string Words, Action See)[] left = TaskSys.NearlyDone(now - away) is { } goal ? [goal] : [],
-            news = [.. NewsOfTheNight().Take(MostNews - left.Length), .. left];
+        Promise kept = TaskSys.Promise;
+        (string Words, Action See)[] left = [($"{kept.Words}。", kept.Go)];
+        if (TaskSys.NearlyDone(now - away) is { } goal && goal.Words != left[0].Words) left = [goal, .. left];
+        (string Words, Action See)[] news = [.. NewsOfTheNight().Take(MostNews - left.Length), .. left];
         string title = away.TotalDays >= 2 ? "鹅还认得你" : Greetings[now.DayOfYear % Greetings.Length];
         if (news.Length > 0) ConfirmWinSys.Ask(string.Join('\n', news.Select(static one => one.Words)), news[0].See, title, "先歇口气", "去看看");
     }
@@ -36,6 +38,5 @@ public sealed partial class MainGamePageSys
         else if (StorySys.Tellers.Take(2).ToArray() is { Length: > 0 } tellers)
             yield return ($"{string.Join('、', tellers.Select(static one => GameUtil.ColorText(one, ETextColor.Normal_Yellow)))}攒了话，等你坐下。", TaskSys.GoOn);
         if (CNetSys.IsFreeDraw(ECoinType.Gold)) yield return ("酒坛又满了，今天头一位客人不收钱。", static () => Leave(SystemEnum.Enroll));
-        if (WelfareSys.IsWeekSignPending()) yield return ("签到簿翻了新的一页，留着你那格。", static () => Open(SystemEnum.Welfare));
     }
 }

@@ -5,12 +5,15 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 {
     const string WalksAlone = "IsBattleUIAuto";
     const double Tick = 1;
-    const float BesideErrand = 12, LongestErrand = 284;
+    const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28;
+    /// <summary>Before that one doesn't think of tomorrow.</summary>
+    const uint FirstPromise = 1010;
 
     double nextTick;
     int minute = -1;
     /// <summary>Something has been said, fought or handed in.</summary>
     bool isErrandStale;
+    Promise? promise;
 
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
@@ -28,14 +31,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         };
         CGameRoot.overStateEnterCallback += state =>
         {
-            if (state == SystemEnum.Story)
-            {
-                HasAnswered = false;
-                HideSubModulePanel();
-            }
+            if (state == SystemEnum.Story) HideSubModulePanel();
             if (Crafts.TryGetValue(state, out string? craft)) Preferences.Player.Set(craft, Seen);
         };
-        CGameRoot.stateEnterCallback += state => HasAnswered &= state != SystemEnum.Battle;
+        CGameRoot.stateEnterCallback += state => HasAnswered |= state == SystemEnum.Battle;
+        Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => HasAnswered = true);
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () =>
         {
             guest = Account.newcomers.LastOrDefault()?.id ?? 0;
@@ -122,9 +122,22 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         string errand = TaskSys.Errand;
         View.ErrandBtn.Object.Active = errand != "";
         View.ErrandText.Text = errand;
-        // Whoever stands beside it is meant himself.
-        RectPlace strip = View.ErrandBtn.Object.Rect!;
-        strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, LongestErrand) + 2 * BesideErrand });
+        Fit(View.ErrandBtn, View.ErrandText, 2 * BesideErrand);
+        View.PromiseBtn.Object.Active = Account.IsMainTaskUnLock(FirstPromise) && !Map.IsMapOnce(Map.mapid);
+        if (!View.PromiseBtn.Object.Active) return;
+        promise = TaskSys.Promise;
+        View.PromiseText.Text = promise.Words;
+        View.PromiseImage.Object.Active = true;
+        if (promise.Thing == 0) View.PromiseImage.Sprite = Assets.Sprite("icon/candle-light/EBC052");
+        else ItemCellRenderer.SetItemIcon(View.PromiseImage, promise.Thing);
+        Fit(View.PromiseBtn, View.PromiseText, 2 * BesideErrand + PromisePicture);
+    }
+
+    /// <summary>Whoever stands beside it is meant himself.</summary>
+    static void Fit(Button button, Label words, float around)
+    {
+        RectPlace strip = button.Object.Rect!;
+        strip.Resize(strip.Size with { X = Math.Min(words.Measure().X, LongestErrand) + around });
     }
 
     void ShowTime()

@@ -120,16 +120,8 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     static void AskToQuit()
     {
         string state = CloudSave.IsUploading ? "\n寄放的存档还在路上，走了就寄不全。" : "存档都记好了。";
-        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{Tomorrow()}{TaskSys.NearlyDone(PlatformTime.Now)?.Words}", "再坐会儿", "回家", null, Device.Host.Quit);
-    }
-
-    /// <summary>What he still could do before he goes, or what he comes back for.</summary>
-    static string Tomorrow()
-    {
-        if (Account.IsWeekSignPending) return "今天那碗粥还没喝呢。";
-        if (Account.IsPracticeIdle) return "蒲团还空着。叫人坐下，睡着也长真气。";
-        Reward gift = CNetSys.WeekSignDays[Account.SignedDays % CNetSys.WeekSignDays.Length].tab_data.reward[0];
-        return $"明早的粥里有{GameUtil.GetItemName(gift.id)}。";
+        string seat = Account.IsPracticeIdle ? "蒲团还空着。叫人坐下，睡着也长真气。\n" : "";
+        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{seat}{TaskSys.Promise.Words}。", "再坐会儿", "回家", null, Device.Host.Quit);
     }
 
     static void SetNerverSleep() => Device.Host.KeepAwake = Preferences.Player.Get(Awake, false);

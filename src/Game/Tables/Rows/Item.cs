@@ -26,7 +26,7 @@ public sealed class ResItemInfo
     /// <summary>Draws can bring it.</summary>
     [ProtoMember(10)] public bool siphon;
     [ProtoMember(11), DefaultValue(""), Asset] public string half_icon = "";
-    /// <summary>What it breaks into; of such pieces, what they make.</summary>
+    /// <summary>What it breaks into; of such pieces, what they make; of a gift, whose own it is: it fits nobody else.</summary>
     [ProtoMember(12), Ref(typeof(ResItemInfo))] public uint chip_id;
     /// <summary>For shop_count of them.</summary>
     [ProtoMember(13)] public uint price_buy;
@@ -72,5 +72,7 @@ public sealed class ResItemData(ResItemInfo row)
     public readonly int quality = (int)row.quality;
     /// <summary>Made for the player's own: no merchant gives anything for it, and it fits nobody else.</summary>
     public bool IsMadeForPlayer => type == ItemType.E_Equip && data.price_sell == 0;
-    public bool Fits(uint hero) => !IsMadeForPlayer || hero == ResHeroData.MainHero;
+    /// <summary>0: anybody's.</summary>
+    public uint Owner => IsMadeForPlayer ? ResHeroData.MainHero : sub_type is ItemType.E_Detached or ItemType.E_Suit ? data.chip_id : 0;
+    public bool Fits(uint hero) => Owner == 0 || Owner == hero;
 }

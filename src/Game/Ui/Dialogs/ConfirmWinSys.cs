@@ -44,17 +44,21 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         Instance.Open(title, content, cancelText, okText, cancelAction, okAction, 0);
 
     /// <summary>Closes with either answer; then what was agreed to happens, which may itself have something to ask.</summary>
-    public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") => OpenSys(title, question, no, yes, null, () =>
+    public static void Ask(string question, Action then, string title = "", string no = "", string yes = "", Action? otherwise = null) =>
+        OpenSys(title, question, no, yes, Closing(otherwise), Closing(then));
+
+    static Action? Closing(Action? then) => then == null ? null : () =>
     {
         Instance.Close();
         then();
-    });
+    };
 
     /// <summary>Whoever is tapped is the answer.</summary>
     /// <param name="word">What there is to say for him, beside the price of his ultimate.</param>
-    public static void Choose(string title, string question, IReadOnlyList<HeroEntry> heroes, Func<HeroEntry, string> word, Action<HeroEntry> then, string no)
+    public static void Choose(string title, string question, IReadOnlyList<HeroEntry> heroes, Func<HeroEntry, string> word, Action<HeroEntry> then, string no,
+        Action? otherwise = null)
     {
-        OpenSys(title, question, no, "", null, null);
+        OpenSys(title, question, no, "", Closing(otherwise), null);
         Instance.choice = (heroes, word, then);
         if (Instance.IsSysEnter) Instance.Fill();
     }

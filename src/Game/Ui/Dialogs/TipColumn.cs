@@ -33,6 +33,8 @@ sealed class TipColumn
     static readonly Vector2 Margin = new(190, 22);
     /// <summary>Between writing and the edge of the window.</summary>
     const float Gap = 20;
+    /// <summary>On the map people stand in the middle: there in the corner, so far above the lower edge.</summary>
+    const float OverFeet = 164;
 
     sealed class Tip(UIMessageTipItemView view)
     {
@@ -54,6 +56,9 @@ sealed class TipColumn
     UIMessageTipView? page;
     /// <summary>Where those stand that are seen now; null: where tips usually do.</summary>
     TipPlace? place;
+    bool isAside;
+
+    static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
 
     public bool IsEmpty => visible.Count == 0;
 
@@ -88,7 +93,7 @@ sealed class TipColumn
     /// <param name="isHeld">Nobody reads them now: they stay.</param>
     public void Step(bool isHeld)
     {
-        if (place != TipPlace.Newest && visible.Count > 0)   // what isn't read yet goes along to the next page
+        if (visible.Count > 0 && (place != TipPlace.Newest || isAside && !IsOnMap))   // what isn't read yet goes along to the next page
         {
             Settle(1);
             StayInside();
@@ -133,7 +138,7 @@ sealed class TipColumn
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
         tip.More = taken.Y - line;
         tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
-        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : place != null ? tip.More / 2 : 0);
+        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : place != null || isAside ? tip.More / 2 : 0);
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
@@ -143,7 +148,9 @@ sealed class TipColumn
     void Settle(int together)
     {
         place = TipPlace.Newest;
+        isAside = IsOnMap;
         page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
+            : isAside ? new Vector2(-Screen.Size.X, OverFeet - Screen.Size.Y / 2)
             : place != null ? page.Object.ToLocal(place.At)
             : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
     }
@@ -190,7 +197,7 @@ sealed class TipColumn
 
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
-    float Ascent => IsOverFight || place != null ? 0 : Rise;
+    float Ascent => IsOverFight || place != null || isAside ? 0 : Rise;
     static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>

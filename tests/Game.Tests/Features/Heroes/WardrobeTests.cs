@@ -36,7 +36,9 @@ public sealed class WardrobeTests : AccountFixture
         Account.ImproveLevel(CNetSys.MainHero, 20);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(Incense)));
         ItemOneCs other = Add(Necklace);
-        Assert.EndsWith("《闻一下》", HeroAttrTexts.Changes(Main, () => Account.PutOnEquip(CNetSys.MainHero, other)));
+        Strides strides = new(Main);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, other));
+        Assert.EndsWith($"换下{CNetSys.GetItemData(Incense)!.item_name}", strides.Measure().Deeds);
     }
 
     [Fact]

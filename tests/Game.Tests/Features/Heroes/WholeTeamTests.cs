@@ -53,6 +53,21 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.True(strides.Life.Has > strides.Life.Had);
     }
 
+    [Fact]
+    public void A_level_is_told_that_teaches_a_move_or_fits_him_for_what_has_waited_in_the_bag()
+    {
+        Main.is_battle = true;
+        uint[] Told() => [.. Enumerable.Range(2, 24).Select(static level => (uint)level).Where(level =>
+        {
+            Main.level = level;
+            return Milestones.Passed(Main, level - 1);
+        })];
+        uint[] moves = Told();
+        Assert.InRange(moves.Length, 1, 12);
+        Add(Weapon);
+        Assert.Equal([10u], Told().Except(moves));
+    }
+
     /// <summary>The own hero and his friend fight with inner force, the third with his fists.</summary>
     [Fact]
     public void Books_go_to_whoever_fights_like_that_and_tempering_keeps_what_it_takes()

@@ -30,34 +30,6 @@ static class HeroAttrTexts
     public static IEnumerable<(HeroAttrEnum Attr, int Points)> Losses(HeroAttrSheet before, HeroAttrSheet now) =>
         GameUtil.GetAttrList().Select(attr => (attr, -Gain(attr, before, now))).Where(static loss => loss.Item2 > 0);
 
-    /// <summary>What it lets him do that he couldn't, the first few attributes that it brings him, and whatever he gives for it.</summary>
-    public static string Changes(HeroOneCS hero, Action act)
-    {
-        const int Told = 4;
-        HeroAttrSheet before = HeroAttrSheet.Compute(hero);
-        string[] had = ArtsOf(hero);
-        act();
-        string[] has = ArtsOf(hero);
-        var now = HeroAttrSheet.Compute(hero);
-        (HeroAttrEnum Attr, int Gain)[] all = [.. GameUtil.GetAttrList().Select(attr => (attr, Gain(attr, before, now)))];
-        string gains = Words(all.Where(static one => one.Gain > 0).Take(Told), "+"), losses = Words(all.Where(static one => one.Gain < 0), "");
-        string[] learnt = [.. has.Except(had).Take(Told)];
-        losses = string.Join("　", had.Except(has).Prepend(losses).Where(static loss => loss != ""));
-        if (learnt.Length > 0) gains = $"有了　{string.Join("　", learnt)}\n{gains}".TrimEnd();
-        return losses == "" ? gains : gains == "" ? $"只舍了　{losses}" : $"{gains}\n舍了　{losses}";
-
-        static string Words(IEnumerable<(HeroAttrEnum Attr, int Gain)> changes, string sign) =>
-            string.Join("　", changes.Select(one => $"{GameUtil.GetAttrName(one.Attr)}{sign}{Math.Abs(one.Gain)}"));
-    }
-
-    /// <summary>What his clothes can do that others can't.</summary>
-    static string[] ArtsOf(HeroOneCS hero) =>
-    [
-        .. CNetSys.Getarmlist(hero)
-            .Select(static piece => TableResMgr.GetRecordById<TabSuitParamData>(CNetSys.GetItemData(piece.itemId)?.data.suitid ?? 0))
-            .Where(static suit => suit is { suitList.Count: 1 }).Select(static suit => $"《{suit!.suit_name}》"),
-    ];
-
     /// <summary>Shares of damage are no numbers that grow with a piece.</summary>
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>
         attr is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist ? 0 : now[attr] - before[attr];

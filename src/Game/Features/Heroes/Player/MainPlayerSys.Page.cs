@@ -90,6 +90,7 @@ public sealed partial class MainPlayerSys
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
         HeroCellPresenter.ShowExp(View.Exp, hero);
         View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
+        View.Best_Text.Text = string.Join('、', Might.BestOf(hero)) is { Length: > 0 } best ? $"全队{best}" : "";
         ShowAttributes(m_nowHeroData);
         ShowOutfit();
     }

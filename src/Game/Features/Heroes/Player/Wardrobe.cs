@@ -47,7 +47,7 @@ public static partial class Wardrobe
     public static List<(HeroOneCS Hero, double Gain)> WhoCanWear(BagItem piece)
     {
         HeroOneCS? first = WhoNeeds(piece);
-        return [.. WholeTeam.People.Where(hero => piece.EquipData?.data.need_level <= hero.level && piece.ItemData!.Fits(hero.id))
+        return [.. Candidates(piece).Where(hero => piece.EquipData?.data.need_level <= hero.level)
             .Select(hero => (Hero: hero, Gain: Difference(hero, piece))).OrderByDescending(one => (one.Hero == first, one.Gain))];
     }
 
@@ -63,7 +63,11 @@ public static partial class Wardrobe
 
     /// <summary>Whom it suits, and from whom it takes no suit.</summary>
     static IEnumerable<HeroOneCS> Wearers(BagItem piece) =>
-        WholeTeam.People.Where(hero => piece.ItemData!.Fits(hero.id) && !BreaksSuit(hero, piece) && Suits(hero, piece));
+        Candidates(piece).Where(hero => piece.ItemData!.Owner == hero.id || !BreaksSuit(hero, piece) && Suits(hero, piece));
+
+    /// <summary>Whose own it is, wherever he sits; else all who fight.</summary>
+    static IEnumerable<HeroOneCS> Candidates(BagItem piece) => piece.ItemData!.Owner is not 0 and var owner
+        ? CNetSys.Instance.heroDataCS.heros.Where(hero => hero.id == owner) : WholeTeam.People;
 
     /// <summary>What counts by somebody's blows or by his life is for those of the team who have most of it.</summary>
     static bool Suits(HeroOneCS hero, BagItem piece)

@@ -54,9 +54,11 @@ public sealed partial class EnrollSys
         static bool MayRise(uint id) => (CNetSys.Instance.GetHero(id) ?? CNetSys.Instance.GetHero(CNetSys.GetItemData(id)!.data.chip_id)) is not { } hero
             || hero.star < CNetSys.Instance.GetStarLimit(hero.id);
 
-        // Nobody who still has a part in the story, one great name at a time, nothing that there is only one of, and nothing that has become too little.
+        // Nobody who still has a part in the story, nor his notes, one great name at a time, nothing that there is only one of, and nothing that has
+        // become too little.
         bool MayCome(uint id) => TableResMgr.GetRecordById<ResHeroData>(id) is { } hero
             ? CNetSys.Instance.CanBeGuest(hero) && !(IsGreatStranger(id) && (hasGreat || CNetSys.Instance.HasGreatGuestsEarly))
+            : TableResMgr.GetRecordById<ResHeroData>(CNetSys.GetItemData(id)!.data.chip_id) is { } writer ? CNetSys.Instance.CanBeGuest(writer)
             : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
             : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
     }

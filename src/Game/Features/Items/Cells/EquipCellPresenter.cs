@@ -5,7 +5,7 @@ public sealed class EquipCellView : BaseUIView
 {
     [Bind] public readonly UIBagItemView UIBagItem = null!;
     [Bind(Optional = true)] public readonly SceneObject? Lock_Image, Add_Image;
-    [Bind(Optional = true)] public readonly Label? Desc_Text;
+    [Bind(Optional = true)] public readonly Label? Desc_Text, Name_Text;
 }
 
 /// <summary>What a place for equipment says about itself: nothing there, something there, something in the bag that would fit, not to be had yet.</summary>
@@ -17,6 +17,8 @@ public static class EquipCellPresenter
     {
         SetCellState(cell, state);
         ItemCellRenderer.FillItemCell(cell?.UIBagItem, item, showCountAlways, extraText);
+        if (cell?.Name_Text is { } name) name.Text = item == null ? "" : Keepsakes.IsDear(item.TableId)
+            ? GameUtil.ColorText(item.DisplayName, ETextColor.Normal_Yellow) : item.DisplayName;
     }
 
     public static void SetCellState(EquipCellView? cell, EquipCellState state) =>

@@ -1,0 +1,23 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// What a new level brings somebody beside strength: a move, or clothes that he had to grow into. Most bring neither, and pass without a word.
+/// </summary>
+static class Milestones
+{
+    public static bool Passed(HeroOneCS hero, uint had) =>
+        hero.level > had && (hero.skill_lst.Exists(move => IsLearntBetween(move.id, had, hero.level)) || Clothes(hero, had).Any());
+
+    static bool IsLearntBetween(uint move, uint had, uint has) =>
+        TableResMgr.GetRecordById<ResSkillData>(move)?.data is { lock_type: LockKind.Level, lock_limit: var level } && level > had && level <= has;
+
+    /// <summary>The best of what has waited for the player is held out to whoever should wear it.</summary>
+    public static void Greet(HeroOneCS hero, uint had)
+    {
+        if (Clothes(hero, had).MaxBy(piece => Wardrobe.Gain(hero, piece)) is { } piece) GameStationSys.Instance.ShowInTime(piece.TableId);
+    }
+
+    static IEnumerable<BagItem> Clothes(HeroOneCS hero, uint had) => !hero.is_battle ? [] :
+        CNetSys.Instance.bagCS.array.Select(static piece => new BagItem(piece)).Where(piece => piece.EquipData?.data.need_level is { } level
+            && level > had && level <= hero.level && Strides.IsFelt(Wardrobe.Gain(hero, piece)));
+}

@@ -1,0 +1,33 @@
+namespace Qelmarch.Game;
+
+/// <summary>What there is to look forward to, in one line.</summary>
+/// <param name="Thing">What it looks like; 0: it has no picture.</param>
+public sealed record Promise(string Words, uint Thing, Action Go);
+
+// One thing that a day brings: it stands on the main page, is said again as the player leaves, and kept as he comes back.
+public sealed partial class TaskSys
+{
+    /// <summary>What waits today comes before what comes tomorrow; then whoever has something to tell, a gift, and what is only a step away.</summary>
+    public static Promise Promise
+    {
+        get
+        {
+            uint inBowl = CNetSys.WeekSignDays[Account.SignedDays % CNetSys.WeekSignDays.Length].tab_data.reward[0].id;
+            (uint Thing, bool IsDue, bool IsBowl)[] gifts = [(inBowl, Account.IsWeekSignPending, true)];
+            if (Activity7DaySys.Next is var (parcel, isHere)) gifts = [(parcel, isHere, false), .. gifts];
+            (uint thing, bool isDue, bool isBowl) = gifts.MaxBy(static gift => (gift.IsDue, IsNewFriend(gift.Thing), CNetSys.GetItemData(gift.Thing)!.quality));
+
+            bool isFriend = IsNewFriend(thing);
+            string name = GameUtil.GetItemName(thing);
+            if (!isDue && !isFriend && StorySys.NextTeller is { } teller)
+                return new($"明晚，{teller}有话跟你说", 0, () => MessageTipSys.ShowMessage($"{teller}：明晚来，凳子给你留着。"));
+            if (!isDue && !isFriend && CNetSys.GetItemData(thing)!.quality < (int)ItemQuality.E_Orange && NearlyDone(PlatformTime.Now) is var (words, go))
+                return new(words.TrimEnd('。'), 0, go);
+            string day = isDue ? "今" : "明";
+            return new(isFriend ? $"{day}天，{name}来喝粥" : isBowl ? $"{day}早的粥里有{name}" : $"{day}天有人捎来{name}", thing,
+                () => Open(isBowl ? SystemEnum.Welfare : SystemEnum.Activity7Day));
+        }
+    }
+
+    static bool IsNewFriend(uint thing) => CNetSys.GetItemData(thing)!.type == ItemType.E_Hero && !Account.IsContainHero(thing);
+}
