@@ -15,6 +15,12 @@ public sealed partial class BattleUISys
     /// <summary>About whom the player has read the counsel: on the next try it is enough to see who it is.</summary>
     readonly HashSet<uint> known = [];
 
+    /// <summary>He has just been told of this one, and needn't hear it again.</summary>
+    public void Remember(WardBearer bearer)
+    {
+        if (bearer.Ward.IsTold) known.Add(bearer.Who.data.id);
+    }
+
     void BeginWards() => (latest, isBroken, hasPointed, hasTriumphed, aimed) = (default, false, false, false, null);
 
     /// <summary>They say so when one begins, and when it has come to nothing.</summary>
@@ -34,7 +40,10 @@ public sealed partial class BattleUISys
         }
         if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
-        if (!PointOut(skill)) Say(skill.role);
+        if (PointOut(skill)) return;
+        Say(skill.role);
+        if (battle!.setup.type == BattleType.E_TaskNpc && latest.Ward is { } ward && known.Add(skill.role.resId))
+            MessageTipSys.ShowMessage(new WardBearer(skill.role.row, ward).Counsel);
     }
 
     /// <summary>Nobody is left to whom it would be of use that he is spared.</summary>

@@ -87,9 +87,10 @@ public sealed partial class MainGamePageSys
                 otherwise: fight);
         else
         {
-            if (bearer.Ward.IsTold) MessageTipSys.ShowMessage(bearer.Counsel);   // else the fight stops for it
-            fight();
+            fight();   // it tells by itself
+            return;
         }
+        BattleUISys.Instance.Remember(bearer);
 
         static void Prepare(Action lineUp)
         {
