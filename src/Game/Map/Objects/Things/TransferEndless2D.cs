@@ -17,7 +17,7 @@ public sealed class TransferEndless2D : Transfer2D
     protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs);
 
     protected override (string, SkiaSharp.SKColor) Label =>
-        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : ("杂念", MapLook.Foe);
+        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : (base.Label.Words, MapLook.Foe);
 
     protected override bool LeadsOut => false;
 
