@@ -21,6 +21,9 @@ public sealed partial class CNetSys
     public AcupointOneCS? GetGongAcupoint(uint heroId, int gongIndex, int acupointIndex) =>
         GetHeroGongOneByIndex(heroId, gongIndex)?.open_list.Find(point => point.index == acupointIndex);
 
+    /// <summary>It lies in the bag, or somebody has read it.</summary>
+    public bool HasBook(uint book) => GetItemCount(book) > 0 || heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book));
+
     /// <summary>The first one is in use at once. False: he knows it.</summary>
     public bool AddHeroGong(uint heroId, uint gongId)
     {

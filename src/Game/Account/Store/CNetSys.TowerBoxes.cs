@@ -23,6 +23,10 @@ public sealed partial class CNetSys
         }
     }
 
+    /// <summary>What lies deepest in the chests of that floor. 0: he has it all.</summary>
+    public uint BestTowerGift(uint floor) =>
+        TableResMgr.GetRecordById<ResDropData>(UsualBox + floor)!.drop.FindLast(find => KeepsakeAmong([find.id]) != 0)?.id ?? 0;
+
     public bool OpenTowerBox(int keys)
     {
         if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");

@@ -83,6 +83,7 @@ public sealed partial class BattleResultSys
         yield return remark;
         if (isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster)
             yield return TaskSys.ProgressBy(map.BattleId);
+        if (isWin && fight?.setup.type == BattleType.E_HeroTower) yield return HeroIslandSys.Onward;
         if (HasWounded) yield return View.Taken.Text;
         if (isWin && View.Wounds.Active && BossRankSys.IsDue(map.BattleId, map.InstanceId)) yield return "这周的功劳记在“周榜”上，记得去领。";
         if (!IsGood || givenExp + gold == 0 || Preferences.Player.Get(Explained, 0) == 1) yield break;

@@ -14,7 +14,7 @@ static class Milestones
     /// <summary>The best of what has waited for the player is held out to whoever should wear it.</summary>
     public static void Greet(HeroOneCS hero, uint had)
     {
-        if (Clothes(hero, had).MaxBy(piece => Wardrobe.Gain(hero, piece)) is { } piece) GameStationSys.Instance.ShowInTime(piece.TableId);
+        if (Clothes(hero, had).MaxBy(piece => Wardrobe.Gain(hero, piece)) is { } piece) GameStationSys.Instance.ShowInTime(piece.TableId, isAsked: false);
     }
 
     static IEnumerable<BagItem> Clothes(HeroOneCS hero, uint had) => !hero.is_battle ? [] :

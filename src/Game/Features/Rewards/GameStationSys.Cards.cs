@@ -182,6 +182,7 @@ public sealed partial class GameStationSys
             choices--;
             if (CNetSys.Instance.GetItemCount(box.TableId) == 0) yield break;
             MainGamePageSys.Instance.HasAnswered = true;
+            Aim.Now = null;   // who shall have it is asked before the next fight
             MessageTipSys.MakeWay();   // they would lie across what there is to choose from
             BagSys.OpenBox(box);
         }

@@ -66,8 +66,7 @@ public sealed partial class TaskSys
         .Select(one => (GameUtil.GetItemName(one.HeroId) + (one.Debts.Have < one.Debts.Need ? $"再攒{one.Debts.Need - one.Debts.Have}张欠条" : ready), one.HeroId))
         .FirstOrDefault((none, 0u));
 
-    static bool HasRead(ResGoodsCompData book) => Account.GetItemCount(book.data.id) > 0
-        || Account.heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book.data.id));
+    static bool HasRead(ResGoodsCompData book) => Account.HasBook(book.data.id);
 
     /// <summary>Of the book that is nearly whole, what is missing.</summary>
     static (string Next, uint Page) NextPage(IEnumerable<ResGoodsCompData> books) => books.Where(static book => !HasRead(book))

@@ -5,9 +5,10 @@ public sealed partial class TaskSys
 {
     const uint Soon = 3;
 
-    /// <summary>Another one each evening. Null: nothing is.</summary>
+    /// <summary>Another one each evening; after the end what is to be won next. Null: nothing is.</summary>
     public static (string Words, Action Go)? NearlyDone(DateTime evening)
     {
+        if (NextPrize is { } prize) return (prize.Praise, prize.Go);
         (string Words, Action Go)[] all = [.. Nearly()];
         return all.Length == 0 ? null : all[evening.DayOfYear % all.Length];
     }

@@ -70,10 +70,11 @@ public sealed partial class TaskSys
         else GoTo(task.type);
     }
 
-    /// <summary>From one to the next who has something to tell; then there is still the ledger.</summary>
+    /// <summary>From one to the next who has something to tell, and then to what is to be won. There is still the ledger.</summary>
     static void HearNews()
     {
-        if (!StorySys.HasAnyNews) Open(TaskType.E_Main);
+        if (!StorySys.HasAnyNews && NextPrize is { } prize) prize.Go();
+        else if (!StorySys.HasAnyNews) Open(TaskType.E_Main);
         else if (TaskSigns.Goal is Npc2D teller) ClickToMove.Instance.Seek(teller);
         else MapSceneSys.Instance.AskToLeave(static () =>
         {

@@ -2,7 +2,13 @@ namespace Qelmarch.Game;
 
 /// <summary>What there is to look forward to, in one line.</summary>
 /// <param name="Thing">What it looks like; 0: it has no picture.</param>
-public sealed record Promise(string Words, uint Thing, Action Go);
+public sealed record Promise(string Words, uint Thing, Action Go)
+{
+    /// <summary>With what the thing is good for.</summary>
+    public string Praise => $"{Words}：{ItemSections.EffectOf(new(Thing, 1))}。";
+
+    public static Promise Of(uint thing, string place, Action go) => new($"{place}，有{GameUtil.GetItemName(thing)}", thing, go);
+}
 
 // One thing that a day brings: it stands on the main page, is said again as the player leaves, and kept as he comes back.
 public sealed partial class TaskSys

@@ -14,11 +14,11 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
 
     /// <param name="most">As much as may go in altogether. The last one may be more than is needed.</param>
     /// <param name="wanted">Lies there already, from the first ones.</param>
-    /// <param name="soon">As much as that, where half of every pile is enough for it: it needn't be asked for again.</param>
-    public void Open(List<BagItem> items, uint most, string limit, uint wanted = 0, uint soon = 0)
+    public void Open(List<BagItem> items, uint most, string limit, uint wanted = 0)
     {
         chosen.Clear();
-        if (wanted > 0 && Lay(items, soon, 2) < wanted) Lay(items, wanted, 1);
+        this.most = wanted;
+        foreach (BagItem item in items) if (Most(item) is > 0 and var count) chosen[item] = count;
         this.most = most;
         view.UseCountText.Text = limit;
         view.EmptyText.Active = items.Count == 0;
@@ -69,15 +69,6 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         row.CurrentUse_Label.Text = $"{count}";
         row.CurrentDegreeText.Text = Utility.Fill(each, Shown(worth(item) * count));
         row.MaxText.Text = $"最大:{Most(item)}";
-    }
-
-    /// <param name="share">A half, a third… of each pile.</param>
-    float Lay(List<BagItem> items, uint room, uint share)
-    {
-        chosen.Clear();
-        most = room;
-        foreach (BagItem item in items) if (Math.Min(Most(item), item.Num / share) is > 0 and var count) chosen[item] = count;
-        return Worth;
     }
 
     float Worth => chosen.Sum(row => worth(row.Key) * row.Value);

@@ -58,21 +58,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
         // Nobody misses what he has most of.
         List<BagItem> things = [.. BagSys.Instance.Getmat((int)row.data.rise_mat_quality).OrderByDescending(static item => item.Num)];
-        picker.Open(things, (uint)(missing + later), $"还差:{missing}", (uint)missing,
-            soon: (uint)Math.Max(missing, WithinReach(hero.rise.level) - (long)hero.rise.eat_num));
-    }
-
-    /// <summary>What the vat wants for all steps that he has pills for.</summary>
-    static long WithinReach(int level)
-    {
-        long food = 0, pills = 0;
-        for (int step = level + 1; RowOf(step) is { data.rise_mat_max: > 0, up_mats: [var pill, ..] } row; step++)
-        {
-            pills += pill.count;
-            if (pills > Account.GetItemCount(pill.id)) break;
-            food += row.data.rise_mat_max;
-        }
-        return food;
+        picker.Open(things, (uint)(missing + later), $"还差:{missing}", (uint)missing);
     }
 
     void RiseUp()

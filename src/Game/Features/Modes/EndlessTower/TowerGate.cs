@@ -21,6 +21,10 @@ static class TowerGate
     /// <summary>What is worth the climb.</summary>
     public static string? Prize => Account.TowerGift is var (floor, thing) ? $"{floor}层的箱子里，有{GameUtil.GetItemName(thing)}" : null;
 
+    /// <summary>The best of what the chests of that floor hold, as long as somebody lets him in today.</summary>
+    public static Promise? PrizeAt(uint floor) => AccountMag.Level >= Level && Account.IsEL_free()
+        && Account.BestTowerGift(floor) is not 0 and var thing ? Promise.Of(thing, $"无尽塔{floor}层", Enter) : null;
+
     /// <summary>What is next for whoever has been up there.</summary>
     public static string? Near => Account.roomCS.max_layer is not (> 0 and < TransferEndless2D.TopFloor and var been) ? null
         : Account.TowerGift is var (floor, thing) && floor > been ? $"无尽塔还差{floor - been}层，就够得着{GameUtil.GetItemName(thing)}。"

@@ -13,6 +13,9 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5;
+    /// <summary>Above it there are only heroes.</summary>
+    const uint LastStroll = 40;
+    const string Name = "英雄岛";
     /// <summary>Its gold has lost its shine.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
     /// <summary>Who lives above the last level.</summary>
@@ -23,19 +26,43 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 
     /// <summary>What is to be had there today.</summary>
     public static string Note => WithoutAFight is { } sweep ? $"能{sweep}"
-        : TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => GiftIn(box) != 0) is { } box
-        ? $"{box.tab_data.id}层箱子里，有{GameUtil.GetItemName(GiftIn(box))}"
+        : PrizeUpTo(uint.MaxValue) is { } prize ? prize.Words[Name.Length..]
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
         : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
-    /// <summary>Only some boxes hold something that is nowhere else.</summary>
-    internal static uint GiftIn(TabIslandBoxData? box) =>
-        box != null && box.tab_data.id > Island.getBoxId ? Account.KeepsakeAmong(box.tab_data.reward.Select(static item => item.id)) : 0;
+    /// <summary>Some boxes hold something that is nowhere else, or a book that nobody of his has read.</summary>
+    internal static uint GiftIn(TabIslandBoxData? box)
+    {
+        if (box == null || box.tab_data.id <= Island.getBoxId) return 0;
+        uint[] things = [.. box.tab_data.reward.Select(static item => item.id)];
+        return Account.KeepsakeAmong(things) is not 0 and var gift ? gift
+            : Array.Find(things, static id => TableResMgr.GetRecordById<TabGongData>(id) != null && !Account.HasBook(id));
+    }
+
+    /// <summary>In the next box that holds one, if that is no higher, and somebody stands before it who can stop him.</summary>
+    public static Promise? PrizeUpTo(uint level)
+    {
+        uint easy = Account.IsMainLineOver ? Math.Max(Account.IslandReach, LastStroll) : Account.IslandReach;
+        return TableResMgr.All<TabIslandBoxData>().FirstOrDefault(box => box.tab_data.id > easy && GiftIn(box) != 0) is { tab_data.id: var floor } box
+            && floor <= level ? Promise.Of(GiftIn(box), $"{Name}{floor}层", static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland)) : null;
+    }
 
     /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
-    public static string? Near => Account.IslandReach is > 0 and var reach
-        && TableResMgr.All<TabIslandBoxData>().FirstOrDefault(box => box.tab_data.id > reach) is { tab_data.id: var level } box
-        ? $"英雄岛还差{level - reach}层，就开{level}层的箱子{(GiftIn(box) is not 0 and var gift ? $"，里头有{GameUtil.GetItemName(gift)}" : "")}。" : null;
+    public static string? Near
+    {
+        get
+        {
+            uint reach = Account.IslandReach;
+            if (reach == 0 || TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => box.tab_data.id > Island.getBoxId) is not { } box) return null;
+            uint level = box.tab_data.id;
+            string gift = GiftIn(box) is not 0 and var thing ? $"，里头有{GameUtil.GetItemName(thing)}" : "";
+            return level <= reach ? $"{Name}{level}层的箱子还没开，去扫一趟就有{gift}。" : $"{Name}还差{level - reach}层，就开{level}层的箱子{gift}。";
+        }
+    }
+
+    /// <summary>What whoever has just won there goes on for.</summary>
+    public static string Onward => TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => box.tab_data.id > Island.currentLevel) is { } box
+        && GiftIn(box) is not 0 and var gift ? $"再赢{box.tab_data.id - Island.currentLevel}层，有{GameUtil.GetItemName(gift)}。" : "";
 
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");

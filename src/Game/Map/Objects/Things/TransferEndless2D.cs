@@ -17,7 +17,10 @@ public sealed class TransferEndless2D : Transfer2D
     protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs);
 
     protected override (string, SkiaSharp.SKColor) Label =>
-        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : (base.Label.Words, MapLook.Foe);
+        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : (Thought, MapLook.Foe);
+
+    /// <summary>Which of them it is, without the family name.</summary>
+    string Thought => TableResMgr.GetRecordById<ResMapData>(plantId)!.name.Split('·')[^1];
 
     protected override bool LeadsOut => false;
 
