@@ -11,7 +11,7 @@ public static class Hammer
     /// <summary>Blow and life together: in a fight one doesn't notice less.</summary>
     const double Felt = 1.12;
     /// <summary>One in so many coins is much.</summary>
-    const ulong LargePart = 4;
+    const ulong LargePart = 2;
 
     static CNetSys Account => CNetSys.Instance;
 

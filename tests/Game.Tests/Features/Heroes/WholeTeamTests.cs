@@ -56,6 +56,7 @@ public sealed class WholeTeamTests : AccountFixture
     [Fact]
     public void A_level_is_told_that_teaches_a_move_or_fits_him_for_what_has_waited_in_the_bag()
     {
+        const uint FineCoat = 43240;
         Main.is_battle = true;
         uint[] Told() => [.. Enumerable.Range(2, 24).Select(static level => (uint)level).Where(level =>
         {
@@ -65,7 +66,9 @@ public sealed class WholeTeamTests : AccountFixture
         uint[] moves = Told();
         Assert.InRange(moves.Length, 1, 12);
         Add(Weapon);
-        Assert.Equal([10u], Told().Except(moves));
+        Assert.Equal(moves, Told());
+        Add(FineCoat);
+        Assert.Equal([20u], Told().Except(moves));
     }
 
     /// <summary>The own hero and his friend fight with inner force, the third with his fists.</summary>
