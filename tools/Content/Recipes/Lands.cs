@@ -8,7 +8,7 @@ static class Lands
 {
     /// <summary>Nobody has to meet an elite: who does has been warned, and is paid for it.</summary>
     const double ElitePay = 4;
-    static readonly (int Level, double More)[] Danger = [(14, 1), (24, 1.15), (34, 1.4), (46, 1.9), (52, 2.15), (84, 1.9)];
+    static readonly (int Level, double More)[] Danger = [(14, 1), (24, 1.2), (29, 1.45), (34, 1.5), (46, 1.95), (52, 2.25), (84, 2.1)];
     /// <summary>A hunt of the story is short, and brings as much as so many fights on the roads around it.</summary>
     const double WorthOfAHunt = 4.5;
     /// <summary>Whoever strays before his first task must be able to win.</summary>
@@ -102,7 +102,7 @@ static class Lands
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
         map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";
-        map.real_drop = $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;{region.Clothes}";
+        map.real_drop = $"{region.Group(1)};1;18#{region.Group(2)};1;14#{region.Group(3)};1;{region.Clothes}";
     }
 
     static void Weigh(ResMapInfo map, Region region)
@@ -119,7 +119,7 @@ static class Lands
     /// </summary>
     static string Leavings(ResMonsterInfo monster, Region region) =>
         monster.id >= 130000 ? $"{region.Books};1;30"
-        : IsOfTheStory(monster) ? $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;{region.Clothes}#{region.Books};1;30"
+        : IsOfTheStory(monster) ? $"{region.Group(1)};1;18#{region.Group(2)};1;14#{region.Group(3)};1;{region.Clothes}#{region.Books};1;30"
         : monster.monster_type == MonsterType.E_EliteMonster ? $"{region.Chips};1;100"
         : $"{region.Books};1;15";
 

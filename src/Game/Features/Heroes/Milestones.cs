@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What a new level brings somebody beside strength: a move, or clothes that he had to grow into. Most bring neither, and pass without a word.
+/// What a new level brings somebody beside strength: a move, or fine clothes that he had to grow into. Most bring neither, and pass without a word.
 /// </summary>
 static class Milestones
 {
@@ -18,6 +18,6 @@ static class Milestones
     }
 
     static IEnumerable<BagItem> Clothes(HeroOneCS hero, uint had) => !hero.is_battle ? [] :
-        CNetSys.Instance.bagCS.array.Select(static piece => new BagItem(piece)).Where(piece => piece.EquipData?.data.need_level is { } level
-            && level > had && level <= hero.level && Strides.IsFelt(Wardrobe.Gain(hero, piece)));
+        CNetSys.Instance.bagCS.array.Select(static piece => new BagItem(piece)).Where(piece => piece.Quality > (int)ItemQuality.E_Blue
+            && piece.EquipData?.data.need_level is { } level && level > had && level <= hero.level && Strides.IsFelt(Wardrobe.Gain(hero, piece)));
 }
