@@ -110,7 +110,7 @@ public sealed class MoneyMachineTests : AccountFixture
            where chip.sub_type is ItemType.E_DuskfangChip or ItemType.E_Jadechip
            select Try("put together", [new(chip.data.id, 500)], () => Account.CompoundEquip(chip.data.id)),
         .. from piece in TableResMgr.All<ResItemData>()
-           where piece.type == ItemType.E_Equip && piece.data.chip_id > 0
+           where piece.sub_type is ItemType.E_Duskfang or ItemType.E_Jade && piece.data.chip_id > 0
            select Try("broken", [new(piece.data.id, 1)], () => Account.ComposeEquip(new(Account.bagCS.array[0]))),
     ];
 

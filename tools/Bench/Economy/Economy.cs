@@ -24,20 +24,21 @@ static class Economy
 
     static void Print(uint level)
     {
-        Console.WriteLine($"\nlevel {level}              minutes   levels        gold  diamonds    things  pieces | gold a minute");
+        Console.WriteLine($"\nlevel {level}              minutes   levels        gold  diamonds    things   notes entries | gold a minute");
         Gain day = default;
         foreach (Income income in new Incomes(level).All().Where(income => income.From <= level))
         {
             (Gain gain, double minutes) = (Average(level, income.Take) * income.ADay, income.Minutes * income.ADay);
             if (!income.IsInstead) day += gain;
             Console.WriteLine($"{income.Name,-22} {minutes,6:0.0} {gain.Levels,8:0.00} {gain.Gold,11:n0} {gain.Diamonds,9:0} {gain.Things,9:0} "
-                + $"{gain.Pieces,7:0} | {gain.Gold / minutes,13:n0}");
+                + $"{gain.Pieces,7:0} {gain.Entries,7:0} | {gain.Gold / minutes,13:n0}");
         }
-        Console.WriteLine($"{"a day",-29} {day.Levels,8:0.00} {day.Gold,11:n0} {day.Diamonds,9:0} {day.Things,9:0} {day.Pieces,7:0}");
+        Console.WriteLine($"{"a day",-29} {day.Levels,8:0.00} {day.Gold,11:n0} {day.Diamonds,9:0} {day.Things,9:0} {day.Pieces,7:0} {day.Entries,7:0}");
         foreach ((string name, Action buy) in Wishes.Luck())
         {
             Gain gain = Average(level, buy);
-            Console.WriteLine($"  {name,-32} brings {gain.Gold,11:n0} gold {gain.Diamonds + gain.Things,7:0} diamonds {gain.Pieces,4:0} pieces");
+            Console.WriteLine($"  {name,-32} brings {gain.Gold,11:n0} gold {gain.Diamonds + gain.Things,7:0} diamonds "
+                + $"{gain.Pieces,4:0} notes in {gain.Entries:0} entries");
         }
         foreach (Wish wish in Wishes.At(level))
         {
@@ -63,7 +64,8 @@ static class Economy
                 Account.accountCS.coin + things.Sum(static thing => thing.num * InGold(thing.itemId)),
                 Account.accountCS.diamond,
                 things.Sum(static thing => thing.num * InDiamonds(thing.itemId)),
-                things.Sum(static thing => IsPiece(thing.itemId) ? thing.num : 0));
+                things.Sum(static thing => IsPiece(thing.itemId) ? thing.num : 0),
+                things.Count + Account.equipCS.array.Count);
         }
         return sum * (1.0 / Times);
     }
@@ -78,11 +80,14 @@ static class Economy
     static bool IsPiece(uint id) => CNetSys.GetItemData(id)?.sub_type == ItemType.E_HeroChip;
 }
 
-/// <summary>Levels of the player's own hero, gold, diamonds, things in diamonds of the mall, and pieces of heroes.</summary>
-readonly record struct Gain(double Levels, double Gold, double Diamonds, double Things, double Pieces)
+/// <summary>
+/// Levels of the player's own hero, gold, diamonds, things in diamonds of the mall, and pieces of heroes, which are notes of what they owe. As entries he
+/// reads them: one for each kind.
+/// </summary>
+readonly record struct Gain(double Levels, double Gold, double Diamonds, double Things, double Pieces, double Entries)
 {
     public static Gain operator +(Gain a, Gain b) =>
-        new(a.Levels + b.Levels, a.Gold + b.Gold, a.Diamonds + b.Diamonds, a.Things + b.Things, a.Pieces + b.Pieces);
+        new(a.Levels + b.Levels, a.Gold + b.Gold, a.Diamonds + b.Diamonds, a.Things + b.Things, a.Pieces + b.Pieces, a.Entries + b.Entries);
     public static Gain operator *(Gain gain, double times) =>
-        new(gain.Levels * times, gain.Gold * times, gain.Diamonds * times, gain.Things * times, gain.Pieces * times);
+        new(gain.Levels * times, gain.Gold * times, gain.Diamonds * times, gain.Things * times, gain.Pieces * times, gain.Entries * times);
 }

@@ -6,8 +6,10 @@ namespace Qelmarch.Content.Recipes;
 sealed class DropGroups(TableSet tables)
 {
     /// <summary>Qualities of each family of equipment that lie about, the common one first.</summary>
-    static readonly int[][] Qualities = [[1, 2], [1, 2, 3], [2, 3, 4], [2, 3, 4], [3, 4, 5], [3, 4, 5], [4, 5], [4, 5]];
-    static readonly int[] QualityWeights = [70, 25, 5];
+    static readonly int[][] Qualities = [[2], [2, 3], [3, 4], [3, 4], [3, 4, 5], [4, 5], [4, 5], [4, 5]];
+    static readonly int[] QualityWeights = [75, 20, 5];
+    /// <summary>Who finds something finds enough to cook or forge with: it comes seldom, and one to four at a time.</summary>
+    const int Handful = 5;
     static readonly int[] Slots = [0, 1, 2, 4, 5];
 
     /// <summary>Skill books from white to purple, by how far one has come.</summary>
@@ -24,8 +26,8 @@ sealed class DropGroups(TableSet tables)
         foreach (Region region in Region.All)
         {
             Harvest harvest = region.Harvest;
-            One(region.Group(1), (harvest.Food, 1, 40), (harvest.OtherFood, 1, 15), (harvest.Herb, 1, 33), (harvest.OtherHerb, 1, 12));
-            One(region.Group(2), (harvest.Ore, 1, 70), (harvest.OtherOre, 1, 30));
+            One(region.Group(1), (harvest.Food, Handful, 40), (harvest.OtherFood, Handful, 15), (harvest.Herb, Handful, 33), (harvest.OtherHerb, Handful, 12));
+            One(region.Group(2), (harvest.Ore, Handful, 70), (harvest.OtherOre, Handful, 30));
             int family = Enumerable.Range(1, Qualities.Length).Last(family => new Piece(family, 0, 0).Level <= Math.Max(1, region.High - 2));
             One(region.Group(3),
             [

@@ -26,10 +26,13 @@ static class Gear
 
     /// <summary>What the first level of strength costs by family, in fights: coins are scarcer later on than their curve says.</summary>
     static readonly double[] Prices = [1.5, 1.5, 1.2, 1, .7, .42, .3, .3];
-    /// <summary>How much dearer each further level is. The last clothes are hammered for ever, and soon have nobody left to fear.</summary>
-    const double Rise = .125, LastRise = .25;
+    /// <summary>
+    /// How much dearer each further level is. The first clothes are all that the first coins are good for, the last ones are hammered for ever, and soon
+    /// have nobody left to fear.
+    /// </summary>
+    const double FirstRise = 1, Rise = .125, LastRise = .25;
     /// <summary>How many levels the clothes of a family bear: nobody who does everything gets there before the next ones come.</summary>
-    static readonly int[] Tops = [4, 6, 8, 12, 16, 24, 32, 99];
+    static readonly int[] Tops = [8, 6, 8, 12, 16, 24, 32, 99];
     /// <summary>What a level of strength adds: a few of them are seen in the next fight.</summary>
     const double ByLevel = .16;
 
@@ -65,7 +68,7 @@ static class Gear
         double cost = Curve.FightGold(piece.Level) * Prices[piece.Strength - 1];
         row.need_level = (uint)piece.Level;
         row.coinbase = (uint)Math.Round(cost);
-        row.coinup = (uint)Math.Round(cost * (piece.Strength == Prices.Length && !piece.IsGift ? LastRise : Rise));
+        row.coinup = (uint)Math.Round(cost * RiseOf(piece));
         row.enhance_level_max = Tops[Math.Min(piece.Strength, piece.IsGift ? Tops.Length - 1 : Tops.Length) - 1];
         double worth = ByQuality[piece.Quality - (piece.IsGift ? 2 : 1)];   // a gift isn't worn for its numbers
         row.attr = [.. Gives(piece).Select(line => Line(line.Attr, Math.Round(line.Value * worth)))];
@@ -73,6 +76,9 @@ static class Gear
         ResEquipAttr Line(HeroAttrEnum attr, double value) =>
             new() { type = attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * ByLevel)) };
     }
+
+    static double RiseOf(Piece piece) =>
+        piece.Strength == 1 ? FirstRise : piece.Strength == Prices.Length && !piece.IsGift ? LastRise : Rise;
 
     static (HeroAttrEnum Attr, double Value)[] Gives(Piece piece)
     {

@@ -102,7 +102,7 @@ static class Lands
         Harvest harvest = region.Harvest;
         map.herb_drop = $"{harvest.Food};1;40#{harvest.OtherFood};1;15#{harvest.Herb};1;33#{harvest.OtherHerb};1;12";
         map.mine_drop = $"{harvest.Ore};1;70#{harvest.OtherOre};1;30";
-        map.real_drop = $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;{region.Clothes}";
+        map.real_drop = $"{region.Group(1)};1;18#{region.Group(2)};1;14#{region.Group(3)};1;{region.Clothes}";
     }
 
     static void Weigh(ResMapInfo map, Region region)
@@ -119,7 +119,7 @@ static class Lands
     /// </summary>
     static string Leavings(ResMonsterInfo monster, Region region) =>
         monster.id >= 130000 ? $"{region.Books};1;30"
-        : IsOfTheStory(monster) ? $"{region.Group(1)};1;45#{region.Group(2)};1;35#{region.Group(3)};1;{region.Clothes}#{region.Books};1;30"
+        : IsOfTheStory(monster) ? $"{region.Group(1)};1;18#{region.Group(2)};1;14#{region.Group(3)};1;{region.Clothes}#{region.Books};1;30"
         : monster.monster_type == MonsterType.E_EliteMonster ? $"{region.Chips};1;100"
         : $"{region.Books};1;15";
 

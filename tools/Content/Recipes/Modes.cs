@@ -32,7 +32,7 @@ static class Modes
     /// </summary>
     static void Challenges(TableSet tables)
     {
-        (int, double)[] share = [(10, .8), (40, .6), (55, .35), (100, .35)];
+        (int, double)[] share = [(10, .6), (40, .25), (55, .12), (100, .1)];
         foreach (ResChipBattleInfo row in tables.Rows<ResChipBattleInfo>())
         {
             row.gold = Pay(row.monster_level, 0, Curve.Between(share, (int)row.monster_level)).Gold;

@@ -12,8 +12,8 @@ sealed class Prices(TableSet tables)
     const int CoinsOfDiamond = 200;
     /// <summary>A merchant who has a whole book knows how long others look for its pages: something to save for until the last day.</summary>
     const uint Rare = 3;
-    /// <summary>From purple on clothes lie about by the dozen in the last regions: they should rather be smelted or fed than make somebody rich.</summary>
-    const ItemQuality Fine = ItemQuality.E_Purple;
+    /// <summary>From blue on clothes should rather be smelted or fed than make somebody rich.</summary>
+    const ItemQuality Fine = ItemQuality.E_Blue;
 
     readonly Dictionary<uint, uint> mall = tables.Rows<ResShopItemInfo>().ToDictionary(goods => goods.id, goods => goods.cost);
     readonly Dictionary<uint, uint> experience = tables.Rows<ResItemMedicineInfo>()
@@ -35,7 +35,8 @@ sealed class Prices(TableSet tables)
     uint Loss(ResItemInfo item) =>
         IsRaw(item) || item.sub_type == E_Medicine ? 4u
         : experience.ContainsKey(item.id) ? 400u
-        : Piece.Is(item) && item.quality >= Fine ? 30u
+        : item.sub_type == E_HeroChip ? 40u   // whoever asks an old friend in for coins wants his notes, not the coins back
+        : Piece.Is(item) && item.quality >= Fine ? 60u
         : 10u;
 
     static uint Price(ResItemInfo item, uint worth, ECoinType coin, uint count) => coin switch
@@ -83,7 +84,7 @@ sealed class Prices(TableSet tables)
             (E_KunfuFull, 3) => 60,
             (E_KunfuFull, 4) => 160,
             (E_Gem, _) => (uint)By((int)item.id % 100, 0, 12, 30, 75),
-            _ => item.id switch { 180032 => 120, 90040 or 90041 => 60, 180030 => 25, 180033 => 12, _ => 15 },
+            _ => item.id switch { 180032 => 120, 90040 or 90041 => 60, 180030 => 60, 180033 => 12, _ => 15 },
         };
     }
 

@@ -25,7 +25,7 @@ static class Tasks
     /// <summary>He saves them up, so that they are enough for a star, but not for ever.</summary>
     const int Saved = 3, Patience = 10;
     /// <summary>Before the third chapter nobody knows what true qi is for.</summary>
-    const int ChapterOfQi = 3, MostEggs = 120;
+    const int ChapterOfQi = 3, MostEggs = 24;
 
     public static void Write(TableSet tables)
     {
@@ -46,7 +46,7 @@ static class Tasks
     /// </summary>
     static void RewardFriends(TableSet tables, ResTaskInfo[] line)
     {
-        const uint Egg = 180030, Pill = 180033, Eggs = 5;
+        const uint Egg = 180030, Pill = 180033;
         Dictionary<uint, uint> notes = tables.Rows<ResItemInfo>().Where(item => item.type == ItemType.E_Hero && item.chip_id != 0)
             .ToDictionary(item => item.id, item => item.chip_id);
         uint[] friends = [.. line.SelectMany(task => task.reward).Where(item => notes.ContainsKey(item.id)).Select(item => notes[item.id]).Take(OldFriends)];
@@ -56,7 +56,7 @@ static class Tasks
         {
             task.reward.RemoveAll(item => friends.Contains(item.id) || item.id is Egg or Pill);
             owed++;
-            if (task.rewardtask_count >= ChapterOfQi && task.task_type == TaskTgtType.E_NpcBattle) eggs += Eggs * (task.rewardtask_count - 1);
+            if (task.rewardtask_count >= ChapterOfQi && task.task_type == TaskTgtType.E_NpcBattle) eggs += task.rewardtask_count - 1;
             bool isFree = task.reward.Count == 0;
             if (here > 0 && owed >= (isFree ? Saved : Patience))
             {

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     const uint PointsOfStep = 15, PointsOfDay = 100, HardKeyLevel = 74;
 
     static readonly KeyPairVal[] FirstDailyGifts =
-        [new(90028, 5), new(2100015, 1), new(180030, 10), new(90033, 1), new(90032, 1), new(2150003, 1)];
+        [new(90028, 5), new(2100015, 1), new(180030, 2), new(90033, 1), new(90032, 1), new(2150003, 1)];
 
     /// <summary>The last gift of a day is the one that was promised when somebody first looked.</summary>
     uint promisedKey;

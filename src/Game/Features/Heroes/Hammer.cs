@@ -9,9 +9,9 @@ namespace Qelmarch.Game;
 public static class Hammer
 {
     /// <summary>Blow and life together: in a fight one doesn't notice less.</summary>
-    const double Felt = 1.07;
+    const double Felt = 1.12;
     /// <summary>One in so many coins is much.</summary>
-    const ulong LargePart = 4;
+    const ulong LargePart = 2;
 
     static CNetSys Account => CNetSys.Instance;
 

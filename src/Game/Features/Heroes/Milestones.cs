@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What a new level brings somebody beside strength: a move, or clothes that he had to grow into. Most bring neither, and pass without a word.
+/// What a new level brings somebody beside strength: a move, or fine clothes that he had to grow into. Most bring neither, and pass without a word.
 /// </summary>
 static class Milestones
 {
@@ -14,10 +14,10 @@ static class Milestones
     /// <summary>The best of what has waited for the player is held out to whoever should wear it.</summary>
     public static void Greet(HeroOneCS hero, uint had)
     {
-        if (Clothes(hero, had).MaxBy(piece => Wardrobe.Gain(hero, piece)) is { } piece) GameStationSys.Instance.ShowInTime(piece.TableId);
+        if (Clothes(hero, had).MaxBy(piece => Wardrobe.Gain(hero, piece)) is { } piece) GameStationSys.Instance.ShowInTime(piece.TableId, isAsked: false);
     }
 
     static IEnumerable<BagItem> Clothes(HeroOneCS hero, uint had) => !hero.is_battle ? [] :
-        CNetSys.Instance.bagCS.array.Select(static piece => new BagItem(piece)).Where(piece => piece.EquipData?.data.need_level is { } level
-            && level > had && level <= hero.level && Strides.IsFelt(Wardrobe.Gain(hero, piece)));
+        CNetSys.Instance.bagCS.array.Select(static piece => new BagItem(piece)).Where(piece => piece.Quality > (int)ItemQuality.E_Blue
+            && piece.EquipData?.data.need_level is { } level && level > had && level <= hero.level && Strides.IsFelt(Wardrobe.Gain(hero, piece)));
 }

@@ -24,14 +24,6 @@ static class MapRoutes
         return null;
     }
 
-    /// <summary>So many passages lie between them; 0 where no way leads.</summary>
-    public static int Steps(uint from, uint to)
-    {
-        int steps = 0;
-        while (FirstStep(from, to) is { } next) (from, steps) = (next, steps + 1);
-        return steps;
-    }
-
     /// <summary>Where one comes to from a place with one door.</summary>
     public static uint Outside(uint map) => WaysFrom(map).FirstOrDefault();
 

@@ -6,12 +6,8 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys
 {
     [Ref(typeof(ResGameResInfo))] const uint TaskDone = 11000001;
-    /// <summary>Seconds until he has seen what he was given.</summary>
-    const float Celebration = 3.5f;
     /// <summary>For so long the stamp can be read.</summary>
     const float SealSeconds = 1.3f;
-    /// <summary>Nobody likes to walk farther than that through places that he knows.</summary>
-    const int LongWay = 3;
 
     Routine? seal;
 
@@ -25,9 +21,11 @@ public sealed partial class TaskSys
         {
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
+                bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
                 int had = Account.bagCS.array.Count;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了，在“侠客”里点一下。");
+                if (!isQuiet && !hadEnough && Hammer.Next(WholeTeam.People) is { Price: > 0 } goal) MessageTipSys.ShowMessage(goal.Note);
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
@@ -40,7 +38,6 @@ public sealed partial class TaskSys
                     CGameRoot.OverlapState(SystemEnum.Feast);
                     return true;   // no seal under that line: it stays open
                 }
-                Instance.Object.Tween.Later(Celebration, OfferPassage);
                 break;
             case TaskType.E_Reward:
                 Winnings.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
@@ -73,14 +70,6 @@ public sealed partial class TaskSys
     /// <summary>Better than what lies about, and to be kept.</summary>
     static bool IsTreasure(BagItem item) => item.SubType == ItemType.E_KunfuFull ? item.Quality > (int)ItemQuality.E_Blue
         : item.Type == ItemType.E_Equip && item.Quality >= (int)ItemQuality.E_Orange;
-
-    static void OfferPassage()
-    {
-        if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2() || GetTaskByType(TaskType.E_Main) is not { } task) return;
-        uint place = PlaceOf(task);
-        if (MapRoutes.Steps(MapSceneSys.Instance.mapid, place) > LongWay && WorldMapSys.IsMapUnlocked(place))
-            ConfirmWinSys.Ask($"去{MapName(place)}的路不近，正好有条船。", () => GoTo(TaskType.E_Main), no: "走着去", yes: "上船");
-    }
 
     /// <summary>Where the account keeps it, as long as he is at it.</summary>
     static TaskCS? EntryOf(ResTaskData task) => task.type switch

@@ -56,6 +56,7 @@ public sealed class WholeTeamTests : AccountFixture
     [Fact]
     public void A_level_is_told_that_teaches_a_move_or_fits_him_for_what_has_waited_in_the_bag()
     {
+        const uint FineCoat = 43240;
         Main.is_battle = true;
         uint[] Told() => [.. Enumerable.Range(2, 24).Select(static level => (uint)level).Where(level =>
         {
@@ -65,7 +66,9 @@ public sealed class WholeTeamTests : AccountFixture
         uint[] moves = Told();
         Assert.InRange(moves.Length, 1, 12);
         Add(Weapon);
-        Assert.Equal([10u], Told().Except(moves));
+        Assert.Equal(moves, Told());
+        Add(FineCoat);
+        Assert.Equal([20u], Told().Except(moves));
     }
 
     /// <summary>The own hero and his friend fight with inner force, the third with his fists.</summary>
@@ -77,7 +80,7 @@ public sealed class WholeTeamTests : AccountFixture
         (HeroOneCS friend, HeroOneCS boxer) = (Join(Friend), Join(Boxer));
         foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend, boxer]) hero.is_battle = true;
         foreach (uint book in (uint[])[Fists, Force, BetterForce]) Add(book);
-        Account.AddItemOne(CNetSys.XiuLianEgg, 10);
+        Account.AddItemOne(CNetSys.XiuLianEgg, 2);
         Account.AddItemOne(CNetSys.Needle, 9);
         Main.gong_exp = (int)Account.QiForNextRise - 2000;
         boxer.gong_exp = 3000 + 500;
@@ -85,7 +88,7 @@ public sealed class WholeTeamTests : AccountFixture
         WholeTeam.Grow();
         Assert.StartsWith("练《三把火》：", strides.Measure().News[0]);
         Assert.Equal([BetterForce, Force, Fists], ((HeroOneCS[])[Main, friend, boxer]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
-        Assert.Equal((10u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
+        Assert.Equal((2u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
         Assert.True(boxer.gong_exp < 1000 && !WholeTeam.CanStudy);
     }
 

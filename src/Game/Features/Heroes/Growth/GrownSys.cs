@@ -9,6 +9,7 @@ public sealed class UIGrownView : BaseUIView
     [Bind] public readonly Label Idle_Text = null!, Next_Text = null!, GoOn_Text = null!, Price_Text = null!;
     [Bind] public readonly Image Coin_Image = null!, Card_Image = null!;
     [Bind] public readonly SceneObject Window = null!, Card = null!;
+    [Bind("Window/Ribbon/Title_Text")] public readonly Label Title_Text = null!;
 }
 
 /// <summary>Somebody who has grown: what he has learnt, and how hard he strikes and how much he bears, before and now.</summary>
@@ -93,6 +94,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     {
         View.AddListeners(View.Veil, Sounds.WindowClosed, Close);
         View.AddListeners(View.Enough_Button, Sounds.WindowClosed, Close);
+        View.Title_Text.Text = grown.Length > 0 ? "长本事了" : "下一步";
         View.Idle_Text.Text = idle;
         View.Idle_Text.Object.Active = grown.Length == 0;
         View.People.BindDataSource(grown);

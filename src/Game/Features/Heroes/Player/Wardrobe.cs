@@ -15,8 +15,8 @@ public static partial class Wardrobe
     const double WorthOfEffect = .05;
     /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers. Its table may know better.</summary>
     const double WorthOfGift = .1;
-    /// <summary>Nor for another gift that is hardly better: one gets used to what it does.</summary>
-    const double WorthOfHabit = .02;
+    /// <summary>Nor for another gift that is somewhat better: one gets used to what it does, and to who has it.</summary>
+    const double WorthOfHabit = .08;
     /// <summary>One sees it in a fight, and of what is rarest twice as much. No smith goes further than so many levels for it.</summary>
     const double ClearGain = .155;
     const uint MostGiven = 40;

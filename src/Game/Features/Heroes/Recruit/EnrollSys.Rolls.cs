@@ -6,7 +6,7 @@ public sealed partial class EnrollSys
     /// <summary>Luck alone ends a draw; a card that gave nothing so often can't give anything.</summary>
     const int Attempts = 1000;
     /// <summary>Pools of people begin here, one for each of the stars that they come with; those of medicine and stuff have one for each quality.</summary>
-    const int People = 100, Notes = 200, Medicine = 300, Stuff = 400, Qualities = 5;
+    const int People = 100, Great = People + (int)CNetSys.GreatStars, Notes = 200, Medicine = 300, Stuff = 400, Qualities = 5;
     /// <summary>After so many levels somebody finds medicine and stuff one quality better: he has enough of what is plainer.</summary>
     const int LevelsAQuality = 30;
 
@@ -32,21 +32,28 @@ public sealed partial class EnrollSys
         bool hasGreat = before?.Exists(drawn => IsGreatStranger(drawn.TableId)) == true;
         bool isDue = cardId == CNetSys.TenthDiamondCard && !hasGreat && CNetSys.Instance.GreatGuestsDue > 0;
         TabCardData? prize = card?.card_list.Find(range =>
-            isDue ? range.cardType == People + CNetSys.GreatStars : range.minRate <= roll && roll <= range.maxRate);
-        // Whoever pays for ten wants to have met somebody, or at least to hear of him.
+            isDue ? range.cardType == Great : range.minRate <= roll && roll <= range.maxRate);
+        // Whoever pays for ten wants to have met somebody, or else something for his own people.
         bool isTenth = cardId == CNetSys.GoldCard && before?.Count % 10 == 9;
-        if (isTenth && prize is not { cardType: < Medicine }) return null;
+        if (isTenth && prize is not { cardType: < Notes }) return null;
         uint[] pool = prize == null ? [] : [.. Pools.Value[KindFor(prize.cardType)].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
-        uint[] strangers = bringsStranger || isTenth && prize!.cardType < Notes ? Array.FindAll(pool, IsStranger) : [];
-        if (bringsStranger && strangers.Length == 0
+        bool mayBringStranger = bringsStranger || isTenth && !before!.Exists(static drawn => IsNew(drawn.TableId));
+        uint[] longedFor = mayBringStranger ? Array.FindAll(pool, IsStranger) : [];
+        if (bringsStranger && longedFor.Length == 0
             && card!.card_list.Exists(other => Pools.Value[other.cardType].Any(who => MayCome(who) && IsStranger(who)))) return null;
-        if ((strangers.Length > 0 ? strangers : Array.FindAll(pool, MayRise)) is { Length: > 0 } wanted) pool = wanted;
+        if (isTenth && longedFor.Length == 0)
+        {
+            longedFor = mayBringStranger ? [.. Regulars.Where(who => IsStranger(who) && MayCome(who))] : [];
+            if (longedFor.Length == 0)
+                longedFor = [.. Regulars.Concat(Pools.Value[Great]).Where(static who => CNetSys.Instance.GetHeroBattleState(who) && MayRise(who))];
+        }
+        if ((longedFor.Length > 0 ? longedFor : Array.FindAll(pool, MayRise)) is { Length: > 0 } wanted) pool = wanted;
         if (pool.Length == 0) return null;
         uint found = Chance.Of(pool), times = card!.data.more_each == 0 ? 1 : 1 + AccountMag.Level / card.data.more_each;
         return new BagItem(found, CNetSys.GetItemData(found)!.type == ItemType.E_Equip ? 1 : prize!.num * times);
 
-        bool IsStranger(uint who) => !CNetSys.Instance.IsContainHero(who) && !IsDrawn(who);
+        bool IsStranger(uint who) => IsNew(who) && !IsDrawn(who);
         bool IsDrawn(uint id) => before?.Exists(card => card.TableId == id) == true;
         static bool IsGreatStranger(uint who) => CNetSys.IsGreat(who) && !CNetSys.Instance.IsContainHero(who);
 
@@ -62,6 +69,13 @@ public sealed partial class EnrollSys
             : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
             : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
     }
+
+    static bool IsNew(uint who) => TableResMgr.GetRecordById<ResHeroData>(who) != null && !CNetSys.Instance.IsContainHero(who);
+
+    /// <summary>Whom coins can ask in.</summary>
+    static IEnumerable<uint> Regulars => Pools.Value[People + 1].Concat(Pools.Value[People + 2]);
+
+    static bool HasNewRegulars => Regulars.Any(static who => IsNew(who) && CNetSys.Instance.CanBeGuest(TableResMgr.GetRecordById<ResHeroData>(who)!));
 
     static int KindFor(int kind)
     {

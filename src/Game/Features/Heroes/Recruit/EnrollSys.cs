@@ -65,6 +65,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         Offer(View.GoldOneBtn_fm, ECoinType.Diamond, 1);
         Offer(View.GoldTenBtn_fm, ECoinType.Diamond, 10);
         View.Promise_Text.Text = Account.GreatGuestsDue > 0 ? $"这回准来一位{GameUtil.ColorText("橙色侠客", (int)ItemQuality.E_Orange)}" : "至少来一位紫色侠客";
+        View.Friends_Text.Text = HasNewRegulars ? "准来一位新客" : "准有队友的欠条";
         ShowFree();
     }
 
