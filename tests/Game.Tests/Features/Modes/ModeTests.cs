@@ -133,7 +133,7 @@ public sealed class ModeTests : AccountFixture
         uint first = TaskSys.NextPrize!.Thing;
         island.getBoxId = island.topLevel = 45;
         uint second = TaskSys.NextPrize!.Thing;
-        Account.AddItem(second, 1);
+        Account.AddItemOne(second, 1);
         Assert.Equal(3, new[] { first, second, TaskSys.NextPrize!.Thing }.Distinct().Count());
         Account.roomCS.free = AppHelper.Room_free_num_max;   // nobody lets him into the tower any more
         Assert.DoesNotContain("无尽塔", TaskSys.NextPrize!.Words);
