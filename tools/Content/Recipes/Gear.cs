@@ -33,8 +33,8 @@ static class Gear
     const double FirstRise = 1, Rise = .125, LastRise = .25;
     /// <summary>How many levels the clothes of a family bear: nobody who does everything gets there before the next ones come.</summary>
     static readonly int[] Tops = [8, 6, 8, 12, 16, 24, 32, 99];
-    /// <summary>What a level of strength adds: a few of them are seen in the next fight.</summary>
-    const double ByLevel = .16;
+    /// <summary>What a level of strength adds: a few of them are seen in the next fight. The first clothes are next to nothing without.</summary>
+    const double ByLevel = .16, FirstByLevel = .4;
 
     const double GemGrowth = 1.45, CombinationGrowth = .15;
 
@@ -74,7 +74,7 @@ static class Gear
         row.attr = [.. Gives(piece).Select(line => Line(line.Attr, Math.Round(line.Value * worth)))];
 
         ResEquipAttr Line(HeroAttrEnum attr, double value) =>
-            new() { type = attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * ByLevel)) };
+            new() { type = attr, value = (uint)value, enhance = (uint)Math.Max(1, Math.Round(value * (piece.Strength == 1 ? FirstByLevel : ByLevel))) };
     }
 
     static double RiseOf(Piece piece) =>

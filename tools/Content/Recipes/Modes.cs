@@ -74,12 +74,13 @@ static class Modes
     {
         const uint Walked = 40;
         const int StarsOfHeroes = 10;
-        const double ElitePay = 1.6, ShareOfCoins = .4, OneGooseAgainstFour = 1.9;
+        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9;
+        (int, double)[] shareOfCoins = [(10, 1.2), (60, 1), (90, .4), (100, .4)];
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
             bool elite = row.id % 5 == 0;
             double pay = elite ? ElitePay : 1;
-            (row.exp, row.gold) = Pay(row.monster_level, pay, pay * ShareOfCoins);
+            (row.exp, row.gold) = Pay(row.monster_level, pay, pay * Curve.Between(shareOfCoins, (int)row.monster_level));
             if (row.id > Walked)
             {
                 (row.normal_hp, row.normal_attr) = ((float, float))Heroes[row.id - Walked - 1];
