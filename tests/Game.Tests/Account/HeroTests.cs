@@ -41,11 +41,11 @@ public sealed class HeroTests : AccountFixture
         Account.AddHeroOne(Companion);
         Account.AddItemOne(ChipOf(Companion), 100);
         Assert.False(Account.CompoundHero(Companion));
-        Assert.False(Account.CompoundHero(20002));
+        Assert.False(Account.CompoundHero(20049));
         Assert.Equal(100u, Have(ChipOf(Companion)));
-        Account.AddItemOne(ChipOf(20002), (uint)GameUtil.GetControlValInt(901));
-        Assert.True(Account.CompoundHero(20002));
-        Assert.Equal(0u, Have(ChipOf(20002)));
+        Account.AddItemOne(ChipOf(20049), (uint)GameUtil.GetControlValInt(901));
+        Assert.True(Account.CompoundHero(20049));
+        Assert.Equal(0u, Have(ChipOf(20049)));
     }
 
     [Fact]
