@@ -108,16 +108,17 @@ public sealed class ChallengeTests : AccountFixture
             Account.SetIslandWin();
         }
         Assert.Equal((5u, 5u, 5u), (island.currentLevel, island.topLevel, island.getBoxId));
-        const ulong Levels = 840 + 840 + 990 + 990 + 1800, Box = 23000;
-        Assert.Equal((Levels + Box, 2ul + 20), (Account.accountCS.coin, Account.accountCS.diamond));
+        ulong levels = (ulong)TableResMgr.All<TabIslandLevelData>().Take(5).Sum(static landing => landing.tab_data.gold);
+        ulong box = TableResMgr.All<TabIslandBoxData>().First().tab_data.gold;
+        Assert.Equal((levels + box, 2ul + 20), (Account.accountCS.coin, Account.accountCS.diamond));
 
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland());
         Assert.False(Account.ResetIsland());
         BattleResultSys.Show(Account.ClearIsland);
-        Assert.Equal(Levels, BattleResultSys.Instance.gold);
+        Assert.Equal(levels, BattleResultSys.Instance.gold);
         BattleResultSys.Instance.Close();
-        Assert.Equal((2 * Levels + Box, 5u), (Account.accountCS.coin, island.currentLevel));   // the page only shows it
+        Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));   // the page only shows it
 
         island.currentLevel = island.topLevel = GameUtil.GetIslandMaxLevel();
         Assert.True(Account.IsIslandMaxLevel());

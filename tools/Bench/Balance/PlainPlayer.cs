@@ -116,10 +116,14 @@ sealed class PlainPlayer
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
-        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, hero.star, hero.level)).Take(TeamSize)];
+        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, HasOwn(hero), hero.star, hero.level)).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
         LineUp(0);
     }
+
+    /// <summary>Somebody has left behind what only he can use.</summary>
+    static bool HasOwn(HeroOneCS hero) =>
+        Account.bagCS.array.Concat(CNetSys.Getarmlist(hero)).Any(piece => CNetSys.GetItemData(piece.itemId)?.Owner == hero.id);
 
     /// <summary>Whoever is good against somebody fights in the place of the weakest, and makes room for him again.</summary>
     public static void WithVolunteer(WardBearer? against, Action fight)

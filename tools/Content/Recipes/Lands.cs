@@ -8,7 +8,7 @@ static class Lands
 {
     /// <summary>Nobody has to meet an elite: who does has been warned, and is paid for it.</summary>
     const double ElitePay = 4;
-    static readonly (int Level, double More)[] Danger = [(14, 1), (24, 1.15), (34, 1.4), (46, 1.9), (52, 2.15), (84, 1.9)];
+    static readonly (int Level, double More)[] Danger = [(14, 1), (24, 1.2), (29, 1.45), (34, 1.5), (46, 1.95), (52, 2.25), (84, 2.1)];
     /// <summary>A hunt of the story is short, and brings as much as so many fights on the roads around it.</summary>
     const double WorthOfAHunt = 4.5;
     /// <summary>Whoever strays before his first task must be able to win.</summary>

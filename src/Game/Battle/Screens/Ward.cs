@@ -34,7 +34,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600004, "{0}一喊，他们全队一起猛冲。别等喊第二声，先点喊的。", WardAnswer.Ultimate, "打懵", "挑飞"),
         new(11600017, "{0}拿倒下的当柴，倒一个旺一分。别管柴，先点烧火的。", WardAnswer.Ultimate, "抢锅", "撒盐", "推开"),
         new(11600018, "{0}专剪伤得最重的。先点他，别让谁的口子太大。", WardAnswer.Ultimate, "治伤", "吊命"),
-        new(11600020, "{0}搁一天厚一天，利息人人有份。练外功的翻，练内功的念，各去两个：点住它，一回合都打它。", WardAnswer.BothForces),
+        new(11600020, "{0}搁一天厚一天，利息人人有份。外功翻，内功念：各去两个，点住它打一回合。", WardAnswer.BothForces),
         new(11600021, "{0}不怕拳头。忍一回合不放奥义，下回合一放，夜就亮了。", WardAnswer.HeldBack),
         new(11600022, "外功打在{0}身上，像敲棉被。带三个练内功的，点住他，一回合都打他。", WardAnswer.Magic),
         new(11600023, "内功说给{0}听，全当耳旁风。带三个练外功的，点住他，一回合都打他。", WardAnswer.Power),
@@ -84,6 +84,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         get
         {
             if (CGameRoot.SystemIsOn(SystemEnum.Boss)) return BossSys.Instance.Ahead;
+            if (MapSceneSys.Instance.IsEndlessRoom()) return TowerGate.Ahead;
             if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return HeroIslandSys.Ahead;
             if (OnTheLine is not var (bearer, fight)) return null;
             bool findsOut = bearer.Ward is { IsTold: true, IsPlain: true } && !BattleResultSys.Instance.HasJustLost;

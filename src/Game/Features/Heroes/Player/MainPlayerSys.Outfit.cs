@@ -40,7 +40,7 @@ public sealed partial class MainPlayerSys
     /// <summary>The most useful thing of all, whoever is looked at.</summary>
     void ShowTeamButton()
     {
-        Boost? next = Boost.Next;
+        Boost? next = m_herosData.Count > 1 ? Boost.Next : null;   // alone, he has his own buttons
         View.Team_Button.Object.Active = next != null;
         if (next == null) return;
         (View.TeamWords_Text.Text, View.TeamGood_Text.Text) = (next.Deed, next.Good);
