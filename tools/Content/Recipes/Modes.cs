@@ -143,12 +143,16 @@ static class Modes
     /// </summary>
     static void Tower(TableSet tables, Curve curve)
     {
+        const int LastOutgrown = 8;
+        const uint FirstStray = 511000;
+        const double Patience = 1.15;   // whoever stands beside the demon has a trick, and it should live to show it
         (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 96), (20, 100)], share = [(1, .84), (8, .84), (9, 1.55), (20, 2.9)],
-            demon = [(1, 1.15), (8, 1.2), (9, 1.35), (15, 1.7), (20, 2.4)];
+            demon = [(1, 1.15), (8, 1.2), (9, 1.45), (15, 1.25), (20, 1.8)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
             int floor = (int)thought.id % 1000;
             double wanted = Curve.Between(share, floor) * curve.Power((int)Curve.Between(player, floor));
+            if (floor > LastOutgrown && thought.id < FirstStray) wanted *= Patience;
             thought.level = curve.LevelWith(wanted);
         }
         foreach (ResEndlessTowerInfo row in tables.Rows<ResEndlessTowerInfo>())

@@ -123,6 +123,23 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
+    public void After_the_end_there_is_always_something_that_he_lacks()
+    {
+        TaskCS story = Account.tasklistCS.main_task;
+        Account.accountCS.level = 97;
+        Assert.Null(TaskSys.NextPrize);
+        story.complete_task_count = (int)(story.current_task = 1099);
+        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
+        uint first = TaskSys.NextPrize!.Thing;
+        island.getBoxId = island.topLevel = 45;
+        uint second = TaskSys.NextPrize!.Thing;
+        Account.AddItemOne(second, 1);
+        Assert.Equal(3, new[] { first, second, TaskSys.NextPrize!.Thing }.Distinct().Count());
+        Account.roomCS.free = AppHelper.Room_free_num_max;   // nobody lets him into the tower any more
+        Assert.DoesNotContain("无尽塔", TaskSys.NextPrize!.Words);
+    }
+
+    [Fact]
     public void Whoever_can_be_asked_sits_at_the_table_once() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));
 }

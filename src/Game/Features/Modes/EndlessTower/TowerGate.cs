@@ -30,6 +30,10 @@ static class TowerGate
         : Account.TowerGift is var (floor, thing) && floor > been ? $"无尽塔还差{floor - been}层，就够得着{GameUtil.GetItemName(thing)}。"
         : $"无尽塔上过{been}层，{been + 1}层那位心魔还醒着。";
 
+    /// <summary>What is good against whoever stands beside the heart demon of this floor.</summary>
+    public static (WardBearer, string)? Ahead => Ward.Behind(CNetSys.HeartDemonOf((uint)Math.Max(1, Account.roomCS.layer)).data.id) is { } bearer
+        ? (bearer, $"心魔身边，{bearer.Counsel}") : null;
+
     public static void Enter()
     {
         if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
