@@ -145,6 +145,18 @@ public sealed class CastTests : IDisposable
         Assert.Equal(spares, theirs.foiler != null);
     }
 
+    [Theory]
+    [InlineData(20007, true)]
+    [InlineData(20002, false)]
+    public void What_asks_for_both_forces_is_ended_by_two_of_each(uint fourth, bool ends)
+    {
+        BattleSys battle = Answered(WardAnswer.BothForces, Fighters.Team(20016, 20021, 20001, fourth), Fighters.Team(Teacher));
+        BattleTeam theirs = battle.GetTeam(CampType.E_RED);
+        battle.SelectTarget(theirs.roles[0]);
+        Until(battle, () => battle.Round == 4);
+        Assert.Equal(ends, theirs.foiler != null);
+    }
+
     /// <summary>Nobody falls before it is seen what came of it.</summary>
     static BattleSys Answered(WardAnswer answer, CSTeam ours, CSTeam theirs)
     {

@@ -18,7 +18,7 @@ public sealed class NewcomerTests : IDisposable
         foreach (uint friend in friends[..^1]) Assert.False(Joins(friend));
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
 
-        foreach (HeroOneCS hero in account.heroDataCS.heros) (hero.level, hero.star) = (20, hero.is_player ? 1u : 5u);
+        foreach (HeroOneCS hero in account.heroDataCS.heros) (hero.level, hero.star) = (20, 5);
         Assert.True(Joins(late));
         Assert.Equal((20u, 5u), (account.GetHero(late)!.level, account.GetHero(late)!.star));
         UIManager.Instance.uiRoot.GetBelow<FormationBoard>()!.Tapped!(account.GetHero(friends[1])!.station);

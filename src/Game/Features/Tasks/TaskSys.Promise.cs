@@ -27,7 +27,8 @@ public sealed partial class TaskSys
             string name = GameUtil.GetItemName(thing);
             if (!isDue && !isFriend && StorySys.NextTeller is { } teller)
                 return new($"明晚，{teller}有话跟你说", 0, () => MessageTipSys.ShowMessage($"{teller}：明晚来，凳子给你留着。"));
-            if (!isDue && !isFriend && CNetSys.GetItemData(thing)!.quality < (int)ItemQuality.E_Orange && NearlyDone(PlatformTime.Now) is var (words, go))
+            bool isSmall = !isDue && !isFriend && CNetSys.GetItemData(thing)!.quality < (int)ItemQuality.E_Orange;
+            if (isSmall && !Account.IsMainLineOver && NearlyDone(PlatformTime.Now) is var (words, go))   // after the end the errand says so
                 return new(words.TrimEnd('。'), 0, go);
             string day = isDue ? "今" : "明";
             return new(isFriend ? $"{day}天，{name}来喝粥" : isBowl ? $"{day}早的粥里有{name}" : $"{day}天有人捎来{name}", thing,

@@ -191,6 +191,20 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
+    public void What_is_somebodys_own_waits_for_him_on_the_bench()
+    {
+        const uint Watchman = 20021, Lamp = 47454;
+        Account.AddHeroOne(Watchman);
+        HeroOneCS owner = Account.GetHero(Watchman)!;
+        (Main.level, owner.level, Main.is_battle) = (90, 90, true);
+        ItemOneCs lamp = Add(Lamp);
+        Told();
+        Assert.Equal(owner, Wardrobe.WhoNeeds(new(lamp)));
+        Assert.False(Account.PutOnEquip(CNetSys.MainHero, lamp));
+        Assert.True(Account.PutOnEquip(Watchman, lamp));
+    }
+
+    [Fact]
     public void A_suit_comes_together_on_one_of_them()
     {
         const uint Friend = 20001, Hat = 40061, Apron = 40063;
