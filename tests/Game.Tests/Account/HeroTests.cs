@@ -30,7 +30,7 @@ public sealed class HeroTests : AccountFixture
 
         BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TaskThatBringsHim)!, EBattleResultType.MainTask);
         HeroOneCS late = Account.GetHero(Late)!;
-        Assert.Equal((friend.level, friend.star), (late.level, late.star));
+        Assert.Equal((friend.level, Main.star), (late.level, late.star));
         Assert.Equal([7u, 7, 1, 7, 7], late.skill_lst.Select(static skill => skill.level));
         Assert.All(late.skill_lst, static skill => Assert.False(skill.islock));
     }

@@ -74,8 +74,8 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
         hero.level = Math.Max(hero.level, team.Min(static one => one.level));
-        // He has brought notes for his own, but nobody outranks those who were there before.
-        if (isNew) hero.star = Math.Max(hero.star, Math.Min(team.Min(static one => one.star), GetStarLimit(heroId)));
+        // An old friend has brought notes for his own.
+        if (isNew) hero.star = Math.Max(hero.star, Math.Min(team.Select(static one => one.star).Order().ElementAt(team.Length / 2), GetStarLimit(heroId)));
         RefreshLocks();
         Practise(heroId);
     }
