@@ -20,7 +20,7 @@ public sealed class EquipGrowthTests : AccountFixture
 
         Pay(1_000_000);
         ulong spent = 0;
-        while (piece.enhance_lv < 6)
+        while (piece.enhance_lv < 12)
         {
             spent += First + More * piece.enhance_lv;
             Assert.True(Account.EnhanceEquip(piece.guid, 0));

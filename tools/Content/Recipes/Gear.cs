@@ -32,7 +32,7 @@ static class Gear
     /// </summary>
     const double FirstRise = 1, Rise = .125, LastRise = .25;
     /// <summary>How many levels the clothes of a family bear: nobody who does everything gets there before the next ones come.</summary>
-    static readonly int[] Tops = [8, 6, 8, 12, 16, 24, 32, 99];
+    static readonly int[] Tops = [8, 12, 12, 14, 16, 24, 32, 99];
     /// <summary>What a level of strength adds: a few of them are seen in the next fight. The first clothes are next to nothing without.</summary>
     const double ByLevel = .16, FirstByLevel = .4;
 

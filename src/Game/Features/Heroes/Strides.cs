@@ -31,21 +31,20 @@ public sealed class Strides(HeroOneCS hero)
     {
         HeroAttrSheet has = HeroAttrSheet.Compute(hero, clothes ?? CNetSys.Getarmlist(hero));
         FeatureEnum force = MainPlayerSys.GetHeroFeature(hero.id);
-        float ratio = PlainMove?.data.ratio ?? 1;
-        Blow = ((int)Calculator.UsualBlow(force, had.Sheet, had.Sheet, ratio), (int)Calculator.UsualBlow(force, has, had.Sheet, ratio));
+        (float before, float now) = PlainMove is { } move ? (move.RatioAt(move.Level), move.RatioAt(move.Move.level)) : (1, 1);
+        Blow = ((int)Calculator.UsualBlow(force, had.Sheet, had.Sheet, before), (int)Calculator.UsualBlow(force, has, had.Sheet, now));
         Life = (had.Sheet.hp, has.hp);
         News = [.. Learnt()];
         Deeds = string.Join('　', Done().Where(static deed => deed != ""));
         return this;
     }
 
-    ResSkillData? PlainMove => hero.skill_lst.Where(static one => one.used).Select(static one => TableResMgr.GetRecordById<ResSkillData>(one.id))
-        .FirstOrDefault(static row => row is { data: { type: SkillTypeEnum.E_Normal, ratio: > 0 } });
+    Practice? PlainMove => Array.Find(moves, static one => one is { Move.used: true, Row.data: { type: SkillTypeEnum.E_Normal, ratio: > 0 } });
 
     /// <summary>The next fight calls it out, once.</summary>
     public void Announce()
     {
-        if (Blow.Has > Blow.Had && PlainMove is { } blow) FirstUse.Await(hero.id, blow.skill_name, FirstUse.Stronger);
+        if (Blow.Has > Blow.Had && PlainMove is { } blow) FirstUse.Await(hero.id, blow.Row.skill_name, FirstUse.Stronger);
         if (Array.Find(moves, static one => one.IsBetter) is { } better) FirstUse.Await(hero.id, better.Row.skill_name, $"{better.Row.skill_name}，长进了！");
     }
 
@@ -110,6 +109,7 @@ public sealed class Strides(HeroOneCS hero)
     sealed record Practice(SkillDataCS Move, bool WasLocked, uint Level)
     {
         public ResSkillData Row => TableResMgr.GetRecordById<ResSkillData>(Move.id)!;
+        public float RatioAt(uint level) => Row.data.ratio * (Row.data.can_lvup ? Calculator.LevelFactor((int)level) : 1);
         public bool IsNew => WasLocked && !Move.islock;
         /// <summary>And one sees it: what only makes him stronger before the fight doesn't count.</summary>
         public bool IsBetter => !IsNew && Move.used && Row.data is { is_condition: true } or { is_pre_battle: false } && Does(Move.level) != Does(Level);

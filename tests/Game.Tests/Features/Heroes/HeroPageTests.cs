@@ -42,12 +42,13 @@ public sealed partial class HeroPageTests : AccountFixture
         List<ItemOneCs> worn = CNetSys.Getarmlist(Account.GetHero(CNetSys.MainHero)!);
         worn[0].enhance_lv = 1;
         const ulong Rest = 10_000_000;   // whoever has less is asked whether he means it
-        Account.accountCS.coin = Rest + Hammer.Next([Account.GetHero(CNetSys.MainHero)!]).Price;
+        Hammer.Round round = Hammer.Next([Account.GetHero(CNetSys.MainHero)!]);
+        Account.accountCS.coin = Rest + round.Price;
         MainPlayerSys.OpenPage(CNetSys.MainHero);
         Game.Run(.1);
         UIManager.Instance.uiRoot.FindByName("HammerBtn")!.Get<Button>()!.Clicked!();
-        Assert.True(worn[0].enhance_lv > 0);
-        Assert.All(worn, piece => Assert.Equal(worn[0].enhance_lv, piece.enhance_lv));
+        Assert.True(worn[0].enhance_lv > 1);
+        Assert.All(worn, piece => Assert.Equal(Math.Min(round.Goal, CNetSys.GetEquiAttrData(piece.itemId)!.Top), piece.enhance_lv));
         Assert.Equal(Rest, Account.accountCS.coin);
     }
 
