@@ -10,9 +10,9 @@ public sealed partial class CNetSys
     const int TalkOfTheTown = 30;
 
     /// <summary>Whoever keeps losing is thought less of than a stranger.</summary>
-    const int MostFame = 200, LeastFame = -25;
+    const int MostFame = 300, LeastFame = -25;
     /// <summary>What full fame adds to the life and the blows of chiefs.</summary>
-    const float FameLife = 1.8f, FameBlow = 1.3f;
+    const float FameLife = 2.7f, FameBlow = 1.85f;
 
     /// <summary>By how much chiefs of the main line are stronger because they have heard of the team.</summary>
     public (float Life, float Blow) Readiness =>
