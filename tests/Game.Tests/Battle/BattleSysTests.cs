@@ -67,6 +67,15 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
+    public void Blows_that_each_win_another_leave_the_others_their_turn()
+    {
+        BattleSys battle = Peace();
+        SkillInstance blow = battle.GetTeam(CampType.E_BLUE).roles[0].skills.GetNormalSkill()!;
+        Fighters.Finish(battle, () => blow.castCount = 1);
+        Assert.Equal((BattleEnd.OutOfRounds, 0), (battle.Outcome, warnings.Count));
+    }
+
+    [Fact]
     public void Energy_comes_with_each_round_and_twenty_rounds_without_a_winner_are_lost()
     {
         BattleSys battle = Peace();

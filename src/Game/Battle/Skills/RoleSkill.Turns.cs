@@ -59,10 +59,10 @@ public sealed partial class RoleSkill
     /// <summary>An attack beyond that of his turn.</summary>
     public bool TryCastSkillEx()
     {
-        if (role.IsDead || GetNormalSkill() is not { castCount: > 0 } skill || !role.battle.HasActed(role)) return false;
+        if (role.IsDead || GetNormalSkill() is not { HasCastLeft: true } skill || !role.battle.HasActed(role)) return false;
         skill.SetCD(0);
         if (!OnCastSkill(skill)) return false;
-        skill.castCount--;
+        skill.SpendCast();
         return true;
     }
 

@@ -3,7 +3,10 @@ namespace Qelmarch.Game;
 // When it can be used again.
 public sealed partial class SkillInstance
 {
-    int chasesLeft;
+    /// <summary>Blows that win further blows would never end.</summary>
+    const int MostExtraCasts = 5;
+
+    int chasesLeft, extraCasts;
 
     /// <summary>Rounds until it can be used again.</summary>
     public int cd { get; private set; }
@@ -11,6 +14,7 @@ public sealed partial class SkillInstance
     public int skillCDTimeEx;
     /// <summary>Casts beyond that of his turn that this round still holds.</summary>
     public int castCount;
+    public bool HasCastLeft => castCount > 0 && extraCasts < MostExtraCasts;
     /// <summary>The chance that a cast brings another one.</summary>
     public float castExRate;
     /// <summary>Whether this round has brought one.</summary>
@@ -50,7 +54,13 @@ public sealed partial class SkillInstance
     public void EvtSkillRound()
     {
         if (cd > 0) cd--;
-        (HasExtraCast, SkillUsing, chasesLeft, castCount) = (false, false, MostChases, 0);
+        (HasExtraCast, SkillUsing, chasesLeft, castCount, extraCasts) = (false, false, MostChases, 0, 0);
+    }
+
+    public void SpendCast()
+    {
+        castCount--;
+        extraCasts++;
     }
 
     public void BeginCD() => cd = skillType == SkillTypeEnum.E_Chase ? 0 : Math.Max(row.cd_time + skillCDTimeEx, 0);
