@@ -39,6 +39,7 @@ sealed partial class SkillEvtHit
         {
             crit = CritFactor(target.data.attrBattle.critResist);
             damage = Blow(target, force, factor * crit, share, ref finishes);
+            finishes &= !HoldsOut(target);
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
             if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
             if (target.IsEnemy && target.Team.teamSkill is { row.data.entry_cd: 0 }) damage *= ThroughWard;
@@ -63,6 +64,9 @@ sealed partial class SkillEvtHit
         }
         Battle.AddCombo(Role.camp, Skill.IsCombo ? (int)Row.combo_count : 1);
     }
+
+    /// <summary>Nothing but blows ends what takes several evenings, or what stands behind a ward.</summary>
+    bool HoldsOut(RoleBase target) => target.IsEnemy && (Battle.setup.type == BattleType.E_Boss || target.Team.teamSkill != null);
 
     bool Reaches(RoleBase target, FeatureEnum force)
     {
