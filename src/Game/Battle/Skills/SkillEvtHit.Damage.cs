@@ -6,7 +6,7 @@ sealed partial class SkillEvtHit
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
     /// <summary>Whoever hides behind a ward takes so much of a blow: to end it is quicker. Behind one that only comes second nobody has time to hide.</summary>
-    const float ThroughWard = .8f;
+    const float ThroughWard = .50f;
 
     void AttachDamage(RoleBase target, float share = 1)
     {
