@@ -63,7 +63,7 @@ public static partial class WholeTeam
         uint Width(int at) => Account.GetGongAcupoint(hero.id, index, at)?.level ?? 0;
     }
 
-    /// <summary>What the own hero's next tempering takes stays as it is, also in eggs.</summary>
+    /// <summary>What somebody's next tempering takes stays as it is, the own hero's also in eggs.</summary>
     static bool CanSpend(HeroOneCS hero, long price)
     {
         long eggs = CNetSys.EggsMissing(hero, price + PutBy(hero));
@@ -71,5 +71,5 @@ public static partial class WholeTeam
         return eggs <= Account.GetItemCount(CNetSys.XiuLianEgg);
     }
 
-    static uint PutBy(HeroOneCS hero) => hero.is_player ? Account.QiForNextRise : 0;
+    static uint PutBy(HeroOneCS hero) => Account.QiForNextRiseOf(hero);
 }

@@ -37,7 +37,8 @@ public static partial class WholeTeam
             if (CanDine) yield return "补补身子";
             if (CanStudy) yield return "练练功法";
             if (Members.SelectMany(static hero => Wardrobe.BestFor(hero.Record!), static (hero, piece) => (hero, piece))
-                .OrderByDescending(static one => Keepsakes.IsDear(one.piece.TableId)).FirstOrDefault() is ({ } wearer, var better))
+                .OrderByDescending(static one => (Keepsakes.IsDear(one.piece.TableId), Wardrobe.WhoNeeds(one.piece) == one.hero.Record)).FirstOrDefault()
+                is ({ } wearer, var better))
                 yield return $"给{wearer.HeroData.hero_name}换上{better.DisplayName}";
         }
     }

@@ -138,6 +138,24 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
+    public void Whom_the_button_promises_something_gets_it()
+    {
+        const uint Friend = 20003, Abacus = 46452, Pillow = 43451;
+        HeroOneCS friend = Join(Friend);
+        foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend]) (hero.level, hero.is_battle) = (60, true);
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        Assert.True(Account.PutOnEquip(Main.id, Add(Pillow)));
+        ItemOneCs abacus = Add(Abacus);
+        abacus.enhance_lv = 60;
+        Told();
+        string promise = string.Join("", WholeTeam.Chores);
+        Assert.True(WholeTeam.Dress() > 0);
+        HeroOneCS wearer = WholeTeam.People.Find(hero => CNetSys.Getarmlist(hero).Contains(abacus))!;
+        Assert.Contains($"给{CNetSys.GetItemData(wearer.id)!.item_name}换上{new BagItem(abacus).DisplayName}", promise);
+        Assert.Equal(friend, wearer);
+    }
+
+    [Fact]
     public void What_was_hammered_goes_along_so_that_nobody_gets_weaker_or_poorer()
     {
         const uint Coat = 42230, NewCoat = 43220, NewWeapon = 43430;

@@ -71,6 +71,18 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal([20u], Told().Except(moves));
     }
 
+    /// <summary>One throws up whom he goes after himself, the next only hits more of them, the last does both.</summary>
+    [Fact]
+    public void No_new_move_is_recommended_that_takes_from_the_team_what_its_chases_begin_with()
+    {
+        ResSkillData[] moves = [.. ((uint[])[2000001, 2000002, 2000003]).Select(static id => TableResMgr.GetRecordById<ResSkillData>(id)!)];
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        Main.is_battle = true;
+        Assert.Equal((false, true), (HeroSkillSys.IsBetter(moves[1], moves[0]), HeroSkillSys.IsBetter(moves[2], moves[0])));
+        Main.skill_lst.ForEach(static move => move.used = false);
+        Assert.True(HeroSkillSys.IsBetter(moves[1], moves[0]));
+    }
+
     /// <summary>The own hero and his friend fight with inner force, the third with his fists.</summary>
     [Fact]
     public void Books_go_to_whoever_fights_like_that_and_tempering_keeps_what_it_takes()
@@ -90,6 +102,11 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal([BetterForce, Force, Fists], ((HeroOneCS[])[Main, friend, boxer]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
         Assert.Equal((2u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
         Assert.True(boxer.gong_exp < 1000 && !WholeTeam.CanStudy);
+
+        // No chips bring him any further, only the vat.
+        (boxer.star, boxer.gong_exp) = (Account.GetStarLimit(boxer.id), 4640);
+        WholeTeam.Grow();
+        Assert.InRange(boxer.gong_exp, (int)Account.QiForNextRiseOf(boxer), 4640);
     }
 
     [Fact]

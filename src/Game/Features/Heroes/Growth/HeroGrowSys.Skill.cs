@@ -76,6 +76,9 @@ public sealed partial class HeroGrowSys
         if (grows) View.SkillGoBtn.SetReady(Account.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
 
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
-        View.SkillDescText.Text = title + (grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level));
+        string does = grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level);
+        string more = skill.data.can_lvup && !entry.islock && !grows && hero.Record?.rise.is_rise == false
+            ? GameUtil.ColorText("\n\n书不管用了。“淬体”突破以后，还能往上练。", ETextColor.Normal_Green) : "";
+        View.SkillDescText.Text = title + does + more;
     }
 }

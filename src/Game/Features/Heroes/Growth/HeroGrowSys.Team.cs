@@ -10,6 +10,7 @@ public sealed partial class HeroGrowSys
         (bool hadFood, bool hadQi) = (WholeTeam.CanEat, WholeTeam.CanStudy);
         if (GrownSys.Watch(static () =>
         {
+            WholeTeam.Dress();   // first, as the button has promised it to somebody
             WholeTeam.Grow();
             WholeTeam.Dress();
             return true;

@@ -72,8 +72,12 @@ public sealed partial class MainPlayerSys
             return;
         }
         IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level, m_nowHeroData.HeroId)
-            .OrderByDescending(static other => (other.EquipData?.data.need_level, other.Quality, other.EnhanceLevel));
-        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. others], Wardrobe.BetterFor(m_nowHeroData, slot));
+            .OrderByDescending(static other => (other.EquipData?.data.need_level, other.Quality, other.EnhanceLevel, other.EquipRecord?.quality));
+        BagItem? best = Wardrobe.BetterFor(m_nowHeroData, slot);
+        // Of a dozen that nobody has touched, one is enough.
+        IEnumerable<BagItem> different = (best == null ? others : others.Prepend(best))
+            .DistinctBy(static other => (other.TableId, other.EnhanceLevel > 0 || other.IsLocked ? other.Guid : 0));
+        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. different.DistinctBy(static other => other.Guid)], best);
     }
 
     /// <summary>Every Duskfang does so in a way of its own.</summary>

@@ -103,26 +103,55 @@ public sealed partial class HeroSkillSys
         });
     }
 
-    /// <summary>He has learnt something else for a place: which of the two he uses is up to the player.</summary>
+    /// <summary>He has learnt something else for a place: where it is good for this team, the player is asked whether he shall use it.</summary>
     public static void Offer(uint move)
     {
-        if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } used) return;
+        if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } entry) return;
         List<ResSkillData> row = RowOf(move);
+        (ResSkillData used, ResSkillData learnt) = (row.Find(one => one.data.id == entry.id)!, row.Find(one => one.data.id == move)!);
         WardBearer? ahead = Ward.Ahead?.Bearer;
         Knack? wanted = ahead?.FindWeakSpot();
-        bool isChoice = Helps(used.id) != Helps(move);
-        ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
-            () => Account.MainPlayerUseSkill(hero.id, used.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
-
-        string Told(string how, uint id)
+        bool isWanted = wanted?.Shows(learnt) == true, isChoice = isWanted != (wanted?.Shows(used) == true);
+        if (isChoice ? !isWanted : !IsBetter(learnt, used))
         {
-            ResSkillData skill = row.Find(one => one.data.id == id)!;
-            return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}\n{SkillCellPresenter.InBrief(skill, used.level)}"
-                + (isChoice && Helps(id) ? "。下一位怕这个" : ahead?.IsTouchedBy(skill) == true ? "。下一位碰不得，这招会碰着" : "");
+            MessageTipSys.ShowMessage($"阿欠学会了“{learnt.skill_name}”。眼下还是“{used.skill_name}”顺手，想换去“招式”。");
+            return;
+        }
+        string lost = Followers(used).Except(Followers(learnt)).FirstOrDefault() is { } idle ? $"\n\n换了，{idle}的追打就没人起头。" : "";
+        ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used)}\n\n{Told("换成", learnt)}{lost}",
+            () => Account.MainPlayerUseSkill(hero.id, used.data.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
+
+        string Told(string how, ResSkillData skill)
+        {
+            int blow = Hits(skill) ? (int)Calculator.UsualBlow(skill.feature_flag, HeroAttrSheet.Compute(hero), Ratio(skill)) : 0;
+            return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}{(blow > 0 ? $"　一下打{blow}" : "")}\n"
+                + SkillCellPresenter.InBrief(skill, entry.level)
+                + (isChoice && skill == learnt ? "。下一位怕这个" : ahead?.IsTouchedBy(skill) == true ? "。下一位碰不得，这招会碰着" : "");
         }
 
-        bool Helps(uint id) => wanted?.Shows(row.Find(one => one.data.id == id)!) == true;
+        float Ratio(ResSkillData skill) => skill.data.ratio * (skill.data.can_lvup ? Calculator.LevelFactor((int)entry.level) : 1);
     }
+
+    /// <summary>Where the table doesn't count them.</summary>
+    const int WholeLine = 3;
+
+    /// <summary>First whom it gives something to go on with, then how much it does to all whom it hits. What doesn't hit is a matter of taste.</summary>
+    public static bool IsBetter(ResSkillData one, ResSkillData other)
+    {
+        if (!Hits(one) || !Hits(other)) return true;
+        (int follow, int followed) = (Followers(one).Count(), Followers(other).Count());
+        return follow != followed ? follow > followed : InAll(one) > InAll(other);
+
+        static float InAll(ResSkillData move) => move.data.ratio * (move.data.hurt_count > 0 ? move.data.hurt_count : WholeLine);
+    }
+
+    static bool Hits(ResSkillData move) => move.data is { effect: EffectEnum.E_Hurt, ratio: > 0 };
+
+    /// <summary>Who of the team goes on where it throws somebody.</summary>
+    static IEnumerable<string> Followers(ResSkillData move) => MainPlayerSys.Instance.GetBattleHeroes().Where(hero => move.attach_flag != 0
+        && hero.Record!.skill_lst.Exists(one =>
+            one is { used: true, islock: false } && TableResMgr.GetRecordById<ResSkillData>(one.id)?.chase_type == move.attach_flag))
+        .Select(static hero => hero.HeroData.hero_name);
 
     /// <summary>Whether there is something to choose.</summary>
     public static bool Offers(HeroOneCS hero, uint move) => hero.level >= FirstOffer && InPlaceOf(hero, move) != null;

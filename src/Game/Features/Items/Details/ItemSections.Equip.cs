@@ -66,7 +66,8 @@ public static partial class ItemSections
     /// <summary>What one should know of a piece before anything else: what it does, or else what it gives, and its suit with it.</summary>
     public static string PointOf(BagItem piece)
     {
-        if (EffectOf(piece) is { Length: > 0 } effect) return effect;
+        if (EffectOf(piece) is { Length: > 0 } effect)
+            return piece.ItemData!.Owner is not 0 and var owner ? $"只有{CNetSys.GetItemData(owner)!.item_name}能用。{effect}" : effect;
         if (piece.SubType == ItemType.E_Jade) return $"自带属性，最多镶{AppHelper.GetJadeHoleMaxnum(piece.Quality)}颗宝石";
         IEnumerable<ResEquipAttr> attrs = piece.EquipData?.attr ?? TableResMgr.GetRecordById<TabGongData>(piece.TableId)?.gong_attr.Take(2) ?? [];
         string gives = string.Join('　', attrs.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}"));
