@@ -15,7 +15,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
-    /// <summary>What waits for them on the main line.</summary>
+    /// <summary>What waits for them on the main line, once it is no secret what to do about it; where it strikes anybody can see.</summary>
     WardBearer? ahead;
     string words = "";
     /// <summary>Something may have come of what they need: looked into once a frame, as the whole bag is tried on.</summary>
@@ -142,11 +142,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Nobody has to lose first to learn whom to bring.</summary>
     void ShowAhead()
     {
-        (ahead, words) = (IsHeroPick ? null : Ward.Ahead) ?? default;
-        View.Ahead.Active = ahead != null;
-        if (ahead == null) return;
-        View.AheadSign.Sprite = Ward.PictureOf(ahead.Ward.Sign);
-        View.AheadText.Text = ahead.FindWeakSpot() is not { } knack ? words
+        (WardBearer? bearer, words, bool isOpen) = (IsHeroPick ? null : Ward.Ahead) ?? default;
+        View.Ahead.Active = bearer != null;
+        ahead = isOpen || bearer is { Ward.Answer: WardAnswer.Spread } ? bearer : null;
+        if (bearer == null) return;
+        View.AheadSign.Sprite = Ward.PictureOf(bearer.Ward.Sign);
+        View.AheadText.Text = ahead?.FindWeakSpot() is not { } knack ? words
             : $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的，带一位去。";
     }
 

@@ -52,13 +52,13 @@ public sealed partial class MainGamePageSys
     static bool HasRoom => MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit;
 
     /// <summary>
-    /// The last word before the first try at a chief: whoever has sat at home knows what to do about him, or it matters who stands where. Who wants to see to
-    /// that comes back to him by himself.
+    /// The last word before the first try at a chief, and later on before the second: whoever has sat at home knows what to do about him, or it matters who
+    /// stands where. Who wants to see to that comes back to him by himself.
     /// </summary>
     public void WarnOfChief(Action fight)
     {
         uint task = Account.GetTaskId(TaskType.E_Main);
-        if (task == warnedFor || autoMove || !Account.IsMainTaskUnLock(FirstWarned) || Ward.OnTheLine is not var (bearer, _))
+        if (task == warnedFor || autoMove || !Account.IsMainTaskUnLock(FirstWarned) || Ward.IsRiddle || Ward.OnTheLine is not var (bearer, _))
         {
             fight();
             return;

@@ -47,7 +47,7 @@ public sealed partial class HeroSkillSys
     {
         (ResSkillData Skill, List<ResSkillData> Row)[] all =
             [.. RowsOf(set == ETabType.Skill_SetOne ? FirstSet : SecondSet).SelectMany(row => row, (row, skill) => (skill, row))];
-        WardBearer? ahead = Ward.Ahead?.Bearer;
+        WardBearer? ahead = Ward.Ahead is { IsOpen: true } known ? known.Bearer : null;
         Sprite? sign = ahead == null ? null : Ward.PictureOf(ahead.Ward.Sign);
         View.Rows.BindDataSource(all.Length, (cell, i) =>
         {
@@ -108,7 +108,7 @@ public sealed partial class HeroSkillSys
     {
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } used) return;
         List<ResSkillData> row = RowOf(move);
-        WardBearer? ahead = Ward.Ahead?.Bearer;
+        WardBearer? ahead = Ward.Ahead is { IsOpen: true } known ? known.Bearer : null;
         Knack? wanted = ahead?.FindWeakSpot();
         bool isChoice = Helps(used.id) != Helps(move);
         ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used.id)}\n\n{Told("换成", move)}",
