@@ -8,10 +8,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public static class Hammer
 {
-    /// <summary>Blow and life together: in a fight one doesn't notice less.</summary>
-    const double Felt = 1.12;
-    /// <summary>One in so many coins is much.</summary>
-    const ulong LargePart = 2;
+    /// <summary>One in so many coins is much, but for those of the first porridge.</summary>
+    const ulong LargePart = 2, Change = 500;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -29,7 +27,7 @@ public static class Hammer
         Round round = Next(people);
         ulong coins = Account.accountCS.coin;
         if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
-        else if (round.Price * LargePart > coins && round.Price > (ulong)GameUtil.GetControlVal(Prices.GoldForDraw))
+        else if (round.Price * LargePart > coins && round.Price > Change)
             ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n"
                 + $"敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", Strike, no: "先留着", yes: "敲吧");
         else Strike();
@@ -118,7 +116,7 @@ public static class Hammer
         uint goal = open.Min(static piece => piece.enhance_lv) + 1, last = open.Max(MostOf);
         (HeroOneCS Hero, Might Had)[] all = [.. people.Select(static hero => (hero, Might.Of(hero)))];
         Round round = To(goal);
-        while (goal < last && all.Average(one => Might.Of(one.Hero, round.WornBy(one.Hero)).Beside(one.Had)) < Felt) round = To(++goal);
+        while (goal < last && !Strides.IsFelt(Math.Log(all.Average(one => Might.Of(one.Hero, round.WornBy(one.Hero)).Beside(one.Had))))) round = To(++goal);
         return round;
 
         Round To(uint goal)
