@@ -60,6 +60,28 @@ public sealed class RecruitTests : AccountFixture
         }
     }
 
+    /// <summary>While there are any left; then each ten has notes for somebody of the team.</summary>
+    [Theory, InlineData(1002), InlineData(1035), InlineData(1099)]
+    public void A_hundred_regulars_keep_the_promise_of_ten_tens_and_cost_less(uint task)
+    {
+        ulong tens = 10 * (ulong)GameUtil.GetControlVal(Prices.GoldForTenDraws), price = (ulong)GameUtil.GetControlVal(Prices.GoldForHundredDraws);
+        Assert.True(price < tens);
+        Account.SetCurrentTask(TaskType.E_Main, task);
+        Account.ImproveLevel(CNetSys.MainHero, 30);
+        ResHeroData[] regulars = [.. GameUtil.GetHeroList().Where(hero => hero.data.star is 1 or 2 && Account.CanBeGuest(hero)
+            && CNetSys.GetItemData(hero.data.id)!.data.siphon)];
+        int Left() => regulars.Count(hero => !Account.IsContainHero(hero.data.id));
+        HeroOneCS[] team = [Main, Join(Companion)];
+        for (int left = Left(), times = 0; times < 4; times++, left = Left())
+        {
+            HashSet<uint> known = [.. Account.heroDataCS.heros.Select(static hero => hero.id)];
+            Account.AddMoney(ECoinType.Gold, price);
+            List<BagItem> drawn = Account.Draw(ECoinType.Gold, 100);
+            Assert.True(left - Left() >= Math.Min(left, 10), $"{left} were left, {left - Left()} came");
+            if (left == 0) Assert.All(drawn.Chunk(10), ten => Assert.Contains(ten[^1].TableId, team.Select(static hero => hero.id)));
+        }
+    }
+
     [Fact]
     public void What_guests_bring_is_worth_it_at_the_level_of_the_player()
     {

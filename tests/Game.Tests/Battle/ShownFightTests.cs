@@ -49,7 +49,7 @@ public sealed class ShownFightTests : IDisposable
             BattleSys seen = Fighters.Random(seed, scene);
             foreach (RoleBase role in seen.GetTeam(CampType.E_BLUE).roles.Concat(seen.GetTeam(CampType.E_RED).roles)) scene.Add(role);
             UIBattleView view = UIManager.Instance.GetUI<UIBattleView>("uibattle/uibattle")!;
-            scene.Hud = new(view, seen, scene.Figures, scene.Eye, static _ => { });
+            scene.Hud = new(view, seen, scene.Figures, scene.Eye, static _ => false);
             for (int frame = 0; seen.batState != BattleState.E_Over; frame++)
             {
                 pace.Speed = 5;
@@ -62,6 +62,26 @@ public sealed class ShownFightTests : IDisposable
             scene.Leave();
             Assert.Equal(Fighters.Course(unseen), Fighters.Course(seen));
         }
+    }
+
+    [Fact]
+    public void Of_two_who_see_through_them_whoever_needs_less_says_so()
+    {
+        const uint Dear = 20016, Cheap = 20001;
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        BattleSys fight = Fighters.Fight(Fighters.Team(Dear, Cheap), Fighters.Team(Dear), scene: scene);
+        foreach (RoleBase role in fight.GetTeam(CampType.E_BLUE).roles)
+        {
+            scene.Add(role);
+            role.skills.FoilsFrom = 1;
+        }
+        UIBattleView view = UIManager.Instance.GetUI<UIBattleView>("uibattle/uibattle")!;
+        scene.Hud = new(view, fight, scene.Figures, scene.Eye, static _ => false);
+        while (fight.Round == 0) fight.Tick();
+        for (int frame = 0; frame < 2; frame++) scene.Hud.ShowHeads(42, isAuto: false);
+        Assert.Equal([Cheap], view.Object.AllBelow<BattleHeroUICtrl>().Where(static head => head.offer.Active || head.hint.Active)
+            .Select(static head => head.actor_id));
+        scene.Leave();
     }
 
     [Fact]
@@ -229,6 +249,19 @@ public sealed class ShownFightTests : IDisposable
         Assert.Equal(isFirst ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<SpeechBubble>()
             .Find(static bubble => bubble.Object.Active)?.Words.Text);
         Until(SystemEnum.BattleResult);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(9, false)]
+    public void Whom_all_should_hit_is_shown_until_he_has_sent_them_there_a_few_times(int times, bool isShown)
+    {
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(Sleeper)!);
+        Ward ward = Ward.Against(BattleUISys.Instance.enemyTeam)!.Ward;
+        ward.IsTold = true;
+        for (int i = 0; i < times; i++) ward.Practise();
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, Sleeper, 7);
+        Until(isShown ? SystemEnum.Guide : SystemEnum.BattleResult);
     }
 
     /// <summary>Whoever taps a head in the very moment in which somebody appears before the fight is heard; later he has seen enough of that one.</summary>

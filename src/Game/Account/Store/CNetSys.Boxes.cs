@@ -29,7 +29,7 @@ public sealed partial class CNetSys
 
         List<KeyPairVal> found = [];
         for (uint i = 0; i < count; i++)
-            foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, reward);
+            foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, Useful(reward));
         ulong gold = box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
         if (found.Count == 0 && gold == 0) return false;
 

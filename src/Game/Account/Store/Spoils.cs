@@ -12,7 +12,8 @@ sealed class Spoils(uint exp = 0, ulong gold = 0, ulong diamonds = 0)
     public Spoils Add(IEnumerable<KeyPairVal> items)
     {
         foreach (KeyPairVal item in items)
-            if (item.id != 0 && item.itemNum != 0 && !IsSecond(Items, item.id)) GameUtil.AddReward(Items, new(item.id, item.itemNum));
+            if (item.id != 0 && item.itemNum != 0 && !IsSecond(Items, item.id) && CNetSys.Instance.Useful(item) is var won)
+                GameUtil.AddReward(Items, new(won.id, won.itemNum));
         return this;
     }
 

@@ -62,7 +62,8 @@ public sealed partial class BattleSys
         // The others leave whoever sees through them what he needs.
         int saved = 0;
         foreach (RoleBase role in blue.roles)
-            if (!role.IsDead && role.skills is { FoilsFrom: > 0, RoundsToUltimate: 0 }) saved = (int)role.skills.GetSkillEnergy();
+            if (!role.IsDead && role.skills is { FoilsFrom: > 0, RoundsToUltimate: 0 } && (int)role.skills.GetSkillEnergy() is var price)
+                saved = saved == 0 ? price : Math.Min(saved, price);
         foreach (RoleBase role in blue.roles)
             if (role.skills is { CanSilence: false, FoilsFrom: 0 } ? role.skills.CanReadyEsoSkill(blue.TotalEnergy - saved)
                 : role.skills.Foils && Round >= role.skills.FoilsFrom + Patience) Begin(role);

@@ -80,8 +80,8 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         : role.buffs.Silence is { } buff ? $"“{buff.ToldName}”，叫不应。"
         : ultimate.IsEsoReady ? "听见了，这就来。"
         : ultimate.IsInCD ? $"没缓过劲，再等{ultimate.RoundsToRest}回合。"
-        : cost > role.Team.TotalEnergy ? $"精神不够，还差{cost - role.Team.TotalEnergy}。"
-        : "刚放过，等下回合。";
+        : ultimate.SkillUsing ? "正使着呢，别催。"
+        : $"精神不够，还差{cost - role.Team.TotalEnergy}。";
 
     /// <summary>Rounds until he can use it again.</summary>
     public void OnSetCD(int rounds)

@@ -30,7 +30,7 @@ public sealed partial class BattleHud
     /// <summary>Who was shown to the player.</summary>
     public RoleBase? PointedOut { get; private set; }
 
-    public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Action<RoleBase> useUltimate)
+    public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Func<RoleBase, bool> useUltimate)
     {
         (this.view, this.eye) = (view, eye);
         round = view.RoundText.Object.Parent!.GetOrAdd<Group>();
@@ -44,12 +44,11 @@ public sealed partial class BattleHud
             head.SetNumber(i);
             head.Begin(role, _ =>
             {
-                if (!head.CanUse)
+                if (!useUltimate(role!))
                 {
-                    Refuse(role!, head);
+                    if (!role!.skills.CanReadyEsoSkill(role.Team.TotalEnergy)) Refuse(role, head);
                     return;
                 }
-                useUltimate(role!);
                 if (explains) Preferences.Player.Set(UltimateKnown, true);
                 explains = false;
             });
@@ -79,7 +78,8 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
-        Vector2 low = (eye.Centre - eye.Half) * BattleCamera.Unit, high = new Vector2(eye.Centre.X + eye.Half.X, eye.Ceiling) * BattleCamera.Unit;
+        float ceiling = Math.Min(eye.Ceiling, eye.Centre.Y + eye.Half.Y * MessageTipSys.Foot / (Screen.Size.Y / 2));
+        Vector2 low = (eye.Centre - eye.Half) * BattleCamera.Unit, high = new Vector2(eye.Centre.X + eye.Half.X, ceiling) * BattleCamera.Unit;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
             figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure.Role == PointedOut : null;
@@ -95,17 +95,17 @@ public sealed partial class BattleHud
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
     public void ShowHeads(int energy, bool isAuto)
     {
-        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds, hasExpert = false;
+        bool isRefusing = Clock.SinceStart - refused < ExcuseSeconds;
         bool explained = !explains || isAuto || heads.Keys.Any(static role => role.skills.Foils);
         (RoleBase? saver, string? news) = Rally(energy, isAuto);
+        RoleBase? expert = FindExpert();
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
-            bool isExpert = !hasExpert && role.skills is { Foils: true, RoundsToUltimate: 0 }, isOffering = isExpert && Offers(role, head.CanUse);
+            bool isOffering = role == expert && Offers(role, head.CanUse);
             head.offer.Active = isOffering && head.CanUse;
             if (!isRefusing)
                 head.Say(role == saver ? news : isOffering && !head.CanUse ? "攒精神，这招我会拆" : !explained && head.CanUse ? "点头像，放奥义！" : null);
             explained |= head.CanUse;
-            hasExpert |= isExpert;
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);
             head.OnSetCD(role.skills.GetEsoSkillCD());
@@ -113,6 +113,15 @@ public sealed partial class BattleHud
         }
         bool isOffered = heads.Values.Any(static head => head.offer.Active);
         foreach (BattleHeroUICtrl head in heads.Values) head.IsHushed = isOffered;
+    }
+
+    /// <summary>Of those who see through them, whoever needs least for it. Null: none of them can, or one is at it.</summary>
+    RoleBase? FindExpert()
+    {
+        RoleBase[] able = [.. heads.Keys.Where(static role => role.skills.Foils)];
+        return Array.Exists(able, static role => role.skills.IsAtUltimate) ? null
+            : able.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy) && role.buffs.Silence == null)
+                .MinBy(static role => role.skills.GetSkillEnergy());
     }
 
     /// <summary>Where it takes a round without ultimates, whoever needs least for his says so.</summary>

@@ -9,7 +9,7 @@ public sealed partial class BattleUISys
 
     /// <summary>The one that was told of last, and how many have begun.</summary>
     (SkillInstance? Skill, Ward? Ward, int Number) latest;
-    bool isBroken, hasPointed, hasTriumphed;
+    bool isBroken, hasPointed, hasPractised, hasTriumphed;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
     /// <summary>About whom the player has read the counsel: on the next try it is enough to see who it is.</summary>
@@ -21,7 +21,7 @@ public sealed partial class BattleUISys
         if (bearer.Ward.IsTold) known.Add(bearer.Who.data.id);
     }
 
-    void BeginWards() => (latest, isBroken, hasPointed, hasTriumphed, aimed) = (default, false, false, false, null);
+    void BeginWards() => (latest, isBroken, hasPointed, hasPractised, hasTriumphed, aimed) = (default, false, false, false, false, null);
 
     /// <summary>They say so when one begins, and when it has come to nothing.</summary>
     void FollowWards()
@@ -70,21 +70,24 @@ public sealed partial class BattleUISys
     }
 
     /// <summary>
-    /// The first time that somebody has to be struck first, or left for last, and again after a defeat: nobody finds out by himself that he may say
+    /// The first times that somebody has to be struck first, or left for last, and again after a defeat: nobody finds out by himself that he may say
     /// whom all shall hit. False: nobody needs to stop for it.
     /// </summary>
     bool PointOut(SkillInstance skill)
     {
         if (battle!.setup.type is not (BattleType.E_TaskNpc or BattleType.E_HeroTower) || MainGamePageSys.Instance.autoMove
-            || latest.Ward is not { Answer: not WardAnswer.Spread } ward || ward.IsTold && (hasPointed || !BattleResultSys.Instance.HasJustLost)
-            || !ward.IsLast && battle.SelectedTarget == skill.role) return false;
+            || latest.Ward is not { Answer: not WardAnswer.Spread } ward || ward.IsMetBy(skill.role, battle.SelectedTarget)) return false;
+        bool isNew = !ward.IsTold || battle.setup.type == BattleType.E_TaskNpc && !ward.IsPractised && !hasPointed;
+        if (!isNew && (hasPointed || !BattleResultSys.Instance.HasJustLost)) return false;
         ward.IsTold = hasPointed = true;
         RoleBase first = !ward.IsLast ? skill.role
             : skill.role.Team.LiveRoles().MaxBy(role => Vector2.Distance(role.StandPosition, skill.role.StandPosition))!;
         scene!.Hud!.PointOut(first);
-        if (!known.Add(skill.role.resId)) return false;
-        GuideSys.Instance.StartGuide(WardGuide, new WardBearer(skill.role.row, ward).Counsel
-            + (ward.IsLast ? $"就从{GameUtil.ColorText(first.row.hero_name, ETextColor.Quality_Orange)}打起。" : ""));
+        bool isFirst = known.Add(skill.role.resId);
+        if (!isNew && !isFirst) return false;
+        string counsel = isFirst ? new WardBearer(skill.role.row, ward).Counsel : "",
+            start = ward.IsLast ? $"就从{GameUtil.ColorText(first.row.hero_name, ETextColor.Quality_Orange)}打起。" : "";
+        GuideSys.Instance.StartGuide(WardGuide, counsel + start is { Length: > 0 } words ? words : null);
         return true;
     }
 
@@ -93,6 +96,11 @@ public sealed partial class BattleUISys
     {
         RoleBase? fallen = aimed;
         aimed = battle!.SelectedTarget;
+        if (!hasPractised && latest is { Ward: { } ward, Skill: { } skill } && ward.IsMetBy(skill.role, aimed))
+        {
+            hasPractised = true;
+            ward.Practise();
+        }
         if (aimed != null || fallen is not { IsDead: true } || battle.GetTeam(CampType.E_RED).teamSkill is not { } last || last.role == fallen
             || Ward.Of(last.ward) is not { IsLast: true }) return;
         aimed = last.role.Team.LiveRoles().Where(role => role != last.role).MinBy(static role => role.data.mHp);

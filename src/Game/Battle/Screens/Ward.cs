@@ -12,6 +12,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
 {
     /// <summary>Its blows go along a row; those of the other one fall on whoever stands in front.</summary>
     internal const uint AlongARow = 11600014;
+    const int Practice = 3;
 
     static readonly Ward[] Known =
     [
@@ -69,6 +70,19 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         get => Preferences.Player.Get(ToldKey, false);
         set => Preferences.Player.Set(ToldKey, value);
     }
+
+    /// <summary>Nothing ends it, or keeps it small, before the player says whom all shall hit.</summary>
+    bool TakesAim => IsLast || Answer is WardAnswer.None or WardAnswer.HandInHand or WardAnswer.Power or WardAnswer.Magic or WardAnswer.BothForces;
+
+    /// <summary>Whoever has done so in a few fights needs no hand that shows him.</summary>
+    public bool IsPractised => !TakesAim || Preferences.Player.Get(AimedKey, 0) >= Practice;
+
+    public void Practise() => Preferences.Player.Set(AimedKey, Math.Min(Preferences.Player.Get(AimedKey, 0) + 1, Practice));
+
+    /// <summary>Whom everybody goes for is the right one, while its bearer stands.</summary>
+    public bool IsMetBy(RoleBase bearer, RoleBase? aimed) => aimed != null && aimed == bearer != IsLast;
+
+    string AimedKey => $"{ToldKey}Aimed";
 
     /// <summary>Whom one goes for, and with whom, is all there is to it.</summary>
     bool IsPlain => Answer is WardAnswer.None or WardAnswer.Ultimate;

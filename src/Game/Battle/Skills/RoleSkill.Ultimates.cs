@@ -16,8 +16,10 @@ public sealed partial class RoleSkill
     /// <summary>His ultimate takes away one that was about to come.</summary>
     public bool CanSilence => Ultimate?.row.data.is_break == true;
 
-    public bool CanReadyEsoSkill(int energy) =>
-        !role.IsDead && Ultimate is { IsInCD: false, IsEsoReady: false, SkillUsing: false } && energy >= GetSkillEnergy();
+    /// <summary>It is paid for, and comes with the next calm, or he is just using it.</summary>
+    public bool IsAtUltimate => Ultimate is { IsEsoReady: true } or { SkillUsing: true };
+
+    public bool CanReadyEsoSkill(int energy) => !role.IsDead && !IsAtUltimate && Ultimate is { IsInCD: false } && energy >= GetSkillEnergy();
 
     /// <summary>He knows what to do about the ward that holds over there: his ultimate ends it.</summary>
     public bool Foils => FoilsFrom > 0 && !role.IsDead && role.battle.Round >= FoilsFrom;

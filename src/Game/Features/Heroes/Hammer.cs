@@ -8,10 +8,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public static class Hammer
 {
-    /// <summary>Blow and life together: in a fight one doesn't notice less.</summary>
-    const double Felt = 1.2;
-    /// <summary>One in so many coins is much.</summary>
-    const ulong LargePart = 2;
+    /// <summary>One in so many coins is much, but for those of the first porridge.</summary>
+    const ulong LargePart = 2, Change = 500;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -28,7 +26,7 @@ public static class Hammer
         MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         Round[] choice = Choice(people);
         if (choice.Length > 1)
-            ConfirmWinSys.Choose("敲谁的", "敲一轮，人强两成。先敲谁的？", [.. choice.Select(static one => MainPlayerSys.Instance.GetHeroEntry(one.Hero.id)!)],
+            ConfirmWinSys.Choose("敲谁的", "敲一轮，人硬一截。先敲谁的？", [.. choice.Select(static one => MainPlayerSys.Instance.GetHeroEntry(one.Hero.id)!)],
                 hero => (Might.BestOf(hero.Record!).FirstOrDefault("行头软"), Wallet.Price(ECoinType.Gold, RoundOf(hero).Price)),
                 hero => GrownSys.Watch(() => Swing(RoundOf(hero))), no: "先留着");
         else OfferOne(Next(people), isForTeam: people.Count > 1);
@@ -41,7 +39,7 @@ public static class Hammer
     {
         ulong coins = Account.accountCS.coin;
         if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
-        else if (round.Price * LargePart > coins && round.Price > (ulong)GameUtil.GetControlVal(Prices.GoldForDraw))
+        else if (round.Price * LargePart > coins && round.Price > Change)
             ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n"
                 + $"敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", Strike, no: "先留着", yes: "敲吧");
         else Strike();
@@ -136,7 +134,7 @@ public static class Hammer
         uint goal = open.Min(static piece => piece.enhance_lv) + 1, last = open.Max(MostOf);
         Might had = Might.Of(hero);
         Round round = To(goal);
-        while (goal < last && Might.Of(hero, round.WornBy(hero)).Beside(had) < Felt) round = To(++goal);
+        while (goal < last && !Strides.IsFelt(Math.Log(Might.Of(hero, round.WornBy(hero)).Beside(had)))) round = To(++goal);
         return round;
 
         Round To(uint goal)

@@ -57,8 +57,9 @@ static class Attention
         && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
 
-    /// <summary>Not across a stamp, nor before whoever is tapping something that is about to open.</summary>
-    public static bool HasTimeForNewcomers => IsTurnOfNewcomers && (TaskSigns.SetsOff || !Input.HasTouch && !TaskSys.IsSealing);
+    /// <summary>Not across a stamp, nor before whoever is tapping something that is about to open, or is on his way to it.</summary>
+    public static bool HasTimeForNewcomers => IsTurnOfNewcomers
+        && (TaskSigns.SetsOff || !Input.HasTouch && !TaskSys.IsSealing && ClickToMove.Instance is { IsBusy: false } && Aim.Now is not Tapped);
 
     /// <summary>
     /// After a task one of them speaks by itself, the weightiest. For the others there is a red dot, until the player stands still or has done another task.

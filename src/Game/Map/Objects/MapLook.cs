@@ -62,9 +62,10 @@ static class MapLook
     {
         int letters = text.Split('\n').Append(sign).Max(static line => line.Length);
         if (sign.Length > 0) text = $"<color=#E9C791>{sign}</color>\n{text}";
-        float middle = height + Above + NameLine * (text.Count(static c => c == '\n') + 1) / 2;
+        int lines = text.Count(static c => c == '\n') + 1;
+        float middle = height + Above + NameLine * lines / 2;
         var bar = new SceneObject("HeadBar", look) { LocalPosition = new(0, middle, 0) };
         bar.Add(new WorldText { Text = text, Font = "bold", Size = NameSize, Outline = NameOutline, Order = NameOrder, Colour = colour });
-        bar.Add(new HeadBar { Letters = letters });
+        bar.Add<HeadBar>().Measure(letters, lines);
     }
 }

@@ -117,6 +117,7 @@ public abstract class Plant2D : Component
     {
         const float Lit = 1.22f;
         foreach (SpriteRenderer part in Look?.AllBelow<SpriteRenderer>() ?? []) part.Light = on ? Lit : 1;
+        Look?.GetBelow<HeadBar>()?.IsAsked = on;
     }
 
     /// <summary>What the role does here once he has come for it.</summary>

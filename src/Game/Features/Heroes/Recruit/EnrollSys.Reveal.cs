@@ -70,7 +70,7 @@ public sealed partial class EnrollSys
         const float Wide = 1200, High = 350, Larger = 1.5f, Usual = 1.2f, Thing = .61f;
         Vector2 card = new(200, 262);
         int people = isMany ? drawn.Length : drawn.Count(static one => one.Item.Type == ItemType.E_Hero);
-        bool fits = people is > 0 and <= Line;
+        bool fits = isMany || people is > 0 and <= Line;
         int above = fits ? people : drawn.Length / 2;
         float heads = drawn.Take(above).Sum(static one => one.IsNew ? Larger : 1), highest = Array.Exists(drawn, static one => one.IsNew) ? Larger : Usual,
             size = fits ? Math.Min(Wide / (heads * card.X), High / (highest * card.Y)) : 1;
@@ -225,7 +225,7 @@ public sealed partial class EnrollSys
     /// <summary>Of a hundred one looks at a few. The others are told by kind.</summary>
     List<BagItem> Sift(List<BagItem> sorted, HashSet<uint> known)
     {
-        const int Least = 4, Most = 6;
+        const int Least = 4, Most = 10;
         int best = Math.Clamp(sorted.Count(item => IsEvent(item, known)), Least, Most);
         List<BagItem[]> kinds = Heap.Lines(sorted[best..], readable: 0), told = kinds;
         View.HunContent_ScrollRect_fm.onCellInit = (cell, index) => Heap.Show(cell.Get<UIPrizeView>()!, told[index]);

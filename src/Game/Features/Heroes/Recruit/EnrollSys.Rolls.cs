@@ -38,7 +38,7 @@ public sealed partial class EnrollSys
         if (isTenth && prize is not { cardType: < Notes }) return null;
         uint[] pool = prize == null ? [] : [.. Pools.Value[KindFor(prize.cardType)].Where(MayCome)];
         bool bringsStranger = cardId is CNetSys.TenthDiamondCard or CNetSys.FirstGoldCard;
-        bool mayBringStranger = bringsStranger || isTenth && !before!.Exists(static drawn => IsNew(drawn.TableId));
+        bool mayBringStranger = bringsStranger || isTenth && !HasStranger(before!);
         uint[] longedFor = mayBringStranger ? Array.FindAll(pool, IsStranger) : [];
         if (bringsStranger && longedFor.Length == 0
             && card!.card_list.Exists(other => Pools.Value[other.cardType].Any(who => MayCome(who) && IsStranger(who)))) return null;
@@ -67,15 +67,19 @@ public sealed partial class EnrollSys
             ? CNetSys.Instance.CanBeGuest(hero) && !(IsGreatStranger(id) && (hasGreat || CNetSys.Instance.HasGreatGuestsEarly))
             : TableResMgr.GetRecordById<ResHeroData>(CNetSys.GetItemData(id)!.data.chip_id) is { } writer ? CNetSys.Instance.CanBeGuest(writer)
             : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
-            : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
+            : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !CNetSys.Instance.HasEnoughOf(id) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
     }
+
+    /// <summary>The last nine of a draw have brought somebody whom those before them hadn't: each ten of a hundred has somebody of its own.</summary>
+    static bool HasStranger(List<BagItem> before) =>
+        before[^9..].Exists(drawn => IsNew(drawn.TableId) && !before[..^9].Exists(other => other.TableId == drawn.TableId));
 
     static bool IsNew(uint who) => TableResMgr.GetRecordById<ResHeroData>(who) != null && !CNetSys.Instance.IsContainHero(who);
 
     /// <summary>Whom coins can ask in.</summary>
     static IEnumerable<uint> Regulars => Pools.Value[People + 1].Concat(Pools.Value[People + 2]);
 
-    static bool HasNewRegulars => Regulars.Any(static who => IsNew(who) && CNetSys.Instance.CanBeGuest(TableResMgr.GetRecordById<ResHeroData>(who)!));
+    static int NewRegulars => Regulars.Count(static who => IsNew(who) && CNetSys.Instance.CanBeGuest(TableResMgr.GetRecordById<ResHeroData>(who)!));
 
     static int KindFor(int kind)
     {

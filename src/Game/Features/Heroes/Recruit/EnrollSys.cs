@@ -65,7 +65,10 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         Offer(View.GoldOneBtn_fm, ECoinType.Diamond, 1);
         Offer(View.GoldTenBtn_fm, ECoinType.Diamond, 10);
         View.Promise_Text.Text = Account.GreatGuestsDue > 0 ? $"这回准来一位{GameUtil.ColorText("橙色侠客", (int)ItemQuality.E_Orange)}" : "至少来一位紫色侠客";
-        View.Friends_Text.Text = HasNewRegulars ? "准来一位新客" : "准有队友的欠条";
+        int strangers = NewRegulars;
+        View.Friends_Text.Text = strangers > 0 ? "准来一位新客" : "准有队友的欠条";
+        float saved = 10 * GameUtil.GetControlVal(Prices.GoldForTenDraws) - GameUtil.GetControlVal(Prices.GoldForHundredDraws);
+        View.Crowd_Text.Text = strangers > 1 ? $"准来{Math.Min(strangers, 10)}位新客" : $"比十回省{Wallet.Price(ECoinType.Gold, (ulong)saved)}";
         ShowFree();
     }
 
