@@ -61,7 +61,7 @@ public static class Hammer
     }
 
     /// <summary>False: nothing to do, or no money.</summary>
-    public static bool Swing(IReadOnlyCollection<HeroOneCS> people) => Swing(Next(people));
+    internal static bool Swing(IReadOnlyCollection<HeroOneCS> people) => Swing(Next(people));
 
     static bool Swing(Round round)
     {
