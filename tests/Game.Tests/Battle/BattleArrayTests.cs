@@ -132,20 +132,25 @@ public sealed class BattleArrayTests : AccountFixture
     [Fact]
     public void Whoever_waits_on_the_main_line_fears_what_somebody_at_home_can_do_and_goes_on_fearing_it()
     {
-        const uint Likeness = 1062, Mirror = 11600007, Shielding = 20016;
-        Account.AddHeroOne(Shielding, isBattle: true);   // she could do it, but she is always there
-        Account.SetCurrentTask(TaskType.E_Main, Likeness);
+        const uint Ledger = 1017, Fright = 11600016, Waves = 1044, Shielding = 20016;
+        Account.AddHeroOne(Shielding, isBattle: true);
+        Account.SetCurrentTask(TaskType.E_Main, Ledger);
         Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteer()?.HeroId);
-        Assert.Matches("学得最像的影.*治伤", Announced());
+        Assert.Matches("记账的学徒.*治伤", Announced());
         Assert.True(Mark(Companion));
         Assert.False(Mark(Shielding));
 
-        // Who has been told once to leave somebody for last hears the next time only what they say themselves.
+        // Who has been told once to strike somebody first hears the next time only what they say themselves.
         Account.ChangeHeroStation(Companion, 4, true);
-        Ward.Of(Mirror)!.IsTold = true;
-        Assert.Matches("^另一个你：“.*治伤", Announced());
+        Ward.Of(Fright)!.IsTold = true;
+        Assert.Matches("^计较：“.*治伤", Announced());
         Assert.True(Mark(Companion));
         Assert.Empty(Ward.OnTheLine!.Value.Bearer.FindVolunteers());
+
+        // Later on he finds out by himself who is good against them.
+        Account.SetCurrentTask(TaskType.E_Main, Waves);
+        Assert.Matches("^庄大浪：“.*”$", Announced());
+        Assert.DoesNotContain(MainPlayerSys.Instance.m_herosData, static hero => Mark(hero.HeroId));
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
         string Announced()

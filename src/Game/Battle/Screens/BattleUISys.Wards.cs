@@ -40,9 +40,10 @@ public sealed partial class BattleUISys
         }
         if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
-        if (PointOut(skill)) return;
+        bool isRiddle = battle!.setup.type == BattleType.E_TaskNpc && Ward.IsRiddle;
+        if (!isRiddle && PointOut(skill)) return;
         Say(skill.role);
-        if (battle!.setup.type == BattleType.E_TaskNpc && latest.Ward is { } ward && known.Add(skill.role.resId))
+        if (!isRiddle && battle.setup.type == BattleType.E_TaskNpc && latest.Ward is { } ward && known.Add(skill.role.resId))
             MessageTipSys.ShowMessage(new WardBearer(skill.role.row, ward).Counsel);
     }
 

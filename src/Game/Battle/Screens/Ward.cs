@@ -44,7 +44,12 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600031, "{0}专剪伤得最重的。得有人站出来喊一声“冲我来”，她就没处下剪子了。", WardAnswer.Ultimate, "挡刀"),
         new(11600032, "{0}剪一下灯花，满眼就都是影子，打哪个哪个空。带个不眨眼的去。", WardAnswer.Ultimate, "眼尖"),
         new(11600033, "{0}添的汤，凉了才苦。带个会放辣的去，把缸烧热。", WardAnswer.Ultimate, "放辣"),
+        new(11600034, "{0}打完就忘，骂完也忘。外功、内功各去两个，点住他打一回合：又打又骂，他就想起来了。", WardAnswer.BothForces),
+        new(11600035, "{0}你怎么来，它怎么回，就慢半步。别碰它，点住别的，接着追打两下，它就学岔了。", WardAnswer.HandInHand) { IsLast = true },
+        new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。先点他。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣", "下毒"),
     ];
+
+    [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036;
 
     /// <summary>He is left alone until nobody else stands.</summary>
     public bool IsLast { get; private init; } = Answer == WardAnswer.LeftAlone;
@@ -89,20 +94,25 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
 
     string ToldKey => IsLast ? "toldLast" : IsPlain ? "toldFirst" : $"told{Answer}";
 
+    /// <summary>On the first roads he was told what to do about each of them. Now he finds out by himself, until one of them beats him.</summary>
+    public static bool IsRiddle => CNetSys.Instance.IsMainTaskUnLock(FirstRiddle) && !BattleResultSys.Instance.HasJustLost;
+
     /// <summary>
     /// Whom the main line has the player fight next, with what is good against him, or only what he says of it: whoever has been told once finds
-    /// out by himself, unless he has just lost. Null: just blows.
+    /// out by himself, unless he has just lost. While it is no secret, one may see who has an answer. Null: just blows.
     /// </summary>
-    public static (WardBearer Bearer, string Words)? Ahead
+    public static (WardBearer Bearer, string Words, bool IsOpen)? Ahead
     {
         get
         {
-            if (CGameRoot.SystemIsOn(SystemEnum.Boss)) return BossSys.Instance.Ahead;
-            if (MapSceneSys.Instance.IsEndlessRoom()) return TowerGate.Ahead;
-            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return HeroIslandSys.Ahead;
+            if (CGameRoot.SystemIsOn(SystemEnum.Boss)) return Open(BossSys.Instance.Ahead);
+            if (MapSceneSys.Instance.IsEndlessRoom()) return Open(TowerGate.Ahead);
+            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return Open(HeroIslandSys.Ahead);
             if (OnTheLine is not var (bearer, fight)) return null;
-            bool findsOut = bearer.Ward is { IsTold: true, IsPlain: true } && !BattleResultSys.Instance.HasJustLost;
-            return (bearer, findsOut && ChiefTalk.Before(fight) is { } words ? words : bearer.Counsel);
+            bool findsOut = IsRiddle || bearer.Ward is { IsTold: true, IsPlain: true } && !BattleResultSys.Instance.HasJustLost;
+            return (bearer, findsOut && ChiefTalk.Before(fight) is { } words ? words : bearer.Counsel, !IsRiddle);
+
+            static (WardBearer, string, bool)? Open((WardBearer, string)? ahead) => ahead is var (who, counsel) ? (who, counsel, true) : null;
         }
     }
 

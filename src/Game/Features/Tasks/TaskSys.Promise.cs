@@ -13,6 +13,9 @@ public sealed record Promise(string Words, uint Thing, Action Go)
 // One thing that a day brings: it stands on the main page, is said again as the player leaves, and kept as he comes back.
 public sealed partial class TaskSys
 {
+    [Ref(typeof(ResMapInfo))] const uint Town = 111007;
+    [Ref(typeof(ResNPCInfo))] const uint Innkeeper = 30303;
+
     /// <summary>What waits today comes before what comes tomorrow; then whoever has something to tell, a gift, and what is only a step away.</summary>
     public static Promise Promise
     {
@@ -27,13 +30,24 @@ public sealed partial class TaskSys
             string name = GameUtil.GetItemName(thing);
             if (!isDue && !isFriend && StorySys.NextTeller is { } teller)
                 return new($"明晚，{teller}有话跟你说", 0, () => MessageTipSys.ShowMessage($"{teller}：明晚来，凳子给你留着。"));
-            bool isSmall = !isDue && !isFriend && CNetSys.GetItemData(thing)!.quality < (int)ItemQuality.E_Orange;
-            if (isSmall && !Account.IsMainLineOver && NearlyDone(PlatformTime.Now) is var (words, go))   // after the end the errand says so
-                return new(words.TrimEnd('。'), 0, go);
+            int worth = isDue || isFriend ? int.MaxValue : CNetSys.GetItemData(thing)!.quality;
+            if (!Account.IsMainLineOver)   // after the end the errand says so
+            {
+                if (worth < (int)ItemQuality.E_Red && PubSys.Rival is { } rival) return Invitation(rival);
+                if (worth < (int)ItemQuality.E_Orange && NearlyDone(PlatformTime.Now) is var (words, go)) return new(words.TrimEnd('。'), 0, go);
+            }
             string day = isDue ? "今" : "明";
             return new(isFriend ? $"{day}天，{name}来喝粥" : isBowl ? $"{day}早的粥里有{name}" : $"{day}天有人捎来{name}", thing,
                 () => Open(isBowl ? SystemEnum.Welfare : SystemEnum.Activity7Day));
         }
+    }
+
+    /// <summary>How much he still has to save for somebody.</summary>
+    static Promise Invitation(ResHeroData rival)
+    {
+        (ulong have, uint price) = (Account.GetMoney(ECoinType.Diamond), rival.data.pub_diamond);
+        return new(have < price ? $"请{rival.hero_name}入伙：元宝{have}/{price}" : $"元宝够了，去请{rival.hero_name}", rival.data.id,
+            () => OfferBoat($"{rival.hero_name}坐在{MapName(Town)}的酒馆里，谁结账跟谁走。", Town, Innkeeper));
     }
 
     static bool IsNewFriend(uint thing) => CNetSys.GetItemData(thing)!.type == ItemType.E_Hero && !Account.IsContainHero(thing);

@@ -52,13 +52,13 @@ public sealed partial class MainGamePageSys
     static bool HasRoom => MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit;
 
     /// <summary>
-    /// The last word before the first try at a chief: whoever has sat at home knows what to do about him, or it matters who stands where. Who wants to see to
-    /// that comes back to him by himself.
+    /// The last word before the first try at a chief, and later on before the second: whoever has sat at home knows what to do about him, or it matters who
+    /// stands where. Who wants to see to that comes back to him by himself.
     /// </summary>
     public void WarnOfChief(Action fight)
     {
         uint task = Account.GetTaskId(TaskType.E_Main);
-        if (task == warnedFor || autoMove || !Account.IsMainTaskUnLock(FirstWarned) || Ward.OnTheLine is not var (bearer, _))
+        if (task == warnedFor || autoMove || !Account.IsMainTaskUnLock(FirstWarned) || Ward.IsRiddle || Ward.OnTheLine is not var (bearer, _))
         {
             fight();
             return;
@@ -69,7 +69,7 @@ public sealed partial class MainGamePageSys
         if (able.Length > 1)
         {
             string trick = GameUtil.ColorText(bearer.FindWeakSpot()!.Word, ETextColor.Normal_Yellow);
-            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), hero =>
+            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => (MeritOf(hero, able), $"精神{hero.Price}"), hero =>
             {
                 if (WardBearer.Fights(hero)) fight();
                 else Prepare(() => BattleArraySys.Offer(hero));

@@ -20,5 +20,12 @@ public sealed class PromiseTests
         Assert.StartsWith("明", TaskSys.Promise.Words);
         account.AddHeros(Friend, 1);
         Assert.NotEqual(Friend, TaskSys.Promise.Thing);
+
+        // Nor is a bowl what one saves for: that is the last whom one has beaten on the way.
+        const uint Cloud = 20032, Vinegar = 20036;
+        account.SetCurrentTask(TaskType.E_Main, 1038);
+        Assert.Equal(Cloud, TaskSys.Promise.Thing);
+        account.AddHeros(Cloud, 1);
+        Assert.Equal(Vinegar, TaskSys.Promise.Thing);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class HeroSkillSys
     {
         (ResSkillData Skill, List<ResSkillData> Row)[] all =
             [.. RowsOf(set == ETabType.Skill_SetOne ? FirstSet : SecondSet).SelectMany(row => row, (row, skill) => (skill, row))];
-        WardBearer? ahead = Ward.Ahead?.Bearer;
+        WardBearer? ahead = Ward.Ahead is { IsOpen: true } known ? known.Bearer : null;
         Sprite? sign = ahead == null ? null : Ward.PictureOf(ahead.Ward.Sign);
         View.Rows.BindDataSource(all.Length, (cell, i) =>
         {
@@ -109,7 +109,7 @@ public sealed partial class HeroSkillSys
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } entry) return;
         List<ResSkillData> row = RowOf(move);
         (ResSkillData used, ResSkillData learnt) = (row.Find(one => one.data.id == entry.id)!, row.Find(one => one.data.id == move)!);
-        WardBearer? ahead = Ward.Ahead?.Bearer;
+        WardBearer? ahead = Ward.Ahead is { IsOpen: true } known ? known.Bearer : null;
         Knack? wanted = ahead?.FindWeakSpot();
         bool isWanted = wanted?.Shows(learnt) == true, isChoice = isWanted != (wanted?.Shows(used) == true);
         if (isChoice ? !isWanted : !IsBetter(learnt, used))
