@@ -94,13 +94,13 @@ public sealed class WholeTeamTests : AccountFixture
         foreach (uint book in (uint[])[Fists, Force, BetterForce]) Add(book);
         Account.AddItemOne(CNetSys.XiuLianEgg, 2);
         Account.AddItemOne(CNetSys.Needle, 9);
-        Main.gong_exp = (int)Account.QiForNextRise - 2000;
+        Main.gong_exp = (int)Account.QiForNextRiseOf(Main) - 2000;
         boxer.gong_exp = 3000 + 500;
         Strides strides = new(Main);
         WholeTeam.Grow();
         Assert.StartsWith("练《三把火》：", strides.Measure().News[0]);
         Assert.Equal([BetterForce, Force, Fists], ((HeroOneCS[])[Main, friend, boxer]).Select(hero => Account.GetHeroUseGong(hero.id)!.book_id));
-        Assert.Equal((2u, (int)Account.QiForNextRise - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
+        Assert.Equal((2u, (int)Account.QiForNextRiseOf(Main) - 2000), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
         Assert.True(boxer.gong_exp < 1000 && !WholeTeam.CanStudy);
 
         // No chips bring him any further, only the vat.
