@@ -11,6 +11,8 @@ public sealed partial class BattleHud
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
     const string UltimateKnown = "UltimateKnown";
     const double ExcuseSeconds = 1.8, PointSeconds = 2;
+    /// <summary>From the edge of the screen to the lower end of what is called out there: nothing that is said lies below that.</summary>
+    const float UnderNews = 100;
     /// <summary>For so many rounds whoever sees through them says so; then he leaves it to the player.</summary>
     const int OfferRounds = 2;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
@@ -78,7 +80,7 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
-        float ceiling = Math.Min(eye.Ceiling, eye.Centre.Y + eye.Half.Y * MessageTipSys.Foot / (Screen.Size.Y / 2));
+        float top = Screen.Size.Y / 2, ceiling = eye.Centre.Y + eye.Half.Y * Math.Min(MessageTipSys.Foot, top - UnderNews) / top;
         Vector2 low = (eye.Centre - eye.Half) * BattleCamera.Unit, high = new Vector2(eye.Centre.X + eye.Half.X, ceiling) * BattleCamera.Unit;
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
