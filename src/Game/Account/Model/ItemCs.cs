@@ -28,4 +28,6 @@ public sealed class ItemOneCs : Extensible
     [ProtoMember(6)] public uint given;
     /// <summary>On whom the player himself has put it, for good reasons of his own. 0: nobody.</summary>
     [ProtoMember(7)] public uint chosenFor;
+    /// <summary>Though he wore something stronger: that isn't undone for him.</summary>
+    [ProtoMember(8)] public bool isWhim;
 }

@@ -90,6 +90,7 @@ public sealed partial class CNetSys
         {
             ItemOneCs old = worn[at];
             worn[at] = piece;
+            if (old.chosenFor == hero.id) old.chosenFor = 0;
             ReturnItemToBag(old);
         }
         TellFirstUse(hero, piece.itemId);
@@ -101,10 +102,10 @@ public sealed partial class CNetSys
 
     /// <summary>It stays his until the player thinks of something else for that place.</summary>
     /// <param name="piece">Null: whatever is best.</param>
-    public void Choose(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece)
+    public void Choose(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece, bool isWhim = false)
     {
         foreach (ItemOneCs other in OwnedPieces().Where(other => other.chosenFor == hero.id && GetItemData(other.itemId)?.slots == slot)) other.chosenFor = 0;
-        piece?.chosenFor = hero.id;
+        if (piece != null) (piece.chosenFor, piece.isWhim) = (hero.id, isWhim);
         LocalSave(SaveRequestId.E_ItemCs);
         LocalSave(SaveRequestId.E_HeroDataCS);
     }

@@ -49,7 +49,7 @@ public sealed partial class BattleResultSys
         View.SuccessPanel.Object.Active = IsGood;
         View.FailPanel.Active = !IsGood;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
+        AudioManager.Instance.PlaySound(IsLastOfAll ? Sounds.Leaf : IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
         View.Fled.Active = HasFled && !View.Wounds.Active;
         View.Lesson.Active = !HasFled && !View.Wounds.Active;
@@ -72,9 +72,10 @@ public sealed partial class BattleResultSys
         else if (!IsGood) ShowAdvice();
         else defeats = default;
         if (IsGood) ShowSpoils();
-        View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : "赢了";
+        View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : IsLastOfAll ? "合上了" : IsAtTheTop ? "到顶了" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
         ShowMoreOfTheField();
+        ShowEnd();
         View.GoOn.Object.Active = isWin && fight != null && MapSceneSys.Instance.Next != null;
         if (IsSparring) ShowReport();
     }
@@ -85,6 +86,7 @@ public sealed partial class BattleResultSys
         const string Explained = "privilegesExplained";
         MapSceneSys map = MapSceneSys.Instance;
         yield return remark;
+        if (!IsUnpaid) yield return LastWord ?? "";
         if (isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster)
             yield return TaskSys.ProgressBy(map.BattleId);
         if (isWin && fight?.setup.type == BattleType.E_HeroTower) yield return HeroIslandSys.Onward;
@@ -156,6 +158,7 @@ public sealed partial class BattleResultSys
     {
         const string Nothing = "这一架不为钱，手脚活络了。";
         if (IsSparring) return "奖励:无";
+        if (IsUnpaid && LastWord is { } last) return last;
         if (IsUnpaid) return withThings ? "" : fight?.setup.type switch
         {
             BattleType.E_TaskNpc => $"谢礼{Promised}交差时给。",

@@ -4,9 +4,9 @@ public sealed class UIBattleResultView : BaseUIView
 {
     [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, Invite = null!, GoOn = null!;
     [Bind] public readonly Button BattleDataBtn = null!, CloseDataBtn = null!;
-    [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!;
+    [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!, Gull = null!;
     [Bind] public readonly SceneObject FailPanel = null!, FxPanel = null!, BattleDataPanel = null!;
-    [Bind] public readonly Image Calm = null!, Place = null!, Hour = null!, Mood = null!;
+    [Bind] public readonly Image Calm = null!, Place = null!, Home = null!, Hour = null!, Mood = null!;
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
     [Bind] public readonly SceneObject Lesson = null!, Words = null!, Fled = null!, Wounds = null!;

@@ -10,8 +10,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 {
     public const int TeamLimit = 5;
     const int RosterLimit = 10;
-    /// <summary>How much lower than the window the list of heroes is, and the field.</summary>
-    const float BesideField = 108, AboveTabs = 178, BelowRoster = 168;
+    /// <summary>How much higher two lines about a hero stand over a third one; how much lower than the window the list of heroes is, and the field.</summary>
+    const float Raised = 10, BesideField = 108, AboveTabs = 178, BelowRoster = 168;
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
@@ -48,11 +48,16 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             face.Dropped = at => Drop(heroList.ElementAtOrDefault(index), View.Board.StationAt(at));
             UIHeroCellView view = cell.Get<UIHeroCellView>()!;
             view.Ward_Image!.Sprite = View.AheadSign.Sprite;
-            string? use = ahead?.UseOf(heroList[index]);
+            string? use = ahead?.UseOf(heroList[index]), more = null;
             view.Ward_Image.Object.Active = use != null;
-            if (use != null && ahead!.FindWeakSpot() != null) use += $" 精神{heroList[index].Price}";
-            if (use != null) view.Level_Text.Text = GameUtil.ColorText(use, ETextColor.Normal_Yellow);
-            else if (ahead?.TroubleWith(heroList[index]) is { } trouble) view.Level_Text.Text = GameUtil.ColorText(trouble, ETextColor.Normal_Red);
+            if (use != null && ahead!.FindWeakSpot() != null)
+            {
+                HeroCellPresenter.ShowKnack(view, heroList[index], use);
+                more = GameUtil.ColorText($"精神{heroList[index].Price}", ETextColor.Normal_Yellow);
+            }
+            else if (ahead?.TroubleWith(heroList[index]) is { } trouble) more = GameUtil.ColorText(trouble, ETextColor.Normal_Red);
+            view.Use_Text!.Text = more ?? "";
+            view.Lines!.Rect!.AnchoredPosition = new(0, more != null ? Raised : 0);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
             view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };

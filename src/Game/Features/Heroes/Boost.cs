@@ -24,5 +24,5 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
         ? new(Unpack, $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆", 0, () => BagSys.OpenBox(box)) : null;
 
     static Boost? OfHammer => Hammer.Next(WholeTeam.People) is { IsReady: true } round
-        ? new($"{round.Whose}{round.Deed}", round.Good, round.Price, static () => Hammer.Offer(WholeTeam.People)) : null;
+        ? new("敲一轮", round.Good, round.Price, static () => Hammer.Offer(WholeTeam.People)) : null;
 }

@@ -8,10 +8,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public static class Hammer
 {
-    /// <summary>Blow and life together: in a fight one doesn't notice less.</summary>
-    const double Felt = 1.12;
-    /// <summary>One in so many coins is much.</summary>
-    const ulong LargePart = 2;
+    /// <summary>One in so many coins is much, but for those of the first porridge.</summary>
+    const ulong LargePart = 2, Change = 500;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -22,14 +20,26 @@ public static class Hammer
     public static uint LevelOf(IReadOnlyCollection<HeroOneCS> people) =>
         people.SelectMany(CNetSys.Getarmlist).Where(CNetSys.TakesBlows).Select(static piece => piece.enhance_lv).DefaultIfEmpty().Min();
 
-    /// <summary>The same button has just been free, or cheap: whoever taps on doesn't expect it to empty his purse.</summary>
+    /// <summary>One man's button is held down until his coins are gone. For a team the player says who is next.</summary>
     public static void Offer(IReadOnlyCollection<HeroOneCS> people)
     {
         MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
-        Round round = Next(people);
+        Round[] choice = Choice(people);
+        if (choice.Length > 1)
+            ConfirmWinSys.Choose("敲谁的", "敲一轮，人硬一截。先敲谁的？", [.. choice.Select(static one => MainPlayerSys.Instance.GetHeroEntry(one.Hero.id)!)],
+                hero => (Might.BestOf(hero.Record!).FirstOrDefault("行头软"), Wallet.Price(ECoinType.Gold, RoundOf(hero).Price)),
+                hero => GrownSys.Watch(() => Swing(RoundOf(hero))), no: "先留着");
+        else OfferOne(Next(people), isForTeam: people.Count > 1);
+
+        Round RoundOf(HeroEntry hero) => choice.First(one => one.Hero == hero.Record);
+    }
+
+    /// <summary>The same button has just been free, or cheap: whoever taps on doesn't expect it to empty his purse.</summary>
+    static void OfferOne(Round round, bool isForTeam)
+    {
         ulong coins = Account.accountCS.coin;
         if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
-        else if (round.Price <= (ulong)GameUtil.GetControlVal(Prices.GoldForDraw)) Strike();
+        else if (round.Price <= Change) Strike();
         else if (Temptation.Beside(round.Price) is { } other)
             ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n{Priced(other.Deed, other.Price)}\n钱袋只够一样。", Strike,
                 no: other.Way, yes: "敲吧", otherwise: other.Look);
@@ -40,35 +50,43 @@ public static class Hammer
 
         static string Priced(string deed, ulong price) => $"{deed}：{Wallet.Price(ECoinType.Gold, price)}铜钱";
 
-        // One man's button is held down until his coins are gone.
         void Strike()
         {
-            if (people.Count > 1) GrownSys.Watch(() => Swing(people));
-            else Swing(people);
+            if (isForTeam) GrownSys.Watch(() => Swing(round));
+            else Swing(round);
         }
     }
 
-    /// <summary>False: nothing to do, or no money.</summary>
-    public static bool Swing(IReadOnlyCollection<HeroOneCS> people)
+    /// <summary>Whom the purse reaches: who is furthest behind, who strikes hardest, and who bears most.</summary>
+    static Round[] Choice(IReadOnlyCollection<HeroOneCS> people)
     {
-        Round round = Next(people);
+        const int Most = 3;
+        Round[] ready = [.. Rounds(people).Where(static one => one is { IsReady: true, Price: > 0 })];
+        return ready.Length < 2 ? ready : [.. ready.Take(1).Append(ready.MaxBy(static one => Might.Of(one.Hero).Blows)!)
+            .Append(ready.MaxBy(static one => Might.Of(one.Hero).Life)!).Concat(ready).Distinct().Take(Most)];
+    }
+
+    /// <summary>False: nothing to do, or no money.</summary>
+    internal static bool Swing(IReadOnlyCollection<HeroOneCS> people) => Swing(Next(people));
+
+    static bool Swing(Round round)
+    {
         if (round.Pieces.Count == 0)
         {
             MessageTipSys.ShowMessage("这一身敲到顶了，换件更好的再敲。");
             return false;
         }
-        Strides[] all = [.. round.People.Select(static hero => new Strides(hero))];
+        var hero = new Strides(round.Hero);
         if (!Account.EnhanceAll(round.Pieces)) return false;
-        string sum = Sum(all.Select(static one => one.Measure()));
-        all.MaxBy(static one => one.Share)!.Announce();
-        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{sum}");
+        hero.Measure().Announce();
+        MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{Sum(hero)}");
         return true;
     }
 
     /// <summary>What one will notice of it in the next fight.</summary>
-    static string Sum(IEnumerable<Strides> all)
+    static string Sum(Strides one)
     {
-        (int blow, int life) = all.Aggregate((0, 0), static (sum, one) => (sum.Item1 + one.Blow.Has - one.Blow.Had, sum.Item2 + one.Life.Has - one.Life.Had));
+        (int blow, int life) = (one.Blow.Has - one.Blow.Had, one.Life.Has - one.Life.Had);
         return string.Join('，', new[] { blow > 0 ? $"一下多打{InWords(blow)}" : "", life > 0 ? $"能多挨{InWords(life)}" : "" }.Where(static word => word != ""));
     }
 
@@ -86,52 +104,50 @@ public static class Hammer
         return $"{Digits[number]}";
     }
 
-    /// <summary>To which level all comes that these people wear, what that costs, and which pieces grow how far.</summary>
-    public sealed record Round(IReadOnlyCollection<HeroOneCS> People, uint Goal, ulong Price, IReadOnlyDictionary<ItemOneCs, uint> Pieces)
+    /// <summary>To which level all comes that he wears, what that costs, and which pieces grow how far.</summary>
+    public sealed record Round(HeroOneCS Hero, uint Goal, ulong Price, IReadOnlyDictionary<ItemOneCs, uint> Pieces)
     {
-        public string Whose => People.Count == 1 ? CNetSys.GetItemData(People.First().id)!.item_name : "全队";
+        public string Whose => CNetSys.GetItemData(Hero.id)!.item_name;
         public string Deed => Goal > 0 ? $"强化到+{Goal}" : "强化";
         public bool IsReady => Pieces.Count > 0 && Price <= Account.accountCS.coin;
 
-        /// <summary>How much stronger a coin makes them there. 0: they can't pay the round, or don't need it.</summary>
+        /// <summary>How much stronger a coin makes him there. 0: he can't pay the round, or doesn't need it.</summary>
         public double WorthOfCoin => !IsReady ? 0
-            : People.Sum(hero => Wardrobe.Strength(hero, WornBy(hero)) - Wardrobe.Strength(hero, CNetSys.Getarmlist(hero))) / Math.Max(Price, 1);
+            : (Wardrobe.Strength(Hero, WornBy(Hero)) - Wardrobe.Strength(Hero, CNetSys.Getarmlist(Hero))) / Math.Max(Price, 1);
 
         /// <summary>What one could do next, or has to save for it.</summary>
         public string Note => Pieces.Count == 0 ? "都敲到顶了"
             : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
 
-        public string Good => Whose + Sum(People.Select(hero => new Strides(hero).Measure(WornBy(hero))));
+        public string Good => Whose + Sum(new Strides(Hero).Measure(WornBy(Hero)));
 
         /// <summary>As it will be afterwards.</summary>
         public List<ItemOneCs> WornBy(HeroOneCS hero) =>
             [.. CNetSys.Getarmlist(hero).Select(piece => Pieces.TryGetValue(piece, out uint level) ? Wardrobe.At(piece, level) : piece)];
     }
 
-    /// <summary>For all of them or, where the purse doesn't reach, what is free, and then who is furthest behind: that is what one saves for.</summary>
-    public static Round Next(IReadOnlyCollection<HeroOneCS> people)
-    {
-        Round all = Feel(people);
-        return people.Count == 1 || all.Price <= Account.accountCS.coin ? all
-            : people.Select(static hero => Feel([hero])).Where(static one => one.Pieces.Count > 0).MinBy(static one => (one.Price > 0, one.Goal, one.Price))!;
-    }
+    /// <summary>What is free, and then who is furthest behind: that is what one saves for.</summary>
+    public static Round Next(IReadOnlyCollection<HeroOneCS> people) => Rounds(people).FirstOrDefault() ?? Feel(people.First());
+
+    static IEnumerable<Round> Rounds(IReadOnlyCollection<HeroOneCS> people) =>
+        people.Select(Feel).Where(static one => one.Pieces.Count > 0).OrderBy(static one => (one.Price > 0, one.Goal, one.Price));
 
     /// <summary>As many levels as it takes to be noticed.</summary>
-    static Round Feel(IReadOnlyCollection<HeroOneCS> people)
+    static Round Feel(HeroOneCS hero)
     {
-        ItemOneCs[] open = [.. people.SelectMany(CNetSys.Getarmlist).Where(static piece => CNetSys.TakesBlows(piece) && piece.enhance_lv < MostOf(piece))];
-        if (open.Length == 0) return new(people, 0, 0, ReadOnlyDictionary<ItemOneCs, uint>.Empty);
+        ItemOneCs[] open = [.. CNetSys.Getarmlist(hero).Where(static piece => CNetSys.TakesBlows(piece) && piece.enhance_lv < MostOf(piece))];
+        if (open.Length == 0) return new(hero, 0, 0, ReadOnlyDictionary<ItemOneCs, uint>.Empty);
         uint goal = open.Min(static piece => piece.enhance_lv) + 1, last = open.Max(MostOf);
-        (HeroOneCS Hero, Might Had)[] all = [.. people.Select(static hero => (hero, Might.Of(hero)))];
+        Might had = Might.Of(hero);
         Round round = To(goal);
-        while (goal < last && all.Average(one => Might.Of(one.Hero, round.WornBy(one.Hero)).Beside(one.Had)) < Felt) round = To(++goal);
+        while (goal < last && !Strides.IsFelt(Math.Log(Might.Of(hero, round.WornBy(hero)).Beside(had)))) round = To(++goal);
         return round;
 
         Round To(uint goal)
         {
             Dictionary<ItemOneCs, uint> pieces = open.Where(piece => piece.enhance_lv < goal)
                 .ToDictionary(static piece => piece, piece => Math.Min(goal, MostOf(piece)));
-            return new(people, goal, pieces.Aggregate(0ul, static (sum, one) => sum + PriceOf(one.Key, one.Value)), pieces);
+            return new(hero, goal, pieces.Aggregate(0ul, static (sum, one) => sum + PriceOf(one.Key, one.Value)), pieces);
         }
     }
 

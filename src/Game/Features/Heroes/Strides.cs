@@ -15,7 +15,7 @@ public sealed class Strides(HeroOneCS hero)
 
     public HeroOneCS Hero => hero;
 
-    /// <summary>How hard one plain blow of his is, against somebody as he was himself.</summary>
+    /// <summary>How hard one plain blow of his is, against somebody who shields himself as well as he strikes: it changes only when he does.</summary>
     public (int Had, int Has) Blow { get; private set; }
     public (int Had, int Has) Life { get; private set; }
     /// <summary>What he can do that he couldn't, the greatest first.</summary>
@@ -23,7 +23,8 @@ public sealed class Strides(HeroOneCS hero)
     /// <summary>What was done for it, in a few words.</summary>
     public string Deeds { get; private set; } = "";
 
-    public bool HasGrown => News.Length > 0 || Deeds != "" || Blow.Had != Blow.Has || Life.Had != Life.Has;
+    public bool HasGrown => News.Length > 0 || Deeds != "" || IsCounted;
+    bool IsCounted => Blow.Had != Blow.Has || Life.Had != Life.Has;
     public double Share => (double)Blow.Has / Math.Max(Blow.Had, 1) * Life.Has / Math.Max(Life.Had, 1);
 
     /// <summary>Looks at him again, as he is or as he would be in these clothes.</summary>
@@ -32,10 +33,13 @@ public sealed class Strides(HeroOneCS hero)
         HeroAttrSheet has = HeroAttrSheet.Compute(hero, clothes ?? CNetSys.Getarmlist(hero));
         FeatureEnum force = MainPlayerSys.GetHeroFeature(hero.id);
         (float before, float now) = PlainMove is { } move ? (move.RatioAt(move.Level), move.RatioAt(move.Move.level)) : (1, 1);
-        Blow = ((int)Calculator.UsualBlow(force, had.Sheet, had.Sheet, before), (int)Calculator.UsualBlow(force, has, had.Sheet, now));
+        Blow = ((int)Calculator.UsualBlow(force, had.Sheet, before), (int)Calculator.UsualBlow(force, has, now));
         Life = (had.Sheet.hp, has.hp);
         News = [.. Learnt()];
-        Deeds = string.Join('　', Done().Where(static deed => deed != ""));
+        // What shows in neither number is told by the one that has grown most; what shows in none is no news.
+        string[] others = IsCounted ? [] : [.. HeroAttrTexts.Losses(has, had.Sheet).OrderByDescending(static gain => gain.Points).Take(1)
+            .Select(static gain => $"{GameUtil.GetAttrName(gain.Attr)}+{gain.Points}")];
+        Deeds = IsCounted || News.Length > 0 || others.Length > 0 ? string.Join('　', Done().Concat(others)) : "";
         return this;
     }
 
@@ -45,7 +49,8 @@ public sealed class Strides(HeroOneCS hero)
     public void Announce()
     {
         if (Blow.Has > Blow.Had && PlainMove is { } blow) FirstUse.Await(hero.id, blow.Row.skill_name, FirstUse.Stronger);
-        if (Array.Find(moves, static one => one.IsBetter) is { } better) FirstUse.Await(hero.id, better.Row.skill_name, $"{better.Row.skill_name}，长进了！");
+        if (Array.Find(moves, static one => one is { IsBetter: true, IsSeen: true }) is { } better)
+            FirstUse.Await(hero.id, better.Row.skill_name, $"{better.Row.skill_name}，长进了！");
     }
 
     IEnumerable<string> Learnt()
@@ -55,14 +60,14 @@ public sealed class Strides(HeroOneCS hero)
         if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
         foreach (ItemOneCs piece in NewClothes)
             if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
-        foreach (Practice one in moves.Where(static one => one.IsBetter)) yield return $"“{one.Row.skill_name}”长进了：{one.Does(one.Move.level)}";
+        foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted))) yield return $"“{one.Row.skill_name}”长进了：{one.Change}";
     }
 
     IEnumerable<string> Done()
     {
         if (hero.level > had.Level) yield return $"升到{hero.level}级";
         if (hero.star > had.Star) yield return $"添{hero.star - had.Star}颗星";
-        Practice[] better = Array.FindAll(moves, static one => one.Move.used && one.Move.level > one.Level);
+        Practice[] better = Array.FindAll(moves, one => one.Move.used && one.Move.level > one.Level && (IsCounted || one.IsBetter));
         if (better.Length > 0) yield return better is [{ IsBetter: false } only] ? $"“{only.Row.skill_name}”长进" : $"{better.Length}招长进";
         if (PractisedBy(hero) > practised) yield return "功法长进";
         string[] plain = [.. NewClothes.Where(static piece => EffectOf(piece) == "").Select(static piece => NameOf(piece.itemId))];
@@ -111,8 +116,10 @@ public sealed class Strides(HeroOneCS hero)
         public ResSkillData Row => TableResMgr.GetRecordById<ResSkillData>(Move.id)!;
         public float RatioAt(uint level) => Row.data.ratio * (Row.data.can_lvup ? Calculator.LevelFactor((int)level) : 1);
         public bool IsNew => WasLocked && !Move.islock;
-        /// <summary>And one sees it: what only makes him stronger before the fight doesn't count.</summary>
-        public bool IsBetter => !IsNew && Move.used && Row.data is { is_condition: true } or { is_pre_battle: false } && Does(Move.level) != Does(Level);
+        public bool IsBetter => !IsNew && Move.used && Does(Move.level) != Does(Level);
+        /// <summary>In a fight, and not only in what he brings along.</summary>
+        public bool IsSeen => Row.data is { is_condition: true } or { is_pre_battle: false };
+        public string Change => SkillCellPresenter.Compared(Does(Level), Does(Move.level));
 
         /// <summary>In one line, without what only a table wants to know.</summary>
         public string Does(uint level)

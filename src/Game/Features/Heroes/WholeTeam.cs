@@ -69,7 +69,7 @@ public static partial class WholeTeam
             (double Worth, string Words)[] all =
             [
                 (cooked, dish == null ? "" : $"请{CookSys.WhoMakes(dish)}做几份{dish.itemData.item_name}，吃了长本事"),
-                (round.WorthOfCoin, $"去“侠客”点“{round.Whose}{round.Deed}”"),
+                (round.WorthOfCoin, $"去“侠客”敲一轮，{round.Whose}的行头最软"),
             ];
             return [.. all.Where(static one => one.Worth > 0).OrderByDescending(static one => one.Worth).Select(static one => one.Words)];
         }

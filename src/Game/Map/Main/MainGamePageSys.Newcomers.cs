@@ -69,7 +69,7 @@ public sealed partial class MainGamePageSys
         if (able.Length > 1)
         {
             string trick = GameUtil.ColorText(bearer.FindWeakSpot()!.Word, ETextColor.Normal_Yellow);
-            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => MeritOf(hero, able), hero =>
+            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => (MeritOf(hero, able), $"精神{hero.Price}"), hero =>
             {
                 if (WardBearer.Fights(hero)) fight();
                 else Prepare(() => BattleArraySys.Offer(hero));

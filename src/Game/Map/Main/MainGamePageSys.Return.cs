@@ -24,6 +24,9 @@ public sealed partial class MainGamePageSys
 
     static IEnumerable<(string Words, Action See)> NewsOfTheNight()
     {
+        // Where the player has gone to sleep, his errand may not be written.
+        if (StorySys.Tellers.Take(2).ToArray() is { Length: > 0 } tellers)
+            yield return ($"{string.Join('、', tellers.Select(static one => GameUtil.ColorText(one, ETextColor.Normal_Yellow)))}攒了话，等你坐下。", TaskSys.GoOn);
         if (TaskSys.DuePrize is { } prize) yield return prize;
         string[] rested =
         [
@@ -35,8 +38,6 @@ public sealed partial class MainGamePageSys
         if (TrusteeshipSys.CountBack() > 0) yield return ("代跑的回来了，口袋鼓着。", static () => CGameRoot.OverlapState(SystemEnum.Trusteeship));
         if (TaskSys.GetTaskByType(TaskType.E_Main) is { } task)
             yield return ($"“{GameUtil.ColorText(task.tab_data.name, ETextColor.Normal_Yellow)}”那一笔，还没办完。", TaskSys.GoOn);
-        else if (StorySys.Tellers.Take(2).ToArray() is { Length: > 0 } tellers)
-            yield return ($"{string.Join('、', tellers.Select(static one => GameUtil.ColorText(one, ETextColor.Normal_Yellow)))}攒了话，等你坐下。", TaskSys.GoOn);
         if (CNetSys.IsFreeDraw(ECoinType.Gold)) yield return ("酒坛又满了，今天头一位客人不收钱。", static () => Leave(SystemEnum.Enroll));
     }
 }

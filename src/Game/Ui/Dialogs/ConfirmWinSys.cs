@@ -27,7 +27,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
-    (IReadOnlyList<HeroEntry> Heroes, Func<HeroEntry, string> Word, Action<HeroEntry> Then)? choice;
+    (IReadOnlyList<HeroEntry> Heroes, Func<HeroEntry, (string, string)> Words, Action<HeroEntry> Then)? choice;
     double endTime;
     int? usualOrder;
 
@@ -54,12 +54,12 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     };
 
     /// <summary>Whoever is tapped is the answer.</summary>
-    /// <param name="word">What there is to say for him, beside the price of his ultimate.</param>
-    public static void Choose(string title, string question, IReadOnlyList<HeroEntry> heroes, Func<HeroEntry, string> word, Action<HeroEntry> then, string no,
-        Action? otherwise = null)
+    /// <param name="words">What there is to say for him, and what he costs.</param>
+    public static void Choose(string title, string question, IReadOnlyList<HeroEntry> heroes, Func<HeroEntry, (string, string)> words,
+        Action<HeroEntry> then, string no, Action? otherwise = null)
     {
         OpenSys(title, question, no, "", Closing(otherwise), null);
-        Instance.choice = (heroes, word, then);
+        Instance.choice = (heroes, words, then);
         if (Instance.IsSysEnter) Instance.Fill();
     }
 
@@ -130,12 +130,13 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         RectPlace words = View.Content_Label.Object.Rect!;
         words.SizeDelta = words.SizeDelta with { Y = -Above - Below - room };
         words.AnchoredPosition = words.AnchoredPosition with { Y = (Below + room - Above) / 2 };
-        if (choice is not var (heroes, word, then)) return;
+        if (choice is not var (heroes, say, then)) return;
         View.Choices.BindDataSource(heroes.Count, (cell, i) =>
         {
             UIHeroCellView view = cell.Get<UIHeroCellView>()!;
             HeroCellPresenter.FillPlayerHeroCell(view, heroes[i]);
-            (view.Level_Text.Text, view.Hands_Text!.Text) = (word(heroes[i]), GameUtil.ColorText($"精神{heroes[i].Price}", ETextColor.Normal_Yellow));
+            (view.Level_Text.Text, string price) = say(heroes[i]);
+            view.Hands_Text!.Text = GameUtil.ColorText(price, ETextColor.Normal_Yellow);
             cell.Get<Button>()!.Clicked = () =>
             {
                 AudioManager.Instance.PlaySound(Sounds.Tap);

@@ -87,10 +87,9 @@ public sealed class WardrobeTests : AccountFixture
         foreach (HeroOneCS hero in (HeroOneCS[])[Main, friend]) hero.level = 90;
         Account.ImproveLevel(CNetSys.MainHero, 90);
         (friend.is_battle, Main.is_battle) = (true, false);
-        ItemOneCs pillow = Add(Pillow);
-        Assert.True(Wardrobe.Wear(friend, new(pillow)));
-        ItemOneCs mallet = Add(Mallet);
-        mallet.enhance_lv = 60;
+        (ItemOneCs pillow, ItemOneCs mallet) = (Add(Pillow), Add(Mallet));
+        mallet.enhance_lv = mallet.given = 60;
+        foreach (ItemOneCs piece in (ItemOneCs[])[mallet, pillow]) Assert.True(Wardrobe.Wear(friend, new(piece)));
         Told();
         Assert.Equal(0, WholeTeam.Dress());
         Assert.Contains("没动", Wardrobe.OutdoneAmong([friend]));
@@ -112,13 +111,40 @@ public sealed class WardrobeTests : AccountFixture
         Assert.Equal((0, ""), (WholeTeam.Dress(), Wardrobe.OutdoneAmong([friend])));
     }
 
+    /// <summary>Tapping through the cards of his gifts never ties him to one of them.</summary>
+    [Fact]
+    public void The_gift_of_yesterday_gives_way_to_a_much_better_one_and_a_hammered_ladle_to_no_ruler_that_is_hardly_better()
+    {
+        const uint Dice = 42151, Date = 48161, Ladle = 42410, Ruler = 42420;
+        Account.ImproveLevel(CNetSys.MainHero, 90);
+        Main.is_battle = true;
+        HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        (ItemOneCs dice, ItemOneCs ladle) = (Add(Dice), Add(Ladle));
+        ladle.enhance_lv = 8;
+        foreach (ItemOneCs piece in (ItemOneCs[])[dice, ladle]) Assert.True(Wardrobe.Wear(Main, new(piece)));
+        (ItemOneCs date, _) = (Add(Date), Add(Ruler));
+        Told();
+        Assert.Equal([date.guid], Wardrobe.BestFor(Main).Select(static piece => piece.Guid));
+        Assert.Contains(new BagItem(date).DisplayName, string.Join("", WholeTeam.Chores));
+        Assert.Equal(Main, Wardrobe.WhoNeeds(new(date)));
+
+        // Whatever is drawn while he changes is true already.
+        List<string> offered = [];
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_UpdateHero, this, () => offered.AddRange(Wardrobe.BestFor(Main).Select(static piece => piece.DisplayName)));
+        Assert.True(Wardrobe.Wear(Main, new(date)));
+        Told();
+        Assert.Empty(offered);
+        Assert.False(Wardrobe.HasBetterFor(hero));
+    }
+
     [Fact]
     public void What_was_hammered_goes_along_so_that_nobody_gets_weaker_or_poorer()
     {
-        const uint Coat = 42230, NewCoat = 43220, NewShoes = 43520;
+        const uint Coat = 42230, NewCoat = 43220, NewWeapon = 43430;
         Account.ImproveLevel(CNetSys.MainHero, 20);
         HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
-        ItemOneCs[] all = [.. ((uint[])[Coat, Shoes, NewCoat, NewShoes]).Select(Add)];
+        Account.accountCS.coin = 100_000;
+        ItemOneCs[] all = [.. ((uint[])[Coat, Weak, NewCoat, NewWeapon]).Select(Add)];
         foreach (ItemOneCs old in all[..2])
         {
             old.enhance_lv = 6;
@@ -129,8 +155,7 @@ public sealed class WardrobeTests : AccountFixture
         Assert.True(Wardrobe.Dress(hero));
         Assert.Equal([6u, 0, 0, 2], all.Select(static piece => piece.enhance_lv));   // the old coat is still the better one
         Assert.Equal(wealth, Wealth());
-        IEnumerable<HeroAttrEnum> lost = HeroAttrTexts.Losses(before, HeroAttrSheet.Compute(Main)).Select(static loss => loss.Attr);
-        Assert.Equal([HeroAttrEnum.E_Speed], lost);   // and much less than the shoes have brought
+        Assert.Empty(HeroAttrTexts.Losses(before, HeroAttrSheet.Compute(Main)));
         Told();
         Assert.False(Wardrobe.HasBetterFor(hero));
 
@@ -143,11 +168,13 @@ public sealed class WardrobeTests : AccountFixture
         const uint OldBoots = 43540, NewBoots = 48540;
         Account.ImproveLevel(CNetSys.MainHero, 95);
         HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;
+        Account.accountCS.coin = 50_000_000;
         ItemOneCs old = Add(OldBoots);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, old));
         Account.GetEquipOneCs(old.guid)!.qualityList = [602, 703, 803, 903, 1005];
-        old.enhance_lv = 8;
+        old.enhance_lv = 1;
         ItemOneCs plain = Add(NewBoots);
+        plain.enhance_lv = 30;
         Account.GetEquipOneCs(plain.guid)!.qualityList = [];
         Told();
 
@@ -227,6 +254,7 @@ public sealed class WardrobeTests : AccountFixture
         const uint Towel = 47051, Lock = 48151, Pot = 48051;
         uint[] suit = [40061, 40062, 40063, 40064, 40065];
         Account.ImproveLevel(CNetSys.MainHero, 90);
+        Account.accountCS.coin = 50_000_000;
         Main.is_battle = true;
         foreach (uint gift in (uint[])[Towel, Lock]) Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(gift)));
         foreach (uint piece in suit) Add(piece);

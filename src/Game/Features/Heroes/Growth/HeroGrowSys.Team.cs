@@ -14,6 +14,7 @@ public sealed partial class HeroGrowSys
             WholeTeam.Dress();
             return true;
         })) return;
-        GrownSys.Tell(hadFood ? "吃是吃了，还差一点升级" : hadQi ? "功法差一口气，没练上去" : "吃的、穿的、欠条、秘籍，能用的都用上了");
+        GrownSys.Tell(hadFood ? "吃是吃了，还差一点升级" : hadQi ? "功法差一口气，没练上去"
+            : Wardrobe.WaitingFor(WholeTeam.People) is { Length: > 0 } waits ? waits : "吃的、穿的、欠条、秘籍，能用的都用上了");
     }
 }

@@ -8,9 +8,9 @@ public static partial class Wardrobe
     /// </summary>
     public static bool Wear(HeroOneCS hero, BagItem piece)
     {
-        bool isWhim = WornIn(hero, (ItemSlot)piece.Slot) != null && Difference(hero, piece) < -WorthOfHabit - LeastGain;
+        bool isWhim = WornIn(hero, (ItemSlot)piece.Slot) != null && Difference(hero, piece) < -WorthOfHabit;
         if (!Wear(hero, piece, IsWorthIt(hero, piece))) return false;
-        CNetSys.Instance.Choose(hero, (ItemSlot)piece.Slot, isWhim || Keepsakes.IsDear(piece.TableId) ? piece.ItemRecord : null);
+        CNetSys.Instance.Choose(hero, (ItemSlot)piece.Slot, isWhim || Keepsakes.IsDear(piece.TableId) ? piece.ItemRecord : null, isWhim);
         return true;
     }
 
@@ -18,15 +18,25 @@ public static partial class Wardrobe
     public static string OutdoneAmong(IEnumerable<HeroOneCS> people) => (
         from hero in people
         from worn in CNetSys.Getarmlist(hero)
-        where worn.chosenFor == hero.id
+        where worn.chosenFor == hero.id && IsChosen(hero, worn)
         let slot = CNetSys.GetItemData(worn.itemId)!.slots
         from better in BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id)
-        where Gain(hero, better) >= ClearGain
+        where Strides.IsFelt(Gain(hero, better))
         select $"{NameOf(worn.itemId)}是你给{NameOf(hero.id)}挑的，没动；{better.DisplayName}强得多").FirstOrDefault("");
+
+    /// <summary>What lies there until somebody is old enough for it. Empty: nothing.</summary>
+    public static string WaitingFor(IReadOnlyCollection<HeroOneCS> people) => (
+        from piece in BagSys.Instance.GetDatasWithType(ItemType.E_Equip)
+        where piece.Slot >= 0
+        from hero in people
+        let level = piece.EquipData?.data.need_level ?? 0
+        where level > hero.level && Gain(hero, piece) > Felt
+        orderby level
+        select $"{piece.DisplayName}等{NameOf(hero.id)}到{level}级就能穿").FirstOrDefault("");
 
     static string NameOf(uint id) => CNetSys.GetItemData(id)!.item_name;
 
-    static bool IsChosen(HeroOneCS hero, ItemOneCs piece) => piece.chosenFor == hero.id || new BagItem(piece).IsLocked;
+    static bool IsChosen(HeroOneCS hero, ItemOneCs piece) => piece.isWhim && piece.chosenFor == hero.id || new BagItem(piece).IsLocked;
 
     /// <summary>What was chosen for him, and lent to somebody while he sat out.</summary>
     static List<BagItem> Missed(HeroOneCS hero)

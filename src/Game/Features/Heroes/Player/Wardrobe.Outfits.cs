@@ -18,7 +18,7 @@ public static partial class Wardrobe
         /// <summary>So many single pieces of a place are tried with the others.</summary>
         const int SinglesTried = 2;
         /// <summary>Nobody leaves two pieces of a suit in the bag for a little more of something.</summary>
-        const double WorthOfWhole = .1;
+        const double WorthOfWhole = .13;
         /// <summary>No gain makes up for it.</summary>
         const double Never = 100;
 
@@ -48,8 +48,13 @@ public static partial class Wardrobe
             if (choices.Length == 0) return [];
             List<Choice?[]> starts = [With([]), .. suits.Select(suit => With(choices.Where(choice => choice.Suit == suit)))];
             if (Array.Exists(now, static choice => choice?.Suit != null)) starts.Add(With(choices.Reverse()));   // a worn suit is left all at once
-            return [.. Changed(starts.Select(Improved).MaxBy(WorthOf)!).Select(static choice => choice.Piece)];
+            Choice?[] best = starts.Select(Improved).MaxBy(WorthOf)!;
+            return IsFelt(best) ? [.. Changed(best).Select(static choice => choice.Piece)] : [];
         }
+
+        /// <summary>Nobody changes clothes for nothing; whatever was bare is worth it.</summary>
+        bool IsFelt(Choice?[] outfit) =>
+            Changed(outfit).Any(choice => now[choice.Slot] == null) || Strength(hero, SheetOf(outfit)) - Strength(hero, before) > Felt;
 
         Choice ChoiceOf(BagItem piece)
         {
@@ -97,7 +102,8 @@ public static partial class Wardrobe
             int wrongs = HeroAttrTexts.Losses(before, then).Count(loss => loss.Points > GreatLoss * before[loss.Attr]);
             int habits = changed.Count(choice => GivesUp(hero, choice.Piece) != null);
             bool isWhole = outfit[(int)ItemSlot.E_Head]?.Suit is { } suit && outfit.Count(choice => choice?.Suit == suit) == suit.suitList.Count;
-            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) - LeastGain * changed.Length - WorthOfHabit * habits - Never * wrongs;
+            double bother = changed.Sum(choice => now[choice.Slot] == null ? LeastGain : LeastChange);
+            return Strength(hero, then) + (isWhole ? WorthOfWhole : 0) - bother - WorthOfHabit * habits - Never * wrongs;
         }
 
         /// <summary>

@@ -5,12 +5,14 @@ namespace Qelmarch.Game;
 /// </summary>
 public static partial class Wardrobe
 {
-    /// <summary>Less isn't worth a tap.</summary>
-    const double LeastGain = .004;
+    /// <summary>Less isn't worth a tap; and no piece goes along with others that does less.</summary>
+    const double LeastGain = .004, LeastChange = .015;
+    /// <summary>He strikes, or bears, so much more in all that one may notice. For less nobody changes.</summary>
+    const double Felt = .07;
     /// <summary>So large a part of anything isn't given away, however much the rest gains.</summary>
     const double GreatLoss = .25;
-    /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on.</summary>
-    const uint UsualBlows = 5;
+    /// <summary>Whatever is worn soon gets so many blows, however few it has when somebody puts it on: where one in so many coins pays for them.</summary>
+    const uint UsualBlows = 5, SmallPart = 20;
     /// <summary>An effect that only works in a fight, as of a suit, against the plain values. Small percentages count half.</summary>
     const double WorthOfEffect = .05;
     /// <summary>What somebody's own gift does is worth a whole line of values: it isn't given away for a few numbers. Its table may know better.</summary>
@@ -157,8 +159,13 @@ public static partial class Wardrobe
         return HeroAttrSheet.Compute(hero, worn);
     }
 
-    static ItemOneCs Usual(ItemOneCs piece) => !CNetSys.TakesBlows(piece) ? piece
-        : At(piece, Math.Max(piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top)));
+    static ItemOneCs Usual(ItemOneCs piece)
+    {
+        if (!CNetSys.TakesBlows(piece)) return piece;
+        (uint level, uint most) = (piece.enhance_lv, Math.Min(UsualBlows, CNetSys.GetEquiAttrData(piece.itemId)!.Top));
+        while (level < most && CNetSys.PriceOfLevels(piece, piece.enhance_lv, level + 1) * SmallPart <= CNetSys.Instance.accountCS.coin) level++;
+        return At(piece, level);
+    }
 
     static bool IsWorthIt(HeroOneCS hero, BagItem piece) =>
         GivesUp(hero, piece) != null || Gain(hero, piece) > 0 || BestFor(hero).Exists(better => better.Guid == piece.Guid);
