@@ -27,6 +27,27 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
+    public void Somebodys_own_thing_hangs_in_the_window_until_the_player_has_it()
+    {
+        const uint Level = 30;
+        Account.ImproveLevel(CNetSys.MainHero, Level);
+        HashSet<uint> bought = [];
+        for (uint thing = Thing(); thing != 0 && bought.Count < 100; thing = Thing())
+        {
+            Assert.True(bought.Add(thing));
+            Account.AddItemOne(thing, 1);
+        }
+        Assert.InRange(bought.Count, 2, 99);
+
+        uint Thing()
+        {
+            Account.RefreshOneData(free: true);
+            uint first = Account.KeepsakeAmong([Account.shopRefreshCS.shopOne_lst[0].id]);
+            return first != 0 && CNetSys.GetEquiAttrData(first)!.data.need_level <= Level ? first : 0;
+        }
+    }
+
+    [Fact]
     public void Goods_are_sold_once_at_the_price_of_the_day()
     {
         ShopOneCs line = Account.shopRefreshCS.shopOne_lst.Find(goods => CNetSys.GetItemData(goods.id)!.type != ItemType.E_Equip)!;

@@ -20,7 +20,7 @@ static class Bosses
     public const double Worth = 15;
 
     /// <summary>From the whole of him down to a taste, in ordinary fights of his level.</summary>
-    static readonly int[] Fights = [90, 60, 45, 25, 12, 3];
+    static readonly int[] Fights = [45, 35, 26, 18, 10, 4];
 
     public static void Write(TableSet tables, Curve curve)
     {

@@ -68,13 +68,16 @@ static class Lands
     }
 
     /// <summary>
-    /// Three treasure maps of a kind make one of the next, which has to hold more than all three. Leaders of sealed places and the heart
-    /// demon, whom the tower has once on each floor, are harder to come by than anybody on the road; stray thoughts come by the dozen.
+    /// Three treasure maps of a kind make one of the next, which has to hold more than all three, and yet no more than a few tasks bring. Leaders of
+    /// sealed places and the heart demon, whom the tower has once on each floor, are harder to come by than anybody on the road; stray thoughts come by
+    /// the dozen.
     /// </summary>
     static double Treasure(uint monster) => monster switch
     {
-        110062 or > 1200 and <= 1210 => 2,
-        110063 or 110065 => 4,
+        110061 or 110064 => .7,
+        110062 => 1.4,
+        > 1200 and <= 1210 => 2,
+        110063 or 110065 => 2.8,
         30006 or 30007 or 30008 or 30012 => 8,
         > 510000 and < 511000 => 5,
         > 511000 and < 520000 => 2.5,

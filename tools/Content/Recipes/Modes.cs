@@ -68,13 +68,14 @@ static class Modes
     /// <summary>
     /// Landings go through the regions one after another; every fifth is held by their elite and has a box behind it. The boxes pay, once:
     /// the landings are swept again each day. The upper third is held by heroes, for those who have nothing left to fear on any road: it begins as
-    /// a fair fight for whoever has just seen the end of the story, and ends where the right people are needed, with stars beyond the usual.
+    /// a fair fight for whoever has just seen the end of the story, and ends where the right people are needed, with stars beyond the usual. They keep their
+    /// coins together: each fifth has a purse that one notices.
     /// </summary>
     static void Island(TableSet tables)
     {
         const uint Walked = 40;
         const int StarsOfHeroes = 10;
-        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9;
+        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9, PurseOfHeroes = 2.5;
         (int, double)[] shareOfCoins = [(10, 1.2), (60, 1), (90, .4), (100, .4)];
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
@@ -83,6 +84,7 @@ static class Modes
             (row.exp, row.gold) = Pay(row.monster_level, pay, pay * Curve.Between(shareOfCoins, (int)row.monster_level));
             if (row.id > Walked)
             {
+                row.gold = elite ? Curve.Neat(Curve.FightGold((int)row.monster_level) * PurseOfHeroes) : 0;
                 (row.normal_hp, row.normal_attr) = ((float, float))Heroes[row.id - Walked - 1];
                 row.normal_star = StarsOfHeroes;
                 continue;

@@ -83,13 +83,14 @@ public sealed partial class CNetSys
         if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
         if (!free) refreshes++;
         goods.Clear();
-        int pool = GameUtil.GetJiangHuItemCount(shop);
-        HashSet<int> drawn = [];
-        while (drawn.Count < Math.Min(GoodsOnOffer, pool))
+        List<ResItemData> pool = [.. Enumerable.Range(0, GameUtil.GetJiangHuItemCount(shop)).Select(index => GameUtil.GetJiangHuItem(shop, index)!)
+            .Where(item => !HasKeepsake(item.data.id) && !HasEnoughOf(item.data.id))];
+        // Somebody's own thing hangs in front: the rest is for those who have seen it.
+        ResItemData[] named = [.. pool.Where(item => Keepsakes.Find(item.data.id)?.data.need_level <= accountCS.level)];
+        for (ResItemData? next = named.Length > 0 ? Chance.Of(named) : null; goods.Count < GoodsOnOffer && pool.Count > 0; next = null)
         {
-            int index = Chance.Whole(0, pool);
-            if (!drawn.Add(index)) continue;
-            ResItemInfo item = GameUtil.GetJiangHuItem(shop, index)!.data;
+            ResItemInfo item = (next ?? Chance.Of(pool)).data;
+            pool.RemoveAll(other => other.data == item);
             uint count = item.shop_type == shop ? item.shop_count : item.shop_count_two;
             goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
         }

@@ -5,6 +5,7 @@ public sealed partial class BattleResultSys
 {
     /// <summary>Seconds until it closes by itself.</summary>
     const float OpenFor = 1;
+    const ulong Trifle = 100;
 
     PayOut? payOut;
     float elapsed;
@@ -18,7 +19,10 @@ public sealed partial class BattleResultSys
     bool HasFled => fight?.Outcome == BattleEnd.Fled;
     /// <summary>A boss pays for his wounds, whoever stood last.</summary>
     bool HasWounded => isWin && fight is { setup.type: BattleType.E_Boss } && fight.GetTeam(CampType.E_RED).HasLive;
-    bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
+    /// <summary>What is next to nothing beside a bounty of today isn't worth the reading.</summary>
+    ulong ExpWorthTelling => givenExp * Trifle < Winnings.PayOfBounty(1, 1).Exp ? 0 : givenExp;
+    ulong GoldWorthTelling => givenGold * Trifle < Winnings.PayOfBounty(1, 1).Gold ? 0 : givenGold;
+    bool IsUnpaid => ExpWorthTelling == 0 && GoldWorthTelling == 0 && diamond == 0;
 
     protected override void AddFunction()
     {
@@ -155,10 +159,15 @@ public sealed partial class BattleResultSys
         const string Nothing = "这一架不为钱，手脚活络了。";
         if (IsSparring) return "奖励:无";
         if (IsUnpaid && LastWord is { } last) return last;
-        if (IsUnpaid) return withThings ? "" : fight?.setup.type == BattleType.E_TaskNpc ? $"谢礼{Promised}交差时给。" : Nothing;
+        if (IsUnpaid) return withThings ? "" : fight?.setup.type switch
+        {
+            BattleType.E_TaskNpc => $"谢礼{Promised}交差时给。",
+            BattleType.E_Reward => "赏银交差时给。",
+            _ => Nothing,
+        };
         string bonus = Won.IsTaken ? "" : "(含VIP加成)";
-        string text = givenExp > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
-        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
+        string text = ExpWorthTelling > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
+        if (GoldWorthTelling > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;
 

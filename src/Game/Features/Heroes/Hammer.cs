@@ -39,10 +39,16 @@ public static class Hammer
     {
         ulong coins = Account.accountCS.coin;
         if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
-        else if (round.Price * LargePart > coins && round.Price > Change)
-            ConfirmWinSys.Ask($"{round.Whose}{round.Deed}，{Wallet.Price(ECoinType.Gold, round.Price)}铜钱。\n"
-                + $"敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", Strike, no: "先留着", yes: "敲吧");
+        else if (round.Price <= Change) Strike();
+        else if (Temptation.Beside(round.Price) is { } other)
+            ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n{Priced(other.Deed, other.Price)}\n钱袋只够一样。", Strike,
+                no: other.Way, yes: "敲吧", otherwise: other.Look);
+        else if (round.Price * LargePart > coins)
+            ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", Strike,
+                no: "先留着", yes: "敲吧");
         else Strike();
+
+        static string Priced(string deed, ulong price) => $"{deed}：{Wallet.Price(ECoinType.Gold, price)}铜钱";
 
         void Strike()
         {

@@ -25,7 +25,11 @@ public sealed partial class TaskSys
                 int had = Account.bagCS.array.Count;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了，在“侠客”里点一下。");
-                if (!isQuiet && !hadEnough && Hammer.Next(WholeTeam.People) is { Price: > 0 } goal) MessageTipSys.ShowMessage(goal.Note);
+                if (!isQuiet && !hadEnough && Hammer.Next(WholeTeam.People) is { Price: > 0 } goal)
+                {
+                    MessageTipSys.ShowMessage(goal.Note);
+                    if (goal.IsReady && Temptation.Beside(goal.Price) is { } other) MessageTipSys.ShowMessage($"也够{other.Deed}，只能挑一样。");
+                }
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];

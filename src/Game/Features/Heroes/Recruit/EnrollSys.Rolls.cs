@@ -79,7 +79,8 @@ public sealed partial class EnrollSys
     /// <summary>Whom coins can ask in.</summary>
     static IEnumerable<uint> Regulars => Pools.Value[People + 1].Concat(Pools.Value[People + 2]);
 
-    static int NewRegulars => Regulars.Count(static who => IsNew(who) && CNetSys.Instance.CanBeGuest(TableResMgr.GetRecordById<ResHeroData>(who)!));
+    /// <summary>Who could still be asked in for coins.</summary>
+    public static int NewRegulars => Regulars.Count(static who => IsNew(who) && CNetSys.Instance.CanBeGuest(TableResMgr.GetRecordById<ResHeroData>(who)!));
 
     static int KindFor(int kind)
     {
