@@ -84,8 +84,9 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         get
         {
             if (CGameRoot.SystemIsOn(SystemEnum.Boss)) return BossSys.Instance.Ahead;
+            if (CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return HeroIslandSys.Ahead;
             if (MapSceneSys.Instance.IsEndlessRoom()) return TowerGate.Ahead;
-            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return HeroIslandSys.Ahead;
+            if (CNetSys.Instance.IsMainLineOver) return HeroIslandSys.Ahead;
             if (OnTheLine is not var (bearer, fight)) return null;
             bool findsOut = bearer.Ward is { IsTold: true, IsPlain: true } && !BattleResultSys.Instance.HasJustLost;
             return (bearer, findsOut && ChiefTalk.Before(fight) is { } words ? words : bearer.Counsel);
