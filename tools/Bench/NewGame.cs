@@ -4,12 +4,12 @@ using Qelmarch.Game.Account;
 
 namespace Qelmarch.Bench;
 
-/// <summary>A new account, with nothing shown yet.</summary>
+/// <summary>A new account, or whose data the device has, with nothing shown yet.</summary>
 static class NewGame
 {
-    public static CNetSys Begin()
+    public static CNetSys Begin(Headless? device = null)
     {
-        GameHost.Start(Headless.Fresh(), BundleFiles.BesideProgram());
+        GameHost.Start(device ?? Headless.Fresh(), BundleFiles.BesideProgram());
         PlatformTime.LocalTime();
         CGameRoot.LoadFileData();
         CNetSys.Instance.OninitData();

@@ -12,7 +12,7 @@ sealed class TestPlayer : IPlayerState, IDisposable
     public List<EquipOneCs> Equips { get; } = [];
     public EquipOneCs? GetEquipOneCs(int guid) => Equips.Find(equip => equip.guid == guid);
     public bool IsContainMapEntry(uint mapId, uint entryId) => false;
-    public bool HasKeepsake(uint itemId) => false;
+    public bool IsOffered(uint itemId) => true;
 
     public void Dispose() => GameUtil.Player = before;
 }

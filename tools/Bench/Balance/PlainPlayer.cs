@@ -95,6 +95,16 @@ sealed class PlainPlayer
         while (WholeTeam.Pupil is { } pupil && Account.ImproveHeroStar(pupil.HeroId));
     }
 
+    /// <summary>An evening after the story, for whoever lets nothing lie.</summary>
+    public static void SpendEvening()
+    {
+        PlatformTime.Set(PlatformTime.Now.AddDays(1));
+        DoEverything();
+        OpenBoxes();
+        Purse.AskIn();
+        TakeAdvice();
+    }
+
     static void DoEverything()
     {
         (uint level, uint task) = (Account.accountCS.level, Account.GetTaskId(TaskType.E_Main));

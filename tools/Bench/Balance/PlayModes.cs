@@ -13,6 +13,9 @@ sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 static class PlayModes
 {
     const int Walks = 20;
+    /// <summary>The first floor of the tower, and landing of the island, on which somebody waits who has seen the end of the story.</summary>
+    const int AfterTheStory = 9;
+    const uint FirstHero = 41;
     const uint Fog = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
@@ -30,32 +33,44 @@ static class PlayModes
             return Wins(BattleType.E_HeroChip, row.id, row.monster_id, row.monster_level, thinks);
         }),
         new("island", 10, static (level, thinks) =>
-        {
-            ResIslandLevelInfo row = Last(TableResMgr.All<TabIslandLevelData>().Select(static row => row.tab_data), static row => row.monster_level, level);
-            return Wins(BattleType.E_HeroTower, row.id, row.monster_id, row.monster_level, thinks);
-        }),
+            Landing(Math.Min(FirstHero, Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id), thinks)),
         new("hot road", 10, static (level, thinks) =>
-        {
-            ResPurgatoryInfo row = Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.fair_level, level);
-            return Wins(BattleType.E_FireRoad, row.monster_id, row.monster_id, row.monster_level, thinks);
-        }),
+            Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.fair_level, level).id, thinks)),
         new("beast", 19, static (level, thinks) => OnMap(Home(level), Beast, BattleType.E_YearMonster, thinks)),
         new("training hall", 20, static (level, thinks) =>
         {
             ResMapCopyExpInfo hall = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
             return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, thinks);
         }),
-        new("fog, floors", 25, static (_, thinks) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, thinks)):0.0}"),
+        new("fog, floors", 25, static (_, thinks) => FogFrom(1, thinks)),
         new("treasure, its leader", 25, static (level, thinks) => Leader(MapSceneSys.TreasureMaps, level, thinks)),
         new("sealed, its leader", 55, static (level, thinks) => Leader(MapSceneSys.SecretMaps, level, thinks)),
         new("boss, a share of him", 30, static (level, thinks) =>
-        {
-            uint id = Last(TableResMgr.All<TabBossData>(), static boss => GameUtil.GetFairLevel(boss.tab_data.level), level).tab_data.id;
-            return $"{Against(BattleType.E_Boss, id, id, TableResMgr.GetRecordById<TabBossData>(id)!.tab_data.level, thinks).Wounds:0.0%}";
-        }),
-        new("tower, heart demon", 60, static (level, thinks) => Climb(level, Demon, beaten: 5, thinks)),
-        new("tower, stray thought", 60, static (level, thinks) => Climb(level, Stray, beaten: 0, thinks)),
+            Share(Last(TableResMgr.All<TabBossData>(), static boss => GameUtil.GetFairLevel(boss.tab_data.level), level).tab_data.id, thinks)),
+        new("tower, heart demon", 60, static (level, thinks) => Climb(FloorFor(level), Demon, beaten: 5, thinks)),
+        new("tower, stray thought", 60, static (level, thinks) => Climb(FloorFor(level), Stray, beaten: 0, thinks)),
     ];
+
+    public static string Landing(uint landing, bool thinks)
+    {
+        ResIslandLevelInfo row = TableResMgr.GetRecordById<TabIslandLevelData>(landing)!.tab_data;
+        return Wins(BattleType.E_HeroTower, row.id, row.monster_id, row.monster_level, thinks);
+    }
+
+    public static string Stars(uint stars, bool thinks)
+    {
+        ResPurgatoryInfo row = TableResMgr.GetRecordById<TabPurgatoryData>(stars)!.tab_data;
+        return Wins(BattleType.E_FireRoad, row.monster_id, row.monster_id, row.monster_level, thinks);
+    }
+
+    /// <summary>Of a boss, in one try.</summary>
+    public static string Share(uint boss, bool thinks) =>
+        $"{Against(BattleType.E_Boss, boss, boss, TableResMgr.GetRecordById<TabBossData>(boss)!.tab_data.level, thinks).Wounds:0.0%}";
+
+    /// <summary>The floor up to which he wins.</summary>
+    public static string FogFrom(uint floor, bool thinks) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, thinks)):0.0}";
+
+    public static string Demons(uint floor, int beaten, bool thinks) => Climb((int)floor, Demon, beaten, thinks);
 
     static T Last<T>(IEnumerable<T> rows, Func<T, uint> levelOf, uint level)
     {
@@ -121,17 +136,18 @@ static class PlayModes
             .SelectMany(static task => task.unlock_rewardtask).Select(static id => TableResMgr.GetRecordById<ResTaskData>((uint)id)!)
             .Select(task => (Trial: Meet(task.condition[0].scene, task.condition[0].id, BattleType.E_Reward, thinks, MonsterReward2D.LevelFor(level)), task))
             .MinBy(static one => (one.Trial.Wins, one.Trial.Life));
-        return $"{trial.Wins} ({task.tab_data.id})";
+        return $"{Told(trial)} ({task.tab_data.id})";
     }
 
     /// <summary>Wounds stay from floor to floor. Two dishes hang on each.</summary>
-    static int WalkIntoFog(int lineUp, bool thinks)
+    static int WalkIntoFog(int lineUp, uint from, bool thinks)
     {
         uint before = Map.mapid;
         PlainPlayer.LineUp(lineUp);
         Map.SetCurrentMap(Fog);
         Account.ExitBattleGround();
         foreach (HeroOneCS hero in PlainPlayer.Team.ToArray()) Account.ChangeBattleHeroStation(hero.id, hero.station, true);
+        Account.battleGroundCS.level = from;
         while (TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is { } floor)
         {
             for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
@@ -148,9 +164,11 @@ static class PlayModes
     }
 
     /// <summary>As high as one of his level climbs with some patience.</summary>
-    static string Climb(uint level, uint first, int beaten, bool thinks)
+    static int FloorFor(uint level) => Math.Clamp(((int)level - 50) / 3, 1, AfterTheStory);
+
+    static string Climb(int floor, uint first, int beaten, bool thinks)
     {
-        (Account.roomCS.layer, Account.roomCS.kill_num) = (Math.Max(1, ((int)level - 50) / 3), beaten);
+        (Account.roomCS.layer, Account.roomCS.kill_num) = (floor, beaten);
         return OnMap(MapSceneSys.EndlessTowerBossMapId, first + (uint)Account.roomCS.layer, BattleType.E_Endless, thinks);
     }
 }

@@ -8,7 +8,7 @@ sealed class Curve(TableSet tables)
     public const int Top = 100;
     /// <summary>Some enemies are stronger than anybody's level: each step by so much, for evenings on which only skill, stars and clothes still grow.</summary>
     public const int Strongest = 120;
-    const double Step = 1.06;
+    const double Step = 1.15;
 
     /// <summary>How much clothes add to a bare hero by some level.</summary>
     static readonly (int Level, double Factor)[] Dressed =

@@ -22,7 +22,7 @@ static class Lands
     /// <summary>Nobody pays for a key to meet those whom he meets on the road.</summary>
     static readonly Factors Locked = new(1.5, 1.35), LockedLeader = new(1.8, 1.6);
     /// <summary>The last locked place waits for those who have seen the end of the story, and who strike there whom they are told to.</summary>
-    static readonly Factors LastLocked = new(2.25, 2);
+    static readonly Factors LastLocked = new(2.6, 2.1);
 
     /// <summary>Cellars, caves and sealed maps where a region's people are at home.</summary>
     static readonly Dictionary<uint, int> LikeRegion = new()

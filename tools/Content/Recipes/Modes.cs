@@ -50,26 +50,28 @@ static class Modes
     }
 
     /// <summary>
-    /// What those on the island's upper landings have of the life and of the might that their level promises: much life makes long fights, in which
-    /// it counts whom all strike. A team that fights by itself loses every other time, one that is told whom to strike seldom. The first five are
-    /// weighed with a team that has just seen the end of the story, those up to the 52nd with one that has grown for an evening or two, those up to
-    /// the 60th with one that has little left to buy. Whom that has beaten, the last ten ask for the right people, one after the other.
+    /// What those on the island's upper landings have of the life and of the might that their level promises. Each is weighed with the team of an
+    /// evening: whoever looks whom he has before him wins within seven rounds, and a team that fights by itself hardly ever. The first five are for
+    /// somebody who has just seen the end of the story, those up to the 70th for his first three or four evenings after it, each of the last ten for
+    /// another evening: for the goose at the top one has bought all that there is.
     /// </summary>
     static readonly (double Life, double Might)[] Heroes =
     [
         (2.97, .76), (2.23, .89), (1.13, 1.13), (3.04, .72), (3.62, .9),
-        (.94, 1.57), (2.24, .85), (2.42, .86), (2.15, 1.74), (2.28, .83),
-        (3.86, .89), (3.33, .72), (2.94, 1.02), (4.56, 1.08), (2.73, .61),
-        (1.34, 1.21), (2.15, 1.35), (2.92, .64), (3.1, .77), (3.28, .69),
-        (3.6, .78), (3.3, .73), (3.6, 1.08), (3.3, 1.18), (3.5, 1.08),
-        (3.6, 1.06), (4.6, 1.5), (3.8, 1.22), (3.6, 1.28), (3.9, .97),
+        (2.08, 1.6), (3.33, 1.57), (2.77, 1.6), (3.66, 1.6), (2.14, 1.6),
+        (6.47, 1.9), (6.43, 1.75), (6.76, 1.9), (6.61, 1.9), (6.64, 2),
+        (2.79, 2), (5.34, 2.1), (3.01, 2.03), (6.45, 2.1), (6.5, 1.75),
+        (4.04, 2.1), (2.44, 2.4), (6.15, 2.19), (3.8, 2.4), (5.27, 2.4),
+        (5.22, 2.16), (5.17, 2.4), (5.85, 2.4), (4.47, 2.4), (4.11, 2.3),
+        (7.94, 2.5), (9.61, 2.6), (10.5, 2.44), (15.14, 2.7), (20.31, 2.8),
+        (18.98, 2.8), (26.23, 2.9), (23.12, 3), (30.83, 3.1), (20.13, 3.2),
     ];
 
     /// <summary>
     /// Landings go through the regions one after another; every fifth is held by their elite and has a box behind it. The boxes pay, once:
     /// the landings are swept again each day. The upper third is held by heroes, for those who have nothing left to fear on any road: it begins as
-    /// a fair fight for whoever has just seen the end of the story, and ends where the right people are needed, with stars beyond the usual. They keep their
-    /// coins together: each fifth has a purse that one notices.
+    /// a fair fight for whoever has just seen the end of the story, and ends two weeks later, with stars beyond the usual. They keep their coins together:
+    /// each fifth has a purse that one notices.
     /// </summary>
     static void Island(TableSet tables)
     {
@@ -111,7 +113,7 @@ static class Modes
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (13, 82), (14, 88), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (54, .6), (66, .8), (82, 1), (88, 1.5), (91, 1.8), (94, 2), (98, 2.5), (100, 3.1)],
+        (int, double)[] strength = [(25, .42), (47, .51), (54, .6), (66, .8), (82, 1), (88, 2.2), (91, 3.4), (94, 4.8), (98, 8.5), (100, 12)],
             fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
@@ -127,7 +129,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .85), (47, 1.05), (65, 1.2), (88, 1.7), (100, 2.2)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .85), (47, 1.05), (65, 1.5), (88, 4.4), (100, 8.2)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];
@@ -148,8 +150,8 @@ static class Modes
         const int LastOutgrown = 8;
         const uint FirstStray = 511000;
         const double Patience = 1.15;   // whoever stands beside the demon has a trick, and it should live to show it
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 96), (20, 100)], share = [(1, .84), (8, .84), (9, 1.55), (20, 2.9)],
-            demon = [(1, 1.15), (8, 1.2), (9, 1.45), (15, 1.25), (20, 1.8)];
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 96), (20, 100)], share = [(1, .84), (8, .84), (9, 2), (10, 2.7), (12, 4.7), (20, 16)],
+            demon = [(1, 1.15), (8, 1.2), (9, 1.2), (20, 1.2)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {
             int floor = (int)thought.id % 1000;

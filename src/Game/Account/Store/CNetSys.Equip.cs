@@ -5,6 +5,7 @@ public sealed partial class CNetSys
 {
     readonly Dictionary<int, EquipOneCs> equipByGuid = [];
     (List<EquipOneCs>? List, int Count, EquipOneCs? Last) indexed;
+    bool isLetThrough;
 
     public EquipOneCs? GetEquipOneCs(int guid)
     {
@@ -32,6 +33,17 @@ public sealed partial class CNetSys
     /// <summary>Somebody has given it to him. Nobody does so twice, or one could live on selling it.</summary>
     public bool HasKeepsake(uint itemId) =>
         Keepsakes.Find(itemId) != null && (bagCS.keepsakes.Contains(itemId) || OwnedPieces().Any(piece => piece.itemId == itemId));
+
+    /// <summary>Named things are won: whoever isn't made to fight for something leaves them where they are.</summary>
+    public bool IsOffered(uint itemId) => Keepsakes.Find(itemId) == null || !isLetThrough && !HasKeepsake(itemId);
+
+    /// <summary>Lays out what he is paid for somebody who was no match for him, or who wasn't even asked.</summary>
+    public void LetThrough(Action pay)
+    {
+        isLetThrough = true;
+        pay();
+        isLetThrough = false;
+    }
 
     /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>
     public uint KeepsakeAmong(IEnumerable<uint> things) => things.FirstOrDefault(id => Keepsakes.Find(id) != null && !HasKeepsake(id));

@@ -92,14 +92,18 @@ public sealed partial class CNetSys
             Log.Error($"当前id:{level},在英雄岛数据中不存在！");
             return false;
         }
+        bool isEasy = HasOutgrown(row.monster_level);   // named things are left by the first who is a match for him, one after the other
         won.Add(row.exp, row.gold, row.diamond);
         foreach (Reward group in row.reward)
             if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
         if (FindIslandBox(level) is { } box)
         {
             won.Add(box.exp, box.gold, box.diamond);
-            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
+            won.Add(box.reward.Where(item => !isEasy || Keepsakes.Find(item.id) == null).Select(item => new KeyPairVal(item.id, item.count)));
         }
+        if (!isEasy && level > Island.topLevel && KeepsakeAmong(TableResMgr.All<TabIslandBoxData>().Select(static box => box.tab_data)
+            .Where(below => below.id < level).SelectMany(static below => below.reward).Select(static item => item.id)) is not 0 and var left)
+            won.Add([new KeyPairVal(left, 1)]);
         return true;
     }
 

@@ -17,7 +17,8 @@ public sealed partial class CNetSys
     {
         get
         {
-            foreach (ResEndlessTowerData floor in TableResMgr.All<ResEndlessTowerData>())
+            foreach (ResEndlessTowerData floor in TableResMgr.All<ResEndlessTowerData>()
+                .Where(floor => !HasOutgrown(HeartDemonOf(floor.data.layer).data.level)))
                 if (KeepsakeIn([UsualBox + floor.data.layer]) is not 0 and var thing) return (floor.data.layer, thing);
             return null;
         }
@@ -31,9 +32,16 @@ public sealed partial class CNetSys
     {
         if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");
         uint box = Floor + UsualBox;
-        if (keys == 1) Winnings.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox);
-        else Winnings.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys);
+        if (keys == 1) Open(() => Winnings.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox));
+        else Open(() => Winnings.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys));
         return true;
+    }
+
+    /// <summary>As long as the heart demon of the floor stands, he sits on what has a name.</summary>
+    void Open(Action chest)
+    {
+        if (roomCS.boss_over) chest();
+        else LetThrough(chest);
     }
 
     public bool OpenTowerBoxForDiamonds()
@@ -43,7 +51,7 @@ public sealed partial class CNetSys
         roomCS.diamond_num = isSurprise ? 0 : roomCS.diamond_num + 1;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
         MessageTipSys.ShowMessage(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
-        Winnings.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
+        Open(() => Winnings.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox));
         return true;
     }
 }

@@ -35,14 +35,35 @@ sealed partial class Winnings
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
     {
         Spoils won = new();
-        if (AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
+        bool isThere = false;
+        IEnumerable<TabBattleGroundData> below = TableResMgr.All<TabBattleGroundData>().Where(one => one.data.id < floor);
+        AddStep(won, TableResMgr.GetRecordById<TabBattleGroundData>(floor)?.data.battle_level ?? 0, () => isThere = AddFloor(won, floor),
+            below.SelectMany(static one => one.reward).Select(static group => group.id));
+        if (isThere) SetDrops(won.Raise(), type, source);
     }
 
     public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
     {
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stage)?.tab_data is not { } row) return;
         PurgatoryStage = stage;
-        SetDrops(new Spoils(row.exp, row.gold).Add(GameUtil.GetPurgatoryRewards(stage)).Raise(), type, source);
+        Spoils won = new(row.exp, row.gold);
+        AddStep(won, row.fair_level, () => won.Add(GameUtil.GetPurgatoryRewards(stage)),
+            TableResMgr.All<TabPurgatoryData>().Select(static below => below.tab_data).Where(below => below.id < stage).Select(static below => below.exp_drop));
+        SetDrops(won.Raise(), type, source);
+    }
+
+    /// <summary>
+    /// Pays for a fight on the way up. Named things are left by the first who is a match for him, also those of the steps on which nobody was.
+    /// </summary>
+    static void AddStep(Spoils won, uint level, Action pay, IEnumerable<uint> below)
+    {
+        if (Account.HasOutgrown(level))
+        {
+            Account.LetThrough(pay);
+            return;
+        }
+        pay();
+        if (Account.KeepsakeIn(below) is not 0 and var left) won.Add([new KeyPairVal(left, 1)]);
     }
 
     /// <summary>Chip battles and the island roll their rewards before the fight.</summary>

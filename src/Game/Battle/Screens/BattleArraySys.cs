@@ -73,7 +73,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.HandsNote.Rect!.Resize(View.HandsNote.Rect.Size with { X = IsHeroPick ? BesideWayIn : WholeBar });
         // The roster of the run lies over the upper edge.
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -BelowRoster : -BesideField };
-        View.Board.ShowGround(MapSceneSys.Instance.mapid);
+        View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
         ShowAhead();
         heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))

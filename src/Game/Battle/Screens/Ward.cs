@@ -106,8 +106,9 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         get
         {
             if (CGameRoot.SystemIsOn(SystemEnum.Boss)) return Open(BossSys.Instance.Ahead);
+            if (CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return Open(HeroIslandSys.Ahead);
             if (MapSceneSys.Instance.IsEndlessRoom()) return Open(TowerGate.Ahead);
-            if (CNetSys.Instance.IsMainLineOver || CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return Open(HeroIslandSys.Ahead);
+            if (CNetSys.Instance.IsMainLineOver) return Open(HeroIslandSys.Ahead);
             if (OnTheLine is not var (bearer, fight)) return null;
             bool findsOut = IsRiddle || bearer.Ward is { IsTold: true, IsPlain: true } && !BattleResultSys.Instance.HasJustLost;
             return (bearer, findsOut && ChiefTalk.Before(fight) is { } words ? words : bearer.Counsel, !IsRiddle);

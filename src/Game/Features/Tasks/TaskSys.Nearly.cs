@@ -57,11 +57,16 @@ public sealed partial class TaskSys
     }
 
     /// <summary>The strongest whom somebody of his level should try, as far as he knows the way there.</summary>
-    static TabBossData? FairBoss => TableResMgr.All<TabBossData>().LastOrDefault(static boss =>
+    static TabBossData? FairBoss => FairBosses.LastOrDefault();
+
+    static IEnumerable<TabBossData> FairBosses => TableResMgr.All<TabBossData>().Where(static boss =>
         GameUtil.GetFairLevel(boss.tab_data.level) <= AccountMag.Level && WorldMapSys.IsMapUnlocked(LandOf(boss)));
 
+    /// <summary>He stands, and fights once more today.</summary>
+    static bool IsReady(TabBossData boss) => RecordsOf(boss).All(static one => !one.is_over && Account.GetBossTriesLeft(one.inst_id) > 0);
+
     /// <summary>Null: he knows the way to none yet.</summary>
-    public static Action? WayToBoss => FairBoss is { } boss ? () => GoToBoss(boss) : null;
+    public static Action? WayToBoss => (FairBosses.LastOrDefault(IsReady) ?? FairBoss) is { } boss ? () => GoToBoss(boss) : null;
 
     /// <summary>Whoever brings a boss down is left a thing that is nowhere else; 0: he has it.</summary>
     public static uint PrizeOf(TabBossData boss) =>

@@ -22,7 +22,6 @@ public sealed partial class TaskSys
     }
 
     /// <summary>As long as he still has breath for him today.</summary>
-    static Promise? ChiefsPrize => FairBoss is { } boss && PrizeOf(boss) is not 0 and var thing
-        && RecordsOf(boss).All(static one => !one.is_over && Account.GetBossTriesLeft(one.inst_id) > 0)
+    static Promise? ChiefsPrize => FairBoss is { } boss && PrizeOf(boss) is not 0 and var thing && IsReady(boss)
         ? Promise.Of(thing, $"{boss.boss_name}身上", () => GoToBoss(boss)) : null;
 }

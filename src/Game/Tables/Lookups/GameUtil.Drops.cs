@@ -96,7 +96,7 @@ public static partial class GameUtil
     }
 
     /// <summary>Of somebody's own thing there is only one.</summary>
-    static List<DropItem> Offered(ResDropData group) => group.drop.FindAll(static entry => !Player.HasKeepsake(entry.id));
+    static List<DropItem> Offered(ResDropData group) => group.drop.FindAll(static entry => Player.IsOffered(entry.id));
 
     static bool Comes(DropItem entry) => entry.rate >= Chance.Fraction(0, 100);
 

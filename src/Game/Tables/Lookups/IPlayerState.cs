@@ -7,6 +7,6 @@ public interface IPlayerState
     HeroDataCS heroDataCS { get; }
     EquipOneCs? GetEquipOneCs(int guid);
     bool IsContainMapEntry(uint mapId, uint entryId);
-    /// <summary>Somebody's own thing, of which there is only one.</summary>
-    bool HasKeepsake(uint itemId);
+    /// <summary>Not of what there is only one of, once he has it.</summary>
+    bool IsOffered(uint itemId);
 }

@@ -111,6 +111,7 @@ public sealed class ModeTests : AccountFixture
     public void What_is_nowhere_else_lies_in_one_chest_of_many()
     {
         (uint floor, uint gift) = Account.TowerGift!.Value;
+        Account.roomCS.boss_over = true;   // he sits on it
         (Account.roomCS.layer, Account.roomCS.total_key) = ((int)floor, 9);
         Assert.True(Account.OpenTowerBox(5));
         BattleResultSys.Instance.OpenSys(true);

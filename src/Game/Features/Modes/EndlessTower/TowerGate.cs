@@ -19,7 +19,7 @@ static class TowerGate
     }
 
     /// <summary>What is worth the climb.</summary>
-    public static string? Prize => Account.TowerGift is var (floor, thing) ? $"{floor}层的箱子里，有{GameUtil.GetItemName(thing)}" : null;
+    public static string? Prize => Account.TowerGift is var (floor, thing) ? $"{floor}层的心魔，坐着{GameUtil.GetItemName(thing)}" : null;
 
     /// <summary>The best of what the chests of that floor hold, as long as somebody lets him in today.</summary>
     public static Promise? PrizeAt(uint floor) => AccountMag.Level >= Level && Account.IsEL_free()

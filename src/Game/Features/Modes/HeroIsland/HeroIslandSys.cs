@@ -20,7 +20,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
     /// <summary>Who lives above the last level.</summary>
     internal const uint Gull = 22039;
-    [Ref(typeof(ResMapInfo))] const uint Shore = 1110500;
+    [Ref(typeof(ResMapInfo))] internal const uint Shore = 1110500;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 

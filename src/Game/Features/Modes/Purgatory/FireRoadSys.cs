@@ -51,18 +51,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>The hottest fire that is open to him, as long as it has something to prove.</summary>
     public static string? Near => Climb.maxStar > 1 && Won < Climb.maxStar ? $"火候路{Climb.maxStar}星的灶，你还没赢过。" : null;
 
-    /// <summary>Whoever comes late isn't asked to warm up: he is paid for the small fires, and fights at his own.</summary>
-    public static void OpenSys()
-    {
-        uint passed = Account.Winnings.PassStars();
-        if (passed == 0)
-        {
-            CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
-            return;
-        }
-        MessageTipSys.Quietly(() => BattleResultSys.Instance.OpenSys(true, static _ => CGameRoot.OverlapState(SystemEnum.FireRoad),
-            remark: $"{passed}星以下的灶，师傅们说不用你试了。"));
-    }
+    public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
     protected override void SysInit()
     {
@@ -124,7 +113,9 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         foreach ((int star, SceneObject sign) in View.StartGroup.Children.Index())
             sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
-        List<uint> rewards = [.. Stage?.reward.Where(static item => !Account.HasKeepsake(item)) ?? []];
+        uint fair = Stage?.tab_data.fair_level ?? 0;
+        bool isEasy = Account.HasOutgrown(fair);
+        List<uint> rewards = [.. Stage?.reward.Where(item => isEasy ? Keepsakes.Find(item) == null : !Account.HasKeepsake(item)) ?? []];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
         {
             UIBagItemView? view = cell.Get<UIBagItemView>();
@@ -138,7 +129,6 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             ItemCellRenderer.FillItemCell(View.AheadThing, new(prize.Thing, 1), clickable: true);
             View.AheadText.Text = $"{prize}";
         }
-        uint fair = Stage?.tab_data.fair_level ?? 0;
         View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
         View.Tip_Text.Text = $"最多{Climb.maxStar}星，免费抽{Climb.lastRefreshNum}次，往后";
         PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
@@ -203,8 +193,15 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         }
     }
 
-    static void Challenge()
+    /// <summary>Whoever comes late isn't asked to warm up: he is paid for the small fires, and fights at his own.</summary>
+    void Challenge()
     {
+        if (Account.Winnings.PassStars() is not 0 and var passed)
+        {
+            Close();
+            MessageTipSys.Quietly(() => BattleResultSys.Instance.OpenSys(true, static _ => OpenSys(), remark: $"{passed}星以下的灶，师傅们说不用你试了。"));
+            return;
+        }
         if (!MapSceneSys.Instance.Begin(Plan())) return;
         Account.SetPurgatoryRefresh();
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
