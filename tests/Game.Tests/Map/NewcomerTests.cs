@@ -31,6 +31,7 @@ public sealed class NewcomerTests : IDisposable
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
         map.Game.Run(4);
+        FillTable();
         TaskCS story = account.tasklistCS.main_task;
         story.complete_task_count = (int)(story.current_task = 1099);
         Assert.False(Joins(20062));
@@ -59,11 +60,11 @@ public sealed class NewcomerTests : IDisposable
     [Fact]
     public void A_move_that_the_player_has_learnt_is_offered_instead_of_the_one_in_its_place()
     {
-        const uint InUse = 2000001, Learnt = 2000002;
+        const uint InUse = 2000001, Weaker = 2000002, Learnt = 2000003;
         HeroOneCS player = MapFixture.Account.GetHero(CNetSys.MainHero)!;
-        MapFixture.Account.ImproveLevel(player.id, 20);
+        MapFixture.Account.ImproveLevel(player.id, 60);
         while (IsAsked()) { }
-        Assert.Equal([false, true], ((uint[])[InUse, Learnt]).Select(move => player.skill_lst.Find(one => one.id == move)!.used));
+        Assert.Equal([false, false, true], ((uint[])[InUse, Weaker, Learnt]).Select(move => player.skill_lst.Find(one => one.id == move)!.used));
         Assert.Equal(5, player.skill_lst.Count(static one => one.used));
     }
 
@@ -72,8 +73,7 @@ public sealed class NewcomerTests : IDisposable
     {
         CNetSys account = MapFixture.Account;
         map.Game.Run(4);
-        foreach (uint friend in GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit + 1)) account.AddHeros(friend, 1);
-        while (IsAsked()) BattleArraySys.Instance.Close();
+        FillTable();
         account.newMoves.Clear();
         uint prize = TableResMgr.All<ResItemData>().First(static item => item.type == ItemType.E_Equip && item.quality >= (int)ItemQuality.E_Orange).data.id;
         account.AddItemOne(prize, 1);
@@ -99,6 +99,14 @@ public sealed class NewcomerTests : IDisposable
     {
         MapFixture.Account.AddHeros(id, 1);
         return IsAsked();
+    }
+
+    /// <summary>Where there is room nobody asks.</summary>
+    void FillTable()
+    {
+        foreach (uint friend in GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit + 1))
+            MapFixture.Account.AddHeros(friend, 1);
+        while (IsAsked()) BattleArraySys.Instance.Close();
     }
 
     bool IsAsked()

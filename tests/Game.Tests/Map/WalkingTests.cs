@@ -55,8 +55,9 @@ public sealed class WalkingTests : IDisposable
 
         MapFixture.Account.SetOfflineTime(600);
         MainGamePageSys.Instance.SetAutoMove(true);
-        map.Game.Run(1.5);
-        Assert.True(MapFixture.Role.agent.IsWalking);   // left alone after it, he looks for fights as ever
+        double left = 1.5;
+        for (; left > 0 && !MapFixture.Role.agent.IsWalking; left -= .1) map.Game.Run(.1);
+        Assert.True(left > 0);   // left alone after it, he looks for fights as ever
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class RoleData
 {
     /// <summary>Losses of a boss are counted in steps of this, so that no loss is rewarded twice.</summary>
-    internal const long BossStep = 5_000_000;
+    internal const long BossStep = 10_000_000;
     /// <summary>The most that a boss of the tower is weakened by those who fell before him.</summary>
     const float LeastTowerRate = .5f, TowerRateOfKill = .05f;
 

@@ -35,6 +35,7 @@ public sealed class ModeFightTests : IDisposable
     public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, string end, string standing)
     {
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
+        Account.purgatoryCs.maxStar = CNetSys.MostStars;   // no fire is too small for him
         CGameRoot.OverlapState(mode);
         map.Game.Run(.2);
         UIManager.Instance.uiRoot.AllBelow<Button>().First(found => found.IsLive && found.Object.Name == button).Clicked!();
