@@ -122,7 +122,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     {
         Boost? next = Boost.Next;
         View.GoOn_Button.Object.Active = next != null;
-        View.Next_Text.Text = next?.Good ?? Boost.Later;
+        View.Next_Text.Text = next != null ? $"下一步：{next.Good}" : Boost.Later;
         View.GoOn_Text.Text = next?.Deed ?? "";
         View.Coin_Image.Object.Active = next?.Price > 0;
         View.Price_Text.Text = next?.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
