@@ -39,8 +39,11 @@ static class Timing
     public static double Garbage(int calls, Action action)
     {
         for (int i = 0; i < calls; i++) action();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < calls; i++) action();
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)calls;
+        return Enumerable.Range(0, 3).Min(_ =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < calls; i++) action();
+            return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)calls;
+        });
     }
 }
