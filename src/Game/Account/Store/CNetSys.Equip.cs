@@ -41,8 +41,8 @@ public sealed partial class CNetSys
     public void LetThrough(Action pay)
     {
         isLetThrough = true;
-        pay();
-        isLetThrough = false;
+        try { pay(); }
+        finally { isLetThrough = false; }
     }
 
     /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>

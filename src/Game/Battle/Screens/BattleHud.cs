@@ -120,10 +120,15 @@ public sealed partial class BattleHud
     /// <summary>Of those who see through them, whoever needs least for it. Null: none of them can, or one is at it.</summary>
     RoleBase? FindExpert()
     {
-        RoleBase[] able = [.. heads.Keys.Where(static role => role.skills.Foils)];
-        return Array.Exists(able, static role => role.skills.IsAtUltimate) ? null
-            : able.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy) && role.buffs.Silence == null)
-                .MinBy(static role => role.skills.GetSkillEnergy());
+        RoleBase? cheapest = null;
+        foreach (RoleBase role in heads.Keys)
+        {
+            if (!role.skills.Foils) continue;
+            if (role.skills.IsAtUltimate) return null;
+            if (role.buffs.Silence == null && role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy)
+                && (cheapest == null || role.skills.GetSkillEnergy() < cheapest.skills.GetSkillEnergy())) cheapest = role;
+        }
+        return cheapest;
     }
 
     /// <summary>Where it takes a round without ultimates, whoever needs least for his says so.</summary>

@@ -113,17 +113,17 @@ public static class Hammer
 
         /// <summary>How much stronger a coin makes him there. 0: he can't pay the round, or doesn't need it.</summary>
         public double WorthOfCoin => !IsReady ? 0
-            : (Wardrobe.Strength(Hero, WornBy(Hero)) - Wardrobe.Strength(Hero, CNetSys.Getarmlist(Hero))) / Math.Max(Price, 1);
+            : (Wardrobe.Strength(Hero, Clothes) - Wardrobe.Strength(Hero, CNetSys.Getarmlist(Hero))) / Math.Max(Price, 1);
 
         /// <summary>What one could do next, or has to save for it.</summary>
         public string Note => Pieces.Count == 0 ? "都敲到顶了"
             : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
 
-        public string Good => Whose + Sum(new Strides(Hero).Measure(WornBy(Hero)));
+        public string Good => Whose + Sum(new Strides(Hero).Measure(Clothes));
 
         /// <summary>As it will be afterwards.</summary>
-        public List<ItemOneCs> WornBy(HeroOneCS hero) =>
-            [.. CNetSys.Getarmlist(hero).Select(piece => Pieces.TryGetValue(piece, out uint level) ? Wardrobe.At(piece, level) : piece)];
+        public List<ItemOneCs> Clothes =>
+            [.. CNetSys.Getarmlist(Hero).Select(piece => Pieces.TryGetValue(piece, out uint level) ? Wardrobe.At(piece, level) : piece)];
     }
 
     /// <summary>What is free, and then who is furthest behind: that is what one saves for.</summary>
@@ -140,7 +140,7 @@ public static class Hammer
         uint goal = open.Min(static piece => piece.enhance_lv) + 1, last = open.Max(MostOf);
         Might had = Might.Of(hero);
         Round round = To(goal);
-        while (goal < last && !Strides.IsFelt(Math.Log(Might.Of(hero, round.WornBy(hero)).Beside(had)))) round = To(++goal);
+        while (goal < last && !Strides.IsFelt(Math.Log(Might.Of(hero, round.Clothes).Beside(had)))) round = To(++goal);
         return round;
 
         Round To(uint goal)
