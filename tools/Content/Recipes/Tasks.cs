@@ -33,7 +33,10 @@ static class Tasks
             double heads = HeadsOfPay * (task.task_type == TaskTgtType.E_NpcBattle ? ChiefsPay : 1);
             if (task.id != 1003) task.gold = Curve.Neat(heads * Curve.HeadGold((int)task.level));
         }
+        foreach (ResTaskInfo task in line) task.reward.RemoveAll(static item => FangFood.Has(item.id));
         RewardFriends(tables, line);
+        FangFood food = new(tables);
+        foreach (ResTaskInfo task in line) food.Leave(task);
     }
 
     /// <summary>

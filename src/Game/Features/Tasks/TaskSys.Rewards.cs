@@ -34,6 +34,8 @@ public sealed partial class TaskSys
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
+                else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine) && Fang.Companion != null)
+                    GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
