@@ -26,9 +26,14 @@ static class Fang
     public static string Ambition(BagItem fang)
     {
         string now = $"{fang.ItemData!.item_name}，{fang.EnhanceLevel}级";
-        SuitAttrData? next = Arts(fang).Where(art => art.Comes > fang.EnhanceLevel && art.value < 0).MinBy(static art => art.Comes);
-        return next == null ? now : $"{now}\n{next.Comes}级学会：{next.desc}";
+        return NextOf(fang) is { } next ? $"{now}\n{next.Comes}级学会：{next.desc}" : now;
     }
+
+    /// <summary>One more meal, and it will have learnt something. Null: it takes longer.</summary>
+    public static string? Near => Companion?.Item is { } fang && NextOf(fang) is { } next && next.Comes - fang.EnhanceLevel <= LevelsOfMeal
+        ? $"{fang.ItemData!.item_name}再喂一顿，就学会：{next.desc}。" : null;
+
+    static SuitAttrData? NextOf(BagItem fang) => Arts(fang).Where(art => art.Comes > fang.EnhanceLevel && art.value < 0).MinBy(static art => art.Comes);
 
     /// <summary>What has come of it since it had that level: something learnt, or how much better it does what it could.</summary>
     public static string Stride(BagItem fang, uint had)
