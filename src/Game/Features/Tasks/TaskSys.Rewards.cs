@@ -35,6 +35,8 @@ public sealed partial class TaskSys
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
+                MainGamePageSys.Instance.Books =
+                    task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book)?.id ?? 0;
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {
