@@ -22,6 +22,7 @@ public sealed partial class TaskSys
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
                 bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
+                bool couldBuy = Longing.Now is { IsReady: true };
                 int had = Account.bagCS.array.Count;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了，在“侠客”里点一下。");
@@ -32,6 +33,7 @@ public sealed partial class TaskSys
                 }
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                Longing.Tell(couldBuy);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
