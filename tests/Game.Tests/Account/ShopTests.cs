@@ -65,7 +65,7 @@ public sealed class ShopTests : AccountFixture
         Account.AddItemOne(other.id, 1);
         Assert.NotEqual(other.id, Wished().Thing);
 
-        (uint, uint) Wished() => (Account.Wish!.id, Account.Wish.sale);
+        (uint Thing, uint Tenths) Wished() => (Account.Wish!.id, Account.Wish.sale);
     }
 
     [Fact]
