@@ -13,7 +13,7 @@ public sealed partial class BattleSys
     public RoleBase? SelectedTarget { get; private set; }
 
     /// <summary>He has done so at least once.</summary>
-    bool hasAimed;
+    internal bool HasAimed { get; private set; }
 
     /// <summary>The player calls for it. False: he can't, or his side can't pay.</summary>
     public bool UseUltimate(RoleBase role)
@@ -53,7 +53,7 @@ public sealed partial class BattleSys
         if (role is { IsDead: true } or { IsEnemy: false }) role = null;
         if (role == SelectedTarget) return;
         SelectedTarget = role;
-        hasAimed |= role != null;
+        HasAimed |= role != null;
         foreach (RoleBase one in blue.roles) one.target.ChoosedTarget = role;
         scene.ShowTarget(role);
     }
