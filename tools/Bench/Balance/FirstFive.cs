@@ -32,12 +32,12 @@ static class FirstFive
     static void Print(ResTaskData task)
     {
         List<HeroOneCS> heroes = Account.heroDataCS.heros, team = heroes.FindAll(static hero => hero.is_battle);
-        string row = Told(task, Friends);
-        if (Answers.TryGetValue(task.tab_data.id, out uint answer)) row += Told(task, [.. Friends.Select(id => id == Weakest ? answer : id)]);
+        string row = Told(Friends);
+        if (Answers.TryGetValue(task.tab_data.id, out uint answer)) row += Told([.. Friends.Select(id => id == Weakest ? answer : id)]);
         Gather(heroes);
         Console.WriteLine($"{row,-88}{task.tab_data.id} {task.task_name}");
 
-        string Told(ResTaskData task, uint[] friends)
+        string Told(uint[] friends)
         {
             HeroOneCS own = team.Find(static hero => hero.is_player)!;
             Gather([own, .. team.Where(hero => hero != own).Zip(friends, static (hero, id) =>

@@ -33,7 +33,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("拆招", static skill => skill.data.clean_buff),
         new("还手", static skill => Lays(skill, BuffIds.Thorns, BuffIds.StrikesBack, BuffIds.TalksBack), "他记他的，我还我的。"),
         new("收尾", static skill => skill.data.slay_value > 0, "到这儿吧。我来收尾。"),
-        new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught), "这儿有条缝。敲！"),
+        new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught), "翻到了。上回你可不是这么说的。"),
         new("打气", static skill => IsForFriends(skill) && skill.buffgroup.Count > 0),
         new("挑飞", static skill => skill.data.attach_state == OneStateEnum.E_Floating, "掀开看看……底下没东西。"),
         new("推开", static skill => skill.data.attach_state == OneStateEnum.E_Back, "让一让，挡着亮了。"),
