@@ -16,6 +16,8 @@ public sealed partial class BattleScene
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
     /// <summary>Real seconds from the last blow to the first cheer.</summary>
     const float Astonished = .45f;
+    /// <summary>Who has begun the latest blow.</summary>
+    BattleFigure? striker;
     BattleFigure? lastDead, fallen;
     double gladAt;
     bool hasCelebrated;
@@ -81,7 +83,7 @@ public sealed partial class BattleScene
                 && ultimate.skillTargets.Contains(role)) MakeWay();
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
-        turn.Follow(UpNext);
+        turn.Follow(striker is { Role.attack.IsAttack: true } ? striker : UpNext);
         effects.Follow(pace.OfBlows);
         texts.Fly();
         afterimages.Fade();
