@@ -25,6 +25,7 @@ public sealed partial class TaskSys
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
                 bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
+                bool couldBuy = Longing.Now is { IsReady: true };
                 int had = Account.bagCS.array.Count;
                 uint level = AccountMag.Level;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
@@ -38,11 +39,14 @@ public sealed partial class TaskSys
                 }
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                Longing.Tell(couldBuy);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
                 else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine) && Fang.Companion != null)
                     GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
+                MainGamePageSys.Instance.Books =
+                    task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book)?.id ?? 0;
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {
