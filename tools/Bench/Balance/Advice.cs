@@ -44,7 +44,7 @@ static class Advice
         {
             List<(HeroOneCS Hero, int Station, bool Fights)> was = [.. Account.heroDataCS.heros.Select(static hero => (hero, hero.station, hero.is_battle))];
             change.Apply();
-            after = $"{Win(task, thinks),4:0}   {rehearsal.WinsBefore,2}→{change.Wins,2}  ";
+            after = $"{Win(task, thinks || change.IsLed),4:0}   {rehearsal.WinsBefore,2}→{change.Wins,2}  ";
             foreach ((HeroOneCS hero, int station, bool fights2) in was) (hero.station, hero.is_battle) = (station, fights2);
         }
         Console.WriteLine($"{before,6}  {after}{took,6:0} {fights} {longest:0}  {task.tab_data.id} {task.task_name} {rehearsal.Best}");
