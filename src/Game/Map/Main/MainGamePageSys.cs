@@ -131,9 +131,10 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Longing? wish = looksAhead ? Longing.Now : null;
         View.WishBtn.Object.Active = wish != null;
         if (wish != null) ShowWish(wish);
-        View.PromiseBtn.Object.Active = looksAhead && wish == null;
-        if (!View.PromiseBtn.Object.Active) return;
-        promise = TaskSys.Promise;
+        // What he saves for takes the place of all that comes by itself, but for what happens at the shed.
+        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : StorySys.Tomorrow;
+        View.PromiseBtn.Object.Active = promise != null;
+        if (promise == null) return;
         View.PromiseText.Text = promise.Words;
         View.PromiseImage.Object.Active = true;
         if (promise.Thing == 0) View.PromiseImage.Sprite = Assets.Sprite("icon/candle-light/EBC052");
