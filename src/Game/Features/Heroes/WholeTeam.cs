@@ -36,6 +36,7 @@ public static partial class WholeTeam
             if (CanLearn) yield return "练几招";
             if (CanDine) yield return "补补身子";
             if (CanStudy) yield return "练练功法";
+            if (Fang.Hungry != null) yield return "喂喂暮牙";
             if (Members.SelectMany(static hero => Wardrobe.BestFor(hero.Record!), static (hero, piece) => (hero, piece))
                 .OrderByDescending(static one => (Keepsakes.IsDear(one.piece.TableId), Wardrobe.WhoNeeds(one.piece) == one.hero.Record)).FirstOrDefault()
                 is ({ } wearer, var better))
@@ -84,6 +85,7 @@ public static partial class WholeTeam
         Learn();
         Dine();
         Study();
+        if (Fang.Hungry is { } fang) Account.PamperDuskfang(fang);
     });
 
     static void Eat()
