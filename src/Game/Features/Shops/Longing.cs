@@ -12,6 +12,9 @@ sealed class Longing(ShopOneCs line)
 
     public uint Thing => line.id;
     public string Name => GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality);
+    public ItemQuality Quality => (ItemQuality)goods.item.Quality;
+    public uint Price => goods.price;
+    public string Effect => ItemSections.EffectOf(goods.item);
     public bool IsReady => Account.accountCS.coin >= goods.price;
     public float Share => Math.Min(1, Account.accountCS.coin / (float)goods.price);
     public string Saved => IsReady ? "钱攒够了，去拿" : $"{GameUtil.ShortNumber(Account.accountCS.coin)}/{GameUtil.ShortNumber(goods.price)}";
@@ -25,7 +28,7 @@ sealed class Longing(ShopOneCs line)
     /// <summary>After a task: what has come into the window, or that he can have it now.</summary>
     public static void Tell(bool wasReady)
     {
-        if (Account.FindWish() && Now is { } fresh) MessageTipSys.ShowMessage($"黑市挂出了{fresh.Name}：{ItemSections.EffectOf(fresh.goods.item)}。");
+        if (Account.FindWish() && Now is { } fresh) MessageTipSys.ShowMessage($"黑市挂出了{fresh.Name}：{fresh.Effect}。");
         else if (!wasReady && Now is { IsReady: true } wish) MessageTipSys.ShowMessage($"{wish.Words}。");
     }
 }
