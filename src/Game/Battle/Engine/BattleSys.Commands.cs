@@ -34,6 +34,19 @@ public sealed partial class BattleSys
         return true;
     }
 
+    /// <summary>Who over there begins the next round with his ultimate, as far as one can see by now.</summary>
+    internal RoleBase? Threat
+    {
+        get
+        {
+            int energy = red.EnergyAfter((Round + 1) * EnergyOfRound);
+            foreach (RoleBase role in red.roles)
+                if (role is { IsDead: false, skills: { RoundsToUltimate: <= 1, IsAtUltimate: false }, buffs.Silence: null }
+                    && role.skills.GetSkillEnergy() is > 0 and var price && price <= energy) return role;
+            return null;
+        }
+    }
+
     /// <summary>Everybody of ours goes for him where he can choose. Null: as they like.</summary>
     public void SelectTarget(RoleBase? role)
     {

@@ -44,11 +44,13 @@ public sealed class BattleTeam(CampType camp)
         Peak = Math.Max(Peak, TotalEnergy);
     }
 
+    /// <summary>What it will have, and may be more, when it is granted so much.</summary>
+    internal int EnergyAfter(int grant) => earned + Math.Clamp((int)(nextRoundEnergyScale * (energyRate + 1) * grant), 0, MostEnergy - earned);
+
     public void GrantRoundEnergy(int amount)
     {
-        int gain = (int)(nextRoundEnergyScale * (energyRate + 1) * amount);
+        granted = EnergyAfter(amount) - earned;
         nextRoundEnergyScale = 1;
-        granted = Math.Clamp(gain, 0, MostEnergy - earned);
         Peak = Math.Max(Peak, TotalEnergy);
     }
 

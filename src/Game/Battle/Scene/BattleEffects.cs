@@ -15,8 +15,8 @@ public sealed class BattleEffects(SceneObject field)
     const float LongestBlow = .9f;
     static readonly Vector2 FirstSign = new(-.26f, .2f);
     const float MakeWaySeconds = .2f;
-    /// <summary>So much of a blow lies on whom it hits. Then he stands before it: he is to be seen as well.</summary>
-    const float Landing = .22f;
+    /// <summary>So many seconds of it a blow lies on whom it hits. Then he stands before it: he is to be seen as well.</summary>
+    const float Landing = .14f;
 
     sealed class Effect(SceneObject thing)
     {
@@ -45,8 +45,8 @@ public sealed class BattleEffects(SceneObject field)
         if (at == null && effect.Row.pos == E_RolePos.E_Body) effect.Thing.LocalScale /= MathF.Sqrt(Math.Max(bearer.SizeOf(effect.Row.pos), 1));
         effect.Bearer = follow ? bearer : null;
         effect.IsUltimate = ultimate != null;
-        effect.IsMark = !effect.IsUltimate && follow && effect.Animator.Seconds <= LongestBlow;
-        effect.IsBlow = effect.IsUltimate || effect.IsMark;
+        effect.IsBlow = effect.IsUltimate || follow && effect.Animator.Seconds <= LongestBlow;
+        effect.IsMark = !effect.IsUltimate && follow && !bearer.Role.attack.IsAttack;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
         return effect.Animator.Seconds;
@@ -88,7 +88,7 @@ public sealed class BattleEffects(SceneObject field)
             else if (one.Bearer is { } bearer)
             {
                 Place(one, bearer.Point(one.Row.pos));
-                if (one.IsMark && one.Animator.Time > one.Animator.Seconds * Landing) one.Picture.Order = bearer.Order - 1;
+                if (one.IsMark && one.Animator.Time > Landing) one.Picture.Order = bearer.Order - 1;
                 if (one.Lasts) one.Picture.Order = OnGround(one) ? bearer.Order - 1 : bearer.Order;
             }
         }

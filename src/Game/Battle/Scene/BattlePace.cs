@@ -18,7 +18,7 @@ public sealed class BattlePace
     const float LastBlow = .3f, LastSeconds = .4f;
 
     /// <summary>By the fourth round everybody knows what everybody does: from then on each round goes a little faster.</summary>
-    const float Quicker = .12f, Quickest = 1.7f;
+    const float Quicker = .2f, Quickest = 2;
     const int Seen = 3;
 
     bool isDecided;

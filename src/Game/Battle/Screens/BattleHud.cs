@@ -9,7 +9,7 @@ public sealed partial class BattleHud
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
-    const string UltimateKnown = "UltimateKnown";
+    const string UltimateKnown = "UltimateKnown", ThreatKnown = "ThreatKnown";
     const double ExcuseSeconds = 1.8, PointSeconds = 2;
     /// <summary>For so many rounds whoever sees through them says so; then he leaves it to the player.</summary>
     const int OfferRounds = 2;
@@ -17,12 +17,15 @@ public sealed partial class BattleHud
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
 
     readonly UIBattleView view;
+    readonly BattleSys battle;
     readonly BattleCamera eye;
     readonly Group round;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
+    /// <summary>He knows by which sign one sees who of the others is about to use his.</summary>
+    bool isWarned = Preferences.Player.Get(ThreatKnown, false);
     double refused = double.NegativeInfinity, pointed = double.NegativeInfinity;
     /// <summary>What somebody has offered to end, whether he could do it at once, and since which round.</summary>
     (SkillInstance? Ward, bool CanUse, int Round) offered;
@@ -32,7 +35,7 @@ public sealed partial class BattleHud
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Func<RoleBase, bool> useUltimate)
     {
-        (this.view, this.eye) = (view, eye);
+        (this.view, this.battle, this.eye) = (view, battle, eye);
         round = view.RoundText.Object.Parent!.GetOrAdd<Group>();
         view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
         view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
@@ -77,10 +80,13 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
+        RoleBase? threat = battle is { batState: BattleState.E_Update, Round: > 0 } ? battle.Threat : null;
+        if (threat != null && !isWarned && !MessageTipSys.IsTelling && !IsIntroducing) Warn();
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
             figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure.Role == PointedOut : null;
             bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
+            bar.Threat.Active = figure.Role == threat;
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
         }
@@ -88,6 +94,14 @@ public sealed partial class BattleHud
         round.Alpha += Math.Clamp((isCovering ? Sheer : 1) - round.Alpha, -step, step);
         Listen(view.SpeechBlue, view.SkillTableBlue);
         Listen(view.SpeechRed, view.SkillTableRed);
+    }
+
+    /// <summary>Once: from then on one knows the sign.</summary>
+    void Warn()
+    {
+        isWarned = true;
+        Preferences.Player.Set(ThreatKnown, true);
+        MessageTipSys.ShowMessage("谁头上盖了“奥”，下回合一开头就放奥义。");
     }
 
     /// <summary>What he says matters more than what his side does meanwhile.</summary>
@@ -137,8 +151,7 @@ public sealed partial class BattleHud
     /// <summary>Where it takes a round without ultimates, whoever needs least for his says so.</summary>
     (RoleBase? Who, string? Words) Rally(int energy, bool isAuto)
     {
-        if (heads.Keys.FirstOrDefault()?.battle is not { } battle || battle.GetTeam(CampType.E_RED).teamSkill is not { } ward
-            || Ward.AnswerTo(ward) != WardAnswer.HeldBack) return default;
+        if (battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.HeldBack) return default;
         RoleBase? ready = heads.Keys.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy))
             .MinBy(static role => role.skills.GetSkillEnergy());
         // Whoever can't pay anyway has nothing to hold back.
