@@ -13,7 +13,7 @@ sealed class Longing(ShopOneCs line)
     public uint Thing => line.id;
     public string Name => GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality);
     public ItemQuality Quality => (ItemQuality)goods.item.Quality;
-    public uint Price => goods.price;
+    internal uint Price => goods.price;
     public string Effect => ItemSections.EffectOf(goods.item);
     public bool IsReady => Account.accountCS.coin >= goods.price;
     public float Share => Math.Min(1, Account.accountCS.coin / (float)goods.price);
@@ -21,7 +21,7 @@ sealed class Longing(ShopOneCs line)
 
     /// <summary>As one says it on leaving, and finds it on coming back.</summary>
     public string Words => IsReady ? $"{Name}的钱攒够了，去黑市拿" : $"{Name}还在黑市挂着，差{Missing}";
-    public string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}金币";
+    string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}金币";
 
     public void Look() => ShopSys.Open(MerchantKind.ShopOne, chosen: Account.shopRefreshCS.shopOne_lst.IndexOf(line));
 
