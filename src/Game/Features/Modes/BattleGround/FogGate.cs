@@ -51,6 +51,9 @@ static class FogGate
         BattleResultSys.Instance.OpenSys(true, static _ => Map.GoOnInTheFog(), remark: $"前{Account.battleGroundCS.level - 1}层的人认得你，都让了路。");
     }
 
+    /// <summary>What whoever leaves loses, and what he finds again.</summary>
+    public static string Loss => $"雾里吃下的药就散了，伤也都好了。\n下回从{Account.FirstFloor}层走起，今天还能进{Left(Trips)}趟。";
+
     public static void AskToLeave() => Map.AskToLeave(Leave);
 
     public static void Leave()
