@@ -26,10 +26,10 @@ static class Seals
     }
 
     /// <summary>A red stamp pressed on what is done, as wide as its words.</summary>
-    public static Picture Stamp(string text)
+    public static Picture Stamp(string text, float size = 34)
     {
-        const float Size = 34; float width = StampWidth(text, Size) + 24;
-        return new(width, 72, g => Stamp(g, width / 2, 36, text, Size, -5));
+        float width = StampWidth(text, size) + size * .7f, high = size * 2.12f;
+        return new(width, high, g => Stamp(g, width / 2, high / 2, text, size, -5));
     }
 
     public static void Stamp(SKCanvas g, float x, float y, string text, float size, float turn = -9) => g.At(x, y, () =>

@@ -35,6 +35,23 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
+    public void What_a_chief_leaves_is_eaten_at_once_and_one_day_it_has_learnt_something()
+    {
+        const uint Learns = 6;
+        int before = Arts();
+        Fang.enhance_lv = Learns - 2;
+        Assert.Equal(before, Arts());
+        Pay(0, [new(Whetstone, 1000), new(Medicine, 2)]);
+        Assert.True(Account.PamperDuskfang(worn));
+        Assert.Equal((Learns, 0u), (Fang.enhance_lv, Have(Medicine)));
+        Assert.True(Have(Whetstone) > 900);
+        Assert.Equal(before + 1, Arts());
+        Assert.False(Account.PamperDuskfang(worn));
+
+        int Arts() => HeroAttrSheet.Compute(Main).suitList.Count;
+    }
+
+    [Fact]
     public void Whoever_holds_the_button_feeds_it_until_it_is_full()
     {
         Pay(0, [new(Whetstone, 100)]);

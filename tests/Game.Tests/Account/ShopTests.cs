@@ -48,6 +48,27 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
+    public void What_the_player_saves_for_keeps_its_place_and_price_until_he_has_it_or_chooses_another()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 30);
+        Assert.True(Account.FindWish());
+        (uint Thing, uint Tenths) first = Wished();
+        Account.NewDay();
+        Assert.False(Account.FindWish());
+        Account.RefreshOneData(free: true);
+        Assert.Equal(first, Wished());
+
+        ShopOneCs other = Account.GetGoods(MerchantKind.ShopOne)[1];
+        Assert.True(Account.WishFor(other));
+        Account.NewDay();
+        Assert.Equal((other.id, other.sale), Wished());
+        Account.AddItemOne(other.id, 1);
+        Assert.NotEqual(other.id, Wished().Thing);
+
+        (uint Thing, uint Tenths) Wished() => (Account.Wish!.id, Account.Wish.sale);
+    }
+
+    [Fact]
     public void Goods_are_sold_once_at_the_price_of_the_day()
     {
         ShopOneCs line = Account.shopRefreshCS.shopOne_lst.Find(goods => CNetSys.GetItemData(goods.id)!.type != ItemType.E_Equip)!;

@@ -51,6 +51,39 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
+    public void Who_would_have_won_a_lost_fight_is_found_without_anything_happening_to_the_account()
+    {
+        const uint Idle = 20006;
+        foreach (uint friend in (uint[])[20001, 20002, 20007]) Account.AddHeroOne(friend, true);
+        Account.AddHeroOne(Idle);
+        (Account.GetHero(Idle)!.level, Account.GetHero(Idle)!.star) = (60, 5);
+        Account.ChangeHeroStation(CNetSys.MainHero, 8, true);
+        BattleUISys.Instance.BuildSelfTeam();
+        BattleSys lost = Fighters.Fight(BattleUISys.Instance.selfTeam, new() { team_hero = [Fighters.One(20009, 1, level: 25)] });
+        Fighters.Finish(lost);
+        Assert.False(lost.IsWin);
+
+        FirstUse.Await(20001, TableResMgr.GetRecordById<ResSkillData>(Account.GetHero(20001)!.skill_lst[0].id)!.skill_name, "!");
+        string before = Saved();
+        Rehearsal rehearsal = new(lost, [MainPlayerSys.Instance.GetHeroEntry(Idle)!]);
+        while (rehearsal.GoOn()) { }
+        Assert.Equal(before, Saved());
+        Assert.Equal(Idle, rehearsal.Best?.Guest?.HeroId);
+        rehearsal.Best!.Apply();
+        BattleUISys.Instance.BuildSelfTeam();
+        BattleSys won = Fighters.Fight(BattleUISys.Instance.selfTeam, lost.setup.red);
+        Fighters.Finish(won);
+        Assert.True(won.IsWin);
+
+        string Saved()
+        {
+            using MemoryStream data = new();
+            ProtoBuf.Serializer.Serialize(data, Account.heroDataCS);
+            return Convert.ToHexString(data.ToArray());
+        }
+    }
+
+    [Fact]
     public void Bosses_give_again_and_the_month_card_adds_its_share()
     {
         (uint map, uint monster) = Fight();

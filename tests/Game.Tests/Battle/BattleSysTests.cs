@@ -49,6 +49,27 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_bears_the_sign_begins_the_next_round_with_his_ultimate()
+    {
+        const ulong Fights = 40;
+        (int said, int kept) = (0, 0);
+        for (ulong seed = 1; seed <= Fights; seed++)
+        {
+            BattleSys battle = Fighters.Random(seed);
+            RoleBase? threat = null, due = null;
+            int round = 0;
+            Fighters.Finish(battle, () =>
+            {
+                if (battle.Round > round) (round, due, said) = (battle.Round, threat, threat == null ? said : said + 1);
+                if (due?.skills.IsAtUltimate == true) (due, kept) = (null, kept + 1);
+                if (due is { IsDead: true } or { buffs.Silence: not null }) (due, said) = (null, said - 1);
+                threat = battle.Threat;
+            });
+        }
+        Assert.True(said > (int)Fights && kept > said * .95, $"{kept} of {said}");
+    }
+
+    [Fact]
     public void Off_auto_an_ultimate_comes_only_when_the_player_says_so_or_after_another_that_has_won_it()
     {
         BattleSys battle = Fighters.Fight([Woman], [Dummy]);

@@ -104,6 +104,17 @@ public sealed class WalkingTests : IDisposable
         Assert.Same(people[0], Plant2D.At(people[0].Position + new Vector2(0, .2f)));
     }
 
+    [Fact]
+    public void A_tap_on_somebody_behind_the_way_out_means_him()
+    {
+        Npc2D person = MapFixture.Things.Of<Npc2D>().First(static one => one.HadPlant);
+        Transfer2D exit = MapFixture.Things.Of<Transfer2D>().First(static one => one.HadPlant);
+        person.Object.WorldPosition = new(exit.Position + new Vector2(.5f, .6f), 0);
+        map.Game.Run(.05);
+        foreach (float high in (float[])[0, .4f]) Assert.Same(person, Plant2D.At(person.Position + new Vector2(-.1f, high)));
+        Assert.Same(exit, Plant2D.At(exit.Position + new Vector2(-.3f, .2f)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

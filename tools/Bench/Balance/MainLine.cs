@@ -65,7 +65,7 @@ static class MainLine
 
     public static bool IsTask(string[] args)
     {
-        if (args is not (["balance"] or ["balance", not "modes"])) return false;
+        if (args is not (["balance"] or ["balance", not ("modes" or "advice")])) return false;
         ulong[] lucks = args.Length > 1 ? [ulong.Parse(args[1], CultureInfo.InvariantCulture)] : Lucks;
         foreach (ulong luck in lucks) Play(luck);
         Print(lucks.Length);
@@ -139,7 +139,7 @@ static class MainLine
         }, goal.scene, thinks);
     }
 
-    static void LayOut(ResTaskData task, Condition goal)
+    internal static void LayOut(ResTaskData task, Condition goal)
     {
         if (IsDuel(task)) BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, goal.id, Who(goal.id), task.tab_data.id, TaskSys.LevelOfChief(task));
         else BattleUISys.Instance.StartBattle(BattleType.E_Normal, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level);

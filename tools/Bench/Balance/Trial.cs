@@ -42,29 +42,7 @@ sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double 
             battle =>
             {
                 if (battle.GetTeam(CampType.E_RED).teamSkill != null) lastHeld = battle.Round;
-                if (!thinks) return;
-                battle.SelectTarget(MostUrgent(battle.GetTeam(CampType.E_RED)));
-                HoldBack(battle);
-                // The others leave energy for whoever ends what holds over there.
-                RoleBase? expert = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills is { Foils: true, RoundsToUltimate: 0 });
-                if (expert != null && battle.RoundType == ERoundType.E_Normal) battle.UseUltimate(expert);
+                if (thinks) Leader.Lead(battle);
             })!;
-    }
-
-    /// <summary>Where an ultimate after a round without any ends what holds over there, he waits for that.</summary>
-    static void HoldBack(BattleSys battle)
-    {
-        battle.IsAuto = battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.HeldBack;
-        if (battle.IsAuto || !battle.HasHeldBack) return;
-        RoleBase? ready = battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.skills.CanReadyEsoSkill(role.Team.TotalEnergy));
-        if (ready != null) battle.UseUltimate(ready);
-    }
-
-    /// <summary>Whoever holds the others together, unless he is better left alone; then one after the other, as they soonest fall.</summary>
-    static RoleBase? MostUrgent(BattleTeam team)
-    {
-        RoleBase? bearer = team.teamSkill?.role;
-        if (bearer != null && Ward.Of(team.teamSkill!.ward)?.IsLast != true) return bearer;
-        return team.LiveRoles().OrderBy(role => role == bearer).ThenBy(static role => role.data.mHp).FirstOrDefault();
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class CNetSys
     // What the player looks for in a batch.
     public List<uint> GetJadeBatchToggle() => shopDiscountCS.selectJadeBatch;
     [Promised] public bool CheckHasJadeBatch(uint id) => shopDiscountCS.selectJadeBatch.Contains(id);
-    public void AddJadeNewBatch(IEnumerable<uint> ids) => Wish(out shopDiscountCS.selectJadeBatch, ids);
+    public void AddJadeNewBatch(IEnumerable<uint> ids) => Remember(out shopDiscountCS.selectJadeBatch, ids);
     [Promised] public void RemoveAllJadeBatch() => AddJadeNewBatch([]);
 
     void SetAttributes(EquipOneCs? jade, IEnumerable<SealValue>? attributes, uint heroId)

@@ -82,21 +82,29 @@ public sealed partial class CNetSys
     {
         if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
         if (!free) refreshes++;
+        ShopOneCs? wish = shop == MerchantKind.ShopOne ? Wish : null;
+        List<ResItemData> pool = PoolOf(shop);
         goods.Clear();
-        List<ResItemData> pool = [.. Enumerable.Range(0, GameUtil.GetJiangHuItemCount(shop)).Select(index => GameUtil.GetJiangHuItem(shop, index)!)
-            .Where(item => !HasKeepsake(item.data.id) && !HasEnoughOf(item.data.id))];
-        // Somebody's own thing hangs in front: the rest is for those who have seen it.
-        ResItemData[] named = [.. pool.Where(item => Keepsakes.Find(item.data.id)?.data.need_level <= accountCS.level)];
-        for (ResItemData? next = named.Length > 0 ? Chance.Of(named) : null; goods.Count < GoodsOnOffer && pool.Count > 0; next = null)
+        goods.AddRange(InFront(wish, pool));
+        pool.RemoveAll(static item => Keepsakes.Find(item.data.id) != null);
+        while (goods.Count < GoodsOnOffer && pool.Count > 0)
         {
-            ResItemInfo item = (next ?? Chance.Of(pool)).data;
-            pool.RemoveAll(other => other.data == item);
-            uint count = item.shop_type == shop ? item.shop_count : item.shop_count_two;
-            goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
+            ResItemData next = Chance.Of(pool);
+            pool.Remove(next);
+            goods.Add(Offer(next, shop));
         }
         Tell(SaveRequestId.E_ShopRefreshCs, notice);
         return true;
     }
+
+    List<ResItemData> PoolOf(MerchantKind shop) =>
+    [
+        .. Enumerable.Range(0, GameUtil.GetJiangHuItemCount(shop)).Select(index => GameUtil.GetJiangHuItem(shop, index)!)
+            .Where(item => !HasKeepsake(item.data.id) && !HasEnoughOf(item.data.id)),
+    ];
+
+    static ShopOneCs Offer(ResItemData item, MerchantKind shop) =>
+        new() { id = item.data.id, sale = RandShopDiscountTier(), count = item.data.shop_type == shop ? item.data.shop_count : item.data.shop_count_two };
 
     /// <summary>In tenths of the price.</summary>
     static uint RandShopDiscountTier() => Chance.Whole(1, 100) switch { < 10 => 9, < 30 => 8, < 50 => 7, < 70 => 6, < 90 => 5, _ => 4 };

@@ -4,8 +4,9 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>
-    /// What is said on the first evening after the main line has numbers from here on, on the second from twice as many on, and so forth. Behind
-    /// <see cref="Scene"/> stands, line after line, what happens then in front of everybody.
+    /// What is said on the first evening after the main line has numbers from here on, on the second from twice as many on, and so forth; before
+    /// that it is the evening of the last task. At <see cref="Scene"/> stands the name of what happens then in front of everybody, and behind that,
+    /// line after line, what is said.
     /// </summary>
     public const uint Evening = 1000000, Scene = 940000;
 
@@ -28,10 +29,12 @@ public sealed partial class CNetSys
 
     static uint MomentOf(uint moment) => moment < Evening ? OrderOf(moment) : moment;
 
-    /// <summary>It happened before his eyes.</summary>
+    /// <summary>It happened before his eyes. Whoever skips some lines has been given what belongs to them, too.</summary>
     public void Witness(uint line)
     {
         if (!IsMainLineOver || line / Evening != tasklistCS.days_after || line <= tasklistCS.evening_line) return;
+        for (uint said = Math.Max(tasklistCS.evening_line, ThisEvening + Scene) + 1; said <= line; said++)
+            AddItems((TableResMgr.GetRecordById<TabTaskRewardData>(said)?.reward ?? []).Select(static gift => new RewardEntry(gift.id, gift.count)));
         tasklistCS.evening_line = line;
         LocalSave(SaveRequestId.E_TaskListCS);
     }

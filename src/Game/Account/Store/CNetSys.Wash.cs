@@ -79,7 +79,7 @@ public sealed partial class CNetSys
     // What the player looks for in a batch.
     public List<uint> GetBatchToggle() => shopDiscountCS.selectBatch;
     [Promised] public bool CheckHasBatch(uint id) => shopDiscountCS.selectBatch.Contains(id);
-    public void AddNewBatch(IEnumerable<uint> ids) => Wish(out shopDiscountCS.selectBatch, ids);
+    public void AddNewBatch(IEnumerable<uint> ids) => Remember(out shopDiscountCS.selectBatch, ids);
     [Promised] public void RemoveAllBatch() => AddNewBatch([]);
 
     public static ulong CoinsForAWash => Value(Prices.GoldForWash);
@@ -106,7 +106,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
-    static void Wish(out List<uint> list, IEnumerable<uint> ids)
+    static void Remember(out List<uint> list, IEnumerable<uint> ids)
     {
         list = [.. ids];
         LocalSave(SaveRequestId.E_ShopDiscountCS);

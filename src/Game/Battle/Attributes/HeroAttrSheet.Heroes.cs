@@ -129,10 +129,10 @@ public sealed partial class HeroAttrSheet
 
         void AddSuits()
         {
+            uint grown = duskfang?.enhance_lv ?? 0;
             foreach ((uint id, uint pieces) in suits)
                 foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabSuitParamData>(id)?.suitParam ?? [])
-                    if (attr.needNum <= pieces)
-                        ApplyTogether(attr, attr.needNum == 1 && duskfang != null ? attr.value + attr.value_enhance * duskfang.enhance_lv : attr.value);
+                    if (attr.needNum <= pieces && attr.Comes <= grown) ApplyTogether(attr, attr.needNum == 1 ? attr.ValueAt(grown) : attr.value);
         }
 
         /// <summary>All martial arts that he knows make him stronger; only the one in use has its points open.</summary>

@@ -7,8 +7,9 @@ static class BuffIds
     public const uint Sour = 10003, Poison = 10004, Bleeding = 10005, Sweet = 10007, Burning = 10008;
     public const uint Doze = 10001, Daze = 10002, Muddle = 10006;
     public const uint Thorns = 10063, StrikesBack = 10067, TalksBack = 10068;
-    /// <summary>The one counts by how hard its owner strikes, the other by his life.</summary>
-    public const uint Lightning = 20035, LifeShield = 10092;
+    public const uint Lightning = 20035, Abuse = 20036;
+    /// <summary>It counts by the life of its owner.</summary>
+    public const uint LifeShield = 10092;
     /// <summary>Blows, inner force, or both go in deeper.</summary>
     public const uint OpenToFists = 10044, OpenToForce = 10045, Draught = 30028;
     /// <summary>It has done all it does as soon as it is laid.</summary>
@@ -26,6 +27,8 @@ static class BuffIds
 
     /// <summary>What hurts in every round.</summary>
     public static readonly uint[] OverTime = [Poison, Bleeding, Burning];
+    /// <summary>They count by how hard their owner strikes.</summary>
+    public static readonly uint[] ByStrength = [StrikesBack, Lightning, Abuse];
     public static readonly uint[] Shields = [10014, 10015, 10016, LifeShield];
     public static readonly uint[] Tastes = [Sour, Poison, Bleeding, Sweet, Burning];
 }

@@ -40,10 +40,10 @@ public sealed partial class BattleSys
             WardAnswer.Spread => skill.main_skillid == ward.main_skillid && by == ward.role && struck.Length == 1
                 && blue.roles.TrueForAll(static role => !role.IsDead),
             WardAnswer.HeldBack => skill.skillType == SkillTypeEnum.E_Esoteric && called.Remove(by),
-            WardAnswer.HandInHand => hasAimed && blue.Hands >= HandsInHand,
-            WardAnswer.Power or WardAnswer.Magic => hasAimed && !by.IsEnemy && struck.Contains(ward.role)
+            WardAnswer.HandInHand => HasAimed && blue.Hands >= HandsInHand,
+            WardAnswer.Power or WardAnswer.Magic => HasAimed && !by.IsEnemy && struck.Contains(ward.role)
                 && skill.Force == (answer == WardAnswer.Power ? FeatureEnum.E_Power : FeatureEnum.E_Magic) && parts.Add(by) && parts.Count >= Strikers,
-            WardAnswer.BothForces => hasAimed && !by.IsEnemy && struck.Contains(ward.role) && parts.Add(by)
+            WardAnswer.BothForces => HasAimed && !by.IsEnemy && struck.Contains(ward.role) && parts.Add(by)
                 && parts.CountBy(static role => role.feature).Count(static force => force.Value >= StrikersOfEach) > 1,
             _ => false,
         }) Foil(ward, by.IsEnemy ? struck.FirstOrDefault(static role => !role.IsEnemy) ?? blue.LiveRoles()[0] : by);
@@ -52,7 +52,7 @@ public sealed partial class BattleSys
     /// <summary>As a round begins: what the last one has shown.</summary>
     void CloseAnswers()
     {
-        if (answer == WardAnswer.LeftAlone && red.teamSkill is { } ward && Round > answersFrom && !isTouched && hasAimed && SelectedTarget != ward.role
+        if (answer == WardAnswer.LeftAlone && red.teamSkill is { } ward && Round > answersFrom && !isTouched && HasAimed && SelectedTarget != ward.role
             && blue.HasLive) Foil(ward, blue.LiveRoles()[^1]);
         HasHeldBack = red.teamSkill != null && Round > answersFrom && !hasBurst;
         parts.Clear();

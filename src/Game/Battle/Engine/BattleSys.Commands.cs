@@ -13,7 +13,7 @@ public sealed partial class BattleSys
     public RoleBase? SelectedTarget { get; private set; }
 
     /// <summary>He has done so at least once.</summary>
-    bool hasAimed;
+    internal bool HasAimed { get; private set; }
 
     /// <summary>The player calls for it. False: he can't, or his side can't pay.</summary>
     public bool UseUltimate(RoleBase role)
@@ -34,13 +34,26 @@ public sealed partial class BattleSys
         return true;
     }
 
+    /// <summary>Who over there begins the next round with his ultimate, as far as one can see by now.</summary>
+    internal RoleBase? Threat
+    {
+        get
+        {
+            int energy = red.EnergyAfter((Round + 1) * EnergyOfRound);
+            foreach (RoleBase role in red.roles)
+                if (role is { IsDead: false, skills: { RoundsToUltimate: <= 1, IsAtUltimate: false }, buffs.Silence: null }
+                    && role.skills.GetSkillEnergy() is > 0 and var price && price <= energy) return role;
+            return null;
+        }
+    }
+
     /// <summary>Everybody of ours goes for him where he can choose. Null: as they like.</summary>
     public void SelectTarget(RoleBase? role)
     {
         if (role is { IsDead: true } or { IsEnemy: false }) role = null;
         if (role == SelectedTarget) return;
         SelectedTarget = role;
-        hasAimed |= role != null;
+        HasAimed |= role != null;
         foreach (RoleBase one in blue.roles) one.target.ChoosedTarget = role;
         scene.ShowTarget(role);
     }

@@ -12,6 +12,8 @@ public sealed class BattleTeam(CampType camp)
     public SkillInstance? teamSkill;
     /// <summary>Who has ended the last one while its bearer stood.</summary>
     public RoleBase? foiler;
+    /// <summary>Who was the first to fall for good, in which round, and what of theirs he was hit by last.</summary>
+    internal (RoleBase Who, int Round, SkillInstance? Blow)? FirstLoss { get; set; }
     /// <summary>How much more energy comes in, as a share.</summary>
     public float energyRate;
     /// <summary>What the next round's grant is multiplied by.</summary>
@@ -42,11 +44,13 @@ public sealed class BattleTeam(CampType camp)
         Peak = Math.Max(Peak, TotalEnergy);
     }
 
+    /// <summary>What it will have, and may be more, when it is granted so much.</summary>
+    internal int EnergyAfter(int grant) => earned + Math.Clamp((int)(nextRoundEnergyScale * (energyRate + 1) * grant), 0, MostEnergy - earned);
+
     public void GrantRoundEnergy(int amount)
     {
-        int gain = (int)(nextRoundEnergyScale * (energyRate + 1) * amount);
+        granted = EnergyAfter(amount) - earned;
         nextRoundEnergyScale = 1;
-        granted = Math.Clamp(gain, 0, MostEnergy - earned);
         Peak = Math.Max(Peak, TotalEnergy);
     }
 

@@ -3,50 +3,41 @@ namespace Qelmarch.Game;
 // What whoever has lost may do about it.
 public sealed partial class BattleResultSys
 {
-    const int MostAdvice = 5;
-
-    /// <summary>Since the last win, the last of them and how many.</summary>
-    (BattleSys? Last, int Count) defeats;
-
     /// <summary>Nothing has been won since.</summary>
-    public bool HasJustLost => defeats.Count > 0;
+    public bool HasJustLost { get; private set; }
 
-    /// <summary>What would help soonest. Whoever was told so and has lost again hears of everything that he hasn't used yet.</summary>
-    void ShowAdvice()
+    /// <summary>Who fell first and why, and what they did that nobody has answered.</summary>
+    void ShowCauses()
     {
-        const int Line = 22;
-        if (defeats.Last != fight) defeats = (fight, defeats.Count + 1);
-        string[] advice = [.. Advices().Take(defeats.Count > 1 ? MostAdvice : 1)];
-        View.Advice.Text = string.Join('\n', advice);
-        View.Words.Rect!.AnchoredPosition = new(0, (advice.Length - 1) * Line);
-        ShowRemedy();
+        HasJustLost = true;
+        View.Advice.Text = Causes().FirstOrDefault() ?? "";
+        BeginRehearsal();
     }
 
-    /// <summary>One tap leads to the line-up, with whoever knows them in the hand.</summary>
-    void ShowRemedy()
+    /// <summary>Of ours. Empty: all still stood, or nobody can say.</summary>
+    string FirstLoss
     {
-        (string Text, Action Do)? remedy = fight is not { setup.type: not BattleType.E_BattleGround } ? null
-            : Expert is { } expert ? ($"请{expert.HeroData.hero_name}来", () => BattleArraySys.Offer(expert))
-            : Danger is { IsExpected: false } ? ("去布阵", static () => CGameRoot.OverlapState(SystemEnum.BattleArray))
-            : null;
-        View.Invite.Object.Active = remedy != null;
-        if (remedy is not var (text, action)) return;
-        View.Invite.Object.Find<Label>("Text")!.Text = text;
-        View.Invite.Clicked = () =>
+        get
         {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            MainGamePageSys.Instance.Remedy = action;
-            Close();
-        };
+            if (fight?.GetTeam(CampType.E_BLUE) is not { FirstLoss: var (who, round, blow) } team) return "";
+            string by = blow == null ? "" : GameUtil.ColorText(blow.role.row.hero_name, ETextColor.Quality_Orange);
+            bool isAhead = !team.roles.Exists(one => one.station < who.station && BattleField.Row(one.station) == BattleField.Row(who.station));
+            string why = blow?.row.data.tgt_type switch
+            {
+                TargetRule.WeakestEnemies => $"，{by}专挑伤得重的打",
+                TargetRule.Enemies => $"，{by}一出手，谁都躲不开",
+                TargetRule.EnemyColumn => $"，{by}一扫就是一排",
+                TargetRule.EnemiesAhead or TargetRule.EnemyRow when isAhead => "，站在最前头，先挨打",
+                _ => "",
+            };
+            return $"{GameUtil.ColorText(who.row.hero_name, ETextColor.Normal_Yellow)}第{round}回合先倒的{why}。";
+        }
     }
 
     static List<HeroEntry> Idle => MainPlayerSys.Instance.m_herosData.FindAll(static hero => hero.Record is { is_battle: false } && IsFit(hero));
 
     /// <summary>What they came with.</summary>
     WardBearer? Danger => fight == null ? null : Ward.Against(fight.setup.red);
-
-    /// <summary>Who is good against them, and sat at home like everybody who is.</summary>
-    HeroEntry? Expert => Danger?.FindVolunteer();
 
     /// <summary>He was there, and nobody has asked him.</summary>
     HeroEntry? Unasked => Danger is { } bearer && fight!.GetTeam(CampType.E_RED).teamSkill != null
@@ -62,21 +53,30 @@ public sealed partial class BattleResultSys
             + (other?.Price < silent.Price ? $"；{GameUtil.GetItemName(other.HeroId)}只要{other.Price}。" : "，省着点花。");
     }
 
-    IEnumerable<string> Advices()
+    IEnumerable<string> Causes()
     {
-        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
         if (Account.heroDataCS.heros.Count < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
-        if (team.Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
+        if (MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
         if (Unasked is { } silent) yield return MissedBy(silent);
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
-        if (Expert is { } expert) yield return $"{GameUtil.GetItemName(expert.HeroId)}对付这个在行，还闲着。";
+    }
+
+    /// <summary>What makes them stronger, the quickest first.</summary>
+    static IEnumerable<string> Growth()
+    {
         if (WholeTeam.Pupil is { } pupil) yield return $"{pupil.HeroData.hero_name}能升一颗星，去“侠客”点一下：{WholeTeam.LessonOfStar(pupil)}。";
-        if (WholeTeam.Chores.Any()) yield return $"大伙儿还能{string.Join('、', WholeTeam.Chores)}，去“布阵”点“全队培养”。";
         if (WholeTeam.Purchases is { Length: > 0 } purchases) yield return $"钱袋还鼓着：{string.Join("，再", purchases)}。";
         if (Account.BountiesLeft > 0) yield return "去“任务”接几桩悬赏，长几级再来。";
         else if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";
-        yield return "喝碗热姜汤，换个阵再来。";
+        yield return "喝碗热姜汤，歇一歇再来。";
+    }
+
+    /// <summary>Whoever sits at home and could come along, first those who are good against them.</summary>
+    internal static IEnumerable<HeroEntry> Volunteers(BattleSys fight)
+    {
+        WardBearer? danger = Ward.Against(fight.setup.red);
+        return Idle.OrderByDescending(hero => danger?.UseOf(hero) != null).ThenByDescending(static hero => Wardrobe.Strength(hero.Record!));
     }
 
     static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId) && (!hero.IsFarBehind || HeroGrowSys.HasFoodFor(hero.Record!));

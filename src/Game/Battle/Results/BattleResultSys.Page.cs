@@ -64,13 +64,13 @@ public sealed partial class BattleResultSys
                 BattleType.E_BattleGround => FogGate.Near,
                 BattleType.E_FireRoad => FireRoadSys.Near,
                 _ => null,
-            }) ?? "饭要一口一口吃，架要一场一场打。",
+            }) ?? (FirstLoss is { Length: > 0 } loss ? loss : "饭要一口一口吃，架要一场一场打。"),
         };
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (View.Wounds.Active) ShowWounds(fight!);
-        else if (!IsGood) ShowAdvice();
-        else defeats = default;
+        else if (!IsGood) ShowCauses();
+        else HasJustLost = false;
         if (IsGood) ShowSpoils();
         View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : IsLastOfAll ? "合上了" : IsAtTheTop ? "到顶了" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
@@ -192,6 +192,7 @@ public sealed partial class BattleResultSys
 
     protected override void OnUpdate()
     {
+        if (IsSysEnter) Rehearse();
         if (!IsSysEnter || !IsAuto || !IsGood || View.BattleDataPanel.Active) return;   // a defeat waits until somebody has seen it
         elapsed += Clock.RealStep;
         View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";

@@ -9,10 +9,18 @@ public sealed class UIBattleResultView : BaseUIView
     [Bind] public readonly Image Calm = null!, Place = null!, Home = null!, Hour = null!, Mood = null!;
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
-    [Bind] public readonly SceneObject Lesson = null!, Words = null!, Fled = null!, Wounds = null!;
+    [Bind] public readonly SceneObject Lesson = null!, Fled = null!, Wounds = null!;
     [Bind] public readonly Gauge ToNext = null!;
     [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!, Taken = null!, Next = null!, Errand = null!;
     [Bind] public readonly Label Saying = null!, Advice = null!;
+    [Bind] public readonly SceneObject Remedy = null!, Told = null!;
+    [Bind] public readonly UIFaceView Leaves = null!, Comes = null!;
+    [Bind] public readonly Label Sign = null!, Change = null!, Proof = null!;
+}
+
+public sealed class UIFaceView : BaseUIView
+{
+    [Bind] public readonly Image Frame = null!, HeadIcon = null!;
 }
 
 /// <summary>What was won. After a sweep there is more of it, and nobody stands on a field.</summary>

@@ -15,6 +15,8 @@ public sealed class BattleEffects(SceneObject field)
     const float LongestBlow = .9f;
     static readonly Vector2 FirstSign = new(-.26f, .2f);
     const float MakeWaySeconds = .2f;
+    /// <summary>So many seconds of it a blow lies on whom it hits. Then he stands before it: he is to be seen as well.</summary>
+    const float Landing = .14f;
 
     sealed class Effect(SceneObject thing)
     {
@@ -25,7 +27,7 @@ public sealed class BattleEffects(SceneObject field)
         /// <summary>Whom it stays with.</summary>
         public BattleFigure? Bearer;
         public TabGameResData Row = null!;
-        public bool Lasts, IsOver, IsSign, IsBlow, IsUltimate, MakesWay;
+        public bool Lasts, IsOver, IsSign, IsBlow, IsMark, IsUltimate, MakesWay;
     }
 
     readonly Stack<Effect> idle = [];
@@ -44,6 +46,7 @@ public sealed class BattleEffects(SceneObject field)
         effect.Bearer = follow ? bearer : null;
         effect.IsUltimate = ultimate != null;
         effect.IsBlow = effect.IsUltimate || follow && effect.Animator.Seconds <= LongestBlow;
+        effect.IsMark = !effect.IsUltimate && follow && !bearer.Role.attack.IsAttack;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
         return effect.Animator.Seconds;
@@ -85,6 +88,7 @@ public sealed class BattleEffects(SceneObject field)
             else if (one.Bearer is { } bearer)
             {
                 Place(one, bearer.Point(one.Row.pos));
+                if (one.IsMark && one.Animator.Time > Landing) one.Picture.Order = bearer.Order - 1;
                 if (one.Lasts) one.Picture.Order = OnGround(one) ? bearer.Order - 1 : bearer.Order;
             }
         }
@@ -114,7 +118,7 @@ public sealed class BattleEffects(SceneObject field)
         if (flip && known.Find($"{clip}~") != null) clip += '~';
         if (!idle.TryPop(out Effect? effect)) effect = Make();
         (effect.Id, effect.Row, effect.Picture.Colour) = (id, row, SKColors.White);
-        effect.Lasts = effect.IsOver = effect.IsSign = effect.IsBlow = effect.IsUltimate = effect.MakesWay = false;
+        effect.Lasts = effect.IsOver = effect.IsSign = effect.IsBlow = effect.IsMark = effect.IsUltimate = effect.MakesWay = false;
         effect.Thing.Active = true;
         float size = on?.SizeOf(row.pos) ?? 1;
         effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);

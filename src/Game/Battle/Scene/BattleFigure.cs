@@ -109,9 +109,6 @@ public sealed class BattleFigure
         return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
     }
 
-    /// <summary>From his own place to where he is seen.</summary>
-    public Vector2 Away => seen - Role.StandPosition;
-
     /// <summary>How much larger than usual an effect has to be to be seen on him: rings lie around him, everything else grows with his head.</summary>
     public float SizeOf(E_RolePos point) => Scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
         ? (Role.row.data.front + .15f) / UsualRing

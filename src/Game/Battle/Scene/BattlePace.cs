@@ -7,6 +7,8 @@ namespace Qelmarch.Game;
 public sealed class BattlePace
 {
     const float PortraitSeconds = .7f, KnownSeconds = .25f, Usual = 2;
+    /// <summary>What had decided the fight is over.</summary>
+    const float StillSeconds = 1.1f;
     const float Slowed = .62f, Savoured = .35f, Familiar = 1.8f, Striking = 1.2f, Preparing = 2.2f, Hurried = 3.4f, Cheering = .8f, Dark = .5f;
     /// <summary>So much of an ultimate is its blow, in seconds of the fight: it has its full weight, also where one knows what comes of it.</summary>
     const float Impact = .25f;
@@ -16,11 +18,11 @@ public sealed class BattlePace
     const float LastBlow = .3f, LastSeconds = .4f;
 
     /// <summary>By the fourth round everybody knows what everybody does: from then on each round goes a little faster.</summary>
-    const float Quicker = .12f, Quickest = 1.7f;
+    const float Quicker = .2f, Quickest = 2;
     const int Seen = 3;
 
     bool isDecided;
-    double portraitEnds, impactEnds, savourEnds, presentEnds, decided;
+    double portraitEnds, stillEnds, impactEnds, savourEnds, presentEnds, decided;
 
     /// <summary>Who has appeared in person, and which ultimates were seen, since the last fight that mattered.</summary>
     public HashSet<uint> Known { get; } = [];
@@ -51,8 +53,17 @@ public sealed class BattlePace
         return seconds;
     }
 
+    /// <summary>Nobody moves.</summary>
+    /// <returns>For how many real seconds.</returns>
+    public float Stop()
+    {
+        float seconds = StillSeconds * Usual / Speed;
+        stillEnds = Clock.SinceStart + seconds;
+        return seconds;
+    }
+
     /// <summary>Seen enough of him.</summary>
-    public void Skip() => portraitEnds = 0;
+    public void Skip() => portraitEnds = stillEnds = 0;
 
     /// <summary>An effect of so many seconds begins that nobody should miss, the first time at least.</summary>
     public void Linger(float seconds, bool isKnown)
@@ -70,7 +81,7 @@ public sealed class BattlePace
     {
         this.isDecided = isDecided;
         if (!isDecided) decided = Clock.SinceStart;
-        Clock.Scale = IsHalted ? 0
+        Clock.Scale = IsHalted || Clock.SinceStart < stillEnds ? 0
             : isDecided ? isRoutine ? Quickest : Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
             : IsPresenting ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * (Clock.Now < impactEnds ? Slowed : Clock.Now < savourEnds ? Savoured : Familiar)

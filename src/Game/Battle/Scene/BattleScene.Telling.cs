@@ -15,6 +15,8 @@ public sealed partial class BattleScene : IBattleScene
     string? ultimateClip;
     bool isUltimateKnown;
     readonly HashSet<CampType> introduced = [];
+    /// <summary>What holds for the other side, or held last.</summary>
+    SkillInstance? ward;
 
     public void PlayClip(RoleBase role, string clip)
     {
@@ -119,6 +121,7 @@ public sealed partial class BattleScene : IBattleScene
     public void ShowSkillBanner(SkillInstance skill)
     {
         sounds.Begin(skill);
+        striker = byRole.GetValueOrDefault(skill.role);
         if (skill.row.data.attach_state != 0)
             foreach (RoleBase target in skill.skillTargets) if (byRole.TryGetValue(target, out BattleFigure? figure)) figure.Movements.ExpectFlight();
         Hud?.ShowBanner(skill);
@@ -134,11 +137,21 @@ public sealed partial class BattleScene : IBattleScene
     public void ShowWard(CampType camp, SkillInstance? skill)
     {
         Hud?.ShowWard(camp, skill);
+        if (camp == CampType.E_RED) ward = skill ?? ward;
         if (skill != null) return;
         sounds.Play(Sounds.ShieldBroken);
         ShakeCamera();
         foreach (BattleFigure figure in figures)
             if (figure.Role is { IsDead: false } role && role.camp == camp) ShowText(role, E_RolePos.E_Head, ETextType.E_Call, "散了", raise: true);
+        if (camp == CampType.E_RED) ShowUndone(ward!);
+    }
+
+    /// <summary>Its bearer has appeared with it: whoever of ours has put an end to it does the same, and for a moment nobody moves.</summary>
+    void ShowUndone(SkillInstance ward)
+    {
+        BattleTeam side = ward.role.Team;
+        if (side.HasLive && (side.foiler ?? ward.role.target.attacker)?.skills.GetEsoSkill() is { role.IsEnemy: false } known && pace.Known.Add(ward.ward))
+            Hud?.ShowUndone(ward, known, pace.Stop());
     }
 
     public void ShowUltimate(SkillInstance skill)

@@ -16,6 +16,10 @@ public sealed partial class BattleScene
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
     /// <summary>Real seconds from the last blow to the first cheer.</summary>
     const float Astonished = .45f;
+    /// <summary>Parts of a whole side's life.</summary>
+    const float Remains = .2f, Safe = .5f;
+    /// <summary>Who has begun the latest blow.</summary>
+    BattleFigure? striker;
     BattleFigure? lastDead, fallen;
     double gladAt;
     bool hasCelebrated;
@@ -43,6 +47,9 @@ public sealed partial class BattleScene
     /// <summary>Whoever is at something only makes himself or his friends ready.</summary>
     public bool IsPreparing => figures.TrueForAll(static figure =>
         figure.Role.attack.skill is null or { skillType: SkillTypeEnum.E_Passive, skillEffect: not EffectEnum.E_Hurt });
+
+    /// <summary>Hardly anything is left of the others: what remains to be done holds no surprise.</summary>
+    public bool IsAsGoodAsWon => LifeOf(isEnemy: true) < Remains && LifeOf(isEnemy: false) > Safe;
 
     /// <summary>How close it is to its end, from 0 to 1.</summary>
     public float Seriousness => 1 - Math.Min(LifeOf(isEnemy: false), LifeOf(isEnemy: true));
@@ -81,7 +88,7 @@ public sealed partial class BattleScene
                 && ultimate.skillTargets.Contains(role)) MakeWay();
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
-        turn.Follow(UpNext);
+        turn.Follow(striker is { Role.attack.IsAttack: true } ? striker : UpNext);
         effects.Follow(pace.OfBlows);
         texts.Fly();
         afterimages.Fade();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Points at whoever strikes next. It flies from one to the other, so that the eye is there before he is.</summary>
+/// <summary>Points at whoever strikes, or is about to. It flies from one to the other, and the eye with it.</summary>
 sealed class TurnMark : Renderer
 {
     /// <summary>Before the bars, behind the numbers.</summary>
@@ -23,15 +23,15 @@ sealed class TurnMark : Renderer
         arrow = corners.Detach();
     }
 
-    public void Follow(BattleFigure? next)
+    public void Follow(BattleFigure? striker)
     {
-        if (next != null)
+        if (striker != null)
         {
-            Vector2 goal = next.Point(E_RolePos.E_BloodBar) + new Vector2(0, OverBar);
+            Vector2 goal = striker.Point(E_RolePos.E_BloodBar) + new Vector2(0, OverBar);
             at = bearer == null ? goal : Vector2.Lerp(goal, at, MathF.Exp(-Clock.RealStep / Flight));
             Object.LocalPosition = new(at.X, at.Y + Bob * (.5f + .5f * (float)Math.Sin(Clock.SinceStart / BobSeconds * Math.Tau)), 0);
         }
-        bearer = next;
+        bearer = striker;
     }
 
     protected override void Draw(Pen pen)

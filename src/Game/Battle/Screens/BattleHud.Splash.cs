@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Qelmarch.Game;
 
@@ -7,6 +8,9 @@ public sealed partial class BattleHud
 {
     /// <summary>Degrees by which the band rises, and where on it he and the name are, as parts of the screen from its middle.</summary>
     const float SplashSlant = 6, SplashFace = .25f, SplashName = .19f;
+
+    /// <summary>The name of what no longer holds.</summary>
+    static readonly SKColor Undone = new(0x9A, 0x92, 0x8C);
 
     /// <summary>So long nobody has seen yet that somebody has come between.</summary>
     const double Unnoticed = .35;
@@ -30,15 +34,37 @@ public sealed partial class BattleHud
     }
 
     /// <summary>Whoever does it comes in from his side, looks at everybody, and goes. Nothing else is to be seen or touched until then.</summary>
-    public void ShowSplash(SkillInstance skill, float seconds)
+    public void ShowSplash(SkillInstance skill, float seconds) => Appear(skill, skill.row.skill_name, seconds);
+
+    /// <summary>The same, but what he brings is the name of what he has put an end to, and a stamp comes down on it.</summary>
+    /// <param name="known">What he is known by.</param>
+    public void ShowUndone(SkillInstance ward, SkillInstance known, float seconds)
+    {
+        const float Lifted = .32f, Falls = .1f, High = 3.5f, Thud = 1.15f;
+        if (!Appear(known, ward.row.skill_name, seconds)) return;
+        SceneObject stamp = view.splashStamp;
+        view.anchorSplash.Tween.Run(seconds * Lifted, static _ => { }).Then(() =>
+        {
+            (stamp.Active, stamp.LocalScale) = (true, new(High, High, 1));
+            stamp.Tween.ScaleTo(new Vector3(1), Falls).With(Ease.InQuad).Then(() =>
+            {
+                view.splashDesc.Colour = Undone;
+                view.splashDesc.Object.Tween.ScaleTo(new Vector3(1), Falls);
+                view.splashDesc.Object.LocalScale = new(Thud, Thud, 1);
+                AudioManager.Instance.PlaySound(Sounds.Hammered);
+            });
+        });
+    }
+
+    bool Appear(SkillInstance skill, string words, float seconds)
     {
         const float In = .14f, Out = .12f, Far = 1000;
         (view.splashIcon.Sprite, view.splashBand.Sprite) = SplashOf(skill);
-        if (view.splashIcon.Sprite == null) return;
+        if (view.splashIcon.Sprite == null) return false;
         (SceneObject band, SceneObject icon, SceneObject name) = (view.splashBand.Object, view.splashIcon.Object, view.splashDesc.Object);
         view.anchorSplash.StopTweens(withBelow: true);
         (view.anchorSplash.Active, introduced) = (true, Clock.SinceStart);
-        view.splashDesc.Text = skill.row.skill_name;
+        (view.splashDesc.Text, view.splashDesc.Colour, view.splashStamp.Active) = (words, SKColors.White, false);
 
         float side = skill.role.IsEnemy ? 1 : -1;
         view.splashView.LocalAngle = -side * SplashSlant;
@@ -60,6 +86,7 @@ public sealed partial class BattleHud
                 thing.Tween.SlideTo(there - new Vector2(Math.Sign(to) * 30, 0), seconds - In - Out).Then(() =>
                     thing.Tween.SlideTo(there with { X = to + Math.Sign(to) * Far }, Out).With(Ease.InQuad)));
         }
+        return true;
     }
 
     /// <summary>Somebody stands before the fight.</summary>

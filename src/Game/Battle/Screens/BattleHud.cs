@@ -9,22 +9,23 @@ public sealed partial class BattleHud
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
-    const string UltimateKnown = "UltimateKnown";
+    const string UltimateKnown = "UltimateKnown", ThreatKnown = "ThreatKnown";
     const double ExcuseSeconds = 1.8, PointSeconds = 2;
-    /// <summary>From the edge of the screen to the lower end of what is called out there: nothing that is said lies below that.</summary>
-    const float UnderNews = 100;
     /// <summary>For so many rounds whoever sees through them says so; then he leaves it to the player.</summary>
     const int OfferRounds = 2;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
 
     readonly UIBattleView view;
+    readonly BattleSys battle;
     readonly BattleCamera eye;
     readonly Group round;
     readonly Dictionary<RoleBase, (BattleFigure Figure, UIBloodBarView Bar)> bars = [];
     readonly Dictionary<RoleBase, BattleHeroUICtrl> heads = [];
     /// <summary>The player has never told anybody to use his ultimate.</summary>
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
+    /// <summary>He knows by which sign one sees who of the others is about to use his.</summary>
+    bool isWarned = Preferences.Player.Get(ThreatKnown, false);
     double refused = double.NegativeInfinity, pointed = double.NegativeInfinity;
     /// <summary>What somebody has offered to end, whether he could do it at once, and since which round.</summary>
     (SkillInstance? Ward, bool CanUse, int Round) offered;
@@ -34,7 +35,7 @@ public sealed partial class BattleHud
 
     public BattleHud(UIBattleView view, BattleSys battle, IReadOnlyList<BattleFigure> figures, BattleCamera eye, Func<RoleBase, bool> useUltimate)
     {
-        (this.view, this.eye) = (view, eye);
+        (this.view, this.battle, this.eye) = (view, battle, eye);
         round = view.RoundText.Object.Parent!.GetOrAdd<Group>();
         view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
         view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
@@ -64,11 +65,10 @@ public sealed partial class BattleHud
             RoleBase role = figures[i].Role;
             string? icon = role.skills.GetEsoSkill()?.row.skill_icon;
             bar.Begin(role.IsEnemy, role.data.hpRate, icon is { Length: > 0 } ? Assets.Sprite(icon) : null);
-            bar.Speech.Get<Canvas>()!.Camera = eye.Camera;
             bars[role] = (figures[i], bar);
         });
         view.RoundText.Text = "开打";
-        view.ComboAni.Active = false;
+        view.ComboAni.Active = view.SpeechBlue.Object.Active = view.SpeechRed.Object.Active = false;
         view.EnergySlider.Fill = 0;
         view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
         EndSplash();
@@ -80,18 +80,35 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
-        float top = Screen.Size.Y / 2, ceiling = eye.Centre.Y + eye.Half.Y * Math.Min(MessageTipSys.Foot, top - UnderNews) / top;
-        Vector2 low = (eye.Centre - eye.Half) * BattleCamera.Unit, high = new Vector2(eye.Centre.X + eye.Half.X, ceiling) * BattleCamera.Unit;
+        RoleBase? threat = battle is { batState: BattleState.E_Update, Round: > 0 } ? battle.Threat : null;
+        if (threat != null && !isWarned && !MessageTipSys.IsTelling && !IsIntroducing) Warn();
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
         {
             figure.IsMeant = isPointing && figure.Role.IsEnemy ? figure.Role == PointedOut : null;
-            Vector2 over = figure.Point(E_RolePos.E_BloodBar);
-            bar.Follow(over * BattleCamera.Unit, (over - figure.Away) * BattleCamera.Unit, low, high);
+            bar.Follow(figure.Point(E_RolePos.E_BloodBar) * BattleCamera.Unit);
+            bar.Threat.Active = figure.Role == threat;
             Vector2 head = figure.Point(E_RolePos.E_Head);
             isCovering |= head.Y > eye.Ceiling && Math.Abs(head.X - eye.Centre.X) < RoundAside;
         }
         float step = Clock.RealStep / SheerSeconds;
         round.Alpha += Math.Clamp((isCovering ? Sheer : 1) - round.Alpha, -step, step);
+        Listen(view.SpeechBlue, view.SkillTableBlue);
+        Listen(view.SpeechRed, view.SkillTableRed);
+    }
+
+    /// <summary>Once: from then on one knows the sign.</summary>
+    void Warn()
+    {
+        isWarned = true;
+        Preferences.Player.Set(ThreatKnown, true);
+        MessageTipSys.ShowMessage("谁头上盖了“奥”，下回合一开头就放奥义。");
+    }
+
+    /// <summary>What he says matters more than what his side does meanwhile.</summary>
+    void Listen(SpeechBubble speech, QueueTableHelper deeds)
+    {
+        if (!IsIntroducing) speech.GoOn();
+        deeds.Object.GetOrAdd<Group>().Alpha = speech.Object.Active ? 0 : 1;
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
@@ -134,13 +151,12 @@ public sealed partial class BattleHud
     /// <summary>Where it takes a round without ultimates, whoever needs least for his says so.</summary>
     (RoleBase? Who, string? Words) Rally(int energy, bool isAuto)
     {
-        if (heads.Keys.FirstOrDefault()?.battle is not { } battle || battle.GetTeam(CampType.E_RED).teamSkill is not { } ward
-            || Ward.AnswerTo(ward) != WardAnswer.HeldBack) return default;
+        if (battle.GetTeam(CampType.E_RED).teamSkill is not { } ward || Ward.AnswerTo(ward) != WardAnswer.HeldBack) return default;
         RoleBase? ready = heads.Keys.Where(static role => role.skills.CanReadyEsoSkill(BattleTeam.MostEnergy))
             .MinBy(static role => role.skills.GetSkillEnergy());
-        bool isDue = battle.HasHeldBack && ready?.skills.CanReadyEsoSkill(energy) == true;
-        if (ready == null || !Offers(ready, isDue)) return default;
-        return (ready, isDue ? "憋够了，放！" : isAuto ? "关了自动，才憋得住" : "憋一回合，下回合再放");
+        // Whoever can't pay anyway has nothing to hold back.
+        if (ready?.skills.CanReadyEsoSkill(energy) != true || !Offers(ready, battle.HasHeldBack)) return default;
+        return (ready, battle.HasHeldBack ? "憋够了，放！" : isAuto ? "关了自动，才憋得住" : "憋一回合，下回合再放");
     }
 
     /// <summary>Whoever hasn't been listened to for some rounds doesn't insist.</summary>
@@ -239,7 +255,10 @@ public sealed partial class BattleHud
 
     public void Say(RoleBase role, string words)
     {
-        if (bars.TryGetValue(role, out (BattleFigure, UIBloodBarView Bar) one)) one.Bar.Speech.Say(words);
+        if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one)) return;
+        SpeechBubble speech = role.IsEnemy ? view.SpeechRed : view.SpeechBlue;
+        speech.Say(Assets.Sprite(CNetSys.GetItemData(role.resId)?.head_icon ?? ""), words, eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Head)));
+        Pop(speech.Object, 1.25f);
     }
 
     /// <summary>He stands in the light for a moment, and for as long as a guide speaks of him.</summary>

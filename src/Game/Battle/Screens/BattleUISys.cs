@@ -101,7 +101,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
-            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result, battle.Round, IsRoutine);
+            pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result,
+                scene.IsAsGoodAsWon ? BattleSys.LastRound : battle.Round, IsRoutine);
         }
         if (battle.batState == BattleState.E_Update) PickTarget();
         battle.Advance(Clock.Step);

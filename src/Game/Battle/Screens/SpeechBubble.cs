@@ -2,39 +2,33 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>What a fighter says in the middle of a fight, over his head. It can be read at every speed.</summary>
+/// <summary>What a fighter says in the middle of a fight: with his face, and up where he hides nobody. It can be read at every speed.</summary>
 public sealed class SpeechBubble : BaseUIView
 {
-    const float SpokenSeconds = 1.6f, LetterSeconds = .09f, TailRoom = 12, Edge = 6;
+    const float SpokenSeconds = 1.6f, LetterSeconds = .09f, TailRoom = 30;
     const int LineLetters = 11;
-    static readonly Vector2 Usual = new(66, 34);
 
     [Bind] public readonly Label Words = null!;
-    [Bind] public readonly Image Tail = null!;
+    [Bind] public readonly Image Face = null!, Tail = null!;
 
     float left;
 
-    public void Say(string words)
+    /// <param name="from">Where he stands, as a point of the screen.</param>
+    public void Say(Sprite? face, string words, Vector2 from)
     {
-        const float Letter = 25, Line = 33, Margin = 38;
-        (Words.Text, Object.Active, left) = (words, true, SpokenSeconds + LetterSeconds * words.Length);
-        // No broader than it has to be: there are faces beside him.
+        const float Letter = 24, Line = 30, Margin = 84;
+        (Face.Sprite, Words.Text, Object.Active, left) = (face, words, true, SpokenSeconds + LetterSeconds * words.Length);
         int lines = (words.Length + LineLetters - 1) / LineLetters, letters = (words.Length + lines - 1) / lines;
         while (letters < LineLetters && Words.Measure(letters * Letter).Y > lines * Line) letters++;
-        Object.Rect!.SizeDelta = new(letters * Letter + Margin, lines * Line + Margin / 2);
+        RectPlace rect = Object.Rect!, tail = Tail.Object.Rect!;
+        rect.SizeDelta = rect.SizeDelta with { X = letters * Letter + Margin };
+        float x = Camera.Interface!.ToRect(from, Object).X - rect.Low.X;
+        tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(x, TailRoom, rect.Size.X - TailRoom) };
     }
 
-    /// <summary>It stays over his own place, however he runs about, or nobody could read it.</summary>
-    /// <param name="own">From him to his place.</param>
-    /// <param name="low">To the lower left corner of all that is seen.</param>
-    /// <param name="high">To the upper right one.</param>
-    public void Stay(Vector2 own, Vector2 low, Vector2 high)
+    /// <summary>Once a frame in which it can be read.</summary>
+    public void GoOn()
     {
-        if (!Object.Active) return;
-        Vector2 size = Object.Rect!.SizeDelta, at = Vector2.Max(Vector2.Min(own + Usual, high - new Vector2(0, size.Y)), low + new Vector2(size.X + Edge, 0));
-        Object.Rect.AnchoredPosition = at;
-        RectPlace tail = Tail.Object.Rect!;
-        tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Max(own.X - at.X, TailRoom - size.X) };
-        Object.Active = (left -= Clock.RealStep) > 0;
+        if (Object.Active) Object.Active = (left -= Clock.RealStep) > 0;
     }
 }

@@ -2,6 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIBattleView : BaseUIView
 {
+    [Bind] public readonly SpeechBubble SpeechBlue = null!, SpeechRed = null!;
     [Bind] public readonly GridLayoutHelper BloodBarCanvas = null!, hero_grid = null!;
     [Bind] public readonly QueueTableHelper SkillTableBlue = null!, SkillTableRed = null!;
     [Bind] public readonly SceneObject ComboAni = null!, comboFx = null!;
@@ -14,7 +15,7 @@ public sealed class UIBattleView : BaseUIView
 
     /// <summary>Everything but the fight, its bars and whoever appears in person.</summary>
     [Bind] public readonly Group Around = null!;
-    [Bind] public readonly SceneObject anchorSplash = null!, splashView = null!;
+    [Bind] public readonly SceneObject anchorSplash = null!, splashView = null!, splashStamp = null!;
     [Bind] public readonly Image splashMask = null!, splashBand = null!, splashIcon = null!;
     [Bind] public readonly Label splashDesc = null!;
 

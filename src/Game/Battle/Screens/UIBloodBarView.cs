@@ -9,8 +9,7 @@ public sealed class UIBloodBarView : BaseUIView
     /// <summary>With less than this the next blow may be his last: his bar throbs.</summary>
     const float Weak = .25f, ThrobSeconds = .5f;
 
-    [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
-    [Bind] public readonly SpeechBubble Speech = null!;
+    [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!, Threat = null!;
     [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
         ImageSkillIcon = null!, ImageWard = null!;
 
@@ -25,7 +24,7 @@ public sealed class UIBloodBarView : BaseUIView
         ImageSliderHPRed.Object.Active = isEnemy;
         ImageHP.Active = true;
         ImageHP.GetOrAdd<Group>().Alpha = isEnemy && share >= 1 ? 0 : 1;   // six full ones would only hide those behind them
-        ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = Speech.Object.Active = false;
+        ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = Threat.Active = false;
         ImageSkillIcon.Sprite = icon;
         (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
         (ImageSliderShield.Fill, shownShield) = (0, 0);
@@ -56,12 +55,8 @@ public sealed class UIBloodBarView : BaseUIView
     /// <summary>The sign of the ward that he bears. Null: no longer.</summary>
     public void ShowWard(Sprite? sign) => (ImageWard.Sprite, ImageWard.Object.Active) = (sign, sign != null);
 
-    /// <param name="own">Where it is when he stands at his place.</param>
-    /// <param name="low">The lower left corner of all that is seen.</param>
-    /// <param name="high">The upper right one.</param>
-    public void Follow(Vector2 at, Vector2 own, Vector2 low, Vector2 high)
+    public void Follow(Vector2 at)
     {
-        Speech.Stay(own - at, low - at, high - at);
         RectPlace rect = Object.Rect!;
         if (Vector2.DistanceSquared(rect.AnchoredPosition, at) > .05f) rect.AnchoredPosition = at;
         ImageWeak.Object.Active = shownLife is > 0 and < Weak;

@@ -90,7 +90,7 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
     }
 
     /// <summary>The first of them who sits at home.</summary>
-    public HeroEntry? FindVolunteer() => Array.Find(FindVolunteers(), static hero => !Fights(hero));
+    internal HeroEntry? FindVolunteer() => Array.Find(FindVolunteers(), static hero => !Fights(hero));
 
     /// <summary>The team as it stands is right for him, or can't be, or it is only in the fight that one does something about him.</summary>
     public bool IsExpected

@@ -14,10 +14,10 @@ static class FirstUse
         CNetSys.LocalSave(SaveRequestId.E_HeroDataCS);
     }
 
-    /// <summary>False: he has always done it like that.</summary>
+    /// <summary>False: he has always done it like that, or nobody sees it.</summary>
     public static bool Tell(RoleBase role, string deed)
     {
-        if (role.IsEnemy || CNetSys.Instance.GetHero(role.resId) is not { awaited.Count: > 0 } who) return false;
+        if (role.IsEnemy || role.battle.scene is NoScene || CNetSys.Instance.GetHero(role.resId) is not { awaited.Count: > 0 } who) return false;
         if (who.awaited.Find(one => one.deed == deed) is not { } news) return false;
         who.awaited.Remove(news);
         CNetSys.LocalSave(SaveRequestId.E_HeroDataCS);

@@ -58,6 +58,8 @@ public sealed class Strides(HeroOneCS hero)
         foreach (Practice one in moves.Where(static one => one.IsNew)) yield return $"学会“{one.Row.skill_name}”：{one.Does(one.Move.level)}";
         foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
         if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
+        foreach ((ItemOneCs piece, uint level) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
+            yield return Fang.Stride(new(piece), level);
         foreach (ItemOneCs piece in NewClothes)
             if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
         foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted))) yield return $"“{one.Row.skill_name}”长进了：{one.Change}";
@@ -75,10 +77,13 @@ public sealed class Strides(HeroOneCS hero)
         List<ItemOneCs> now = CNetSys.Getarmlist(hero);
         foreach ((ItemOneCs piece, _) in worn) if (!now.Contains(piece) && EffectOf(piece) != "") yield return $"换下{NameOf(piece.itemId)}";
         if (hero.medicine_lst.Sum(static dish => (long)dish.num) - eaten is > 0 and var dishes) yield return $"补了{dishes}回身子";
-        if (worn.Count(one => one.Piece.enhance_lv > one.Level && now.Contains(one.Piece)) is > 0 and var hammered) yield return $"{hammered}件敲硬了";
+        int hammered = worn.Count(one => one.Piece.enhance_lv > one.Level && now.Contains(one.Piece) && !IsFang(one.Piece));
+        if (hammered > 0) yield return $"{hammered}件敲硬了";
     }
 
     IEnumerable<ItemOneCs> NewClothes => CNetSys.Getarmlist(hero).Where(piece => !Array.Exists(worn, one => one.Piece == piece));
+
+    static bool IsFang(ItemOneCs piece) => CNetSys.GetItemData(piece.itemId)?.sub_type == ItemType.E_Duskfang;
 
     static string EffectOf(ItemOneCs piece) => ItemSections.EffectOf(new(piece));
 

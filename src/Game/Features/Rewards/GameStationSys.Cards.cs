@@ -120,7 +120,9 @@ public sealed partial class GameStationSys
         List<(HeroOneCS Hero, double Gain)> people = isBook || Wardrobe.WhoNeeds(piece) == null ? [] : Wardrobe.WhoCanWear(piece);
         HeroEntry? absent = MainPlayerSys.Instance.GetHeroEntry(piece.ItemData!.Owner) is { } owner && !WardBearer.Fights(owner) ? owner : null;
         if (absent != null || !people.Exists(static one => Strides.IsFelt(one.Gain))) people = [];   // the next change of clothes will see to it
-        bool asks = isBook || absent != null || people.Count > 0;
+        EquippedItem? fang = piece.TableId == CNetSys.ToothMedicine ? Fang.Companion : null;
+        if (fang != null) (view.Effect_Text.Text, view.Words_Text.Text) = (Fang.Ambition(fang.Item), Fang.Remark(fang.Item));
+        bool asks = isBook || absent != null || fang != null || people.Count > 0;
         float seconds = asks ? Patience : CardSeconds;
         view.Card.Rect!.Resize(view.Card.Rect.Size with { Y = people.Count > 0 ? WithFaces : asks ? WithButton : WithoutButton });
         SceneObject card = Present(view.Object, ShelfAt(view, side), seconds);
@@ -129,6 +131,7 @@ public sealed partial class GameStationSys
         view.Wearers.BindDataSource(people.Count, FillWearer);
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (absent != null) Offer($"叫{absent.HeroData.hero_name}带上", () => BattleArraySys.Offer(absent));
+        else if (fang != null) Offer("喂它", () => GrownSys.Watch(() => CNetSys.Instance.PamperDuskfang(fang)));
         else if (people.Count > 0) Choose(0);
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));

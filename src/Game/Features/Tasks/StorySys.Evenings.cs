@@ -37,15 +37,20 @@ public sealed partial class StorySys
     public static IEnumerable<string> Tellers => Account.IsMainLineOver
         ? TableResMgr.All<TabNPCData>().Where(HasNews).OrderByDescending(HasScene).Select(static npc => npc.npc_name) : [];
 
-    /// <summary>Who has something to tell on the next evening that the player comes. Null: nobody yet.</summary>
-    public static string? NextTeller => Account.IsMainLineOver ? TableResMgr.All<TabNPCData>().FirstOrDefault(static npc =>
-        Line((uint)(Account.tasklistCS.days_after + 1) * Evening + DayAfter + npc.tab_data.id) != null)?.npc_name : null;
+    /// <summary>The name of what is to happen at the shed and hasn't yet. Null: nothing is.</summary>
+    public static string? Tonight => Account.IsMainLineOver && Account.IsEveningOpen ? NameOf(Account.tasklistCS.days_after) : null;
+
+    /// <summary>What is to happen there on the next evening that the player comes.</summary>
+    public static Promise? Tomorrow => Account.IsMainLineOver && !Account.IsEveningOpen && NameOf(Account.tasklistCS.days_after + 1) is { } scene
+        ? new($"明晚粥棚：{scene}", 0, static () => MessageTipSys.ShowMessage("明晚来，凳子给你留着。")) : null;
+
+    static string? NameOf(int evening) => Line((uint)evening * Evening + CNetSys.Scene)?.dialog_content;
 
     /// <summary>Whoever goes to him now sees something happen.</summary>
     public static bool HasScene(TabNPCData npc) => PraiseOf(npc) == null && HasNewLine(npc) && !IsLast(LineOfToday(npc)!);
 
-    static bool HasNewLine(TabNPCData npc) => LineOfToday(npc) is { tab_data.id: > Evening and var latest } line && (IsLast(line)
-        ? Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest
+    static bool HasNewLine(TabNPCData npc) => LineOfToday(npc) is { tab_data.id: var latest } line && (IsLast(line)
+        ? latest > Evening && Preferences.Player.Get($"{Heard}{npc.tab_data.id}", 0) != latest
         : Account.IsEveningOpen && latest / Evening == Account.tasklistCS.days_after);
 
     static bool TryScene(TabNPCData npc)

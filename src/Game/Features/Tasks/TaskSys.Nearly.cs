@@ -21,6 +21,7 @@ public sealed partial class TaskSys
             yield return ($"{MapName(LandOf(fresh))}的首领，身上有{GameUtil.GetItemName(thing)}。", () => GoToBoss(fresh));
         if (boss != null) yield return ($"{boss.boss_name}还剩{Math.Ceiling(left * 100)}%的血，星期一养好。", () => GoToBoss(boss));
 
+        if (Fang.Near is { } word) yield return (word, static () => EquipSys.OpenSys(ETabType.Equip_Yaodao));
         if (HeroIslandSys.Near is { } box) yield return (box, static () => Open(SystemEnum.HeroIsland));
         if (TowerGate.Near is { } stairs) yield return (stairs, TowerGate.Enter);
         if (FogGate.Near is { } floor) yield return (floor, FogGate.Enter);

@@ -65,17 +65,23 @@ public sealed partial class TaskSys
     public static void GoOn()
     {
         if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
-        else if (Followed is not { } task) HearNews();
+        else if (Followed is not { } task) GoOnAfterAll();
         else if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
         else GoTo(task.type);
     }
 
-    /// <summary>From one to the next who has something to tell, and then to what is to be won. There is still the ledger.</summary>
-    static void HearNews()
+    /// <summary>What happens at the shed comes first, then what is to be won, and whoever just has something to tell. There is still the ledger.</summary>
+    static void GoOnAfterAll()
     {
-        if (!StorySys.HasAnyNews && NextPrize is { } prize) prize.Go();
-        else if (!StorySys.HasAnyNews) Open(TaskType.E_Main);
-        else if (TaskSigns.Goal is Npc2D teller) ClickToMove.Instance.Seek(teller);
+        if (StorySys.Tonight == null && NextPrize is { } prize) prize.Go();
+        else if (StorySys.HasAnyNews) HearNews();
+        else Open(TaskType.E_Main);
+    }
+
+    /// <summary>To whoever has something to tell.</summary>
+    public static void HearNews()
+    {
+        if (TaskSigns.Goal is Npc2D teller) ClickToMove.Instance.Seek(teller);
         else MapSceneSys.Instance.AskToLeave(static () =>
         {
             MapSceneSys.Instance.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Jump);

@@ -28,8 +28,7 @@ public sealed partial class TaskSys
 
             bool isFriend = IsNewFriend(thing);
             string name = GameUtil.GetItemName(thing);
-            if (!isDue && !isFriend && StorySys.NextTeller is { } teller)
-                return new($"明晚，{teller}有话跟你说", 0, () => MessageTipSys.ShowMessage($"{teller}：明晚来，凳子给你留着。"));
+            if (!isDue && !isFriend && StorySys.Tomorrow is { } scene) return scene;
             int worth = isDue || isFriend ? int.MaxValue : CNetSys.GetItemData(thing)!.quality;
             if (!Account.IsMainLineOver)   // after the end the errand says so
             {

@@ -9,6 +9,9 @@ public sealed partial class TaskSys
     /// <summary>For so long the stamp can be read.</summary>
     const float SealSeconds = 1.3f;
 
+    /// <summary>So many levels at once are worth a word.</summary>
+    const uint Leap = 2;
+
     Routine? seal;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
@@ -22,8 +25,12 @@ public sealed partial class TaskSys
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
                 bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
+                bool couldBuy = Longing.Now is { IsReady: true };
                 int had = Account.bagCS.array.Count;
+                uint level = AccountMag.Level;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
+                if (AccountMag.Level - level is >= Leap and var steps)
+                    MessageTipSys.ShowMessage($"一下长了{steps}级！“侠客”里点“全队培养”，大伙儿都跟上。");
                 foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了，在“侠客”里点一下。");
                 if (!isQuiet && !hadEnough && Hammer.Next(WholeTeam.People) is { Price: > 0 } goal)
                 {
@@ -32,8 +39,11 @@ public sealed partial class TaskSys
                 }
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
+                Longing.Tell(couldBuy);
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
+                else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine) && Fang.Companion != null)
+                    GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)

@@ -14,6 +14,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     /// <summary>Something has been said, fought or handed in.</summary>
     bool isErrandStale;
     Promise? promise;
+    /// <summary>The part of its price that he has.</summary>
+    float saved;
 
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
@@ -70,6 +72,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     protected override void AddEventListener()
     {
         Listen(GameMsgID.E_Account_Attribute, WatchPlayerHead);
+        Listen(GameMsgID.E_Account_Money, () => isErrandStale = true);
         Listen(GameMsgID.E_ChangeMap, RefreshMapInfo);
         Listen(GameMsgID.E_GetServerTime, RefreshMedicineBuffs);
         Listen(GameMsgID.E_GetServerTime, RefreshBattleGroundBuffs);
@@ -100,6 +103,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     protected override void SysUpdate()
     {
         WatchNewcomers();
+        FillWish();
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         GetReady();
@@ -123,7 +127,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         View.ErrandBtn.Object.Active = errand != "";
         View.ErrandText.Text = errand;
         Fit(View.ErrandBtn, View.ErrandText, 2 * BesideErrand);
-        View.PromiseBtn.Object.Active = Account.IsMainTaskUnLock(FirstPromise) && !Map.IsMapOnce(Map.mapid);
+        bool looksAhead = Account.IsMainTaskUnLock(FirstPromise) && !Map.IsMapOnce(Map.mapid);
+        Longing? wish = looksAhead ? Longing.Now : null;
+        View.WishBtn.Object.Active = wish != null;
+        if (wish != null) ShowWish(wish);
+        View.PromiseBtn.Object.Active = looksAhead && wish == null;
         if (!View.PromiseBtn.Object.Active) return;
         promise = TaskSys.Promise;
         View.PromiseText.Text = promise.Words;
@@ -131,6 +139,20 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (promise.Thing == 0) View.PromiseImage.Sprite = Assets.Sprite("icon/candle-light/EBC052");
         else ItemCellRenderer.SetItemIcon(View.PromiseImage, promise.Thing);
         Fit(View.PromiseBtn, View.PromiseText, 2 * BesideErrand + PromisePicture);
+    }
+
+    void ShowWish(Longing wish)
+    {
+        (View.WishText.Text, View.WishSavedText.Text, saved) = (wish.Name, wish.Saved, wish.Share);
+        ItemCellRenderer.SetItemIcon(View.WishImage, wish.Thing);
+    }
+
+    /// <summary>What was earned meanwhile is seen to come in.</summary>
+    void FillWish()
+    {
+        const float ASecond = .25f;
+        float shown = View.WishBar.Fill;
+        if (shown != saved) View.WishBar.Fill = shown < saved ? Math.Min(saved, shown + ASecond * Clock.Step) : saved;
     }
 
     /// <summary>Whoever stands beside it is meant himself.</summary>

@@ -31,6 +31,8 @@ public abstract class Plant2D : Component
     /// <summary>How far off the role stops who wants something of it.</summary>
     public virtual float GetRadio => 1;
     public Vector2 Position => new(Object.WorldPosition.X, Object.WorldPosition.Y);
+    /// <summary>Whoever stands no farther behind it than this is meant by a tap on both.</summary>
+    protected virtual float Modesty => 0;
     /// <summary>Where one sees it: who makes room for the role is a step beside his place.</summary>
     public Vector2 Seen => Look?.WorldPosition is { } place ? new(place.X, place.Y) : Position;
 
@@ -66,8 +68,8 @@ public abstract class Plant2D : Component
         }
         Look.Add(new CircleCollider { Radius = ContactRadius, Offset = new(0, Middle) });
         height = Math.Max(height, LeastTapHeight);
-        var tap = new BoxCollider { Size = new(TapWidth, height + Sole), Offset = new(0, (height - Sole) / 2) };
-        new SceneObject("Tap", Look) { Layer = MapLayers.Picked }.Add(tap);
+        var tap = new BoxCollider { Size = new(TapWidth, height + Sole), Offset = new(0, (height - Sole) / 2 - Modesty) };
+        new SceneObject("Tap", Look) { Layer = MapLayers.Picked, LocalPosition = new(0, Modesty, 0) }.Add(tap);
     }
 
     /// <summary>It may be back.</summary>
@@ -107,7 +109,7 @@ public abstract class Plant2D : Component
     {
         if (TaskSigns.At(place) is { } wanted) return wanted;
         Plant2D? standing = Standing(place), named = Standing(place - new Vector2(0, NameHeight));
-        return standing == null || named != null && place.Y < standing.Seen.Y ? named : standing;
+        return standing == null || named is { Modesty: 0 } && place.Y < standing.Seen.Y ? named : standing;
     }
 
     static Plant2D? Standing(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();

@@ -22,6 +22,11 @@ public sealed class SuitAttrData(ResSuitAttr attr, string suit = "", double? wor
     public readonly uint trigger_count = attr.trigger_count == 0 ? 999 : attr.trigger_count;
     public readonly string desc = attr.desc;
 
+    /// <summary>The first level at which there is any of it: what begins below nothing has to grow first.</summary>
+    internal uint Comes => value_enhance == 0 || value * value_enhance > 0 ? 0 : (uint)MathF.Floor(-value / value_enhance) + 1;
+
+    internal float ValueAt(uint level) => value + value_enhance * level;
+
     internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "", uint worth = 0) =>
         [.. attrs.Where(attr => attr.buff_attr_id != 0).Select((attr, i) => new SuitAttrData(attr, suit, worth == 0 ? null : i == 0 ? worth / 100d : 0))];
 }

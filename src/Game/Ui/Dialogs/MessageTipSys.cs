@@ -79,9 +79,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Where the newest one stands, in the world.</summary>
     public static Vector2 Place => Instance.Exists() ? Instance.column.Place : Vector2.Zero;
 
-    /// <summary>How far above the middle of the screen the lowest one ends; without any, its upper edge.</summary>
-    public static float Foot => Instance.Exists() ? Instance.column.Foot : Screen.Size.Y / 2;
-
     /// <summary>Something still floats there.</summary>
     public static bool IsTelling => Instance.Exists() && (Instance.news.Count > Instance.Later || !Instance.column.IsEmpty);
 

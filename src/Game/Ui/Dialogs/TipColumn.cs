@@ -65,17 +65,6 @@ sealed class TipColumn
     /// <summary>Where the newest one stands, in the world.</summary>
     public Vector2 Place => page.Exists() ? page.Table.ToWorld(Vector2.Zero) : Vector2.Zero;
 
-    public float Foot
-    {
-        get
-        {
-            float foot = Screen.Size.Y / 2;
-            foreach (Tip tip in visible)
-                foot = Math.Min(foot, page!.Table.Rect!.AnchoredPosition.Y + tip.Place.AnchoredPosition.Y - tip.View.Ground.Object.Rect!.SizeDelta.Y / 2);
-            return foot;
-        }
-    }
-
     /// <summary>Whatever has been there for so long gives up its place.</summary>
     public void MakeWay(double seconds)
     {

@@ -123,10 +123,9 @@ public sealed class MainLineTests
         Account.CompleteTask(TaskType.E_Main);
         TabNPCData[] people = [.. TableResMgr.All<TabNPCData>()];
         IReadOnlyList<Art.MapPlace> shed = Art.Catalogue.Map("ZhouPengDu")!.Places;
-        Assert.DoesNotContain(people, StorySys.HasNews);
-        for (int day = 1; day <= 30; day++)
+        for (int day = 0; day <= 30; day++)
         {
-            Account.NewDay();
+            if (day > 0) Account.NewDay();
             TabNPCData[] telling = [.. people.Where(StorySys.HasNews)];
             Assert.NotEmpty(telling);
             Assert.All(telling, person => Assert.Contains(shed, place => place.Id == person.tab_data.id && Account.IsIn(place.Chapter)));
@@ -145,6 +144,9 @@ public sealed class MainLineTests
         using var visit = new Visit(new());
         TaskSys.AddTasks(1099, TaskType.E_Main);
         Account.CompleteTask(TaskType.E_Main);
+        StorySys.OpenStoryUI(TableResMgr.GetRecordById<TabNPCData>(31503)!);
+        Talk.ToTheEnd();
+        SilenceSys.Instance.Close();
         Account.NewDay();
         Account.NewDay();
         TabNPCData host = TableResMgr.GetRecordById<TabNPCData>(31108)!;

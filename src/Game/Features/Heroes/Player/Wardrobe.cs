@@ -76,7 +76,7 @@ public static partial class Wardrobe
     {
         const double Enough = .85;
         if (!hero.is_battle || GiftOf(piece) is not { } gift) return true;
-        HeroAttrEnum counts = gift.suitParam.Exists(static effect => effect.buff_attr_id is BuffIds.StrikesBack or BuffIds.Lightning) ? HeroAttrEnum.E_Attack
+        HeroAttrEnum counts = gift.suitParam.Exists(static effect => BuffIds.ByStrength.Contains(effect.buff_attr_id)) ? HeroAttrEnum.E_Attack
             : gift.suitParam.Exists(static effect => effect.buff_attr_id == BuffIds.LifeShield) ? HeroAttrEnum.E_Hp : 0;
         return counts == 0 || Bare(hero) >= Enough * WholeTeam.People.Max(Bare);
 

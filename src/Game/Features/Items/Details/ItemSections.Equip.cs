@@ -85,9 +85,7 @@ public static partial class ItemSections
 
     /// <summary>What so many pieces of it do, which have grown so often.</summary>
     public static string Told(TabSuitParamData suit, uint pieces = 1, uint steps = 0) => string.Join("，", Effects(suit, pieces)
-        .Select(effect => (Effect: effect, Value: effect.value_enhance * steps + effect.value))
-        .Where(static told => told.Value != 0 || told.Effect.value_enhance == 0)   // what has yet to grow isn't there
-        .Select(static told => Utility.Fill(told.Effect.desc, told.Value)));
+        .Where(effect => effect.Comes <= steps).Select(effect => Utility.Fill(effect.desc, effect.ValueAt(steps))));
 
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
         suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);

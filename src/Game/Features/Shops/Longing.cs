@@ -1,0 +1,31 @@
+namespace Qelmarch.Game;
+
+/// <summary>What the player saves for, as he sees it on the main page: everything that he earns brings him nearer.</summary>
+sealed class Longing(ShopOneCs line)
+{
+    readonly ShopGoodsEntry goods = new(line, MerchantKind.ShopOne);
+
+    static CNetSys Account => CNetSys.Instance;
+
+    /// <summary>Null: for now there is nothing that he could wear and doesn't have.</summary>
+    public static Longing? Now => Account.Wish is { } line ? new(line) : null;
+
+    public uint Thing => line.id;
+    public string Name => GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality);
+    public bool IsReady => Account.accountCS.coin >= goods.price;
+    public float Share => Math.Min(1, Account.accountCS.coin / (float)goods.price);
+    public string Saved => IsReady ? "钱攒够了，去拿" : $"{GameUtil.ShortNumber(Account.accountCS.coin)}/{GameUtil.ShortNumber(goods.price)}";
+
+    /// <summary>As one says it on leaving, and finds it on coming back.</summary>
+    public string Words => IsReady ? $"{Name}的钱攒够了，去黑市拿" : $"{Name}还在黑市挂着，差{Missing}";
+    public string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}金币";
+
+    public void Look() => ShopSys.Open(MerchantKind.ShopOne, chosen: Account.shopRefreshCS.shopOne_lst.IndexOf(line));
+
+    /// <summary>After a task: what has come into the window, or that he can have it now.</summary>
+    public static void Tell(bool wasReady)
+    {
+        if (Account.FindWish() && Now is { } fresh) MessageTipSys.ShowMessage($"黑市挂出了{fresh.Name}：{ItemSections.EffectOf(fresh.goods.item)}。");
+        else if (!wasReady && Now is { IsReady: true } wish) MessageTipSys.ShowMessage($"{wish.Words}。");
+    }
+}
