@@ -32,7 +32,8 @@ static class Ladder
         CNetSys account = CNetSys.Instance;
         Console.WriteLine($"no match any more: {account.EasyLandings} landings, {account.EasyStoves} stars, {account.EasyLayers} heart demons, "
             + $"{account.EasyFloors} floors of the fog");
-        Print("boss, a share of him", TableResMgr.All<TabBossData>().Select(static row => row.tab_data.id).Where(static id => id >= FirstBoss), PlayModes.Share);
+        Print("boss, a share of him", TableResMgr.All<TabBossData>().Select(static row => row.tab_data.id).Where(static id => id >= FirstBoss),
+            PlayModes.Share);
         Print("island", TableResMgr.All<TabIslandLevelData>().Select(static row => row.tab_data.id).Where(static id => id >= FirstLanding), PlayModes.Landing);
         Print("hot road", Enumerable.Range((int)FirstStars, (int)(CNetSys.MostStars - FirstStars + 1)).Select(static star => (uint)star), PlayModes.Stars);
         Print("tower, heart demon", TableResMgr.All<ResEndlessTowerData>().Select(static row => row.data.layer).Where(static floor => floor >= FirstDemon),

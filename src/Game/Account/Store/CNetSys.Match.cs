@@ -6,6 +6,9 @@ public sealed partial class CNetSys
     /// <summary>With its arts a team holds out against so many times its own strength. Below that the button that fights by itself is quick.</summary>
     const double Fair = 1.45;
 
+    /// <summary>In the fog one fights with the wounds of the last floor, and with what it has left of the team.</summary>
+    const double OfWounds = 1.3;
+
     /// <summary>Life in blows of the same level.</summary>
     const double LifeOfBlow = 8;
 
@@ -18,7 +21,7 @@ public sealed partial class CNetSys
         static layer => Might(HeartDemonOf(layer.data.layer).data.id, HeartDemonOf(layer.data.layer).data.level, (int)layer.data.b_star));
 
     public uint EasyFloors => CountEasy(TableResMgr.All<TabBattleGroundData>(), static floor => floor.data.battle_level,
-        static floor => Might(floor.data.battle_id, floor.data.battle_level, 1) * floor.data.attr_rate);
+        static floor => Might(floor.data.battle_id, floor.data.battle_level, 1) * floor.data.attr_rate * OfWounds);
 
     public uint EasyStoves => CountEasy(TableResMgr.All<TabPurgatoryData>(), static stove => stove.tab_data.fair_level,
         static stove => Might(stove.tab_data.monster_id, stove.tab_data.monster_level, (int)stove.tab_data.normal_star));

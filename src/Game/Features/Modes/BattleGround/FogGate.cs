@@ -28,6 +28,10 @@ static class FogGate
     public static string? Near => Account.battleGroundCS.level_max is > 0 and var been
         && TableResMgr.GetRecordById<TabBattleGroundData>(been + 1) is { } floor ? $"雾里走到了{been}层，{been + 1}层叫“{floor.data.name}”。" : null;
 
+    /// <summary>What is good against whoever waits on the next floor.</summary>
+    public static (WardBearer, string)? Ahead => TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is { } floor
+        && Ward.Behind(floor.data.battle_id) is { } bearer ? (bearer, bearer.Counsel) : null;
+
     public static void Enter()
     {
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
