@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class ShownFightTests : IDisposable
 {
     const ulong Fights = 10;
-    const uint Weak = 110066, Boss = 141098, Leader = 141019, Sleeper = 141023;
+    const uint Weak = 110066, Boss = 141098, Leader = 141019, Spared = 141049;
 
     /// <summary>Every movement takes as long as ever; there is only nothing to be seen.</summary>
     sealed class Blank(IAssetMaker maker) : IAssetMaker
@@ -227,7 +227,7 @@ public sealed class ShownFightTests : IDisposable
 
     [Theory]
     [InlineData(Leader, true)]
-    [InlineData(Sleeper, false)]
+    [InlineData(Spared, false)]
     public void Whom_all_should_hit_is_pointed_out_and_a_tap_sends_everybody_to_him(uint chief, bool isFirst)
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(chief)!);
@@ -244,7 +244,7 @@ public sealed class ShownFightTests : IDisposable
         game.Run(.1);
         picked.hurt.HurtDamageDeBuff(10 * picked.data.maxHP);
         game.Run(.2);
-        Assert.Equal(isFirst, fight.SelectedTarget == null);   // who sleeps is spared to the end
+        Assert.Equal(isFirst, fight.SelectedTarget == null);   // whom nobody should touch is spared to the end
         Assert.NotEqual(bearer, fight.SelectedTarget);
         Assert.Equal(isFirst ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<SpeechBubble>()
             .Find(static bubble => bubble.Object.Active)?.Words.Text);
@@ -256,11 +256,11 @@ public sealed class ShownFightTests : IDisposable
     [InlineData(9, false)]
     public void Whom_all_should_hit_is_shown_until_he_has_sent_them_there_a_few_times(int times, bool isShown)
     {
-        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(Sleeper)!);
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(Spared)!);
         Ward ward = Ward.Against(BattleUISys.Instance.enemyTeam)!.Ward;
         ward.IsTold = true;
         for (int i = 0; i < times; i++) ward.Practise();
-        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, Sleeper, 7);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, Spared, 7);
         Until(isShown ? SystemEnum.Guide : SystemEnum.BattleResult);
     }
 

@@ -59,7 +59,7 @@ static class Chiefs
         return team;
     }
 
-    static HeroOneCS As(HeroOneCS hero, HeroEntry other)
+    public static HeroOneCS As(HeroOneCS hero, HeroEntry other)
     {
         uint practice = hero.skill_lst.Max(static skill => skill.level);
         return new()

@@ -49,7 +49,8 @@ sealed class PlainPlayer
             yield return task;
             foreach (Condition goal in Fights(task)) TakeDrops(goal);
             BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
-            if (!isCareless) Settle();
+            if (isCareless) Seat();
+            else Settle();
         }
     }
 
@@ -66,6 +67,14 @@ sealed class PlainPlayer
             BattleResultSys.Instance.OpenSys(true);
             BattleResultSys.Instance.Close();
         }
+    }
+
+    /// <summary>Whoever joins sits down where a place is free, and nobody has to do anything for it.</summary>
+    static void Seat()
+    {
+        HeroOneCS[] idle = [.. Account.heroDataCS.heros.Where(static hero => !hero.is_battle)];
+        foreach (HeroOneCS hero in idle.Take(TeamSize - Team.Count())) hero.is_battle = true;
+        LineUp(0);
     }
 
     /// <summary>After a task: whatever he can do with his things.</summary>

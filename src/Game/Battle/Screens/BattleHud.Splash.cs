@@ -49,8 +49,8 @@ public sealed partial class BattleHud
             stamp.Tween.ScaleTo(new Vector3(1), Falls).With(Ease.InQuad).Then(() =>
             {
                 view.splashDesc.Colour = Undone;
-                view.splashDesc.Object.Tween.ScaleTo(new Vector3(1), Falls);
                 view.splashDesc.Object.LocalScale = new(Thud, Thud, 1);
+                view.splashDesc.Object.Tween.ScaleTo(new Vector3(1), Falls);
                 AudioManager.Instance.PlaySound(Sounds.Hammered);
             });
         });
@@ -68,7 +68,7 @@ public sealed partial class BattleHud
 
         float side = skill.role.IsEnemy ? 1 : -1;
         view.splashView.LocalAngle = -side * SplashSlant;
-        band.LocalScale = new(-side, 0, 1);
+        (band.LocalScale, name.LocalScale) = (new(-side, 0, 1), Vector3.One);   // a tap may have ended the last one while a stamp came down
         band.Tween.ScaleTo(new Vector3(-side, 1, 1), In).With(Ease.OutBack).Then(() =>
             band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(() => EndSplash()));
         Cross(icon, side * Screen.Size.X * SplashFace);

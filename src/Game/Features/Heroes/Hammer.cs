@@ -10,6 +10,8 @@ public static class Hammer
 {
     /// <summary>One in so many coins is much, but for those of the first porridge.</summary>
     const ulong LargePart = 2, Change = 500;
+    /// <summary>A round makes him at least so much harder, in what he gives and in what he takes: one looks forward to it for two tasks.</summary>
+    const double Least = .12;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -26,12 +28,8 @@ public static class Hammer
         MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         Round[] choice = Choice(people);
         if (choice.Length > 1)
-            ConfirmWinSys.Choose("敲谁的", "敲一轮，人硬一截。先敲谁的？", [.. choice.Select(static one => MainPlayerSys.Instance.GetHeroEntry(one.Hero.id)!)],
-                hero => (Might.BestOf(hero.Record!).FirstOrDefault("行头软"), Wallet.Price(ECoinType.Gold, RoundOf(hero).Price)),
-                hero => GrownSys.Watch(() => Swing(RoundOf(hero))), no: "先留着");
+            GrownSys.Choose("敲谁的", "点谁，就敲谁的一身。", [.. choice.Select(static one => one.Offer)], no: "先留着");
         else OfferOne(Next(people), isForTeam: people.Count > 1);
-
-        Round RoundOf(HeroEntry hero) => choice.First(one => one.Hero == hero.Record);
     }
 
     /// <summary>The same button has just been free, or cheap: whoever taps on doesn't expect it to empty his purse.</summary>
@@ -119,7 +117,13 @@ public static class Hammer
         public string Note => Pieces.Count == 0 ? "都敲到顶了"
             : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
 
-        public string Good => Whose + Sum(new Strides(Hero).Measure(Clothes));
+        public string Good => Whose + Sum(Trial);
+
+        /// <summary>What it would make of him.</summary>
+        public Strides Trial => new Strides(Hero).Measure(Clothes);
+
+        internal Growth Offer =>
+            new(Trial, Might.BestOf(Hero).FirstOrDefault("行头软"), $"{Wallet.Price(ECoinType.Gold, Price)}铜钱，一身{Deed}", () => Swing(this));
 
         /// <summary>As it will be afterwards.</summary>
         public List<ItemOneCs> Clothes =>
@@ -140,7 +144,7 @@ public static class Hammer
         uint goal = open.Min(static piece => piece.enhance_lv) + 1, last = open.Max(MostOf);
         Might had = Might.Of(hero);
         Round round = To(goal);
-        while (goal < last && !Strides.IsFelt(Math.Log(Might.Of(hero, round.Clothes).Beside(had)))) round = To(++goal);
+        while (goal < last && Math.Sqrt(Might.Of(hero, round.Clothes).Beside(had)) - 1 < Least) round = To(++goal);
         return round;
 
         Round To(uint goal)

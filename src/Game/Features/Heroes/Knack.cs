@@ -13,6 +13,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
     [
         new("治伤", static skill => skill.data.effect == EffectEnum.E_Cure || IsForFriends(skill) && Lays(skill, Heals), "都给治好了。这招，作废。"),
         new("吊命", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Revival), "有我吊着，谁也倒不了。"),
+        new("垫稳", static skill => skill.data.tgt_type == TargetRule.WeakestFriends && Lays(skill, BuffIds.Shields), "别晃。……垫着呢。"),
         new("撑盾", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Shields), "挡严实了。这招，进不来。"),
         new("挡刀", static skill => Lays(skill, BuffIds.Taunt), "都冲我来。……就这？"),
     ];
@@ -24,6 +25,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("堵嘴", static skill => Lays(skill, BuffIds.Sweet), "先吃块糖，甭喊了。"),
         new("下毒", static skill => Lays(skill, BuffIds.Poison), "加了点料。这招馊了。"),
         new("撒盐", static skill => Lays(skill, BuffIds.Bleeding), "撒一把，这招就化了。"),
+        new("点火", static skill => skill.data.type == SkillTypeEnum.E_Esoteric && Lays(skill, BuffIds.Burning), "当心，烫！……说的是缸。"),
         new("放辣", static skill => Lays(skill, BuffIds.Burning), "辣一辣，什么招都松口。"),
         new("提神", static skill => Lays(skill, BuffIds.Energy, BuffIds.EnergyRate), "都醒着呢，唬不住。"),
         new("抢锅", static skill => Lays(skill, BuffIds.EnergyDrain, BuffIds.NextEnergy), "锅在我这儿，他拿什么煮？"),
@@ -31,7 +33,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("拆招", static skill => skill.data.clean_buff),
         new("还手", static skill => Lays(skill, BuffIds.Thorns, BuffIds.StrikesBack, BuffIds.TalksBack), "他记他的，我还我的。"),
         new("收尾", static skill => skill.data.slay_value > 0, "到这儿吧。我来收尾。"),
-        new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught), "这儿有条缝。敲！"),
+        new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught), "翻到了。上回你可不是这么说的。"),
         new("打气", static skill => IsForFriends(skill) && skill.buffgroup.Count > 0),
         new("挑飞", static skill => skill.data.attach_state == OneStateEnum.E_Floating, "掀开看看……底下没东西。"),
         new("推开", static skill => skill.data.attach_state == OneStateEnum.E_Back, "让一让，挡着亮了。"),
@@ -49,6 +51,9 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
 
     /// <summary>For whoever sees him for the first time.</summary>
     public static string InShort(HeroEntry hero) => string.Join('、', Of(hero).Take(2));
+
+    /// <summary>What keeps the others on their feet.</summary>
+    internal static IEnumerable<Knack> ForOthers(HeroEntry hero) => ForFriends.Where(knack => knack.Has(hero));
 
     public static Knack? Named(string? word) => ForFriends.Concat(Others).Append(OfOld).FirstOrDefault(knack => knack.Word == word);
 

@@ -11,7 +11,8 @@ public sealed class Strides(HeroOneCS hero)
     readonly (uint Level, uint Star, string Lesson, HeroAttrSheet Sheet) had = (hero.level, hero.star, LessonOf(hero), HeroAttrSheet.Compute(hero));
     readonly Practice[] moves = [.. hero.skill_lst.Select(static move => new Practice(move, move.islock, move.level))];
     readonly (ItemOneCs Piece, uint Level)[] worn = [.. CNetSys.Getarmlist(hero).Select(static piece => (piece, piece.enhance_lv))];
-    readonly long eaten = hero.medicine_lst.Sum(static dish => (long)dish.num), practised = PractisedBy(hero);
+    readonly long eaten = hero.medicine_lst.Sum(static dish => (long)dish.num);
+    readonly Dictionary<uint, long> practised = CNetSys.GetHeroGonglist(hero).ToDictionary(static art => art.book_id, PractisedIn);
 
     public HeroOneCS Hero => hero;
 
@@ -35,7 +36,7 @@ public sealed class Strides(HeroOneCS hero)
         (float before, float now) = PlainMove is { } move ? (move.RatioAt(move.Level), move.RatioAt(move.Move.level)) : (1, 1);
         Blow = ((int)Calculator.UsualBlow(force, had.Sheet, before), (int)Calculator.UsualBlow(force, has, now));
         Life = (had.Sheet.hp, has.hp);
-        News = [.. Learnt()];
+        News = [.. Learnt(has)];
         // What shows in neither number is told by the one that has grown most; what shows in none is no news.
         string[] others = IsCounted ? [] : [.. HeroAttrTexts.Losses(has, had.Sheet).OrderByDescending(static gain => gain.Points).Take(1)
             .Select(static gain => $"{GameUtil.GetAttrName(gain.Attr)}+{gain.Points}")];
@@ -53,7 +54,7 @@ public sealed class Strides(HeroOneCS hero)
             FirstUse.Await(hero.id, better.Row.skill_name, $"{better.Row.skill_name}，长进了！");
     }
 
-    IEnumerable<string> Learnt()
+    IEnumerable<string> Learnt(HeroAttrSheet has)
     {
         foreach (Practice one in moves.Where(static one => one.IsNew)) yield return $"学会“{one.Row.skill_name}”：{one.Does(one.Move.level)}";
         foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
@@ -62,7 +63,25 @@ public sealed class Strides(HeroOneCS hero)
             yield return Fang.Stride(new(piece), level);
         foreach (ItemOneCs piece in NewClothes)
             if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
-        foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted))) yield return $"“{one.Row.skill_name}”长进了：{one.Change}";
+        foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted)))
+            yield return $"“{one.Row.skill_name}”：{ChangeOf(one, has)}";
+    }
+
+    /// <summary>What strikes or heals says how much; of anything else one reads what has changed.</summary>
+    string ChangeOf(Practice one, HeroAttrSheet has)
+    {
+        return one.Row.data switch
+        {
+            { type: SkillTypeEnum.E_Passive } or { ratio: <= 0 } => one.Change,
+            { effect: EffectEnum.E_Hurt } => $"一下打{Grown(Hit)}",
+            { effect: EffectEnum.E_Cure } => $"一口回{Grown(static (sheet, ratio) => sheet.magAttack * ratio)}",
+            _ => one.Change,
+        };
+
+        string Grown(Func<HeroAttrSheet, float, float> amount) =>
+            $"{(int)amount(had.Sheet, one.RatioAt(one.Level))}→{GameUtil.ColorText($"{(int)amount(has, one.RatioAt(one.Move.level))}", true)}";
+
+        float Hit(HeroAttrSheet sheet, float ratio) => Calculator.UsualBlow(one.Row.feature_flag, sheet, ratio);
     }
 
     IEnumerable<string> Done()
@@ -71,7 +90,8 @@ public sealed class Strides(HeroOneCS hero)
         if (hero.star > had.Star) yield return $"添{hero.star - had.Star}颗星";
         Practice[] better = Array.FindAll(moves, one => one.Move.used && one.Move.level > one.Level && (IsCounted || one.IsBetter));
         if (better.Length > 0) yield return better is [{ IsBetter: false } only] ? $"“{only.Row.skill_name}”长进" : $"{better.Length}招长进";
-        if (PractisedBy(hero) > practised) yield return "功法长进";
+        foreach (string art in CNetSys.GetHeroGonglist(hero).Where(art => PractisedIn(art) > practised.GetValueOrDefault(art.book_id))
+            .Select(static art => NameOf(art.book_id))) yield return $"练了{art}";
         string[] plain = [.. NewClothes.Where(static piece => EffectOf(piece) == "").Select(static piece => NameOf(piece.itemId))];
         if (plain.Length > 0) yield return plain.Length <= Named ? $"穿上{string.Join('、', plain)}" : $"换了{plain.Length}件";
         List<ItemOneCs> now = CNetSys.Getarmlist(hero);
@@ -87,8 +107,7 @@ public sealed class Strides(HeroOneCS hero)
 
     static string EffectOf(ItemOneCs piece) => ItemSections.EffectOf(new(piece));
 
-    static long PractisedBy(HeroOneCS hero) =>
-        CNetSys.GetHeroGonglist(hero).Sum(static art => art.level + art.open_list.Sum(static point => (long)point.level));
+    static long PractisedIn(HeroGongCS art) => art.level + art.open_list.Sum(static point => (long)point.level);
 
     /// <summary>What the art that he uses teaches him.</summary>
     static string LessonOf(HeroOneCS hero) => CNetSys.Instance.GetHeroUseGong(hero.id) is { } art
@@ -121,10 +140,11 @@ public sealed class Strides(HeroOneCS hero)
         public ResSkillData Row => TableResMgr.GetRecordById<ResSkillData>(Move.id)!;
         public float RatioAt(uint level) => Row.data.ratio * (Row.data.can_lvup ? Calculator.LevelFactor((int)level) : 1);
         public bool IsNew => WasLocked && !Move.islock;
-        public bool IsBetter => !IsNew && Move.used && Does(Move.level) != Does(Level);
+        public bool IsBetter => !IsNew && Move.used && (Change != "" || Move.level > Level && Row.data is { type: not SkillTypeEnum.E_Normal, ratio: > 0 });
         /// <summary>In a fight, and not only in what he brings along.</summary>
         public bool IsSeen => Row.data is { is_condition: true } or { is_pre_battle: false };
-        public string Change => SkillCellPresenter.Compared(Does(Level), Does(Move.level));
+        /// <summary>Empty: one reads the same of it.</summary>
+        public string Change => Does(Level) is var had && Does(Move.level) is var has && had != has ? SkillCellPresenter.Compared(had, has) : "";
 
         /// <summary>In one line, without what only a table wants to know.</summary>
         public string Does(uint level)

@@ -36,12 +36,15 @@ public static partial class WholeTeam
             if (CanLearn) yield return "练几招";
             if (CanDine) yield return "补补身子";
             if (CanStudy) yield return "练练功法";
-            if (Members.SelectMany(static hero => Wardrobe.BestFor(hero.Record!), static (hero, piece) => (hero, piece))
-                .OrderByDescending(static one => (Keepsakes.IsDear(one.piece.TableId), Wardrobe.WhoNeeds(one.piece) == one.hero.Record)).FirstOrDefault()
-                is ({ } wearer, var better))
-                yield return $"给{wearer.HeroData.hero_name}换上{better.DisplayName}";
+            if (Promised(Members) is var (wearer, better)) yield return $"给{wearer.HeroData.hero_name}换上{better.DisplayName}";
         }
     }
+
+    /// <summary>What most wants to be worn, and by whom. Several may have a use for it: the one who is told of it gets it.</summary>
+    static (HeroEntry Wearer, BagItem Piece)? Promised(List<HeroEntry> people) => people
+        .SelectMany(static hero => Wardrobe.BestFor(hero.Record!), static (hero, piece) => ((HeroEntry Wearer, BagItem Piece)?)(hero, piece))
+        .OrderByDescending(static one => (Keepsakes.IsDear(one!.Value.Piece.TableId), Wardrobe.WhoNeeds(one.Value.Piece) == one.Value.Wearer.Record))
+        .FirstOrDefault();
 
     static List<HeroEntry> Members => MainPlayerSys.Instance.GetBattleHeroes();
     public static List<HeroOneCS> People => [.. Members.Select(static entry => entry.Record!)];
@@ -107,6 +110,13 @@ public static partial class WholeTeam
         while (NextMove() is var (hero, move) && Account.ImproveSkill(hero.HeroId, move.id)) { }
     }
 
+    /// <summary>All share the books.</summary>
+    internal static bool Practise()
+    {
+        Learn();
+        return true;
+    }
+
     /// <summary>Dishes that do good for ever. All who fight by it share one, and whoever soon has enough leaves the rest to the others.</summary>
     static void Dine()
     {
@@ -132,6 +142,7 @@ public static partial class WholeTeam
         HashSet<HeroEntry> dressed = [];
         MessageTipSys.Quietly(() =>
         {
+            if (Promised(people) is var (wearer, better) && Wardrobe.Wear(wearer.Record!, better, isBetter: true)) dressed.Add(wearer);
             dressed.UnionWith(BagSys.Instance.Gifts.Select(gift => Give(gift, people)).OfType<HeroEntry>());
             for (int round = 0; round < BattleArraySys.TeamLimit && people.Exists(Wardrobe.HasBetterFor); round++)
                 dressed.UnionWith(people.Where(Wardrobe.Dress));

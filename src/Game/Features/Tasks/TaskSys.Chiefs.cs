@@ -7,6 +7,8 @@ public sealed partial class TaskSys
     /// <summary>A fight that has asked something lasts so long and leaves so much of the team's life; a round more weighs as much as some life less.</summary>
     const int UsualRounds = 7;
     const double LifeLeft = .6, LifeOfRound = .04;
+    /// <summary>Nobody talks about what happened at the porridge shed.</summary>
+    [Ref(typeof(ResTaskInfo))] const uint FirstTalkedOf = 1009;
 
     /// <summary>A team that comes ahead of the story finds somebody who has heard of it. But half of what it has grown stays its own.</summary>
     public static uint LevelOfChief(ResTaskData task)
@@ -19,7 +21,8 @@ public sealed partial class TaskSys
     public static void SpreadWord(BattleSys fight)
     {
         if (fight.Outcome == BattleEnd.Fled) return;   // or one could run until they are weak
-        if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle } task || Ward.Behind(task.condition[0].id) == null) return;
+        if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle, tab_data.id: >= FirstTalkedOf } task
+            || Ward.Behind(task.condition[0].id) == null) return;
         double left = fight.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
         double ease = left - LifeLeft + (UsualRounds - fight.Round) * LifeOfRound;
         Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -Math.Max(FameLost, Account.tasklistCS.fame / 2));

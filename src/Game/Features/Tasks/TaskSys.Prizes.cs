@@ -23,5 +23,5 @@ public sealed partial class TaskSys
 
     /// <summary>As long as he still has breath for him today.</summary>
     static Promise? ChiefsPrize => FairBoss is { } boss && PrizeOf(boss) is not 0 and var thing && IsReady(boss)
-        ? Promise.Of(thing, $"{boss.boss_name}身上", () => GoToBoss(boss)) : null;
+        ? Promise.Of(thing, $"首领“{boss.boss_name}”身上", () => GoToBoss(boss)) : null;
 }

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>What wants the player's ear after a task, the weightiest last: whoever has joined was seen as he came.</summary>
-enum Matter { Move, Newcomer, Prize, Choice }
+enum Matter { Lesson, Move, Newcomer, Prize, Choice }
 
 /// <summary>
 /// Who has the player's ear. Much wants to tell him something by itself, and asks here first, so that nobody talks across another: talks and
@@ -68,7 +68,7 @@ static class Attention
         && (matter == Matter.Prize ? HasTimeForPrizes : HasTimeForNewcomers);
 
     static Matter Weightiest => GameStationSys.Instance.HoldsOut ? Matter.Choice : GameStationSys.Instance.HasPrize ? Matter.Prize
-        : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : Matter.Move;
+        : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : CNetSys.Instance.newMoves.Count > 0 ? Matter.Move : Matter.Lesson;
 
     /// <summary>He has read everything, has been nowhere else, and wants to go nowhere.</summary>
     public static bool StandsStill => IsIdle && !TaskSigns.Leads && !Input.HasTouch && !GameStationSys.Instance.ShowsPrize

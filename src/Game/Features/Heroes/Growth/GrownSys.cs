@@ -12,6 +12,10 @@ public sealed class UIGrownView : BaseUIView
     [Bind("Window/Ribbon/Title_Text")] public readonly Label Title_Text = null!;
 }
 
+/// <summary>What somebody has become; or would, if the player took that for him.</summary>
+/// <param name="Merit">What speaks for him.</param>
+sealed record Growth(Strides Steps, string Merit = "", string Words = "", Func<bool>? Take = null);
+
 /// <summary>Somebody who has grown: what he has learnt, and how hard he strikes and how much he bears, before and now.</summary>
 public sealed class GrownItemView : BaseUIView
 {
@@ -23,14 +27,19 @@ public sealed class GrownItemView : BaseUIView
 
     Strides? shown;
 
-    public void Show(Strides one)
+    internal void Show(Growth growth)
     {
-        shown = one;
+        Strides one = shown = growth.Steps;
         ResItemData who = CNetSys.GetItemData(one.Hero.id)!;
         (Frame_Image.Sprite, HeadIcon_Image.Sprite) = (Assets.Sprite($"head/{who.quality}"), Assets.Sprite(who.head_icon));
         StartPanel.BindDataSource((int)one.Hero.star, HeroCellPresenter.StarsShown);
         Name_Text.Text = who.item_name;
         (Deeds_Text.Text, News_Text.Text) = one.News.Length > 0 ? (one.Deeds, string.Join('\n', one.News.Take(2))) : ("", one.Deeds);
+        bool isOffer = growth.Take != null;
+        if (isOffer) (Deeds_Text.Text, News_Text.Text) = (growth.Merit, growth.Words);
+        Object.Get<Image>()!.Sprite = Assets.Sprite(isOffer ? "kit/plain" : "kit/row");
+        HasBlow_Text.Object.Parent!.Active = !isOffer || one.Blow.Had != one.Blow.Has;
+        HasLife_Text.Object.Parent!.Active = !isOffer || one.Life.Had != one.Life.Has;
         Roll(1);
     }
 
@@ -51,12 +60,14 @@ public sealed class GrownItemView : BaseUIView
     }
 }
 
-public sealed class GrownCell : BaseUIViewCell<GrownItemView, Strides>
+sealed class GrownCell : BaseUIViewCell<GrownItemView, Growth>
 {
-    protected override void Fill(GrownItemView view, Strides data) => view.Show(data);
+    protected override void Fill(GrownItemView view, Growth data) => view.Show(data);
 }
 
-/// <summary>What has been done for people, and what could be done next: it stays until the player has seen it.</summary>
+/// <summary>
+/// What has been done for people, and what could be done next: it stays until the player has seen it. Or for whom of them it shall be done.
+/// </summary>
 public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrown")
 {
     const float Rolls = .9f, Comes = .45f;
@@ -64,8 +75,12 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     const float Lower = -140;
     static readonly Vector2[] Round = [new(96, 130), new(-108, 90), new(112, -60), new(-84, -110)];
 
-    Strides[] grown = [];
+    /// <summary>Asks for whom of several.</summary>
+    sealed record Question(string Title, string Words, string No, Action? Otherwise);
+
+    Growth[] grown = [];
     string idle = "";
+    Question? question;
 
     /// <summary>Does something for them, and shows what has come of it. False: nothing.</summary>
     public static bool Watch(Func<bool> act)
@@ -77,37 +92,54 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
             .OrderByDescending(static one => (one.Hero.is_battle, one.News.Length > 0, one.Share))];
         if (grown.Length == 0) return false;
         grown[0].Announce();
-        Show(grown, "");
+        Show([.. grown.Select(static one => new Growth(one))]);
         return true;
     }
 
     /// <summary>Nothing has come of it: at least one sees what would help.</summary>
     public static void Tell(string idle) => Show([], idle);
 
-    static void Show(Strides[] grown, string idle)
+    /// <summary>Shows beforehand what would come of it for each. Whoever is tapped has it.</summary>
+    internal static void Choose(string title, string words, Growth[] all, string no, Action? otherwise = null) =>
+        Show(all, question: new(title, words, no, otherwise));
+
+    static void Show(Growth[] grown, string idle = "", Question? question = null)
     {
-        (Instance.grown, Instance.idle) = (grown, idle);
+        (Instance.grown, Instance.idle, Instance.question) = (grown, idle, question);
         CGameRoot.OverlapState(SystemEnum.Grown);
     }
 
     protected override void AddFunction()
     {
         View.AddListeners(View.Veil, Sounds.WindowClosed, Close);
-        View.AddListeners(View.Enough_Button, Sounds.WindowClosed, Close);
-        View.Title_Text.Text = grown.Length > 0 ? "长本事了" : "下一步";
+        View.AddListeners(View.Enough_Button, Sounds.WindowClosed, () =>
+        {
+            Close();
+            question?.Otherwise?.Invoke();
+        });
+        View.Enough_Button.Words = question?.No ?? "好";
+        View.Title_Text.Text = question?.Title ?? (grown.Length > 0 ? "长本事了" : "下一步");
         View.Idle_Text.Text = idle;
         View.Idle_Text.Object.Active = grown.Length == 0;
         View.People.BindDataSource(grown);
+        View.People.OnTap(Take);
         ShowNext();
-        bool learnt = grown is [{ News.Length: > 0 }, ..], isAlone = learnt && grown.Length == 1;
+        bool learnt = question == null && grown is [{ Steps.News.Length: > 0 }, ..], isAlone = learnt && grown.Length == 1;
         View.Card.Active = isAlone;
         View.Window.Rect!.AnchoredPosition = new(0, isAlone ? Lower : 0);
-        if (isAlone) Present(CNetSys.GetItemData(grown[0].Hero.id)!);
-        if (grown.Length == 0) return;
+        if (isAlone) Present(CNetSys.GetItemData(grown[0].Steps.Hero.id)!);
+        if (grown.Length == 0 || question != null) return;
         AudioManager.Instance.PlaySound(learnt ? Sounds.HeroUp : Sounds.LevelUp);
         GrownItemView[] rows = [.. View.People.Object.AllBelow<GrownItemView>()];
         View.People.Object.StopTweens();
         View.People.Object.Tween.Run(Rolls, share => Array.ForEach(rows, row => row.Roll(share)));
+    }
+
+    void Take(int index)
+    {
+        if (grown[index].Take is not { } take) return;
+        Close();
+        Watch(take);
     }
 
     void Present(ResItemData who)
@@ -120,9 +152,9 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
 
     void ShowNext()
     {
-        Boost? next = Boost.Next;
+        Boost? next = question == null ? Boost.Next : null;
         View.GoOn_Button.Object.Active = next != null;
-        View.Next_Text.Text = next != null ? $"下一步：{next.Good}" : Boost.Later;
+        View.Next_Text.Text = question != null ? question.Words : next != null ? $"下一步：{next.Good}" : Boost.Later;
         View.GoOn_Text.Text = next?.Deed ?? "";
         View.Coin_Image.Object.Active = next?.Price > 0;
         View.Price_Text.Text = next?.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";

@@ -24,13 +24,16 @@ public static partial class Wardrobe
         where Strides.IsFelt(Gain(hero, better))
         select $"{NameOf(worn.itemId)}是你给{NameOf(hero.id)}挑的，没动；{better.DisplayName}强得多").FirstOrDefault("");
 
-    /// <summary>What lies there until somebody is old enough for it. Empty: nothing.</summary>
+    /// <summary>Nobody waits for something that is further away.</summary>
+    const uint Near = 2;
+
+    /// <summary>What lies there until somebody is old enough for it, soon. Empty: nothing.</summary>
     public static string WaitingFor(IReadOnlyCollection<HeroOneCS> people) => (
         from piece in BagSys.Instance.GetDatasWithType(ItemType.E_Equip)
         where piece.Slot >= 0
         from hero in people
         let level = piece.EquipData?.data.need_level ?? 0
-        where level > hero.level && Gain(hero, piece) > Felt
+        where level > hero.level && level <= hero.level + Near && Gain(hero, piece) > Felt
         orderby level
         select $"{piece.DisplayName}等{NameOf(hero.id)}到{level}级就能穿").FirstOrDefault("");
 

@@ -160,7 +160,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
             return;
         }
         View.HeroSelPanel.Active = Spans[span].IsOn = true;
-        if (Account.GetItemCount(CNetSys.PracticePill) == 0) View.MedToggle.IsOn = false;   // the last one has been eaten
+        View.MedToggle.IsOn = false;   // a pill is meant for one of them
         View.HeroScrollLooper.BindDataSource(candidates);
         View.HeroScrollLooper.SelectCell(candidate = 0);
     }

@@ -1,0 +1,53 @@
+namespace Qelmarch.Game;
+
+/// <summary>
+/// A pile of books for one kind of move. Shared out it brings everybody a little, and one of them alone comes far with it: the player says which.
+/// </summary>
+sealed class Lesson
+{
+    /// <summary>So many levels at once show in a fight.</summary>
+    const int Felt = 3;
+    const int Most = 3;
+
+    static CNetSys Account => CNetSys.Instance;
+
+    readonly HeroOneCS pupil;
+    readonly SkillDataCS? move;
+    readonly uint levels;
+    readonly Strides gain;
+
+    /// <summary>He tries it: for that moment his move is as good as it would be.</summary>
+    Lesson(HeroOneCS pupil, uint book)
+    {
+        (this.pupil, gain) = (pupil, new(pupil));
+        move = pupil.skill_lst.Where(one => one is { used: true, islock: false } && RowOf(one) is { data.can_lvup: true } row && row.data.book_id == book
+            && row.data.type != SkillTypeEnum.E_Passive).MinBy(static one => one.level);   // what works by itself grows by a hair: all share that
+        if (move == null) return;
+        uint had = move.level, left = Account.GetItemCount(book);
+        while (move.level < Account.GetSkillLimit(pupil.id) && CNetSys.GetSkillScraps(move.level) == 0
+            && CNetSys.GetSkillCost(RowOf(move)!.data, move.level) is var price && price <= left)
+            (move.level, left) = (move.level + 1, left - price);
+        gain.Measure();
+        (levels, move.level) = (move.level - had, had);
+    }
+
+    static ResSkillData? RowOf(SkillDataCS move) => TableResMgr.GetRecordById<ResSkillData>(move.id);
+
+    Growth Offer => new(gain, $"升{levels}级", $"{gain.News.FirstOrDefault(gain.Deeds)}\n{SkillCellPresenter.InBrief(RowOf(move!)!, move!.level)}", Take);
+
+    bool Take()
+    {
+        for (uint i = 0; i < levels; i++) Account.ImproveSkill(pupil.id, move!.id);
+        return true;
+    }
+
+    /// <summary>Asks who shall have the books. Where nobody would come far, they wait until all learn.</summary>
+    public static void Ask(uint book)
+    {
+        Lesson[] all = [.. WholeTeam.People.Select(hero => new Lesson(hero, book)).Where(static one => one.levels >= Felt)
+            .OrderByDescending(static one => (one.levels, one.gain.Share)).Take(Most)];
+        if (all.Length < 2) return;
+        GrownSys.Choose($"{CNetSys.GetItemData(book)!.item_name}教谁", "一个人学，学得透；大家分着学，都会一点。点谁就教谁。",
+            [.. all.Select(static one => one.Offer)], no: "大家分", static () => GrownSys.Watch(WholeTeam.Practise));
+    }
+}
