@@ -7,7 +7,7 @@ public sealed class NewcomerTests : IDisposable
     public void Dispose() => map.Dispose();
 
     [Fact]
-    public void Whoever_joins_is_as_good_as_the_others_and_takes_a_free_place_or_is_offered_that_of_anybody()
+    public void Whoever_joins_is_as_good_as_the_others_and_takes_a_free_place_or_is_offered_that_of_somebody_weaker()
     {
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 20);
@@ -19,10 +19,12 @@ public sealed class NewcomerTests : IDisposable
         Assert.Equal(BattleArraySys.TeamLimit, account.heroDataCS.heros.Where(static hero => hero.is_battle).DistinctBy(static hero => hero.station).Count());
 
         foreach (HeroOneCS hero in account.heroDataCS.heros) (hero.level, hero.star) = (20, 5);
+        // Nobody asks for the place of the only one who heals.
+        HeroOneCS weakest = MainPlayerSys.Instance.GetBattleHeroes().Find(static hero => !hero.IsMainHero && !Knack.ForOthers(hero).Any())!.Record!;
+        weakest.star = 1;
         Assert.True(Joins(late));
         Assert.Equal((20u, 5u), (account.GetHero(late)!.level, account.GetHero(late)!.star));
-        UIManager.Instance.uiRoot.GetBelow<FormationBoard>()!.Tapped!(account.GetHero(friends[1])!.station);
-        Assert.Equal((false, true), (account.GetHero(friends[1])!.is_battle, account.GetHero(late)!.is_battle));
+        Assert.Equal((false, true), (weakest.is_battle, account.GetHero(late)!.is_battle));
     }
 
     [Fact]
@@ -79,6 +81,7 @@ public sealed class NewcomerTests : IDisposable
         account.AddItemOne(prize, 1);
         map.Game.Run(8);
         account.newcomers.Add(account.heroDataCS.heros.Find(static hero => !hero.is_battle)!);
+        account.newcomers[0].star = 8;   // worth a question
         GameStationSys.Instance.ShowInTime(prize, isAsked: false);
         MainGamePageSys.Instance.HasAnswered = false;
         Assert.Equal((true, false), After(.5));
@@ -95,6 +98,26 @@ public sealed class NewcomerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Books_that_a_task_has_left_teach_nobody_but_whom_the_player_taps()
+    {
+        const uint Basics = 60001;
+        CNetSys account = MapFixture.Account;
+        account.ImproveLevel(CNetSys.MainHero, 20);
+        map.Game.Run(4);
+        FillTable();
+        account.newMoves.Clear();
+        account.AddItemOne(Basics, 18);
+        long[] before = Practised();
+        (MainGamePageSys.Instance.Books, MainGamePageSys.Instance.HasAnswered) = (Basics, false);
+        for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.Grown); i++) map.Game.Run(.5);
+        Assert.Equal(before, Practised());   // each has only tried
+        UIManager.Instance.GetUI<UIGrownView>("uigrowup/uigrown")!.People.onCellClick!(null!, 0);
+        Assert.Single(Practised().Zip(before), static one => one.First > one.Second);
+
+        long[] Practised() => [.. account.heroDataCS.heros.Select(static hero => hero.skill_lst.Sum(static move => (long)move.level))];
+    }
+
     bool Joins(uint id)
     {
         MapFixture.Account.AddHeros(id, 1);
@@ -106,7 +129,7 @@ public sealed class NewcomerTests : IDisposable
     {
         foreach (uint friend in GameUtil.GetHeroList().Select(static hero => hero.data.id).Take(BattleArraySys.TeamLimit + 1))
             MapFixture.Account.AddHeros(friend, 1);
-        while (IsAsked()) BattleArraySys.Instance.Close();
+        while (IsAsked()) { }
     }
 
     bool IsAsked()

@@ -37,11 +37,7 @@ sealed class Rehearsal
         /// <summary>For the team that will really fight.</summary>
         public void Apply()
         {
-            if (Guest != null)
-            {
-                CNetSys.Instance.SwapHeroStation(Host!.HeroId, -1, false, Guest.HeroId, Host.Record!.station, true);
-                BattleArraySys.Prepare(Guest, $"换下了{Host.HeroData.hero_name}");
-            }
+            if (Guest != null) BattleArraySys.Replace(Host!, Guest);
             if (Mover < 0) return;
             foreach (HeroEntry hero in MainPlayerSys.Instance.GetBattleHeroes().ToArray())
                 if (Place(hero.Record!.station) is var place && place != hero.Record.station) CNetSys.Instance.ChangeHeroStation(hero.HeroId, place, true);
@@ -147,32 +143,9 @@ sealed class Rehearsal
         [
             .. team.Select(hero =>
             {
-                HeroOneCS record = hero == change.Host ? Dressed(change.Guest!.Record!, hero.Record!) : Copy(hero.Record!);
+                HeroOneCS record = hero == change.Host ? new Understudy(change.Guest!, hero).Record : Understudy.Copy(hero.Record!);
                 return new CSTeamOne { id = record.id, hero = record, station = change.Place(hero.Record!.station) };
             }),
         ],
-    };
-
-    /// <summary>He learns from the others before he comes, and whoever stays at home lends him his clothes.</summary>
-    HeroOneCS Dressed(HeroOneCS guest, HeroOneCS host)
-    {
-        HeroOneCS copy = Copy(guest);
-        HeroOneCS[] others = [.. team.Select(static one => one.Record!).Where(one => one != host)];
-        copy.level = Math.Max(copy.level, others.Min(static one => one.level));
-        uint practice = (uint)others.Min(static one => one.skill_lst.Where(static skill => skill.used).Select(static skill => (double)skill.level)
-            .DefaultIfEmpty(1).Average());
-        copy.skill_lst = [.. copy.skill_lst.Select(skill => new SkillDataCS
-            { id = skill.id, islock = skill.islock, used = skill.used, level = Math.Max(skill.level, practice) })];
-        List<ItemOneCs> lent = [.. CNetSys.Getarmlist(host).Where(piece => CNetSys.GetItemData(piece.itemId)!.Fits(guest.id))];
-        if (Wardrobe.Strength(copy, lent) > Wardrobe.Strength(copy)) copy.arm_lst = lent;
-        return copy;
-    }
-
-    /// <summary>What it pays for and shows for the first time is only thought of.</summary>
-    static HeroOneCS Copy(HeroOneCS hero) => new()
-    {
-        id = hero.id, level = hero.level, star = hero.star, is_player = hero.is_player, station = hero.station, is_battle = true,
-        arm_lst = CNetSys.Getarmlist(hero), gong_list = CNetSys.GetHeroGonglist(hero),
-        skill_lst = hero.skill_lst, medicine_lst = hero.medicine_lst, medicineCount_lst = hero.medicineCount_lst, rise = hero.rise,
     };
 }

@@ -20,11 +20,14 @@ public sealed partial class BattleArraySys
         }
         else if (IsLockedMain(other)) MessageTipSys.ShowMessage(FightTexts.MainStays);
         else if (IsSwapBlocked(other, hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);
-        else
-        {
-            ExchangeStations(other, -1, false, hero, station, true);
-            Prepare(hero, $"换下了{other.HeroData.hero_name}");
-        }
+        else Replace(other, hero);
+    }
+
+    /// <summary>He stands where the other one stood.</summary>
+    public static void Replace(HeroEntry host, HeroEntry guest)
+    {
+        ExchangeStations(host, -1, false, guest, Account.GetHeroStation(host.HeroId), true);
+        Prepare(guest, $"换下了{host.HeroData.hero_name}");
     }
 
     /// <summary>He can fight at once: he watches the others, eats what there is, and puts on the best of what hangs at home.</summary>

@@ -56,8 +56,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
                 more = GameUtil.ColorText($"精神{heroList[index].Price}", ETextColor.Normal_Yellow);
             }
             else if (ahead?.TroubleWith(heroList[index]) is { } trouble) more = GameUtil.ColorText(trouble, ETextColor.Normal_Red);
+            else if (!IsHeroPick && !IsInTeam(heroList[index]) && Team.Count == TeamLimit) more = Understudy.Find(heroList[index])?.Difference;
             view.Use_Text!.Text = more ?? "";
-            view.Lines!.Rect!.AnchoredPosition = new(0, more != null ? Raised : 0);
+            view.Lines!.Rect!.AnchoredPosition = new(0, string.IsNullOrEmpty(more) ? 0 : Raised);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
             view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };
@@ -148,6 +149,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     void ShowAhead()
     {
         (WardBearer? bearer, words, bool isOpen) = (IsHeroPick ? null : Ward.Ahead) ?? default;
+        words ??= "";
         View.Ahead.Active = bearer != null;
         ahead = isOpen || bearer is { Ward.Answer: WardAnswer.Spread } ? bearer : null;
         if (bearer == null) return;
@@ -167,6 +169,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             View.AheadText.Text = isExpected ? GameUtil.ColorText($"就这么站。{ahead.Who.hero_name}要扑空了。", ETextColor.Normal_Green) : words;
         }
         View.Board.ShowStruck(struck);
+        ShowDepth();
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

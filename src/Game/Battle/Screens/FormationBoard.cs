@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// One half of the battlefield seen closer: nine places, each where the fight will have it. Its one child is the template of a place,
-/// with what shows there while it is chosen.
+/// One half of the battlefield seen closer: nine places, each where the fight will have it. Its children are the templates of a place,
+/// with what shows there while it is chosen, and of a seal at somebody's feet.
 /// </summary>
 public sealed class FormationBoard : Component, ICells
 {
@@ -17,7 +17,10 @@ public sealed class FormationBoard : Component, ICells
     /// <summary>Those who stand farther back are drawn first; within a row whoever is nearer to the enemy comes last.</summary>
     static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];
 
-    readonly SceneObject[] places = new SceneObject[BattleField.Stations];
+    /// <summary>There a seal hides nobody's face.</summary>
+    static readonly Vector2 AtFeet = new(54, -8);
+
+    readonly SceneObject[] places = new SceneObject[BattleField.Stations], seals = new SceneObject[BattleField.Stations];
     /// <summary>Interface units for each of the fight.</summary>
     float unit;
     readonly Dictionary<(uint HeroId, int Copy), SceneObject> people = [];
@@ -47,6 +50,16 @@ public sealed class FormationBoard : Component, ICells
     public void ShowStruck(IEnumerable<int> stations)
     {
         for (int i = 0; i < places.Length; i++) places[i].Find("Struck")!.Active = stations.Contains(i);
+    }
+
+    /// <summary>A seal at the feet of whoever stands there, before all others; null: none.</summary>
+    public void ShowSeals(Func<int, string?> choose)
+    {
+        for (int i = 0; i < seals.Length; i++)
+        {
+            seals[i].Active = choose(i) is { } seal && (seals[i].Get<Image>()!.Sprite = Assets.Sprite($"seal/{seal}")) != null;
+            seals[i].MoveToFront();
+        }
     }
 
     SceneObject? ICells.Cell(int index) => places[index];
@@ -109,15 +122,16 @@ public sealed class FormationBoard : Component, ICells
 
     protected override void OnCreated()
     {
-        SceneObject template = Object.Children[0];
+        (SceneObject template, SceneObject seal) = (Object.Children[0], Object.Children[1]);
         ground = new SceneObject("Ground", Object).Add(new Image { TakesTaps = !IsEnemy });
         ground.Object.Add(new Button { Reacts = false }).Clicked = () => Tap(-1);
         foreach (int station in DrawOrder)
         {
             SceneObject place = places[station] = template.Clone(Object, $"pos{station}_Trans");
             place.Get<Button>()!.Clicked = () => Tap(station);
+            seals[station] = seal.Clone(Object, "Seal");
         }
-        template.Active = false;
+        template.Active = seal.Active = false;
 
         // A place ends at the chest of whoever stands there, and his face may lie on the next one: it means him.
         void Tap(int place)
@@ -146,6 +160,7 @@ public sealed class FormationBoard : Component, ICells
         {
             places[i].Rect!.AnchoredPosition = At(BattleField.Place(Camp, (BattlePosEnum)i));
             places[i].LocalScale = new(unit / 145);   // as large as they are painted
+            seals[i].Rect!.AnchoredPosition = places[i].Rect!.AnchoredPosition + AtFeet;
         }
 
         Vector2 At(Vector2 field) => (field - corner) * unit - new Vector2(size.X, -size.Y) / 2;

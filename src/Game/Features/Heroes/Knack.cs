@@ -52,6 +52,9 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
     /// <summary>For whoever sees him for the first time.</summary>
     public static string InShort(HeroEntry hero) => string.Join('、', Of(hero).Take(2));
 
+    /// <summary>What keeps the others on their feet.</summary>
+    internal static IEnumerable<Knack> ForOthers(HeroEntry hero) => ForFriends.Where(knack => knack.Has(hero));
+
     public static Knack? Named(string? word) => ForFriends.Concat(Others).Append(OfOld).FirstOrDefault(knack => knack.Word == word);
 
     public bool Has(HeroEntry hero) => hero.Skills.Any(Shows);

@@ -135,16 +135,19 @@ public sealed partial class MainGamePageSys
             SetArrayRedFlag(all.Length > room);
             return;
         }
-        HeroEntry best = all[0];
-        string[] partners = [.. Teamwork.Partners(best, team).Select(static one => one.HeroData.hero_name)];
-        string company = partners.Length switch
+        SetArrayRedFlag(true);
+        Understudy? best = all.Select(Understudy.Find).OfType<Understudy>().Where(static one => one.IsWorthIt)
+            .MaxBy(static one => (one.News != null, one.Gain));
+        if (best == null)
         {
-            0 => "坐下就问有什么要帮忙的。",
-            <= 2 => $"能跟{string.Join('、', partners)}搭手。",
-            _ => $"能跟{partners[0]}、{partners[1]}等{partners.Length}人搭手。",
-        };
-        ConfirmWinSys.Ask($"{GameUtil.ColorText(best.ItemData.item_name, ETextColor.Normal_Yellow)}（{Knack.InShort(best)}）来了，\n{company}",
-            () => BattleArraySys.Offer(best), no: "先歇着", yes: "去布阵");
+            MessageTipSys.ShowMessage($"{string.Join('、', all.Select(static hero => hero.HeroData.hero_name))}在棚子里坐下了。要用人，去“布阵”叫。");
+            return;
+        }
+        string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,
+            talent = best.News is { } news ? $"队里正缺会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}的。" : "",
+            difference = best.Difference is { Length: > 0 } words ? words : $"跟{host}差不多";
+        ConfirmWinSys.Ask($"{name}来了。{talent}\n{difference}，让{best.Guest.HeroData.pronoun}顶上？",
+            () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上");
     }
 
     /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>

@@ -1,0 +1,62 @@
+namespace Qelmarch.Game;
+
+/// <summary>Somebody who sits at home, as he would be in the place of one who fights.</summary>
+sealed record Understudy(HeroEntry Guest, HeroEntry Host)
+{
+    /// <summary>So much more or less can be felt; and so much is worth a question.</summary>
+    const double Felt = .03, Clearly = .1;
+
+    static List<HeroEntry> Team => MainPlayerSys.Instance.GetBattleHeroes();
+
+    /// <summary>He learns from the others before he comes, and whoever stays at home lends him his clothes. Nobody's record changes.</summary>
+    public HeroOneCS Record { get; } = Dressed(Guest.Record!, Host.Record!);
+
+    /// <summary>How much stronger the team would be by him, as a share.</summary>
+    public double Gain => Math.Sqrt(Might.Of(Record).Beside(Might.Of(Host.Record!))) - 1;
+
+    /// <summary>What keeps the others on their feet, and nobody in the team can do.</summary>
+    public string? News => Knack.ForOthers(Guest).FirstOrDefault(static knack => !Team.Exists(knack.Has))?.Word;
+
+    /// <summary>There is a reason to ask the player.</summary>
+    public bool IsWorthIt => Gain >= Clearly || News != null && Gain > -Clearly;
+
+    /// <summary>
+    /// For whom he could come best. The own hero stays, and so does whoever alone heals the others, or knows what to do about the next chief. Null: nobody
+    /// can be spared.
+    /// </summary>
+    public static Understudy? Find(HeroEntry guest)
+    {
+        WardBearer? ahead = Ward.IsRiddle ? null : Ward.OnTheLine?.Bearer;
+        List<HeroEntry> team = Team;
+        return team.Where(host => !host.IsMainHero && !IsMissed(host, one => ahead?.UseOf(one) != null)
+            && !Knack.ForOthers(host).Any(knack => IsMissed(host, knack.Has))).Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain);
+
+        bool IsMissed(HeroEntry host, Predicate<HeroEntry> can) => can(host) && !can(guest) && !team.Exists(one => one != host && can(one));
+    }
+
+    /// <summary>In a few words. Empty: nobody would feel it.</summary>
+    public string Difference => Math.Abs(Gain) < Felt ? ""
+        : Gain > 0 ? GameUtil.ColorText($"比{Host.HeroData.hero_name}强{Gain:0%}", ETextColor.Normal_Green) : $"比{Host.HeroData.hero_name}弱{-Gain:0%}";
+
+    static HeroOneCS Dressed(HeroOneCS guest, HeroOneCS host)
+    {
+        HeroOneCS copy = Copy(guest);
+        HeroOneCS[] others = [.. Team.Select(static one => one.Record!).Where(one => one != host)];
+        copy.level = Math.Max(copy.level, others.Min(static one => one.level));
+        var practice = (uint)others.Min(static one => one.skill_lst.Where(static skill => skill.used).Select(static skill => (double)skill.level)
+            .DefaultIfEmpty(1).Average());
+        copy.skill_lst = [.. copy.skill_lst.Select(skill => new SkillDataCS
+            { id = skill.id, islock = skill.islock, used = skill.used, level = Math.Max(skill.level, practice) })];
+        List<ItemOneCs> lent = [.. CNetSys.Getarmlist(host).Where(piece => CNetSys.GetItemData(piece.itemId)!.Fits(guest.id))];
+        if (Wardrobe.Strength(copy, lent) > Wardrobe.Strength(copy)) copy.arm_lst = lent;
+        return copy;
+    }
+
+    /// <summary>Whatever he does is only thought of.</summary>
+    public static HeroOneCS Copy(HeroOneCS hero) => new()
+    {
+        id = hero.id, level = hero.level, star = hero.star, is_player = hero.is_player, station = hero.station, is_battle = true,
+        arm_lst = CNetSys.Getarmlist(hero), gong_list = CNetSys.GetHeroGonglist(hero),
+        skill_lst = hero.skill_lst, medicine_lst = hero.medicine_lst, medicineCount_lst = hero.medicineCount_lst, rise = hero.rise,
+    };
+}
