@@ -32,7 +32,7 @@ static class Modes
     /// </summary>
     static void Challenges(TableSet tables)
     {
-        (int, double)[] share = [(10, .6), (40, .25), (55, .12), (100, .1)];
+        (int, double)[] share = [(10, .4), (40, .12), (55, .08), (100, .08)];
         foreach (ResChipBattleInfo row in tables.Rows<ResChipBattleInfo>())
         {
             row.gold = Pay(row.monster_level, 0, Curve.Between(share, (int)row.monster_level)).Gold;
