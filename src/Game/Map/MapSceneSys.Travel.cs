@@ -71,10 +71,11 @@ public sealed partial class MapSceneSys
         ChangeMap(WayBack, EMapLoadType.E_Adventure);
     }
 
-    /// <summary>Whoever wants to be elsewhere hears first that there is no way back to where he is.</summary>
+    /// <summary>Whoever wants to be elsewhere hears first what he leaves behind, as there is no way back to where he is.</summary>
     public void AskToLeave(Action leave)
     {
-        if (IsOnTrip) ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EndTrip), leave);
+        if (IsOnTrip) ConfirmWinSys.Ask($"{GameUtil.GetText(HubTexts.EndTrip)}\n{(IsEndlessRoom() ? TowerGate.Loss : IsBattleGroundMap() ? FogGate.Loss
+            : IsHall() ? "今天这一回，算用掉了。" : "没开的箱子，都留给别人。")}", leave);
         else leave();
     }
 

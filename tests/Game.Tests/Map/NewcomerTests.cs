@@ -98,6 +98,26 @@ public sealed class NewcomerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Books_that_a_task_has_left_teach_nobody_but_whom_the_player_taps()
+    {
+        const uint Basics = 60001;
+        CNetSys account = MapFixture.Account;
+        account.ImproveLevel(CNetSys.MainHero, 20);
+        map.Game.Run(4);
+        FillTable();
+        account.newMoves.Clear();
+        account.AddItemOne(Basics, 18);
+        long[] before = Practised();
+        (MainGamePageSys.Instance.Books, MainGamePageSys.Instance.HasAnswered) = (Basics, false);
+        for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.Grown); i++) map.Game.Run(.5);
+        Assert.Equal(before, Practised());   // each has only tried
+        UIManager.Instance.GetUI<UIGrownView>("uigrowup/uigrown")!.People.onCellClick!(null!, 0);
+        Assert.Single(Practised().Zip(before), static one => one.First > one.Second);
+
+        long[] Practised() => [.. account.heroDataCS.heros.Select(static hero => hero.skill_lst.Sum(static move => (long)move.level))];
+    }
+
     bool Joins(uint id)
     {
         MapFixture.Account.AddHeros(id, 1);

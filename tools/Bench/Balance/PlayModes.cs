@@ -64,8 +64,11 @@ static class PlayModes
     }
 
     /// <summary>Of a boss, in one try.</summary>
-    public static string Share(uint boss, bool thinks) =>
-        $"{Against(BattleType.E_Boss, boss, boss, TableResMgr.GetRecordById<TabBossData>(boss)!.tab_data.level, thinks).Wounds:0.0%}";
+    public static string Share(uint boss, bool thinks)
+    {
+        Trial trial = Against(BattleType.E_Boss, boss, boss, TableResMgr.GetRecordById<TabBossData>(boss)!.tab_data.level, thinks);
+        return $"{trial.Wounds:0.0%} in {trial.Rounds:0.0}";
+    }
 
     /// <summary>The floor up to which he wins.</summary>
     public static string FogFrom(uint floor, bool thinks) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, thinks)):0.0}";

@@ -18,7 +18,8 @@ static class Savings
             ulong has = account.accountCS.coin, pay = Math.Max(task.tab_data.gold, 1u);
             Console.WriteLine($"{task.tab_data.id} level {account.accountCS.level,3} has {has,12:n0} task pays {pay,10:n0}  "
                 + $"{next.Whose}{next.Deed} {next.Price,12:n0} "
-                + $"= {next.Price / (double)pay,6:0.0} tasks; hammer {Hammer.LevelOf(WholeTeam.People)}");
+                + $"= {next.Price / (double)pay,6:0.0} tasks; hammer {Hammer.LevelOf(WholeTeam.People)}"
+                + (Longing.Now is { } wish ? $"; {wish.Name} {wish.Price,12:n0} = {wish.Price / (double)pay:0.0} tasks" : ""));
         }
         return true;
     }

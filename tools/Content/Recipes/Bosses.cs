@@ -13,7 +13,7 @@ static class Bosses
     public static readonly Dictionary<uint, (int Level, double Attack, double Skin)> Ten = new()
     {
         [1201] = (30, 1.66, .2), [1202] = (36, 1.39, .2), [1203] = (42, 1.32, .2), [1204] = (48, 1.18, 1), [1205] = (54, 1.15, 2.5),
-        [1206] = (62, 1.3, 2.5), [1207] = (70, 1.35, 2.5), [1208] = (76, 1.35, 3), [1209] = (86, 1.8, 9), [1210] = (100, 1.35, 14),
+        [1206] = (62, 1.3, 2.5), [1207] = (70, 1.35, 2.5), [1208] = (76, 1.35, 3), [1209] = (86, 5, .6), [1210] = (100, 4, 1.3),
     };
 
     /// <summary>Each part of his life that is struck off pays like so many who stand on a road.</summary>

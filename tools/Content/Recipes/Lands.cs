@@ -61,7 +61,7 @@ static class Lands
                 _ when IsOfTheStory(monster) => ShareOfHunt(tables, monster),
                 _ => 1,
             };
-            monster.exp = (uint)Math.Round((10 + 2 * level) * worth);
+            monster.exp = (uint)Math.Round((10 + 2 * level) * worth * Lesson(monster.id));
             double found = home != null && monster.id < 130000 && !IsOfTheStory(monster) ? Curve.Between(OnTheRoad, level) : Treasure(monster.id);
             monster.gold = (uint)Math.Round((20 + 5 * level) * worth * found);
         }
@@ -81,6 +81,16 @@ static class Lands
         30006 or 30007 or 30008 or 30012 => 8,
         > 510000 and < 511000 => 5,
         > 511000 and < 520000 => 2.5,
+        _ => 1,
+    };
+
+    /// <summary>
+    /// Whoever climbs beyond the story has long outgrown the tower's maps, which teach him a tenth: a heart demon there is worth some fights on the road.
+    /// </summary>
+    static double Lesson(uint monster) => monster switch
+    {
+        > 510008 and < 511000 => 120,
+        > 511008 and < 520000 => 30,
         _ => 1,
     };
 

@@ -32,7 +32,7 @@ static class Modes
     /// </summary>
     static void Challenges(TableSet tables)
     {
-        (int, double)[] share = [(10, .6), (40, .25), (55, .12), (100, .1)];
+        (int, double)[] share = [(10, .4), (40, .12), (55, .08), (100, .08)];
         foreach (ResChipBattleInfo row in tables.Rows<ResChipBattleInfo>())
         {
             row.gold = Pay(row.monster_level, 0, Curve.Between(share, (int)row.monster_level)).Gold;
@@ -113,7 +113,7 @@ static class Modes
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (13, 82), (14, 88), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (54, .6), (66, .8), (82, 1), (88, 2.2), (91, 3.4), (94, 4.8), (98, 8.5), (100, 12)],
+        (int, double)[] strength = [(25, .42), (47, .51), (54, .6), (66, .8), (82, 1), (88, 2.2), (91, 2.9), (94, 4), (98, 7.5), (100, 12)],
             fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {

@@ -12,8 +12,12 @@ sealed class Prices(TableSet tables)
     const int CoinsOfDiamond = 200;
     /// <summary>A merchant who has a whole book knows how long others look for its pages: something to save for until the last day.</summary>
     const uint Rare = 3;
-    /// <summary>Somebody's own thing changes how one fights: it is saved for over a dozen tasks. A beginner has something to save for as well.</summary>
-    const uint Longed = 2, LeastLonged = 1_000_000;
+    /// <summary>
+    /// Somebody's own thing changes how one fights: it is saved for over a dozen tasks, and over an evening when there are no more. A beginner has
+    /// something to save for as well.
+    /// </summary>
+    const uint Longed = 2, LongedLate = 3, LeastLonged = 1_000_000;
+    const int Late = 70;
     /// <summary>From blue on clothes should rather be smelted or fed than make somebody rich.</summary>
     const ItemQuality Fine = ItemQuality.E_Blue;
 
@@ -43,7 +47,7 @@ sealed class Prices(TableSet tables)
 
     static uint Price(ResItemInfo item, uint worth, ECoinType coin, uint count) => coin switch
     {
-        ECoinType.Gold when Piece.Is(item) && Piece.Of(item.id).IsGift => Math.Max(worth * Longed, LeastLonged),
+        ECoinType.Gold when Piece.Is(item) && Piece.Of(item.id).IsGift => Math.Max(worth * (Piece.Of(item.id).Level < Late ? Longed : LongedLate), LeastLonged),
         ECoinType.Gold => Curve.Neat(worth * count * (item.sub_type == E_KunfuFull ? Rare : 1)),
         ECoinType.Diamond => Math.Max(1, Curve.Neat(worth * count * 1.2 / CoinsOfDiamond)),
         _ => Merits(item),

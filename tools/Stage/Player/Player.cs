@@ -90,6 +90,7 @@ sealed class Player
         else if (CGameRoot.SystemIsOn(SystemEnum.BattleResult)) touch.Tap("TipBtn_Text");
         else if (CGameRoot.mCurState == SystemEnum.Battle) diary.Do("fights", Fight);
         else if (CGameRoot.SystemIsOn(SystemEnum.SelItem)) touch.TakeFirst();
+        else if (CGameRoot.SystemIsOn(SystemEnum.Grown)) touch.FollowUp();
         else if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()) touch.Back();   // the notice of the day, a page that a guide has led to
         else return false;
         return true;

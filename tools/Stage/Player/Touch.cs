@@ -69,6 +69,7 @@ sealed class Touch(Session game)
         for (int i = 0; i < MostTaps; i++)
         {
             Tap("OkBtn_Button");   // also if it takes most of what he has
+            TakeOffer();
             if (Read("GoOn_Text") is "" or Boost.Unpack || !Tap("GoOn_Button")) break;
         }
         Tap("OkBtn_Button");
@@ -83,6 +84,12 @@ sealed class Touch(Session game)
         Tap("Ok_Btn");
 
         Vector2 At(float across) => Camera.Interface!.ToScreen(bar.ToWorld(new Vector2(across, 0)));
+    }
+
+    /// <summary>Where it can be for one of several: for the first.</summary>
+    void TakeOffer()
+    {
+        if (Target.All<GrownItemView>().FirstOrDefault() is { IsOffer: true } first) Tap(first.Object);
     }
 
     /// <summary>Where he may have one of several.</summary>

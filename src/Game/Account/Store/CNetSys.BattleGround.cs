@@ -25,11 +25,13 @@ public sealed partial class CNetSys
         battleGroundCS.free++;
     }
 
+    /// <summary>Where a trip begins: on the highest floor that he has won, or the first where somebody is a match for him.</summary>
+    public uint FirstFloor => Math.Max(EasyFloors + 1, battleGroundCS.level_max);
+
     /// <summary>Nobody on the floors that he has outgrown, or below the highest one that he has won, stands in his way. How many they are.</summary>
     public uint PassFloors()
     {
-        uint passed = (uint)TableResMgr.All<TabBattleGroundData>()
-            .Count(floor => floor.data.id < battleGroundCS.level_max || HasOutgrown(floor.data.battle_level));
+        uint passed = FirstFloor - 1;
         (battleGroundCS.level, battleGroundCS.level_max) = (passed + 1, Math.Max(battleGroundCS.level_max, passed));
         LocalSave(SaveRequestId.E_BattleGroundCS);
         return passed;

@@ -14,11 +14,13 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
+    /// <summary>Where a climb begins.</summary>
+    public uint FirstLayer => (uint)Math.Max((int)EasyLayers + 1, Math.Min(roomCS.max_layer, TransferEndless2D.TopFloor));
+
     /// <summary>The heart demons that he has outgrown, or beaten once, step aside and leave him their keys. How many they are.</summary>
     public int PassTower()
     {
-        int passed = TableResMgr.All<ResEndlessTowerData>()
-            .Count(floor => floor.data.layer < roomCS.max_layer || HasOutgrown(HeartDemonOf(floor.data.layer).data.level));
+        int passed = (int)FirstLayer - 1;
         if (passed == 0) return 0;
         roomCS.layer = passed;
         SetELDrop_Key(passed);

@@ -8,8 +8,7 @@ public sealed partial class CNetSys
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
 
     /// <summary>So far he gets without a fight: past those whom he has beaten, and whoever comes late also past those whom he has outgrown.</summary>
-    public uint IslandReach =>
-        Math.Max(Island.topLevel, (uint)TableResMgr.All<TabIslandLevelData>().Count(landing => HasOutgrown(landing.tab_data.monster_level)));
+    public uint IslandReach => Math.Max(Island.topLevel, EasyLandings);
 
     /// <summary>Lays out what the next guardian brings. The page then starts the fight. False at the top.</summary>
     public bool ChallengeIsland()
@@ -17,7 +16,7 @@ public sealed partial class CNetSys
         if (IsIslandMaxLevel()) return false;
         uint level = Island.currentLevel + 1;
         var won = new Spoils();
-        if (!AddIslandLevel(won, level)) return false;
+        if (!AddIslandLevel(won, level, isEasy: level <= EasyLandings)) return false;
         Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
@@ -44,7 +43,8 @@ public sealed partial class CNetSys
         uint reach = IslandReach;
         if (Island.currentLevel >= reach) return Refuse(Because.IslandIsSwept);
         var won = new Spoils();
-        for (uint level = Island.currentLevel + 1; level <= reach; level++) AddIslandLevel(won, level);
+        uint easy = EasyLandings;
+        for (uint level = Island.currentLevel + 1; level <= reach; level++) AddIslandLevel(won, level, isEasy: level <= easy);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
@@ -85,14 +85,14 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ShopRefreshCs);
     }
 
-    bool AddIslandLevel(Spoils won, uint level)
+    /// <param name="isEasy">Named things are left by the first who is a match for him, one after the other.</param>
+    bool AddIslandLevel(Spoils won, uint level, bool isEasy)
     {
         if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row)
         {
             Log.Error($"当前id:{level},在英雄岛数据中不存在！");
             return false;
         }
-        bool isEasy = HasOutgrown(row.monster_level);   // named things are left by the first who is a match for him, one after the other
         won.Add(row.exp, row.gold, row.diamond);
         foreach (Reward group in row.reward)
             if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));

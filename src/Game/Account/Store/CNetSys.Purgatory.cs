@@ -44,7 +44,7 @@ public sealed partial class CNetSys
     /// <summary>Fires that he has outgrown count as won. The hottest of them, whose pay then opens the next; 0: none that he hadn't won.</summary>
     public uint PassStars()
     {
-        uint passed = (uint)TableResMgr.All<TabPurgatoryData>().Count(stage => HasOutgrown(stage.tab_data.fair_level));
+        uint passed = EasyStoves;
         if (passed < purgatoryCs.maxStar) return 0;
         purgatoryCs.maxStar = passed;
         return passed;

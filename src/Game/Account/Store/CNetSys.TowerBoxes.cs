@@ -17,8 +17,7 @@ public sealed partial class CNetSys
     {
         get
         {
-            foreach (ResEndlessTowerData floor in TableResMgr.All<ResEndlessTowerData>()
-                .Where(floor => !HasOutgrown(HeartDemonOf(floor.data.layer).data.level)))
+            foreach (ResEndlessTowerData floor in TableResMgr.All<ResEndlessTowerData>().Skip((int)EasyLayers))
                 if (KeepsakeIn([UsualBox + floor.data.layer]) is not 0 and var thing) return (floor.data.layer, thing);
             return null;
         }

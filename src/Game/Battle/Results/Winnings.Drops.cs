@@ -37,7 +37,7 @@ sealed partial class Winnings
         Spoils won = new();
         bool isThere = false;
         IEnumerable<TabBattleGroundData> below = TableResMgr.All<TabBattleGroundData>().Where(one => one.data.id < floor);
-        AddStep(won, TableResMgr.GetRecordById<TabBattleGroundData>(floor)?.data.battle_level ?? 0, () => isThere = AddFloor(won, floor),
+        AddStep(won, floor <= Account.EasyFloors, () => isThere = AddFloor(won, floor),
             below.SelectMany(static one => one.reward).Select(static group => group.id));
         if (isThere) SetDrops(won.Raise(), type, source);
     }
@@ -47,7 +47,7 @@ sealed partial class Winnings
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stage)?.tab_data is not { } row) return;
         PurgatoryStage = stage;
         Spoils won = new(row.exp, row.gold);
-        AddStep(won, row.fair_level, () => won.Add(GameUtil.GetPurgatoryRewards(stage)),
+        AddStep(won, stage <= Account.EasyStoves, () => won.Add(GameUtil.GetPurgatoryRewards(stage)),
             TableResMgr.All<TabPurgatoryData>().Select(static below => below.tab_data).Where(below => below.id < stage).Select(static below => below.exp_drop));
         SetDrops(won.Raise(), type, source);
     }
@@ -55,9 +55,9 @@ sealed partial class Winnings
     /// <summary>
     /// Pays for a fight on the way up. Named things are left by the first who is a match for him, also those of the steps on which nobody was.
     /// </summary>
-    static void AddStep(Spoils won, uint level, Action pay, IEnumerable<uint> below)
+    static void AddStep(Spoils won, bool isEasy, Action pay, IEnumerable<uint> below)
     {
-        if (Account.HasOutgrown(level))
+        if (isEasy)
         {
             Account.LetThrough(pay);
             return;

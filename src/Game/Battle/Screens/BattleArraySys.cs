@@ -145,14 +145,20 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 
+    /// <summary>In the fog those who have fought there lie over its usual place.</summary>
+    const float UnderRoster = 32;
+    Vector2? usualNote;
+
     /// <summary>Nobody has to lose first to learn whom to bring.</summary>
     void ShowAhead()
     {
-        (WardBearer? bearer, words, bool isOpen) = (IsHeroPick ? null : Ward.Ahead) ?? default;
+        (WardBearer? bearer, words, bool isOpen) = Ward.Ahead ?? default;
         words ??= "";
         View.Ahead.Active = bearer != null;
         ahead = isOpen || bearer is { Ward.Answer: WardAnswer.Spread } ? bearer : null;
         if (bearer == null) return;
+        RectPlace note = View.Ahead.Rect!;
+        note.AnchoredPosition = (usualNote ??= note.AnchoredPosition) - new Vector2(0, IsHeroPick ? UnderRoster : 0);
         View.AheadSign.Sprite = Ward.PictureOf(bearer.Ward.Sign);
         View.AheadText.Text = ahead?.FindWeakSpot() is not { } knack ? words
             : $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的，带一位去。";

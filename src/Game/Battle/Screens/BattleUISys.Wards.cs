@@ -63,10 +63,13 @@ public sealed partial class BattleUISys
         scene!.Hud!.Say(bearer.Team.roles.Find(role => role.resId == chief && !role.IsDead) ?? bearer, line.dialog_content);
     }
 
-    /// <summary>Who is better left for last says why, before the first blow.</summary>
+    /// <summary>
+    /// Who is better left for last says why, before the first blow. A chief of the week has a second trick, of which his page doesn't tell.
+    /// </summary>
     void WarnOf(RoleBase enemy)
     {
-        if (enemy.Team.teamSkill is { } skill && skill.role == enemy && Ward.Of(skill.ward) is { IsLast: true } ward && !IsAlone(enemy))
+        if (enemy.Team.teamSkill is { } skill && skill.role == enemy && Ward.Of(skill.ward) is { } ward
+            && (ward.IsLast ? !IsAlone(enemy) : battle!.setup.type == BattleType.E_Boss))
             MessageTipSys.ShowMessage(new WardBearer(enemy.row, ward).Counsel);
     }
 

@@ -111,6 +111,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
             if (CGameRoot.SystemIsOn(SystemEnum.Boss)) return Open(BossSys.Instance.Ahead);
             if (CGameRoot.SystemIsOn(SystemEnum.HeroIsland)) return Open(HeroIslandSys.Ahead);
             if (MapSceneSys.Instance.IsEndlessRoom()) return Open(TowerGate.Ahead);
+            if (MapSceneSys.Instance.IsBattleGroundMap()) return Open(FogGate.Ahead);
             if (CNetSys.Instance.IsMainLineOver) return Open(HeroIslandSys.Ahead);
             if (OnTheLine is not var (bearer, fight)) return null;
             bool findsOut = IsRiddle || bearer.Ward is { IsTold: true, IsPlain: true } && !BattleResultSys.Instance.HasJustLost;

@@ -36,6 +36,7 @@ public static partial class WholeTeam
             if (CanLearn) yield return "练几招";
             if (CanDine) yield return "补补身子";
             if (CanStudy) yield return "练练功法";
+            if (Fang.Hungry != null) yield return "喂喂暮牙";
             if (Promised(Members) is var (wearer, better)) yield return $"给{wearer.HeroData.hero_name}换上{better.DisplayName}";
         }
     }
@@ -87,6 +88,7 @@ public static partial class WholeTeam
         Learn();
         Dine();
         Study();
+        if (Fang.Hungry is { } fang) Account.PamperDuskfang(fang);
     });
 
     static void Eat()

@@ -18,7 +18,7 @@ readonly record struct Prize(uint Thing, string Place)
     {
         get
         {
-            uint first = FirstMatch(TableResMgr.All<TabPurgatoryData>().Select(static stage => stage.tab_data.fair_level));
+            uint first = Account.EasyStoves + 1;
             return Next(TableResMgr.All<TabPurgatoryData>().Select(stage =>
                 (Account.KeepsakeIn([stage.tab_data.exp_drop]), $"{Math.Max(stage.tab_data.id, first)}星")));
         }
@@ -28,16 +28,13 @@ readonly record struct Prize(uint Thing, string Place)
     {
         get
         {
-            uint first = FirstMatch(TableResMgr.All<TabBattleGroundData>().Select(static floor => floor.data.battle_level));
+            uint first = Account.EasyFloors + 1;   // what lay below it waits there
             return Next(TableResMgr.All<TabBattleGroundData>().Select(floor =>
                 (Account.KeepsakeIn(floor.reward.Select(static group => group.id)), $"{Math.Max(floor.data.id, first)}层")));
         }
     }
 
     public static Prize? OfTower => Account.TowerGift is var (floor, thing) ? new(thing, $"{floor}层") : null;
-
-    /// <summary>Nobody below that step is worth a fight, and what lay there waits on it.</summary>
-    static uint FirstMatch(IEnumerable<uint> levels) => (uint)levels.Count(Account.HasOutgrown) + 1;
 
     static Prize? Next(IEnumerable<(uint Thing, string Place)> way) => way.FirstOrDefault(static one => one.Thing != 0) is { Thing: not 0 } next
         ? new(next.Thing, next.Place) : null;

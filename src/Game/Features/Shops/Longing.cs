@@ -12,20 +12,23 @@ sealed class Longing(ShopOneCs line)
 
     public uint Thing => line.id;
     public string Name => GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality);
+    public ItemQuality Quality => (ItemQuality)goods.item.Quality;
+    internal uint Price => goods.price;
+    public string Effect => ItemSections.EffectOf(goods.item);
     public bool IsReady => Account.accountCS.coin >= goods.price;
     public float Share => Math.Min(1, Account.accountCS.coin / (float)goods.price);
     public string Saved => IsReady ? "钱攒够了，去拿" : $"{GameUtil.ShortNumber(Account.accountCS.coin)}/{GameUtil.ShortNumber(goods.price)}";
 
     /// <summary>As one says it on leaving, and finds it on coming back.</summary>
     public string Words => IsReady ? $"{Name}的钱攒够了，去黑市拿" : $"{Name}还在黑市挂着，差{Missing}";
-    public string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}金币";
+    string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}金币";
 
     public void Look() => ShopSys.Open(MerchantKind.ShopOne, chosen: Account.shopRefreshCS.shopOne_lst.IndexOf(line));
 
     /// <summary>After a task: what has come into the window, or that he can have it now.</summary>
     public static void Tell(bool wasReady)
     {
-        if (Account.FindWish() && Now is { } fresh) MessageTipSys.ShowMessage($"黑市挂出了{fresh.Name}：{ItemSections.EffectOf(fresh.goods.item)}。");
+        if (Account.FindWish() && Now is { } fresh) MessageTipSys.ShowMessage($"黑市挂出了{fresh.Name}：{fresh.Effect}。");
         else if (!wasReady && Now is { IsReady: true } wish) MessageTipSys.ShowMessage($"{wish.Words}。");
     }
 }

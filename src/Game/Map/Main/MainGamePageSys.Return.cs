@@ -15,7 +15,7 @@ public sealed partial class MainGamePageSys
         (DateTime now, TimeSpan away) = (PlatformTime.Now, GameTimeGlobal.Instance.Away);
         // What he left with comes last, and is never left out.
         Promise kept = TaskSys.Promise;
-        (string Words, Action See)[] left = [($"{kept.Words}。", kept.Go)];
+        (string Words, Action See)[] left = [Longing.Now is { } wish ? ($"{wish.Words}。", wish.Look) : ($"{kept.Words}。", kept.Go)];
         if (TaskSys.NearlyDone(now - away) is { } goal && goal.Words != left[0].Words) left = [goal, .. left];
         (string Words, Action See)[] news = [.. NewsOfTheNight().Take(MostNews - left.Length), .. left];
         string title = away.TotalDays >= 2 ? "鹅还认得你" : Greetings[now.DayOfYear % Greetings.Length];

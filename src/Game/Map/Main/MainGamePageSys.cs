@@ -5,7 +5,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 {
     const string WalksAlone = "IsBattleUIAuto";
     const double Tick = 1;
-    const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28;
+    const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28, TimeToRead = 12;
     /// <summary>Before that one doesn't think of tomorrow.</summary>
     const uint FirstPromise = 1010;
 
@@ -16,6 +16,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     Promise? promise;
     /// <summary>The part of its price that he has.</summary>
     float saved;
+    uint wished;
 
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
@@ -131,9 +132,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Longing? wish = looksAhead ? Longing.Now : null;
         View.WishBtn.Object.Active = wish != null;
         if (wish != null) ShowWish(wish);
-        View.PromiseBtn.Object.Active = looksAhead && wish == null;
-        if (!View.PromiseBtn.Object.Active) return;
-        promise = TaskSys.Promise;
+        else View.WishNote.Active = false;
+        // What he saves for takes the place of all that comes by itself, but for what happens at the shed.
+        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : StorySys.Tomorrow;
+        View.PromiseBtn.Object.Active = promise != null;
+        if (promise == null) return;
         View.PromiseText.Text = promise.Words;
         View.PromiseImage.Object.Active = true;
         if (promise.Thing == 0) View.PromiseImage.Sprite = Assets.Sprite("icon/candle-light/EBC052");
@@ -144,7 +147,15 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     void ShowWish(Longing wish)
     {
         (View.WishText.Text, View.WishSavedText.Text, saved) = (wish.Name, wish.Saved, wish.Share);
-        ItemCellRenderer.SetItemIcon(View.WishImage, wish.Thing);
+        if (wish.Thing == wished) return;
+        wished = wish.Thing;
+        ItemCellRenderer.SetItemIcon(View.WishImage, wished);
+        View.WishGround.Sprite = Assets.Sprite(GameUtil.GetQualityIcon(wish.Quality));
+        View.WishEffectText.Text = wish.Effect;
+        View.WishNote.StopTweens();
+        View.WishNote.Active = true;
+        View.WishNote.GetOrAdd<Group>().Alpha = 1;
+        View.WishNote.Tween.FadeTo(0, .5f).After(TimeToRead).Then(() => View.WishNote.Active = false);
     }
 
     /// <summary>What was earned meanwhile is seen to come in.</summary>

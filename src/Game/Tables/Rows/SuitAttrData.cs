@@ -25,7 +25,8 @@ public sealed class SuitAttrData(ResSuitAttr attr, string suit = "", double? wor
     /// <summary>The first level at which there is any of it: what begins below nothing has to grow first.</summary>
     internal uint Comes => value_enhance == 0 || value * value_enhance > 0 ? 0 : (uint)MathF.Floor(-value / value_enhance) + 1;
 
-    internal float ValueAt(uint level) => value + value_enhance * level;
+    /// <summary>As people read it.</summary>
+    internal float ValueAt(uint level) => MathF.Round(value + value_enhance * level, 2);
 
     internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "", uint worth = 0) =>
         [.. attrs.Where(attr => attr.buff_attr_id != 0).Select((attr, i) => new SuitAttrData(attr, suit, worth == 0 ? null : i == 0 ? worth / 100d : 0))];

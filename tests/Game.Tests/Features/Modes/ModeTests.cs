@@ -141,6 +141,20 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
+    public void After_the_end_whoever_grows_is_let_through_to_the_first_who_is_a_match_for_him_but_never_past_the_last()
+    {
+        Account.accountCS.level = 97;
+        uint[] Steps() => [Account.EasyLandings, Account.EasyStoves, Account.EasyLayers, Account.EasyFloors];
+        uint[] byLevel = Steps();
+        foreach (uint piece in (uint[])[48050, 48150, 48250, 48450])
+            CNetSys.Getarmlist(Main).Add(new() { guid = (int)piece, itemId = piece, num = 1, enhance_lv = 100_000 });
+        Assert.Equal(byLevel, Steps());
+        Account.tasklistCS.main_task.complete_task_count = (int)(Account.tasklistCS.main_task.current_task = 1099);
+        Assert.Equal([79u, 6, 19, 24], Steps());
+        Assert.Equal(20u, Account.TowerGift!.Value.Floor);   // what nobody has fought for yet lies before him
+    }
+
+    [Fact]
     public void Whoever_can_be_asked_sits_at_the_table_once() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));
 }

@@ -27,6 +27,9 @@ public sealed class GrownItemView : BaseUIView
 
     Strides? shown;
 
+    /// <summary>A tap on him says that it shall be he.</summary>
+    public bool IsOffer { get; private set; }
+
     internal void Show(Growth growth)
     {
         Strides one = shown = growth.Steps;
@@ -35,11 +38,11 @@ public sealed class GrownItemView : BaseUIView
         StartPanel.BindDataSource((int)one.Hero.star, HeroCellPresenter.StarsShown);
         Name_Text.Text = who.item_name;
         (Deeds_Text.Text, News_Text.Text) = one.News.Length > 0 ? (one.Deeds, string.Join('\n', one.News.Take(2))) : ("", one.Deeds);
-        bool isOffer = growth.Take != null;
-        if (isOffer) (Deeds_Text.Text, News_Text.Text) = (growth.Merit, growth.Words);
-        Object.Get<Image>()!.Sprite = Assets.Sprite(isOffer ? "kit/plain" : "kit/row");
-        HasBlow_Text.Object.Parent!.Active = !isOffer || one.Blow.Had != one.Blow.Has;
-        HasLife_Text.Object.Parent!.Active = !isOffer || one.Life.Had != one.Life.Has;
+        IsOffer = growth.Take != null;
+        if (IsOffer) (Deeds_Text.Text, News_Text.Text) = (growth.Merit, growth.Words);
+        Object.Get<Image>()!.Sprite = Assets.Sprite(IsOffer ? "kit/plain" : "kit/row");
+        HasBlow_Text.Object.Parent!.Active = !IsOffer || one.Blow.Had != one.Blow.Has;
+        HasLife_Text.Object.Parent!.Active = !IsOffer || one.Life.Had != one.Life.Has;
         Roll(1);
     }
 

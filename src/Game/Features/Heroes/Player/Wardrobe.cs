@@ -45,12 +45,14 @@ public static partial class Wardrobe
         return better.enhance_lv;
     }
 
-    /// <summary>All who fight and could wear it, and how much stronger it makes each: whoever needs it comes first.</summary>
+    /// <summary>
+    /// All who fight and could wear it, and how much stronger it makes each. Of those who gain as much, as one says it, who needs it comes first.
+    /// </summary>
     public static List<(HeroOneCS Hero, double Gain)> WhoCanWear(BagItem piece)
     {
         HeroOneCS? first = WhoNeeds(piece);
         return [.. Candidates(piece).Where(hero => piece.EquipData?.data.need_level <= hero.level)
-            .Select(hero => (Hero: hero, Gain: Difference(hero, piece))).OrderByDescending(one => (one.Hero == first, one.Gain))];
+            .Select(hero => (Hero: hero, Gain: Difference(hero, piece))).OrderByDescending(one => (Math.Round(one.Gain / 2, 1), one.Hero == first, one.Gain))];
     }
 
     /// <summary>For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.</summary>

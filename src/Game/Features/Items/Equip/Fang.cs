@@ -19,6 +19,11 @@ static class Fang
         .Where(static fang => CNetSys.Instance.GetHero(fang.HeroId) is { is_battle: true } hero && fang.Item.EnhanceLevel < hero.level)
         .MaxBy(static fang => fang.Item.EnhanceLevel);
 
+    /// <summary>The same one, when there is something for it in the bag that makes it grow.</summary>
+    public static EquippedItem? Hungry => Companion is { } fang
+        && CNetSys.Instance.GetItemCount(CNetSys.ToothMedicine) >= CNetSys.DuskfangMedicine(fang.Item)
+        && (CNetSys.IsDuskfangFull(fang.Item) || CNetSys.Instance.GetItemCount(CNetSys.Whetstone) > 0) ? fang : null;
+
     public static string Remark(BagItem fang) =>
         fang.TableId == Incisor ? Remarks[Math.Min(fang.EnhanceLevel / LevelsOfMeal, Remarks.Length - 1)] : fang.Description;
 

@@ -28,6 +28,10 @@ static class FogGate
     public static string? Near => Account.battleGroundCS.level_max is > 0 and var been
         && TableResMgr.GetRecordById<TabBattleGroundData>(been + 1) is { } floor ? $"雾里走到了{been}层，{been + 1}层叫“{floor.data.name}”。" : null;
 
+    /// <summary>What is good against whoever waits on the next floor.</summary>
+    public static (WardBearer, string)? Ahead => TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is { } floor
+        && Ward.Behind(floor.data.battle_id) is { } bearer ? (bearer, bearer.Counsel) : null;
+
     public static void Enter()
     {
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
@@ -50,6 +54,9 @@ static class FogGate
         }
         BattleResultSys.Instance.OpenSys(true, static _ => Map.GoOnInTheFog(), remark: $"前{Account.battleGroundCS.level - 1}层的人认得你，都让了路。");
     }
+
+    /// <summary>What whoever leaves loses, and what he finds again.</summary>
+    public static string Loss => $"雾里吃下的药就散了，伤也都好了。\n下回从{Account.FirstFloor}层走起，今天还能进{Left(Trips)}趟。";
 
     public static void AskToLeave() => Map.AskToLeave(Leave);
 

@@ -30,6 +30,10 @@ static class TowerGate
         : Account.TowerGift is var (floor, thing) && floor > been ? $"无尽塔还差{floor - been}层，就够得着{GameUtil.GetItemName(thing)}。"
         : $"无尽塔上过{been}层，{been + 1}层那位心魔还醒着。";
 
+    /// <summary>What whoever leaves before he has come to the top loses, and what he finds again.</summary>
+    public static string Loss => (Account.roomCS is { kill_num: > 0 and var beaten, boss_over: false } ? $"这层打散的{beaten}个杂念，又会聚回来。\n" : "")
+        + $"塔钥归你。下回从{Account.FirstLayer}层爬起，" + (Account.IsEL_free() ? "今天还不收票。" : $"今天再来，要一张{GameUtil.GetItemName(AppHelper.EndlessTowerTicket)}。");
+
     /// <summary>What is good against whoever stands beside the heart demon of this floor.</summary>
     public static (WardBearer, string)? Ahead => Ward.Behind(CNetSys.HeartDemonOf((uint)Math.Max(1, Account.roomCS.layer)).data.id) is { } bearer
         ? (bearer, $"心魔身边，{bearer.Counsel}") : null;

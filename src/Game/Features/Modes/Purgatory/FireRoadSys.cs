@@ -114,7 +114,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
         uint fair = Stage?.tab_data.fair_level ?? 0;
-        bool isEasy = Account.HasOutgrown(fair);
+        bool isEasy = Stage?.tab_data.id <= Account.EasyStoves;
         List<uint> rewards = [.. Stage?.reward.Where(item => isEasy ? Keepsakes.Find(item) == null : !Account.HasKeepsake(item)) ?? []];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
         {
