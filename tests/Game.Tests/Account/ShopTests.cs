@@ -64,6 +64,7 @@ public sealed class ShopTests : AccountFixture
         Assert.Equal((other.id, other.sale), Wished());
         Account.AddItemOne(other.id, 1);
         Assert.NotEqual(other.id, Wished().Thing);
+        Assert.True(new ShopGoodsEntry(other, MerchantKind.ShopOne).soldOut);
 
         (uint Thing, uint Tenths) Wished() => (Account.Wish!.id, Account.Wish.sale);
     }

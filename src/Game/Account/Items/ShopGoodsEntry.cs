@@ -11,11 +11,13 @@ public sealed class ShopGoodsEntry
     public readonly uint price;
     /// <summary>In tenths of the full price.</summary>
     public readonly uint sale;
+    /// <summary>There is none left, or none for whoever has been given the same thing elsewhere.</summary>
     public readonly bool soldOut;
 
     public ShopGoodsEntry(ShopOneCs line, MerchantKind shop)
     {
-        (this.line, item, sale, soldOut) = (line, new(line.id, line.count), line.sale, line.soldout == 1);
+        (this.line, item, sale) = (line, new(line.id, line.count), line.sale);
+        soldOut = line.soldout == 1 || CNetSys.Instance.HasKeepsake(line.id);
         (coinType, uint full) = item.ItemData?.data switch
         {
             { } row when row.shop_type == shop => (row.shop_coin_type, row.price_buy),
