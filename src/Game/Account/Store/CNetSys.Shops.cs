@@ -113,7 +113,8 @@ public sealed partial class CNetSys
     {
         ShopOneCs line = goods.line;
         if (goods.coinType == 0) return false;
-        if (line.soldout == 1 || HasKeepsake(line.id) || !offers.Contains(line)) return Refuse(Because.SoldOut);   // at midnight the goods change under one's hands
+        // At midnight the goods change under one's hands.
+        if (line.soldout == 1 || HasKeepsake(line.id) || !offers.Contains(line)) return Refuse(Because.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
             return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
         line.soldout = 1;
