@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 static class HammerArts
 {
     /// <summary>Later rounds only make the clothes harder.</summary>
-    public const uint Most = 12;
+    public const uint Most = 10;
 
     [Ref(typeof(ResSuitAttrInfo))] const uint OfMainHero = 520, OfFirstKind = 521;
 

@@ -60,7 +60,7 @@ public static class Hammer
     {
         const int Most = 3;
         Round[] ready = [.. Rounds(people).Where(static one => one is { IsReady: true, Price: > 0 })];
-        return ready.Length < 2 ? ready : [.. ready.Take(1).Append(ready.MaxBy(static one => Might.Of(one.Hero).Blows)!)
+        return ready.Length < 2 ? ready : [.. ready.Take(1).Append(ready.MaxBy(static one => Strides.BlowOf(one.Hero))!)
             .Append(ready.MaxBy(static one => Might.Of(one.Hero).Life)!).Concat(ready).Distinct().Take(Most)];
     }
 

@@ -33,9 +33,7 @@ public sealed class Strides(HeroOneCS hero)
     public Strides Measure(List<ItemOneCs>? clothes = null)
     {
         HeroAttrSheet has = HeroAttrSheet.Compute(hero, clothes ?? CNetSys.Getarmlist(hero));
-        FeatureEnum force = MainPlayerSys.GetHeroFeature(hero.id);
-        (float before, float now) = PlainMove is { } move ? (move.RatioAt(move.Level), move.RatioAt(move.Move.level)) : (1, 1);
-        Blow = ((int)Calculator.UsualBlow(force, had.Sheet, before), (int)Calculator.UsualBlow(force, has, now));
+        Blow = (BlowAt(had.Sheet, static move => move.Level), BlowAt(has, static move => move.Move.level));
         Life = (had.Sheet.hp, has.hp);
         News = [.. Learnt(has)];
         // What shows in neither number is told by the one that has grown most; what shows in none is no news.
@@ -44,6 +42,15 @@ public sealed class Strides(HeroOneCS hero)
         Deeds = IsCounted || News.Length > 0 || others.Length > 0 ? string.Join('　', Done().Concat(others)) : "";
         return this;
     }
+
+    public static int BlowOf(HeroOneCS hero)
+    {
+        var now = new Strides(hero);
+        return now.BlowAt(now.had.Sheet, static move => move.Level);
+    }
+
+    int BlowAt(HeroAttrSheet sheet, Func<Practice, uint> level) =>
+        (int)Calculator.UsualBlow(MainPlayerSys.GetHeroFeature(hero.id), sheet, PlainMove is { } move ? move.RatioAt(level(move)) : 1);
 
     Practice? PlainMove => Array.Find(moves, static one => one is { Move.used: true, Row.data: { type: SkillTypeEnum.E_Normal, ratio: > 0 } });
 
@@ -66,7 +73,7 @@ public sealed class Strides(HeroOneCS hero)
         foreach (ItemOneCs piece in NewClothes)
             if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
         foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted)))
-            yield return $"“{one.Row.skill_name}”：{ChangeOf(one, has)}";
+            if (ChangeOf(one, has) is { Length: > 0 } change) yield return $"“{one.Row.skill_name}”：{change}";
     }
 
     /// <summary>What strikes or heals says how much; of anything else one reads what has changed.</summary>
