@@ -171,7 +171,8 @@ public sealed partial class BattleScene : IBattleScene
         if (marked != null) effects.Drop(TargetMark, marked);
         marked = role == null ? null : byRole.GetValueOrDefault(role);
         if (marked == null) return;
-        effects.Keep(TargetMark, marked);
+        effects.Keep(TargetMark, marked, closesIn: true);
+        marked.Flash();
         sounds.Play(Sounds.Tap);
     }
 

@@ -59,6 +59,11 @@ public sealed partial class BattleHud
             heads[role] = head;
             head.OnSetCD(role.skills.GetEsoEnterCD());
         });
+        foreach ((Button key, RoleBase role) in view.Keys.AllBelow<Button>().Zip(ours))
+        {
+            key.Key = heads[role].heroUIRoot.Key;
+            view.AddListeners(key, () => heads[role].heroUIRoot.Clicked?.Invoke(), onlyOne: true);
+        }
         view.BloodBarCanvas.BindDataSource(figures.Count, (cell, i) =>
         {
             UIBloodBarView bar = cell.Get<UIBloodBarView>()!;
@@ -80,6 +85,7 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
+        view.PointedOut.Object.Active = isPointing;
         RoleBase? threat = battle is { batState: BattleState.E_Update, Round: > 0 } ? battle.Threat : null;
         if (threat != null && !isWarned && !MessageTipSys.IsTelling && !IsIntroducing) Warn();
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
@@ -266,6 +272,7 @@ public sealed partial class BattleHud
     {
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
         (PointedOut, pointed) = (role, Clock.SinceStart);
+        view.PointedOut.Object.Active = true;
         view.PointedOut.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
     }
 
