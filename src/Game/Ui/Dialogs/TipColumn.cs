@@ -58,7 +58,7 @@ sealed class TipColumn
     TipPlace? place;
     bool isAside;
 
-    static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
+    public static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
 
     public bool IsEmpty => visible.Count == 0;
 
@@ -81,7 +81,7 @@ sealed class TipColumn
     public void Add(IReadOnlyCollection<string> news)
     {
         if (news.Count == 0) return;
-        if (IsOverFight || TipPlace.Newest != null) MakeWay(MessageTipSys.Read);
+        if (IsOverFight || IsOnMap || TipPlace.Newest != null) MakeWay(MessageTipSys.Read);
         foreach (string text in news) Show(text, news.Count);
         float longest = 0;
         foreach (Tip tip in visible) if (tip.Shown == Clock.SinceStart) longest = Math.Max(longest, tip.More);
@@ -197,7 +197,7 @@ sealed class TipColumn
 
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
-    float Ascent => IsOverFight || place != null ? 0 : Rise;
+    float Ascent => IsOverFight || isAside || place != null ? 0 : Rise;
     static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>
