@@ -52,7 +52,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。先点他。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣", "下毒"),
     ];
 
-    [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036;
+    [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036, SecondHalf = 1067;
 
     /// <summary>He is left alone until nobody else stands.</summary>
     public bool IsLast { get; private init; } = Answer == WardAnswer.LeftAlone;
@@ -99,6 +99,9 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
 
     /// <summary>On the first roads he was told what to do about each of them. Now he finds out by himself, until one of them beats him.</summary>
     public static bool IsRiddle => CNetSys.Instance.IsMainTaskUnLock(FirstRiddle) && !BattleResultSys.Instance.HasJustLost;
+
+    /// <summary>By the second half of the story nobody calls the answer before he has had time to find it.</summary>
+    public static bool IsLeftToThePlayer => IsRiddle && CNetSys.Instance.IsMainTaskUnLock(SecondHalf);
 
     /// <summary>
     /// Whom the main line has the player fight next, with what is good against him, or only what he says of it: whoever has been told once finds
