@@ -38,8 +38,8 @@ public sealed partial class TaskSys
                 else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine) && Fang.Companion != null)
                     GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
-                MainGamePageSys.Instance.Books =
-                    task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book)?.id ?? 0;
+                if (task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book) is { } books)
+                    MainGamePageSys.Instance.Books = books.id;
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {
