@@ -85,7 +85,7 @@ sealed class TipColumn
     public void Add(IReadOnlyCollection<string> news)
     {
         if (news.Count == 0) return;
-        if (IsOverFight || IsOnMap || TipPlace.Newest != null) MakeWay(MessageTipSys.Read);
+        if (IsOverFight || TipPlace.Newest != null) MakeWay(MessageTipSys.Read);
         foreach (string text in news) Show(text, news.Count);
         float longest = 0;
         foreach (Tip tip in visible) if (tip.Shown == Clock.SinceStart) longest = Math.Max(longest, tip.More);
