@@ -102,13 +102,17 @@ public sealed partial class BattleHud
         return true;
     }
 
+    /// <summary>Whoever taps now doesn't mean him: he has only just come between.</summary>
+    public bool IsUnnoticed => Clock.SinceStart - introduced < Unnoticed;
+
     /// <summary>Has seen enough of him; or was about to tap one of ours when he came.</summary>
-    /// <returns>Somebody stood before the fight.</returns>
+    /// <returns>It was one of ours.</returns>
     public bool TapSplash()
     {
-        if (!EndSplash()) return false;
+        EndSplash();
         Vector2 at = Camera.Interface!.ToWorld(Input.Pointer);
-        if (Clock.SinceStart - introduced < Unnoticed) heads.Values.FirstOrDefault(head => head.IsAt(at))?.heroUIRoot.Clicked?.Invoke();
+        if (!IsUnnoticed || heads.Values.FirstOrDefault(head => head.IsAt(at)) is not { } meant) return false;
+        meant.heroUIRoot.Clicked?.Invoke();
         return true;
     }
 }
