@@ -147,7 +147,9 @@ public sealed partial class MainGamePageSys
             .MaxBy(static one => (one.News != null, one.Gain));
         if (best == null)
         {
-            MessageTipSys.ShowMessage($"{string.Join('、', all.Select(static hero => hero.HeroData.hero_name))}在棚子里坐下了。要用人，去“布阵”叫。");
+            const int Named = 3;
+            string names = string.Join('、', all.Take(Named).Select(static hero => hero.HeroData.hero_name));
+            MessageTipSys.Mention(Remark.Newcomer, $"{names}{(all.Length > Named ? $"等{all.Length}位" : "")}在棚子里坐下了。要用人，去“布阵”叫。");
             return;
         }
         string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,
