@@ -147,14 +147,18 @@ public sealed partial class MainGamePageSys
             .MaxBy(static one => (one.News != null, one.Gain));
         if (best == null)
         {
-            MessageTipSys.ShowMessage($"{string.Join('、', all.Select(static hero => hero.HeroData.hero_name))}在棚子里坐下了。要用人，去“布阵”叫。");
+            Seat(all);
             return;
         }
         string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,
             talent = best.News is { } news ? $"队里正缺会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}的。" : "",
             difference = best.Difference is { Length: > 0 } words ? words : $"跟{host}差不多";
         ConfirmWinSys.Ask($"{name}来了。{talent}\n{difference}，让{best.Guest.HeroData.pronoun}顶上？",
-            () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上");
+            () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
+            otherwise: () => Seat(best.Guest));
+
+        static void Seat(params IEnumerable<HeroEntry> idle) =>
+            MessageTipSys.ShowMessage($"{string.Join('、', idle.Select(static hero => hero.HeroData.hero_name))}在棚子里坐下了。要用人，去“布阵”叫。");
     }
 
     /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>
