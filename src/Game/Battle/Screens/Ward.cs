@@ -49,10 +49,11 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600037, "{0}见血就涂，涂一笔少一截。先点他；谁喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤"),
         new(11600038, "{0}一开口，谁也插不上嘴。翻一页旧账，他就哑了。", WardAnswer.Ultimate, "破防"),
         new(11600039, "{0}一打呼噜，地都在晃，站不稳就打不实。得往脚底下垫一块。", WardAnswer.Ultimate, "垫稳"),
+        new(11600040, "{0}那支笔快，你们念一句，他划一句，奥义越放越贵。先点他；谁喊“点我”，趁还念得起，就点谁。", WardAnswer.Ultimate, "推开", "放倒", "下毒"),
         new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。先点他。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣", "下毒"),
     ];
 
-    [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036;
+    [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036, SecondHalf = 1067;
 
     /// <summary>He is left alone until nobody else stands.</summary>
     public bool IsLast { get; private init; } = Answer == WardAnswer.LeftAlone;
@@ -99,6 +100,9 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
 
     /// <summary>On the first roads he was told what to do about each of them. Now he finds out by himself, until one of them beats him.</summary>
     public static bool IsRiddle => CNetSys.Instance.IsMainTaskUnLock(FirstRiddle) && !BattleResultSys.Instance.HasJustLost;
+
+    /// <summary>By the second half of the story nobody calls the answer before he has had time to find it.</summary>
+    public static bool IsLeftToThePlayer => IsRiddle && CNetSys.Instance.IsMainTaskUnLock(SecondHalf);
 
     /// <summary>
     /// Whom the main line has the player fight next, with what is good against him, or only what he says of it: whoever has been told once finds
