@@ -85,6 +85,7 @@ public sealed partial class GameStationSys
                 if (!isAsked) prizes--;
                 if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is not { } gift) yield break;
                 MainGamePageSys.Instance.HasAnswered = true;
+                MessageTipSys.MakeWay();
                 float side = FreeSide();
                 double read = Clock.SinceStart + ShowPrize(view, new(gift), side) * EnoughToRead;
                 while (view.Object.Active && Attention.HasTimeForTalks)

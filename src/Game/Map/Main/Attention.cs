@@ -45,6 +45,12 @@ static class Attention
     /// <summary>He has read all there was.</summary>
     public static bool IsIdle => IsFree && !MessageTipSys.IsTelling;
 
+    /// <summary>There is nothing else to be seen or heard, and nobody is about to ask him something.</summary>
+    public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !IsAsking
+        && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false, IsWelcoming: false };
+
+    static bool IsAsking => !MainGamePageSys.Instance.HasAnswered && (Weightiest > Matter.Lesson || MainGamePageSys.Instance.OffersBooks);
+
     /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
     public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
 

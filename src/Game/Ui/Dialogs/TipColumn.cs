@@ -60,7 +60,7 @@ sealed class TipColumn
     TipPlace? place;
     bool isAside, isOnRight;
 
-    static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
+    public static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
 
     bool IsElsewhere => place != TipPlace.Newest || isAside && (!IsOnMap || isOnRight != GameStationSys.Instance.HasPrizeOnLeft);
 
@@ -202,7 +202,7 @@ sealed class TipColumn
 
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
-    float Ascent => IsOverFight || place != null ? 0 : Rise;
+    float Ascent => IsOverFight || place != null || GameStationSys.Instance.ShowsPrize ? 0 : Rise;
     static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>

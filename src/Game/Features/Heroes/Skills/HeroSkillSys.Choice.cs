@@ -133,7 +133,7 @@ public sealed partial class HeroSkillSys
         bool isWanted = wanted?.Shows(learnt) == true, isChoice = isWanted != (wanted?.Shows(used) == true);
         if (isChoice ? !isWanted : !IsBetter(learnt, used))
         {
-            MessageTipSys.ShowMessage($"阿欠学会了“{learnt.skill_name}”。眼下还是“{used.skill_name}”顺手，想换去“招式”。");
+            MessageTipSys.Mention(Remark.Move, $"阿欠学会了“{learnt.skill_name}”。眼下还是“{used.skill_name}”顺手，想换去“招式”。");
             return;
         }
         string lost = !IsBegunByOthers(used) && Followers(used).Except(Followers(learnt)).FirstOrDefault() is { } idle ? $"\n\n换了，{idle}的追打就没人起头。" : "";
