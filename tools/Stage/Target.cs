@@ -110,8 +110,9 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return Pointer.HandlerOf<IClickHandler>(top) ?? Pointer.HandlerOf<IPressHandler>(top);
     }
 
-    /// <summary>Who taps the map walks there, or to whoever stands there.</summary>
-    static bool IsLand(Vector2 pixel) => Pointer.FirstAt(pixel) == null && CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2();
+    /// <summary>Who taps the map walks there, or to whoever stands there; in a fight he sends everybody to him.</summary>
+    static bool IsLand(Vector2 pixel) => Pointer.FirstAt(pixel) == null
+        && (CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2());
 
     static string Under(Vector2 pixel)
     {

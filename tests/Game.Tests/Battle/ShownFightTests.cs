@@ -264,6 +264,36 @@ public sealed class ShownFightTests : IDisposable
         Until(isShown ? SystemEnum.Guide : SystemEnum.BattleResult);
     }
 
+    [Fact]
+    public void A_tap_on_an_enemy_counts_wherever_he_is_and_whatever_plays()
+    {
+        game.Account.GetHero(CNetSys.MainHero)!.level = 30;
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Boss, 7);
+        Until(SystemEnum.Battle);
+        BattleSys fight = BattleUISys.Instance.Battle!;
+        var scene = (BattleScene)fight.scene;
+        (int onHisWay, int unseen) = (0, 0);
+        for (int i = 0; fight.batState is not (BattleState.E_Result or BattleState.E_Over); i++)
+        {
+            BattleFigure[] there = [.. scene.Figures.Where(static figure => figure.Role is { IsEnemy: true, IsDead: false })];
+            BattleFigure foremost = there.MaxBy(static figure => figure.Order)!;
+            BattleFigure meant = i % 2 == 0 ? foremost : there.MaxBy(static one => Vector2.Distance(one.Role.Position, one.Role.StandPosition))!;
+            if (scene.Hud!.IsIntroducing) unseen++;
+            if (meant.Role.Position != meant.Role.StandPosition) onHisWay++;
+            Vector2 at = scene.Eye.Camera.ToScreen(meant.Point(E_RolePos.E_Body));
+            fight.SelectTarget(null);
+            Input.Button(0, true, at);
+            Input.Button(0, false, at);
+            game.Run(.04, .02);
+            if (meant.Role.IsDead) continue;
+            Assert.NotNull(fight.SelectedTarget);
+            if (meant == foremost) Assert.Equal(meant.Role, fight.SelectedTarget);   // nobody stands before him
+            game.Run(.3, .02);
+        }
+        Assert.True(onHisWay > 0 && unseen > 0);
+    }
+
     /// <summary>Whoever taps a head in the very moment in which somebody appears before the fight is heard; later he has seen enough of that one.</summary>
     [Theory]
     [InlineData(.1, true)]

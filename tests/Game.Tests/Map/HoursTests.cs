@@ -111,8 +111,8 @@ public sealed class HoursTests : IDisposable
         const uint Supper = 1088, BeforeIt = 108806, LastGuest = 108805;
         MapFixture.Account.SetCurrentTask(TaskType.E_Main, Supper, anew: true);
         StorySys.OpenStoryUI(BeforeIt);
-        Assert.False(StorySys.HasSaid(LastGuest));
+        Assert.False(MapFixture.Account.IsIn(new((int)LastGuest, 0)));
         Talk.Skip();
-        Assert.True(StorySys.HasSaid(LastGuest));
+        Assert.True(MapFixture.Account.IsIn(new((int)LastGuest, 0)));
     }
 }

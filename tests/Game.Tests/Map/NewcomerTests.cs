@@ -112,7 +112,11 @@ public sealed class NewcomerTests : IDisposable
         (MainGamePageSys.Instance.Books, MainGamePageSys.Instance.HasAnswered) = (Basics, false);
         for (int i = 0; i < 20 && !CGameRoot.SystemIsOn(SystemEnum.Grown); i++) map.Game.Run(.5);
         Assert.Equal(before, Practised());   // each has only tried
-        UIManager.Instance.GetUI<UIGrownView>("uigrowup/uigrown")!.People.onCellClick!(null!, 0);
+        ScrollViewLooper people = UIManager.Instance.GetUI<UIGrownView>("uigrowup/uigrown")!.People;
+        people.onCellClick!(null!, 0);   // meant for what was there before
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.Grown));
+        map.Game.Run(1);
+        people.onCellClick(null!, 0);
         Assert.Single(Practised().Zip(before), static one => one.First > one.Second);
 
         long[] Practised() => [.. account.heroDataCS.heros.Select(static hero => hero.skill_lst.Sum(static move => (long)move.level))];

@@ -16,9 +16,9 @@ static class Tasks
 
     /// <summary>
     /// In the middle of the story a chief brings most of what lies between him and the next one: a few great steps are felt, and a small one with each
-    /// task isn't. Later on people need food for every level as it comes.
+    /// task isn't. But levels that fall from the sky by the handful aren't either. Later on people need food for every level as it comes.
     /// </summary>
-    const int FirstOfLeaps = 3, LastOfLeaps = 4;
+    const int FirstOfLeaps = 3, LastOfLeaps = 4, MostLevels = 2;
     const double LeftToErrands = .2;
 
     /// <summary>So many who joined first go all the way with her, and grow as she does: whoever comes later has to be asked for his notes.</summary>
@@ -42,9 +42,9 @@ static class Tasks
             else if (task.task_type == TaskTgtType.E_NpcBattle) chief = task;
             else if (chief != null)
             {
-                uint left = Curve.Neat(task.exp * LeftToErrands);
-                chief.exp = Curve.Neat(chief.exp + task.exp - left);
-                task.exp = left;
+                double leap = Enumerable.Range((int)chief.level, MostLevels).Sum(Curve.LevelNeed);
+                double given = Math.Clamp(leap - chief.exp, 0, task.exp * (1 - LeftToErrands));
+                (chief.exp, task.exp) = (Curve.Neat(chief.exp + given), Curve.Neat(task.exp - given));
             }
             double heads = HeadsOfPay * (task.task_type == TaskTgtType.E_NpcBattle ? ChiefsPay : 1);
             if (task.id != 1003) task.gold = Curve.Neat(heads * Curve.HeadGold((int)task.level));

@@ -25,17 +25,16 @@ static class PlacesLint
                 {
                     foreach (MapPlace place in map.Places)
                         if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
-                    foreach (int moment in map.Places.Select(static place => place.Chapter).Concat(map.Life.Select(static life => life.Chapter))
-                        .SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Concat(map.Life.Select(static life => life.Kindled)).Distinct())
+                    IEnumerable<Chapter> chapters = [.. map.Places.Select(static place => place.Chapter), .. map.Life.Select(static life => life.Chapter),
+                        .. map.Hours.Select(static hour => hour.When)];
+                    foreach (int moment in chapters.SelectMany(static chapter => (int[])[chapter.From, chapter.Until])
+                        .Concat(map.Life.Select(static life => life.Kindled)).Distinct())
                         if (!Comes((uint)moment))
-                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for {moment}, which is no task, nor said on any evening");
-                    foreach (int line in map.Life.Select(static life => life.Said).Distinct())
-                        if (line != 0 && lines?.Contains((uint)line) == false)
-                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for line {line} of the story, which there isn't");
+                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for {moment}, which is no task, and is never said");
                 }
 
         // 0 is always, and a whole million the beginning of an evening.
-        bool Comes(uint moment) => moment % CNetSys.Evening == 0 || (moment < CNetSys.Evening ? tasks : lines)?.Contains(moment) != false;
+        bool Comes(uint moment) => moment % CNetSys.Evening == 0 || tasks?.Contains(moment) != false || lines?.Contains(moment) != false;
 
         bool IsMissing(MapPlace place)
         {

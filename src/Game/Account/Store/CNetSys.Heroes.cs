@@ -163,7 +163,7 @@ public sealed partial class CNetSys
     {
         TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
         if (hero.is_player && HeroSkillSys.Offers(hero, skill.id)) Instance.newMoves.Enqueue(skill.id);   // he hears of it when he is asked
-        else MessageTipSys.ShowMessage(NewsOf(hero, skill));
+        else MessageTipSys.Mention(Remark.Move, NewsOf(hero, skill));
     }
 
     static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");

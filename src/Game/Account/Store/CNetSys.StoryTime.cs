@@ -10,6 +10,12 @@ public sealed partial class CNetSys
     /// </summary>
     public const uint Evening = 1000000, Scene = 940000;
 
+    /// <summary>The lines of a task have its number and two digits more.</summary>
+    const uint LinesOfTask = 100, FirstLine = 1000 * LinesOfTask;
+
+    /// <summary>What people have said since the game began, or the player has skipped.</summary>
+    readonly HashSet<uint> said = [];
+
     uint ThisEvening => (uint)tasklistCS.days_after * Evening;
 
     /// <summary>What is to happen this evening hasn't yet, or not to the end.</summary>
@@ -23,15 +29,27 @@ public sealed partial class CNetSys
         return from != 0 && until != 0 && MomentOf(from) > MomentOf(until) ? hasCome || isThere : hasCome && isThere;
     }
 
-    /// <summary>Whether it is as late as that task, or as that line of an evening after the last one.</summary>
-    bool HasCome(uint moment) =>
-        Math.Max(OrderOf(tasklistCS.main_task.current_task), Math.Max(ThisEvening, tasklistCS.evening_line)) >= MomentOf(moment);
+    /// <summary>Whether it is as late as that task, as that line of it, or as that line of an evening after the last one.</summary>
+    internal bool HasCome(uint moment)
+    {
+        uint task = tasklistCS.main_task.current_task;
+        if (moment >= Evening) return Math.Max(ThisEvening, tasklistCS.evening_line) >= moment;
+        if (moment < FirstLine) return OrderOf(task) >= OrderOf(moment);
+        // Lines are in no order: some are only said when a fight is lost, or won.
+        return task == moment / LinesOfTask ? said.Contains(moment) : OrderOf(task) > OrderOf(moment / LinesOfTask);
+    }
 
-    static uint MomentOf(uint moment) => moment < Evening ? OrderOf(moment) : moment;
+    static uint MomentOf(uint moment) => moment switch
+    {
+        >= Evening => moment,
+        >= FirstLine => OrderOf(moment / LinesOfTask) * LinesOfTask + moment % LinesOfTask,
+        _ => OrderOf(moment) * LinesOfTask,
+    };
 
     /// <summary>It happened before his eyes. Whoever skips some lines has been given what belongs to them, too.</summary>
     public void Witness(uint line)
     {
+        said.Add(line);
         if (!IsMainLineOver || line / Evening != tasklistCS.days_after || line <= tasklistCS.evening_line) return;
         for (uint said = Math.Max(tasklistCS.evening_line, ThisEvening + Scene) + 1; said <= line; said++)
             AddItems((TableResMgr.GetRecordById<TabTaskRewardData>(said)?.reward ?? []).Select(static gift => new RewardEntry(gift.id, gift.count)));

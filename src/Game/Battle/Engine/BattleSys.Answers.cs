@@ -16,6 +16,8 @@ public sealed partial class BattleSys
     readonly HashSet<RoleBase> parts = [], called = [];
     /// <summary>In this round somebody has struck its bearer, or used his ultimate.</summary>
     bool isTouched, hasBurst;
+    /// <summary>What they have lived by has just come to nothing: none of them has the nerve for an ultimate in this round.</summary>
+    bool isGaping;
 
     /// <summary>For the whole last round nobody of ours has used his ultimate, though there was a ward to end.</summary>
     public bool HasHeldBack { get; private set; }
@@ -56,13 +58,14 @@ public sealed partial class BattleSys
             && blue.HasLive) Foil(ward, blue.LiveRoles()[^1]);
         HasHeldBack = red.teamSkill != null && Round > answersFrom && !hasBurst;
         parts.Clear();
-        isTouched = hasBurst = false;
+        isTouched = hasBurst = isGaping = false;
     }
 
     /// <summary>They stand there gaping, and ours get their breath back.</summary>
     void Foil(SkillInstance ward, RoleBase by)
     {
-        ward.role.skills.BreakUltimate(isFar: true);
+        isGaping = true;
+        foreach (RoleBase role in red.LiveRoles()) role.skills.BreakUltimate(isFar: role == ward.role);
         EndTeamSkill(CampType.E_RED, by);
         AddEnergy(CampType.E_BLUE, Breath);
         var gape = new SkillBuffGroup { id = BuffIds.Daze, rate = 100, round = 2 };

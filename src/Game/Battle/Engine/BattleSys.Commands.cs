@@ -61,7 +61,7 @@ public sealed partial class BattleSys
     void UseUltimates()
     {
         if (RoundType != ERoundType.E_Normal) return;
-        foreach (RoleBase role in red.roles) Begin(role);
+        if (!isGaping) foreach (RoleBase role in red.roles) Begin(role);
         if (!IsAuto) return;
         // Whoever can silence them needs the energy more than all others: for whoever over there gathers himself, and not before it lasts until then.
         RoleBase? threat = null;

@@ -16,6 +16,7 @@ public sealed class RoleHurt(RoleBase role)
     {
         if (role.data.DamMax > 0) damage = role.data.DamMax * role.data.maxHP;
         if (role.data.DamFixMax > 0) damage = role.data.DamFixMax;
+        if (role.data.MostByBlow > 0) damage = Math.Min(damage, role.data.MostByBlow * role.data.maxHP);
         return HurtDamageFinal(damage, skill, isCrit, isDebuff);
     }
 

@@ -59,11 +59,17 @@ public sealed class BattleEffects(SceneObject field)
     }
 
     /// <summary>Stays until it is taken away.</summary>
-    public void Keep(uint id, BattleFigure bearer)
+    /// <param name="closesIn">It begins so large that nobody misses on whom.</param>
+    public void Keep(uint id, BattleFigure bearer, bool closesIn = false)
     {
+        const float Wide = 3, Seconds = .2f;
         if (Show(id, flip: false, bearer) is not { } effect) return;
         (effect.Bearer, effect.Lasts) = (bearer, true);
         Place(effect, bearer.Point(effect.Row.pos));
+        if (!closesIn) return;
+        Vector3 size = effect.Thing.LocalScale;
+        effect.Thing.LocalScale = size * Wide;
+        effect.Thing.Tween.ScaleTo(size, Seconds).With(Ease.OutQuad);
     }
 
     public void Drop(uint id, BattleFigure bearer) => shown.Find(one => one.Lasts && one.Id == id && one.Bearer == bearer)?.IsOver = true;
@@ -162,6 +168,7 @@ public sealed class BattleEffects(SceneObject field)
         Effect effect = shown[index];
         shown.RemoveAt(index);
         effect.Bearer = null;
+        effect.Thing.StopTweens();
         effect.Thing.Active = false;
         idle.Push(effect);
     }

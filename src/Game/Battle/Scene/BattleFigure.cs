@@ -10,7 +10,7 @@ namespace Qelmarch.Game;
 public sealed class BattleFigure
 {
     /// <summary>Real seconds, whatever the speed of the fight: less can't be felt.</summary>
-    const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f;
+    const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f, Reaction = .25f, Dazzling = 1.5f;
     const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
     const float UsualRing = .56f, UsualHead = 1.5f;
     /// <summary>Who fights against his own likeness must know which is which, and still see its face.</summary>
@@ -33,7 +33,8 @@ public sealed class BattleFigure
     readonly GroundShadow shadow;
     readonly Afterimages afterimages;
     readonly BattleCamera eye;
-    Vector2 seen, left;
+    /// <summary>Where he is seen, where he left his last afterimage, and what is still on its way to where he is seen.</summary>
+    Vector2 seen, left, late;
     float pause, glow, jolt;
     bool rushes;
 
@@ -49,7 +50,7 @@ public sealed class BattleFigure
         body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? Other : SKColors.White });
         animator = model.Add(new Animator { Clips = Movements.Clips });
         Move(role.Clip);
-        seen = left = role.StandPosition;
+        seen = left = late = role.StandPosition;
         Follow();
     }
 
@@ -114,11 +115,23 @@ public sealed class BattleFigure
         ? (Role.row.data.front + .15f) / UsualRing
         : Role.row.data.head / UsualHead);
 
-    /// <summary>A point of the fight lies on his body.</summary>
-    public bool Contains(Vector2 at)
+    /// <summary>
+    /// How far a point of the fight is from him; 0 on his body. Whoever has jumped away is also meant where he was a moment ago, for hands are slower
+    /// than he, and at his own place.
+    /// </summary>
+    public float DistanceTo(Vector2 at)
     {
-        float high = Point(E_RolePos.E_Head).Y - seen.Y;
-        return Math.Abs(at.X - seen.X) < Math.Max(Role.row.data.front, .42f) && at.Y > seen.Y - .1f && at.Y < seen.Y + high + .1f;
+        const float Gone = .15f, Away = .1f;
+        Vector2 way = seen - late;
+        float passed = way == default ? 1 : Math.Clamp(Vector2.Dot(at - late, way) / way.LengthSquared(), 0, 1);
+        return Math.Min(From(seen), Math.Min(From(late + way * passed) + Gone, From(Role.StandPosition) + Away));
+
+        float From(Vector2 feet)
+        {
+            const float Slimmest = .42f, Around = .1f;
+            Vector2 room = new(Math.Max(Role.row.data.front * Scale, Slimmest), BodyPoints.Of(Role.row, E_RolePos.E_Head).Y * Scale / 2 + Around);
+            return Vector2.Max(Vector2.Abs(at - feet - new Vector2(0, room.Y - Around)) - room, default).Length();
+        }
     }
 
     public void Play(string clip)
@@ -132,6 +145,9 @@ public sealed class BattleFigure
         animator.Play(clip);
         if (clip == SkillManager.Idle) animator.Time = Own * animator.Seconds;
     }
+
+    /// <summary>Somebody means him.</summary>
+    public void Flash() => glow = Dazzling;
 
     /// <summary>He strikes, and feels that he has met something.</summary>
     public void Strike(bool isCrit) => pause = isCrit ? CritPause : BlowPause;
@@ -150,6 +166,7 @@ public sealed class BattleFigure
         pause = Math.Max(pause - step, 0);
         glow = Math.Max(glow - step / GlowSeconds, 0);
         if (pause == 0) jolt *= MathF.Exp(-step / JoltSeconds);
+        late = Vector2.Lerp(seen, late, MathF.Exp(-step / Reaction));
         Catch(step);
 
         animator.Speed = pause > 0 ? 0 : Role.TimeScale * (animator.Current == SkillManager.Idle ? 1 + Breath * (2 * Own - 1) : 1);

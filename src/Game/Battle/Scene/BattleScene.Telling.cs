@@ -57,6 +57,7 @@ public sealed partial class BattleScene : IBattleScene
     public void ShowText(RoleBase role, E_RolePos from, ETextType kind, string text, bool raise)
     {
         if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
+        if (!role.attack.IsAttack && kind is (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) texts.LookAt(figure, this.striker);
         texts.Show(figure, figure.Point(from), kind, text, raise);
         if (kind == ETextType.E_ShieldDamage && role.data.mWall < 1) sounds.Play(Sounds.ShieldBroken);
         else sounds.Text(kind);
@@ -171,7 +172,8 @@ public sealed partial class BattleScene : IBattleScene
         if (marked != null) effects.Drop(TargetMark, marked);
         marked = role == null ? null : byRole.GetValueOrDefault(role);
         if (marked == null) return;
-        effects.Keep(TargetMark, marked);
+        effects.Keep(TargetMark, marked, closesIn: true);
+        marked.Flash();
         sounds.Play(Sounds.Tap);
     }
 

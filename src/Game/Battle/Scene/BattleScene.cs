@@ -98,11 +98,19 @@ public sealed partial class BattleScene
 
     public void Leave() => ground.Object.Destroy();
 
-    /// <summary>Whose body lies under a point of the screen.</summary>
-    public RoleBase? EnemyAt(Vector2 pixel)
+    /// <summary>Whom somebody means who taps a point of the screen: the foremost whose body lies there, or whoever is nearest.</summary>
+    /// <param name="isSure">Only whoever is there himself.</param>
+    public RoleBase? EnemyAt(Vector2 pixel, bool isSure = false)
     {
+        const float Near = 1.3f;
         Vector2 at = ground.Eye.Camera.ToWorld(pixel);
-        return figures.Where(figure => figure.Role is { IsEnemy: true, IsDead: false } && figure.Contains(at)).MaxBy(static figure => figure.Order)?.Role;
+        (BattleFigure? nearest, float least) = (null, isSure ? 0 : Near);
+        foreach (BattleFigure figure in figures)
+        {
+            if (figure.Role is { IsEnemy: false } or { IsDead: true } || figure.DistanceTo(at) is var far && far > least) continue;
+            if (far < least || nearest == null || figure.Order > nearest.Order) (nearest, least) = (figure, far);
+        }
+        return nearest?.Role;
     }
 
     /// <summary>First somebody falls, and everybody looks; then whoever still stands has something to be glad about.</summary>

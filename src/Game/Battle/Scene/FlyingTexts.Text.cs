@@ -15,6 +15,8 @@ public sealed partial class FlyingTexts
     const float Settled = .16f, Adding = .4f, Swelling = .35f, SwellSeconds = .14f;
     /// <summary>A number is seen at a glance, a word has to be read: so much slower it goes by, once it stands.</summary>
     const float Reading = .45f;
+    /// <summary>A number waits for the next one of the chain to add his blow.</summary>
+    const float Growing = .65f;
     /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
     const float Start = .55f;
     /// <summary>So much of somebody's life is a great blow, and so small are the numbers of those that he doesn't feel.</summary>
@@ -29,8 +31,8 @@ public sealed partial class FlyingTexts
 
     static readonly Dictionary<ETextType, Style> Styles = new()
     {
-        [ETextType.E_Hurt] = new(36, "#FFFFFF", "#FFD9B0", "-"),
-        [ETextType.E_HurtCrit] = new(50, "#FFF09A", "#FF9A2A", "-", "暴击"),
+        [ETextType.E_Hurt] = new(40, "#FFFFFF", "#FFD9B0", "-"),
+        [ETextType.E_HurtCrit] = new(54, "#FFF09A", "#FF9A2A", "-", "暴击"),
         [ETextType.E_Cure] = new(32, "#C8FF9A", "#58C23E", "+"),
         [ETextType.E_CureCrit] = new(42, "#DCFFB0", "#3FB52E", "+", "妙手"),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),

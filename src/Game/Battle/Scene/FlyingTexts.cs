@@ -23,6 +23,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     const float Broad = .9f;
     /// <summary>Of his life: whoever gets back less than this sees it in his bar.</summary>
     const float Sip = .07f;
+    /// <summary>The same for what comes back at whoever strikes: the eye is with whom he hits.</summary>
+    const float Pinch = .1f;
     /// <summary>From here on a number is cut to its 万.</summary>
     const long Long = 100_000;
 
@@ -38,6 +40,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
     readonly Dictionary<(BattleFigure, string), double> told = [];
+    BattleFigure? striker;
     /// <summary>What has a name is introduced once a fight: after that its sign at the bar is enough.</summary>
     readonly HashSet<(CampType, string)> named = [];
 
@@ -57,6 +60,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         Style style = Styles[kind];
         text = text.TrimStart('~');
         bool isNumber = long.TryParse(text, out long amount);
+        float share = isNumber ? ShareOf(amount, bearer) : 0;
+        if (isNumber && bearer.Role.attack.IsAttack && share < Pinch) return;
         if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
         {
             bool isNews = sum.Add(amount, kind);
@@ -65,13 +70,14 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             if (isNews || CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
-        float share = isNumber ? ShareOf(amount, bearer) : 0;
         if (kind == ETextType.E_Cure && share < Sip) return;
-        if (style.IsWord && told.TryGetValue((bearer, text), out double at) && (IsName(kind) || Clock.SinceStart - at < Remembered)) return;
+        // How a shield grows with every blow is seen in its bar.
+        (bool isOnce, string subject) = kind == ETextType.E_Shield ? (true, "") : (style.IsWord, text);
+        if (isOnce && told.TryGetValue((bearer, subject), out double at) && (IsName(kind) || Clock.SinceStart - at < Remembered)) return;
         string shown = isNumber ? GameUtil.FormatBigNumber(amount, Long) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
-            told[(bearer, text)] = Clock.SinceStart;
+            told[(bearer, subject)] = Clock.SinceStart;
             same.SayAgain();
             same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? $"全队{shown}" : $"{shown} ×{same.Count}");
             MakeRoom(same);
@@ -86,7 +92,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         if (style.IsWord && kind != ETextType.E_Call)
             wait = Math.Max(wait, UntilHeard(other => other.IsWord && (IsName(kind) || other.Bearer!.Role.camp == bearer.Role.camp)));
         if (wait > Stale && kind != ETextType.E_Call) return;
-        if (style.IsWord) told[(bearer, text)] = Clock.SinceStart;
+        if (isOnce) told[(bearer, subject)] = Clock.SinceStart;
         if (IsName(kind)) named.Add((bearer.Role.camp, text));
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
@@ -103,6 +109,14 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         one.KeepUnder(Top);
         MakeRoom(one);
         flying.Add(one);
+    }
+
+    /// <summary>Somebody strikes, and the eye goes to whom he hits: what was to be read elsewhere makes way.</summary>
+    public void LookAt(BattleFigure struck, BattleFigure? by)
+    {
+        if (by == striker) return;
+        striker = by;
+        foreach (FlyingText other in flying) if (other is { IsWord: false, Age: > Settled } && other.Bearer != struck) other.Leave();
     }
 
     static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
@@ -131,7 +145,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         for (int i = flying.Count - 1; i >= 0; i--)
         {
             FlyingText one = flying[i];
-            float age = one.Age += Clock.RealStep * (one is { IsWord: true, Age: > Settled } ? Reading : 1);
+            float age = one.Age += Clock.RealStep * (one.Age < Settled ? 1 : one.IsWord ? Reading : Growing);
             if (age < 0) continue;
             one.Thing.Active = true;
             if (age >= Alpha.LastTime)

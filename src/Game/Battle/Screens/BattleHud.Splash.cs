@@ -41,7 +41,8 @@ public sealed partial class BattleHud
     public void ShowUndone(SkillInstance ward, SkillInstance known, float seconds)
     {
         const float Lifted = .32f, Falls = .1f, High = 3.5f, Thud = 1.15f;
-        if (!Appear(known, ward.row.skill_name, seconds)) return;
+        string fallen = ward.role.IsDead ? $"{ward.role.row.hero_name}一倒，" : "";   // else nobody knows what has ended it
+        if (!Appear(known, fallen + ward.row.skill_name, seconds)) return;
         SceneObject stamp = view.splashStamp;
         view.anchorSplash.Tween.Run(seconds * Lifted, static _ => { }).Then(() =>
         {
@@ -101,13 +102,17 @@ public sealed partial class BattleHud
         return true;
     }
 
+    /// <summary>Whoever taps now doesn't mean him: he has only just come between.</summary>
+    public bool IsUnnoticed => Clock.SinceStart - introduced < Unnoticed;
+
     /// <summary>Has seen enough of him; or was about to tap one of ours when he came.</summary>
-    /// <returns>Somebody stood before the fight.</returns>
+    /// <returns>It was one of ours.</returns>
     public bool TapSplash()
     {
-        if (!EndSplash()) return false;
+        EndSplash();
         Vector2 at = Camera.Interface!.ToWorld(Input.Pointer);
-        if (Clock.SinceStart - introduced < Unnoticed) heads.Values.FirstOrDefault(head => head.IsAt(at))?.heroUIRoot.Clicked?.Invoke();
+        if (!IsUnnoticed || heads.Values.FirstOrDefault(head => head.IsAt(at)) is not { } meant) return false;
+        meant.heroUIRoot.Clicked?.Invoke();
         return true;
     }
 }

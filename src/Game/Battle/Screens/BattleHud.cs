@@ -13,6 +13,8 @@ public sealed partial class BattleHud
     const double ExcuseSeconds = 1.8, PointSeconds = 2;
     /// <summary>For so many rounds whoever sees through them says so; then he leaves it to the player.</summary>
     const int OfferRounds = 2;
+    /// <summary>Of the rounds since it began, the first in which anybody helps with a riddle.</summary>
+    const int HintRound = 3;
     /// <summary>Whoever flies behind the number of the round shines through it. How far from its middle, in the fight's own measures.</summary>
     const float Sheer = .25f, SheerSeconds = .12f, RoundAside = 1.4f;
 
@@ -29,6 +31,7 @@ public sealed partial class BattleHud
     double refused = double.NegativeInfinity, pointed = double.NegativeInfinity;
     /// <summary>What somebody has offered to end, whether he could do it at once, and since which round.</summary>
     (SkillInstance? Ward, bool CanUse, int Round) offered;
+    int hintsFrom;
 
     /// <summary>Who was shown to the player.</summary>
     public RoleBase? PointedOut { get; private set; }
@@ -59,6 +62,11 @@ public sealed partial class BattleHud
             heads[role] = head;
             head.OnSetCD(role.skills.GetEsoEnterCD());
         });
+        foreach ((Button key, RoleBase role) in view.Keys.AllBelow<Button>().Zip(ours))
+        {
+            key.Key = heads[role].heroUIRoot.Key;
+            view.AddListeners(key, () => heads[role].heroUIRoot.Clicked?.Invoke(), onlyOne: true);
+        }
         view.BloodBarCanvas.BindDataSource(figures.Count, (cell, i) =>
         {
             UIBloodBarView bar = cell.Get<UIBloodBarView>()!;
@@ -80,6 +88,7 @@ public sealed partial class BattleHud
     public void Follow()
     {
         bool isCovering = false, isPointing = Clock.SinceStart - pointed < PointSeconds || PointedOut != null && GuideSys.Instance.IsSysEnter;
+        view.PointedOut.Object.Active = isPointing;
         RoleBase? threat = battle is { batState: BattleState.E_Update, Round: > 0 } ? battle.Threat : null;
         if (threat != null && !isWarned && !MessageTipSys.IsTelling && !IsIntroducing) Warn();
         foreach ((BattleFigure figure, UIBloodBarView bar) in bars.Values)
@@ -159,12 +168,16 @@ public sealed partial class BattleHud
         return (ready, battle.HasHeldBack ? "憋够了，放！" : isAuto ? "关了自动，才憋得住" : "憋一回合，下回合再放");
     }
 
+    /// <summary>Until then the player only sees what their trick does.</summary>
+    public bool MayHint => battle.Round >= hintsFrom;
+
     /// <summary>Whoever hasn't been listened to for some rounds doesn't insist.</summary>
     bool Offers(RoleBase role, bool canUse)
     {
         SkillInstance? ward = role.battle.GetTeam(role.OtherCamp).teamSkill;
-        if (offered.Ward != ward || canUse && !offered.CanUse) offered = (ward, canUse, role.battle.Round);
-        return role.battle.Round < offered.Round + OfferRounds;
+        if (!MayHint) return false;
+        if (offered.Ward != ward || canUse && !offered.CanUse) offered = (ward, canUse, battle.Round);
+        return battle.Round < offered.Round + OfferRounds;
     }
 
     /// <summary>Nothing is left to be done: no good advice either.</summary>
@@ -246,6 +259,8 @@ public sealed partial class BattleHud
 
     public void ShowWard(CampType camp, SkillInstance? skill)
     {
+        if (camp == CampType.E_RED && skill != null)
+            hintsFrom = battle.setup.type == BattleType.E_TaskNpc && Ward.IsLeftToThePlayer ? Math.Max(battle.Round, 1) + HintRound - 1 : 0;
         Image sign = camp == CampType.E_BLUE ? view.WardLeftImg : view.WardRightImg;
         sign.Sprite = skill == null ? null : Ward.PictureOf(skill.ward);
         sign.Object.Active = sign.Sprite != null;
@@ -266,6 +281,7 @@ public sealed partial class BattleHud
     {
         if (!bars.TryGetValue(role, out (BattleFigure Figure, UIBloodBarView) one) || Camera.Interface is not { } page) return;
         (PointedOut, pointed) = (role, Clock.SinceStart);
+        view.PointedOut.Object.Active = true;
         view.PointedOut.Object.Rect!.AnchoredPosition = page.ToRect(eye.Camera.ToScreen(one.Figure.Point(E_RolePos.E_Body)), view.Object);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class BattleUISys
 
     /// <summary>The one that was told of last, and how many have begun.</summary>
     (SkillInstance? Skill, Ward? Ward, int Number) latest;
-    bool isBroken, hasPointed, hasPractised, hasTriumphed;
+    bool isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
     /// <summary>About whom the player has read the counsel: on the next try it is enough to see who it is.</summary>
@@ -21,7 +21,8 @@ public sealed partial class BattleUISys
         if (bearer.Ward.IsTold) known.Add(bearer.Who.data.id);
     }
 
-    void BeginWards() => (latest, isBroken, hasPointed, hasPractised, hasTriumphed, aimed) = (default, false, false, false, false, null);
+    void BeginWards() => (latest, isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, aimed) =
+        (default, false, false, false, false, false, null);
 
     /// <summary>They say so when one begins, and when it has come to nothing.</summary>
     void FollowWards()
@@ -33,18 +34,34 @@ public sealed partial class BattleUISys
             Say(last.role);
             if (team.foiler is { IsDead: false } expert && latest.Ward is { } ended)
             {
-                Knack? trick = ended.Answer == WardAnswer.Ultimate ? Ward.FirstToFoil(battle!.setup.red)?.FindWeakSpot() : null;
+                Knack? trick = ended.Answer == WardAnswer.Ultimate && MainPlayerSys.Instance.GetHeroEntry(expert.resId) is { } hero
+                    ? Ward.FirstToFoil(battle!.setup.red)?.TrickOf(hero) : null;
                 scene!.Hud!.Say(expert, hasTriumphed ? "还有？也拆了。" : trick?.Triumph ?? ended.Triumph);
                 hasTriumphed = true;
             }
         }
-        if (team.teamSkill is not { } skill || skill == latest.Skill || scene!.Hud!.IsIntroducing) return;
+        if (team.teamSkill is not { } skill || scene!.Hud!.IsIntroducing) return;
+        if (skill == latest.Skill)
+        {
+            HintInTime(skill);
+            return;
+        }
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
         bool isRiddle = battle!.setup.type == BattleType.E_TaskNpc && Ward.IsRiddle;
         if (!isRiddle && PointOut(skill)) return;
         Say(skill.role);
         if (!isRiddle && battle.setup.type == BattleType.E_TaskNpc && latest.Ward is { } ward && known.Add(skill.role.resId))
             MessageTipSys.ShowMessage(new WardBearer(skill.role.row, ward).Counsel);
+    }
+
+    /// <summary>Where none of ours can say so himself, and nothing has been done about it.</summary>
+    void HintInTime(SkillInstance skill)
+    {
+        if (hasHinted || !scene!.Hud!.MayHint || battle!.setup.type != BattleType.E_TaskNpc || latest.Ward is not { } ward
+            || ward.Answer == WardAnswer.HeldBack || ward.IsMetBy(skill.role, battle.SelectedTarget)
+            || battle.GetTeam(CampType.E_BLUE).roles.Exists(static role => role.skills.Foils) || !Ward.IsLeftToThePlayer) return;
+        hasHinted = true;
+        MessageTipSys.ShowMessage(new WardBearer(skill.role.row, ward).Counsel);
     }
 
     /// <summary>Nobody is left to whom it would be of use that he is spared.</summary>

@@ -104,7 +104,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
             pace.Apply(scene.IsQuiet, scene.IsPreparing, battle.batState == BattleState.E_Result,
                 scene.IsAsGoodAsWon ? BattleSys.LastRound : battle.Round, IsRoutine);
         }
-        if (battle.batState == BattleState.E_Update) PickTarget();
+        if (IsSysEnter && battle.batState is not (BattleState.E_Result or BattleState.E_Over)) PickTarget();
         battle.Advance(Clock.Step);
         scene?.Follow();
     }
@@ -234,12 +234,23 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         }
     }
 
-    /// <summary>A tap on an enemy sends everybody to him; while somebody is introduced, it means that one has seen enough of him.</summary>
+    /// <summary>
+    /// A tap on an enemy sends everybody to him, as soon as the finger is down: a moment later he may be elsewhere. While somebody is introduced, one
+    /// beside them all means that one has seen enough of him.
+    /// </summary>
     void PickTarget()
     {
-        if (!Input.Released(0) || Pointer.IsOverInterface) return;
-        if (scene!.Hud?.TapSplash() == true) pace.Skip();
-        else if (scene.EnemyAt(Input.Pointer) is { } enemy && enemy != battle!.SelectedTarget)
+        if (!Input.Pressed(0) || Pointer.IsOverInterface) return;
+        BattleHud hud = scene!.Hud!;
+        bool isSkipping = hud.IsIntroducing && !hud.IsUnnoticed;
+        if (hud.IsIntroducing)
+        {
+            pace.Skip();
+            if (hud.TapSplash()) return;
+        }
+        if (scene.EnemyAt(Input.Pointer, isSkipping) is not { } enemy) return;
+        if (enemy == battle!.SelectedTarget) scene.ShowTarget(enemy);   // he hears that he was heard
+        else
         {
             battle.SelectTarget(enemy);
             WarnOf(enemy);

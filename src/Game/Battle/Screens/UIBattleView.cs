@@ -15,7 +15,7 @@ public sealed class UIBattleView : BaseUIView
 
     /// <summary>Everything but the fight, its bars and whoever appears in person.</summary>
     [Bind] public readonly Group Around = null!;
-    [Bind] public readonly SceneObject anchorSplash = null!, splashView = null!, splashStamp = null!;
+    [Bind] public readonly SceneObject anchorSplash = null!, Keys = null!, splashView = null!, splashStamp = null!;
     [Bind] public readonly Image splashMask = null!, splashBand = null!, splashIcon = null!;
     [Bind] public readonly Label splashDesc = null!;
 

@@ -20,7 +20,8 @@ public sealed partial class RoleTrigger
     /// <summary>A skill that held for a whole side is over.</summary>
     public void RemoveSkillGroupBuffs(SkillInstance skill)
     {
-        foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(one => one.Skill == skill);
+        foreach (List<BuffGroupSkill> list in waiting.Values)
+            list.RemoveAll(one => one.Skill is { } waits && waits.role == skill.role && waits.main_skillid == skill.main_skillid);
     }
 
     void Wait(SkillInstance? skill, SkillBuffGroup group, string call = "")

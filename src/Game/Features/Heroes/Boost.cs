@@ -7,7 +7,7 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     public const string Unpack = "拆开看看";
 
     /// <summary>Null: they are as good as they can be today.</summary>
-    public static Boost? Next => OfStar ?? OfTeam ?? OfHammer ?? OfBox;
+    public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfHammer ?? OfBox;
 
     /// <summary>What there is to wait, to cook or to save for.</summary>
     public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone
@@ -16,6 +16,12 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
 
     static Boost? OfStar => WholeTeam.Pupil is { } pupil ? new($"{pupil.HeroData.hero_name}升星", WholeTeam.LessonOfStar(pupil), 0,
         () => GrownSys.Watch(() => CNetSys.Instance.ImproveHeroStar(pupil.HeroId))) : null;
+
+    /// <summary>Whoever was asked in the middle of something hasn't answered yet.</summary>
+    static Boost? OfChoice => BagSys.Instance.ClosedBoxes.Find(static box => CNetSys.ChoicesIn(box.TableId).Count > 0) is { } box
+        ? new("挑一份", $"“{GameUtil.GetItemName(box.TableId)}”还没挑", 0, () => BagSys.OpenBox(box)) : null;
+
+    static Boost? OfLesson => Lesson.IsOpen ? new(Lesson.Title, "一个人学透，还是大家分", 0, Lesson.Ask) : null;
 
     static Boost? OfTeam => WholeTeam.Chores.ToArray() is { Length: > 0 } chores
         ? new("全队培养", string.Join('、', chores), 0, HeroGrowSys.HelpTeam) : null;

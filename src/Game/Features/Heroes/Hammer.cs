@@ -60,7 +60,7 @@ public static class Hammer
     {
         const int Most = 3;
         Round[] ready = [.. Rounds(people).Where(static one => one is { IsReady: true, Price: > 0 })];
-        return ready.Length < 2 ? ready : [.. ready.Take(1).Append(ready.MaxBy(static one => Might.Of(one.Hero).Blows)!)
+        return ready.Length < 2 ? ready : [.. ready.Take(1).Append(ready.MaxBy(static one => Strides.BlowOf(one.Hero))!)
             .Append(ready.MaxBy(static one => Might.Of(one.Hero).Life)!).Concat(ready).Distinct().Take(Most)];
     }
 
@@ -75,7 +75,7 @@ public static class Hammer
             return false;
         }
         var hero = new Strides(round.Hero);
-        if (!Account.EnhanceAll(round.Pieces)) return false;
+        if (!Account.EnhanceAll(round.Hero, round.Pieces)) return false;
         hero.Measure().Announce();
         MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{Sum(hero)}");
         return true;
@@ -123,7 +123,8 @@ public static class Hammer
         public Strides Trial => new Strides(Hero).Measure(Clothes);
 
         internal Growth Offer =>
-            new(Trial, Might.BestOf(Hero).FirstOrDefault("行头软"), $"{Wallet.Price(ECoinType.Gold, Price)}铜钱，一身{Deed}", () => Swing(this));
+            new(Trial, Might.BestOf(Hero).FirstOrDefault("行头软"), $"{Craft.Next(Hero)}\n{Wallet.Price(ECoinType.Gold, Price)}铜钱，一身{Deed}".Trim(),
+                () => Swing(this));
 
         /// <summary>As it will be afterwards.</summary>
         public List<ItemOneCs> Clothes =>

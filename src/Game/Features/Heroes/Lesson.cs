@@ -37,17 +37,32 @@ sealed class Lesson
 
     bool Take()
     {
+        MainGamePageSys.Instance.Books = 0;
         for (uint i = 0; i < levels; i++) Account.ImproveSkill(pupil.id, move!.id);
         return true;
     }
 
-    /// <summary>Asks who shall have the books. Where nobody would come far, they wait until all learn.</summary>
-    public static void Ask(uint book)
+    static bool Share()
     {
-        Lesson[] all = [.. WholeTeam.People.Select(hero => new Lesson(hero, book)).Where(static one => one.levels >= Felt)
-            .OrderByDescending(static one => (one.levels, one.gain.Share)).Take(Most)];
-        if (all.Length < 2) return;
-        GrownSys.Choose($"{CNetSys.GetItemData(book)!.item_name}教谁", "一个人学，学得透；大家分着学，都会一点。点谁就教谁。",
-            [.. all.Select(static one => one.Offer)], no: "大家分", static () => GrownSys.Watch(WholeTeam.Practise));
+        MainGamePageSys.Instance.Books = 0;
+        return WholeTeam.Practise();
+    }
+
+    /// <summary>Who would come far with the books that wait for an answer.</summary>
+    static Lesson[] Pupils => MainGamePageSys.Instance.Books is not 0 and var book
+        ? [.. WholeTeam.People.Select(hero => new Lesson(hero, book)).Where(static one => one.levels >= Felt)
+            .OrderByDescending(static one => (one.levels, one.gain.Share)).Take(Most)] : [];
+
+    /// <summary>There are several of them: the player is asked before anything is shared out.</summary>
+    public static bool IsOpen => Pupils.Length > 1;
+
+    public static string Title => $"{CNetSys.GetItemData(MainGamePageSys.Instance.Books)!.item_name}教谁";
+
+    /// <summary>Asks who shall have the books. Where nobody would come far, they wait until all learn.</summary>
+    public static void Ask()
+    {
+        if (Pupils is { Length: > 1 } all)
+            GrownSys.Choose(Title, "一个人学，学得透；大家分着学，都会一点。点谁就教谁。", [.. all.Select(static one => one.Offer)], no: "大家分",
+                static () => GrownSys.Watch(Share));
     }
 }

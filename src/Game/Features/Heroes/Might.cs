@@ -16,7 +16,7 @@ readonly record struct Might(double Blows, double Life)
     {
         List<HeroOneCS> people = WholeTeam.People;
         if (people.Count < 2 || !people.Contains(hero)) yield break;
-        if (people.MaxBy(static one => Of(one).Blows) == hero) yield return "手最重";
+        if (people.MaxBy(Strides.BlowOf) == hero) yield return "手最重";
         if (people.MaxBy(static one => Of(one).Life) == hero) yield return "最经打";
     }
 

@@ -8,7 +8,8 @@ public sealed class Strides(HeroOneCS hero)
     /// <summary>So many plain clothes have names.</summary>
     const int Named = 2;
 
-    readonly (uint Level, uint Star, string Lesson, HeroAttrSheet Sheet) had = (hero.level, hero.star, LessonOf(hero), HeroAttrSheet.Compute(hero));
+    readonly (uint Level, uint Star, uint Hammered, string Lesson, HeroAttrSheet Sheet) had =
+        (hero.level, hero.star, hero.hammered, LessonOf(hero), HeroAttrSheet.Compute(hero));
     readonly Practice[] moves = [.. hero.skill_lst.Select(static move => new Practice(move, move.islock, move.level))];
     readonly (ItemOneCs Piece, uint Level)[] worn = [.. CNetSys.Getarmlist(hero).Select(static piece => (piece, piece.enhance_lv))];
     readonly long eaten = hero.medicine_lst.Sum(static dish => (long)dish.num);
@@ -32,9 +33,7 @@ public sealed class Strides(HeroOneCS hero)
     public Strides Measure(List<ItemOneCs>? clothes = null)
     {
         HeroAttrSheet has = HeroAttrSheet.Compute(hero, clothes ?? CNetSys.Getarmlist(hero));
-        FeatureEnum force = MainPlayerSys.GetHeroFeature(hero.id);
-        (float before, float now) = PlainMove is { } move ? (move.RatioAt(move.Level), move.RatioAt(move.Move.level)) : (1, 1);
-        Blow = ((int)Calculator.UsualBlow(force, had.Sheet, before), (int)Calculator.UsualBlow(force, has, now));
+        Blow = (BlowAt(had.Sheet, static move => move.Level), BlowAt(has, static move => move.Move.level));
         Life = (had.Sheet.hp, has.hp);
         News = [.. Learnt(has)];
         // What shows in neither number is told by the one that has grown most; what shows in none is no news.
@@ -43,6 +42,15 @@ public sealed class Strides(HeroOneCS hero)
         Deeds = IsCounted || News.Length > 0 || others.Length > 0 ? string.Join('　', Done().Concat(others)) : "";
         return this;
     }
+
+    public static int BlowOf(HeroOneCS hero)
+    {
+        var now = new Strides(hero);
+        return now.BlowAt(now.had.Sheet, static move => move.Level);
+    }
+
+    int BlowAt(HeroAttrSheet sheet, Func<Practice, uint> level) =>
+        (int)Calculator.UsualBlow(MainPlayerSys.GetHeroFeature(hero.id), sheet, PlainMove is { } move ? move.RatioAt(level(move)) : 1);
 
     Practice? PlainMove => Array.Find(moves, static one => one is { Move.used: true, Row.data: { type: SkillTypeEnum.E_Normal, ratio: > 0 } });
 
@@ -58,13 +66,14 @@ public sealed class Strides(HeroOneCS hero)
     {
         foreach (Practice one in moves.Where(static one => one.IsNew)) yield return $"学会“{one.Row.skill_name}”：{one.Does(one.Move.level)}";
         foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
+        if (Craft.Between(hero, had.Hammered, hero.hammered) is { Length: > 0 } craft) yield return craft;
         if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
         foreach ((ItemOneCs piece, uint level) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
             yield return Fang.Stride(new(piece), level);
         foreach (ItemOneCs piece in NewClothes)
             if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
         foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted)))
-            yield return $"“{one.Row.skill_name}”：{ChangeOf(one, has)}";
+            if (ChangeOf(one, has) is { Length: > 0 } change) yield return $"“{one.Row.skill_name}”：{change}";
     }
 
     /// <summary>What strikes or heals says how much; of anything else one reads what has changed.</summary>

@@ -17,6 +17,9 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     /// <summary>What keeps the others on their feet, and nobody in the team can do.</summary>
     public string? News => Knack.ForOthers(Guest).FirstOrDefault(static knack => !Team.Exists(knack.Has))?.Word;
 
+    /// <summary>What he does, and nobody in the team. Null: there is somebody for each of his tricks.</summary>
+    public static string? NewsOf(HeroEntry guest) => Knack.Of(guest).FirstOrDefault(static word => !Team.Exists(Knack.Named(word)!.Has));
+
     /// <summary>There is a reason to ask the player.</summary>
     public bool IsWorthIt => Gain >= Clearly || News != null && Gain > -Clearly;
 
@@ -34,9 +37,11 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         bool IsMissed(HeroEntry host, Predicate<HeroEntry> can) => can(host) && !can(guest) && !team.Exists(one => one != host && can(one));
     }
 
-    /// <summary>In a few words. Empty: nobody would feel it.</summary>
-    public string Difference => Math.Abs(Gain) < Felt ? ""
-        : Gain > 0 ? GameUtil.ColorText($"比{Host.HeroData.hero_name}强{Gain:0%}", ETextColor.Normal_Green) : $"比{Host.HeroData.hero_name}弱{-Gain:0%}";
+    /// <summary>How much the team would feel it. Empty: not at all.</summary>
+    public string Much => Math.Abs(Gain) < Felt ? "" : (Gain > 0 ? "强" : "弱") + (Math.Abs(Gain) < Clearly ? "一点" : "不少");
+
+    /// <summary>The same, beside whom. Empty: nobody would feel it.</summary>
+    public string Difference => Much == "" ? "" : $"比{Host.HeroData.hero_name}{(Gain > 0 ? GameUtil.ColorText(Much, ETextColor.Normal_Green) : Much)}";
 
     static HeroOneCS Dressed(HeroOneCS guest, HeroOneCS host)
     {
@@ -58,5 +63,6 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         id = hero.id, level = hero.level, star = hero.star, is_player = hero.is_player, station = hero.station, is_battle = true,
         arm_lst = CNetSys.Getarmlist(hero), gong_list = CNetSys.GetHeroGonglist(hero),
         skill_lst = hero.skill_lst, medicine_lst = hero.medicine_lst, medicineCount_lst = hero.medicineCount_lst, rise = hero.rise,
+        hammered = hero.hammered,
     };
 }

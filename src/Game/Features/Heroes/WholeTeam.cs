@@ -148,6 +148,7 @@ public static partial class WholeTeam
             dressed.UnionWith(BagSys.Instance.Gifts.Select(gift => Give(gift, people)).OfType<HeroEntry>());
             for (int round = 0; round < BattleArraySys.TeamLimit && people.Exists(Wardrobe.HasBetterFor); round++)
                 dressed.UnionWith(people.Where(Wardrobe.Dress));
+            Wardrobe.Exchange([.. people.Select(static hero => hero.Record!)]);
         });
         return dressed.Count;
     }

@@ -41,8 +41,8 @@ public sealed partial class GameStationSys
     /// <summary>What there is to be seen begins a moment after the last word.</summary>
     const float Breath = .1f;
     const float WithFaces = 318, WithButton = 228, WithoutButton = 172;
-    /// <summary>From the middle of the screen to that of a prize, and down to its lower edge: on the left above what floats there.</summary>
-    const float Aside = 472, Floor = -240, LeftFloor = -120;
+    /// <summary>From the middle of the screen to that of a prize, and down to its lower edge.</summary>
+    const float Aside = 472, Floor = -240;
     static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20);
     /// <summary>A card covers so much of the screen.</summary>
     const float BesideScreen = .36f;
@@ -52,6 +52,8 @@ public sealed partial class GameStationSys
 
     /// <summary>A great find lies there.</summary>
     public bool ShowsPrize => prize is { Object.Active: true };
+    /// <summary>Where it lies: what floats beside it goes to the other side.</summary>
+    public bool HasPrizeOnLeft => ShowsPrize && prize!.Object.Rect!.AnchoredPosition.X < 0;
     int welcomes, prizes, choices;
 
     /// <summary>One waits to be shown; a box, until he has time to choose.</summary>
@@ -83,6 +85,7 @@ public sealed partial class GameStationSys
                 if (!isAsked) prizes--;
                 if (CNetSys.Instance.bagCS.array.FindLast(had => had.itemId == id) is not { } gift) yield break;
                 MainGamePageSys.Instance.HasAnswered = true;
+                MessageTipSys.MakeWay();
                 float side = FreeSide();
                 double read = Clock.SinceStart + ShowPrize(view, new(gift), side) * EnoughToRead;
                 while (view.Object.Active && Attention.HasTimeForTalks)
@@ -97,7 +100,10 @@ public sealed partial class GameStationSys
         }
     }
 
-    /// <summary>The player's hero isn't to be covered, and may walk to where it lies; nor is anybody who has just talked, as long as there is room.</summary>
+    /// <summary>
+    /// The player's hero isn't to be covered, and may walk to where it lies; nor is anybody who has just talked, unless something is still to be read on the
+    /// other side.
+    /// </summary>
     /// <returns>1 is on the right.</returns>
     static float FreeSide(float side = 0)
     {
@@ -105,11 +111,12 @@ public sealed partial class GameStationSys
         float Across(Vector2 place) => (eye.ToScreen(place) / Screen.Pixels).X;
         if (Across(ClickToMove.Instance.agent.Position) is var hero and (> 1 - BesideScreen or < BesideScreen)) return hero < .5f ? 1 : -1;
         if (side != 0) return side;
+        if (MessageTipSys.IsTelling) return 1;
         float[] people = [.. MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>().Where(static one => one.HadPlant).Select(one => Across(one.Position)) ?? []];
         return people.Any(static at => at is > 1 - BesideScreen and < 1) && !people.Any(static at => at is > 0 and < BesideScreen) ? -1 : 1;
     }
 
-    static Vector2 ShelfAt(PrizeItemView view, float side) => new(side * Aside, (side < 0 ? LeftFloor : Floor) + view.Card.Rect!.Size.Y / 2);
+    static Vector2 ShelfAt(PrizeItemView view, float side) => new(side * Aside, Floor + view.Card.Rect!.Size.Y / 2);
 
     /// <returns>For how many seconds.</returns>
     static float ShowPrize(PrizeItemView view, BagItem piece, float side)

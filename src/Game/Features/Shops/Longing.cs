@@ -24,11 +24,4 @@ sealed class Longing(ShopOneCs line)
     string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}金币";
 
     public void Look() => ShopSys.Open(MerchantKind.ShopOne, chosen: Account.shopRefreshCS.shopOne_lst.IndexOf(line));
-
-    /// <summary>After a task: what has come into the window, or that he can have it now.</summary>
-    public static void Tell(bool wasReady)
-    {
-        if (Account.FindWish() && Now is { } fresh) MessageTipSys.ShowMessage($"黑市挂出了{fresh.Name}：{fresh.Effect}。");
-        else if (!wasReady && Now is { IsReady: true } wish) MessageTipSys.ShowMessage($"{wish.Words}。");
-    }
 }

@@ -18,8 +18,6 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     Routine? murmur;
     /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
     TabStoryData? line;
-    /// <summary>The lines of the story that were said since the game began, or skipped.</summary>
-    readonly HashSet<uint> said = [];
     Action<bool>? after;
 
     /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
@@ -43,13 +41,6 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     {
         if (TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
         else after?.Invoke(true);
-    }
-
-    /// <summary>He is at the task to which that line belongs, and people have come as far as that.</summary>
-    public static bool HasSaid(uint line)
-    {
-        const uint LinesOfTask = 100;
-        return Instance.said.Contains(line) && Account.GetTaskId(TaskType.E_Main) == line / LinesOfTask;
     }
 
     protected override void AddFunction()
@@ -111,11 +102,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     void Show()
     {
         if (speech == null) return;
-        if (line != null)
-        {
-            said.Add(line.tab_data.id);
-            Account.Witness(line.tab_data.id);
-        }
+        if (line != null) Account.Witness(line.tab_data.id);
         murmur?.Stop();
         if (line?.tab_data.clip is { } noise and not 0)
         {
@@ -171,7 +158,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     void Skip()
     {
         TabStoryData? last = line;
-        while (last != null && After(last) is { } next) said.Add((last = next).tab_data.id);
+        while (last != null && After(last) is { } next) Account.Witness((last = next).tab_data.id);
         if (last != line) Say(last!);
         else Next();
     }

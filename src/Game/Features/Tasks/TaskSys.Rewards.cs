@@ -25,28 +25,21 @@ public sealed partial class TaskSys
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
                 bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
-                bool couldBuy = Longing.Now is { IsReady: true };
                 int had = Account.bagCS.array.Count;
                 uint level = AccountMag.Level;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
-                if (AccountMag.Level - level is >= Leap and var steps)
-                    MessageTipSys.ShowMessage($"一下长了{steps}级！“侠客”里点“全队培养”，大伙儿都跟上。");
-                foreach (HeroEntry hero in WholeTeam.Ready.Except(ready)) MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}能升一颗星了，在“侠客”里点一下。");
-                if (!isQuiet && !hadEnough && Hammer.Next(WholeTeam.People) is { Price: > 0 } goal)
-                {
-                    MessageTipSys.ShowMessage(goal.Note);
-                    if (goal.IsReady && Temptation.Beside(goal.Price) is { } other) MessageTipSys.ShowMessage($"也够{other.Deed}，只能挑一样。");
-                }
+                uint steps = AccountMag.Level - level;
+                MessageTipSys.Mention(Remark.Growth, () => WayToGrow(ready, steps, hadEnough));
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
-                Longing.Tell(couldBuy);
+                Account.FindWish();
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
                 else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine) && Fang.Companion != null)
                     GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
-                MainGamePageSys.Instance.Books =
-                    task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book)?.id ?? 0;
+                if (task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book) is { } books)
+                    MainGamePageSys.Instance.Books = books.id;
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {
@@ -69,6 +62,15 @@ public sealed partial class TaskSys
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
+    }
+
+    /// <summary>What is best done about the team since the task. Whoever saves for something else isn't told what his coins would do there.</summary>
+    static string? WayToGrow(HeroEntry[] wereReady, uint steps, bool hadEnough)
+    {
+        if (WholeTeam.Ready.Except(wereReady).Select(static hero => hero.HeroData.hero_name).ToArray() is { Length: > 0 } ready)
+            return $"{string.Join('、', ready)}能升一颗星了，在“侠客”里点一下。";
+        if (steps >= Leap && WholeTeam.CanEat) return $"一下长了{steps}级！“侠客”里点“全队培养”，大伙儿都跟上。";
+        return !hadEnough && Longing.Now == null && Hammer.Next(WholeTeam.People) is { Price: > 0, IsReady: true } round ? $"{round.Note}。" : null;
     }
 
     /// <summary>A task is about to be stamped, or that can still be seen.</summary>

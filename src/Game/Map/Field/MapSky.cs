@@ -168,7 +168,7 @@ public sealed class MapSky : Renderer
     void CarryLantern(float lamps)
     {
         if (!land.HasHours && Math.Min(land.Light.Red, land.Light.Green) < Dark) lamps = 1;
-        lantern.Enabled = lamps > 0 && ClickToMove.Instance != null;
+        lantern.Enabled = lamps > 0 && ClickToMove.Instance is { agent.Animator.Object.IsActive: true };
         if (!lantern.Enabled) return;
         lantern.Object.LocalPosition = new(ClickToMove.Instance!.agent.Position, 0);
         lantern.Colour = SKColors.White.WithAlpha((byte)(lamps * LanternLight));

@@ -41,6 +41,7 @@ public sealed class SmallLife : Component
     }
 
     readonly List<Being> beings = [];
+    bool hasPeople;
     float now;
 
     public static SmallLife Settle(SceneObject map, Art.Map plan)
@@ -52,6 +53,7 @@ public sealed class SmallLife : Component
             var thing = new SceneObject(life.Name, all.Object) { LocalScale = new(life.Scale, life.Scale, 1), Active = false };
             thing.Add(new SpriteRenderer { FlipX = life.Flip, Colour = life.Light });
             all.beings.Add(new(life, clip, thing));
+            all.hasPeople |= life.Shows.Count > 0;
         }
         return all;
     }
@@ -88,6 +90,18 @@ public sealed class SmallLife : Component
             SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
             being.Picture.Colour = light.WithAlpha((byte)(Math.Abs(being.Strength) * being.Clear * byte.MaxValue));
         }
+        if (hasPeople) LeaveOutWhoIsShown();
+    }
+
+    /// <summary>Whoever hangs from a broken bridge doesn't stand beside it.</summary>
+    void LeaveOutWhoIsShown()
+    {
+        foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? []) person.Look?.Active = !IsShown(person.plantId);
+        // The player walks on, whatever has become of the talk.
+        if (ClickToMove.Instance is { agent: { Animator: { } figure } agent })
+            figure.Object.Active = agent.IsWalking || !IsShown(ResHeroData.MainHero);
+
+        bool IsShown(uint who) => beings.Exists(being => being.Thing.Active && being.Life.Shows.Contains(who));
     }
 
     /// <summary>Some things are only there in a part of the story: they come and go with it.</summary>
@@ -97,21 +111,24 @@ public sealed class SmallLife : Component
         MapLife life = being.Life;
         if (life is { Chapter: (0, 0), Kindled: 0 }) return true;
         Kindle(life);
-        bool isThere = CNetSys.Instance.IsIn(life.Chapter) || IsLit(life) || StorySys.HasSaid((uint)life.Said);
+        bool isThere = CNetSys.Instance.IsIn(life.Chapter) || IsLit(life);
         if (life.Watched && isThere && being.Strength == 0)
         {
             if (CGameRoot.HasSystemOn2()) return false;
             float seen = CameraFollow.Glance(MapLand.ToWorld(life.At));
             if (life.Falls) being.Falls = seen + Falling;
         }
-        being.Strength = being.Strength < 0 ? isThere ? 1 : 0 : Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
+        // Nobody fades while he changes places with himself.
+        if (being.Strength < 0 || life.Shows.Count > 0) being.Strength = isThere ? 1 : 0;
+        else being.Strength = Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
         return being.Strength > 0;
     }
 
     /// <summary>A board or a house of the story, with somebody behind it who should be seen. People are never that large.</summary>
     static bool HidesRole(Being being, Vector2 foot)
     {
-        if (being.Life.Over || being.Picture.Sprite is not { } sprite || ClickToMove.Instance is not { } role) return false;
+        if (being.Life.Over || being.Life.Shows.Count > 0) return false;
+        if (being.Picture.Sprite is not { } sprite || ClickToMove.Instance is not { } role) return false;
         Vector2 face = (role.agent.Position + new Vector2(0, MapFigure.Eyes) - foot) / being.Life.Scale, low = sprite.Low, high = sprite.High;
         if (being.Life.Flip) face.X = -face.X;
         return role.agent.Position.Y > foot.Y && (high.Y - low.Y) * being.Life.Scale > Low

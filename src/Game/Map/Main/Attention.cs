@@ -45,6 +45,12 @@ static class Attention
     /// <summary>He has read all there was.</summary>
     public static bool IsIdle => IsFree && !MessageTipSys.IsTelling;
 
+    /// <summary>There is nothing else to be seen or heard, and nobody is about to ask him something.</summary>
+    public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !IsAsking
+        && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false, IsWelcoming: false };
+
+    static bool IsAsking => !MainGamePageSys.Instance.HasAnswered && (Weightiest > Matter.Lesson || MainGamePageSys.Instance.Books != 0);
+
     /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
     public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
 
@@ -54,18 +60,23 @@ static class Attention
     /// nobody has to fight: who sits at the table by then is asked when the player sets out again. In the fog another team fights.
     /// </summary>
     static bool IsTurnOfNewcomers => HasNothingOpen && !CNetSys.Instance.IsInBattleGround
-        && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !MessageTipSys.IsTelling && !SilenceSys.Lingers)
+        && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !SilenceSys.Lingers)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
 
-    /// <summary>Not across a stamp, nor before whoever is tapping something that is about to open, or is on his way to it.</summary>
-    public static bool HasTimeForNewcomers => IsTurnOfNewcomers
+    /// <summary>
+    /// Not across a stamp, nor before whoever is tapping something that is about to open, or is on his way to it. Nobody holds out a choice for as long as it
+    /// takes to read all tips.
+    /// </summary>
+    static bool HasTimeForChoices => IsTurnOfNewcomers
         && (TaskSigns.SetsOff || !Input.HasTouch && !TaskSys.IsSealing && ClickToMove.Instance is { IsBusy: false } && Aim.Now is not Tapped);
+
+    public static bool HasTimeForNewcomers => HasTimeForChoices && (TaskSigns.SetsOff || !MessageTipSys.IsTelling);
 
     /// <summary>
     /// After a task one of them speaks by itself, the weightiest. For the others there is a red dot, until the player stands still or has done another task.
     /// </summary>
     public static bool MayAsk(Matter matter) => !MainGamePageSys.Instance.HasAnswered && matter == Weightiest
-        && (matter == Matter.Prize ? HasTimeForPrizes : HasTimeForNewcomers);
+        && matter switch { Matter.Prize => HasTimeForPrizes, Matter.Choice => HasTimeForChoices, _ => HasTimeForNewcomers };
 
     static Matter Weightiest => GameStationSys.Instance.HoldsOut ? Matter.Choice : GameStationSys.Instance.HasPrize ? Matter.Prize
         : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : CNetSys.Instance.newMoves.Count > 0 ? Matter.Move : Matter.Lesson;

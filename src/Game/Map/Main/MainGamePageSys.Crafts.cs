@@ -27,8 +27,8 @@ public sealed partial class MainGamePageSys
         bool isNew = button.Object.Active && known < Seen;
         Light(button, isNew);
         hasNewCraft |= isNew;
-        if (!isNew || known == Told || !Account.IsNews(task) || !Attention.IsIdle) return;
+        if (!isNew || known == Told || !Account.IsNews(task)) return;
         Preferences.Player.Set(Crafts[craft], Told);
-        MessageTipSys.ShowMessage(news);
+        MessageTipSys.Mention(Remark.Opening, news);
     }
 }

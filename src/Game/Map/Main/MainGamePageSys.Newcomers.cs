@@ -32,8 +32,14 @@ public sealed partial class MainGamePageSys
     /// <summary>After the last task he has been asked something, or has gone on: whoever wants something, too, only has a dot.</summary>
     public bool HasAnswered { get; set; } = true;
 
-    /// <summary>The kind of books that the last task has left. 0: none.</summary>
-    public uint Books { get; set; }
+    /// <summary>The kind of books that a task has left, until the player has said who shall have them. 0: none.</summary>
+    public uint Books
+    {
+        get;
+        set => (field, hasOfferedBooks) = (value, false);
+    }
+
+    bool hasOfferedBooks;
 
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
@@ -48,12 +54,13 @@ public sealed partial class MainGamePageSys
         if (autoMove || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0 && (Attention.MayAsk(Matter.Newcomer) || HasRoom && Attention.HasTimeForNewcomers)) AskNewcomers();
         else if (Account.newMoves.Count > 0 && Attention.MayAsk(Matter.Move)) HeroSkillSys.Offer(Account.newMoves.Dequeue());
-        else if (Books != 0 && Attention.MayAsk(Matter.Lesson))
+        else if (Books != 0 && !hasOfferedBooks && Attention.MayAsk(Matter.Lesson))
         {
-            Lesson.Ask(Books);
-            Books = 0;
+            hasOfferedBooks = true;
+            Lesson.Ask();
         }
         else return;
+        if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) ConfirmWinSys.Instance.WaitForEyes();
         HasAnswered |= CGameRoot.SystemIsOn(SystemEnum.ConfirmWin) || CGameRoot.SystemIsOn(SystemEnum.Grown);
     }
 
@@ -140,7 +147,9 @@ public sealed partial class MainGamePageSys
             .MaxBy(static one => (one.News != null, one.Gain));
         if (best == null)
         {
-            MessageTipSys.ShowMessage($"{string.Join('、', all.Select(static hero => hero.HeroData.hero_name))}在棚子里坐下了。要用人，去“布阵”叫。");
+            const int Named = 3;
+            string names = string.Join('、', all.Take(Named).Select(static hero => hero.HeroData.hero_name));
+            MessageTipSys.Mention(Remark.Newcomer, $"{names}{(all.Length > Named ? $"等{all.Length}位" : "")}在棚子里坐下了。要用人，去“布阵”叫。");
             return;
         }
         string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,

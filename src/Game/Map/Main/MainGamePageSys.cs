@@ -8,6 +8,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28, TimeToRead = 12;
     /// <summary>Before that one doesn't think of tomorrow.</summary>
     const uint FirstPromise = 1010;
+    /// <summary>So many minutes are one round.</summary>
+    const int TurnOfTomorrow = 3;
 
     double nextTick;
     int minute = -1;
@@ -130,11 +132,10 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Fit(View.ErrandBtn, View.ErrandText, 2 * BesideErrand);
         bool looksAhead = Account.IsMainTaskUnLock(FirstPromise) && !Map.IsMapOnce(Map.mapid);
         Longing? wish = looksAhead ? Longing.Now : null;
-        View.WishBtn.Object.Active = wish != null;
+        // What he saves for takes the place of all that comes by itself, but for what happens at the shed: that has its turn now and then.
+        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : minute % TurnOfTomorrow == 0 ? StorySys.Tomorrow : null;
+        View.WishBtn.Object.Active = wish != null && promise == null;
         if (wish != null) ShowWish(wish);
-        else View.WishNote.Active = false;
-        // What he saves for takes the place of all that comes by itself, but for what happens at the shed.
-        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : StorySys.Tomorrow;
         View.PromiseBtn.Object.Active = promise != null;
         if (promise == null) return;
         View.PromiseText.Text = promise.Words;
@@ -152,10 +153,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         ItemCellRenderer.SetItemIcon(View.WishImage, wished);
         View.WishGround.Sprite = Assets.Sprite(GameUtil.GetQualityIcon(wish.Quality));
         View.WishEffectText.Text = wish.Effect;
-        View.WishNote.StopTweens();
-        View.WishNote.Active = true;
-        View.WishNote.GetOrAdd<Group>().Alpha = 1;
-        View.WishNote.Tween.FadeTo(0, .5f).After(TimeToRead).Then(() => View.WishNote.Active = false);
+        ShowEffect(true);
+        View.WishBtn.Object.StopTweens();
+        View.WishBtn.Object.Tween.Later(TimeToRead, () => ShowEffect(false));
+
+        void ShowEffect(bool on) => (View.WishEffectText.Object.Active, View.WishFacts.Active) = (on, !on);
     }
 
     /// <summary>What was earned meanwhile is seen to come in.</summary>
@@ -163,7 +165,9 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         const float ASecond = .25f;
         float shown = View.WishBar.Fill;
-        if (shown != saved) View.WishBar.Fill = shown < saved ? Math.Min(saved, shown + ASecond * Clock.Step) : saved;
+        if (shown == saved) return;
+        View.WishBar.Fill = shown < saved ? Math.Min(saved, shown + ASecond * Clock.Step) : saved;
+        if (View.WishBar.Fill == 1) UICommonSys.Sparkle(View.WishBtn.Object, new(-80, 20), new(30, -10), new(110, 16));   // he has it
     }
 
     /// <summary>Whoever stands beside it is meant himself.</summary>
@@ -178,6 +182,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         int now = (int)PlatformTime.Now.TimeOfDay.TotalMinutes;
         if (now == minute) return;
         minute = now;
+        isErrandStale = true;
         View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
     }
 

@@ -25,10 +25,13 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>In lines.</summary>
     const int MostCentred = 3;
 
+    /// <summary>So long taps are still meant for what was there before.</summary>
+    public const double Startled = .6;
+
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
     (IReadOnlyList<HeroEntry> Heroes, Func<HeroEntry, (string, string)> Words, Action<HeroEntry> Then)? choice;
-    double endTime;
+    double endTime, eyesUntil;
     int? usualOrder;
 
     public string Title { get; private set; } = "";
@@ -71,6 +74,14 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
 
+    /// <summary>It has opened by itself: whoever was just tapping something else has seen it before he answers.</summary>
+    public void WaitForEyes() => eyesUntil = Clock.SinceStart + Startled;
+
+    void Hear(bool yes)
+    {
+        if (Clock.SinceStart >= eyesUntil) Answer(yes);
+    }
+
     /// <summary>The player's answer.</summary>
     public void Answer(bool yes)
     {
@@ -103,8 +114,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.CancelBtn_Button, () => Answer(false), onlyOne: true);
-        View.AddListeners(View.OkBtn_Button, () => Answer(true), onlyOne: true);
+        View.AddListeners(View.CancelBtn_Button, () => Hear(false), onlyOne: true);
+        View.AddListeners(View.OkBtn_Button, () => Hear(true), onlyOne: true);
     }
 
     protected override void SysLeave()

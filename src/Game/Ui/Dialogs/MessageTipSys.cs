@@ -2,7 +2,13 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Short texts that float over everything and fade: how the player hears that something was done, or refused.</summary>
+/// <summary>What the game says by itself, the weightiest last.</summary>
+enum Remark { Day, Place, Opening, Newcomer, Growth, Move }
+
+/// <summary>
+/// Short texts that float over everything and fade: how the player hears that something was done, or refused. What the game says by itself, and not in
+/// answer to a tap, waits until there is nothing else to be seen or heard.
+/// </summary>
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     /// <summary>What there is to be seen begins a moment after the last word of a talk.</summary>
@@ -19,6 +25,11 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     int kept;
     double waited = double.MinValue;
 
+    /// <summary>After one of them, and after whatever else was said: who is told everything at once hears nothing.</summary>
+    const double BetweenRemarks = 15, Quiet = .8;
+    readonly SortedList<Remark, Func<string?>> remarks = [];
+    double remarked = double.MinValue, quietSince;
+
     /// <summary>Hears every tip.</summary>
     public static event Action<string>? Shown;
 
@@ -26,6 +37,26 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void ShowMessage(int id, params object[] args)
     {
         if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
+    }
+
+    /// <summary>Of each kind the latest counts.</summary>
+    /// <param name="words">Asked for when there is time for them: null when the player has seen to it meanwhile.</param>
+    internal static void Mention(Remark remark, Func<string?> words)
+    {
+        if (!IsQuiet) Instance.remarks[remark] = words;
+    }
+
+    internal static void Mention(Remark remark, string words) => Mention(remark, () => words);
+
+    void Remark()
+    {
+        if (remarks.Count == 0 || !Attention.HasTimeForRemarks) quietSince = Clock.SinceStart;
+        if (Clock.SinceStart - quietSince < Quiet || Clock.SinceStart - remarked < BetweenRemarks) return;
+        Func<string?> words = remarks.Values[^1];
+        remarks.RemoveAt(remarks.Count - 1);
+        if (words() is not { } text) return;
+        remarked = Clock.SinceStart;
+        ShowMessage(text);
     }
 
     /// <summary>Something is his now. Coins from two tasks are one heap.</summary>
@@ -46,13 +77,21 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         else gains[same] = (name, colour, gains[same].Count + count);
     }
 
-    /// <summary>A few to a line, which leaves room for the cards beside it, and of a great heap the first ones: the bag shows them all.</summary>
+    /// <summary>
+    /// A few to a line, and of a great heap the first ones: the bag shows them all. On the map there is one line, where coins can be seen to come in.
+    /// </summary>
     static string Gained(IReadOnlyCollection<(string Name, ETextColor Colour, ulong Count)> gains)
     {
-        const int InLine = 3, Named = 24;
-        IEnumerable<string> lines = gains.Take(Named).Select(static gain => GameUtil.ColorText($"{gain.Name}x{gain.Count}", gain.Colour))
+        const int InLine = 3, Most = 24;
+        int named = Most;
+        if (TipColumn.IsOnMap && gains.Count > InLine)
+        {
+            named = InLine;
+            if (gains.Where(static gain => gain.Colour != ETextColor.Normal_Yellow).ToArray() is { Length: > 0 } things) gains = things;
+        }
+        IEnumerable<string> lines = gains.Take(named).Select(static gain => GameUtil.ColorText($"{gain.Name}x{gain.Count}", gain.Colour))
             .Chunk(InLine).Select(static line => string.Join('　', line));
-        return GameUtil.GetText(News.Gained, string.Join('\n', lines)) + (gains.Count > Named ? "……" : "");
+        return GameUtil.GetText(News.Gained, string.Join('\n', lines)) + (gains.Count > named ? "……" : "");
     }
 
     /// <summary>What comes after this is told by itself.</summary>
@@ -148,6 +187,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             if (Attention.IsMapBehind) kept = news.Count;
         }
         else if (Clock.SinceStart - waited > Breath) Tell();
+        Remark();
         column.Step(isHeld: Attention.IsTaken);
     }
 }

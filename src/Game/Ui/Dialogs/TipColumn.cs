@@ -35,6 +35,8 @@ sealed class TipColumn
     const float Gap = 20;
     /// <summary>On the map people stand in the middle: there in the corner, so far above the lower edge.</summary>
     const float OverFeet = 164;
+    /// <summary>So broad a text is there, which leaves room for a card beside it, and elsewhere.</summary>
+    const float BesideCard = 840, Broad = 1200;
 
     sealed class Tip(UIMessageTipItemView view)
     {
@@ -56,9 +58,11 @@ sealed class TipColumn
     UIMessageTipView? page;
     /// <summary>Where those stand that are seen now; null: where tips usually do.</summary>
     TipPlace? place;
-    bool isAside;
+    bool isAside, isOnRight;
 
-    static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
+    public static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
+
+    bool IsElsewhere => place != TipPlace.Newest || isAside && (!IsOnMap || isOnRight != GameStationSys.Instance.HasPrizeOnLeft);
 
     public bool IsEmpty => visible.Count == 0;
 
@@ -93,7 +97,7 @@ sealed class TipColumn
     /// <param name="isHeld">Nobody reads them now: they stay.</param>
     public void Step(bool isHeld)
     {
-        if (visible.Count > 0 && (place != TipPlace.Newest || isAside && !IsOnMap))   // what isn't read yet goes along to the next page
+        if (visible.Count > 0 && IsElsewhere)   // what isn't read yet goes along to the next page
         {
             Settle(1);
             StayInside();
@@ -131,6 +135,7 @@ sealed class TipColumn
         shown.StopTweens();
         shown.LocalScale = new(1);
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
+        tip.View.Text.Object.Rect!.SizeDelta = tip.View.Text.Object.Rect.SizeDelta with { X = isAside ? BesideCard : Broad };
         tip.View.Text.Text = text.Split('\n')[0];
         float line = tip.View.Text.Measure().Y;
         tip.View.Text.Text = text;
@@ -148,9 +153,9 @@ sealed class TipColumn
     void Settle(int together)
     {
         place = TipPlace.Newest;
-        isAside = IsOnMap;
+        (isAside, isOnRight) = (IsOnMap, GameStationSys.Instance.HasPrizeOnLeft);
         page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
-            : isAside ? new Vector2(-Screen.Size.X, OverFeet - Screen.Size.Y / 2)
+            : isAside ? new Vector2(isOnRight ? Screen.Size.X : -Screen.Size.X, OverFeet - Screen.Size.Y / 2)
             : place != null ? page.Object.ToLocal(place.At)
             : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
     }
@@ -197,7 +202,7 @@ sealed class TipColumn
 
     /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
-    float Ascent => IsOverFight || place != null ? 0 : Rise;
+    float Ascent => IsOverFight || place != null || GameStationSys.Instance.ShowsPrize ? 0 : Rise;
     static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>

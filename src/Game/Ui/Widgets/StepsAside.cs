@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>Fades away while people talk, fall silent or, at the end of the story, eat, and comes back afterwards: the picture is theirs.</summary>
@@ -8,6 +10,9 @@ public sealed class StepsAside : Component
     /// <summary>And while the name of a place just entered is written across the land.</summary>
     [Setting] public bool ForPlaces;
 
+    /// <summary>And while whoever is to be met stands behind it: he can be tapped then.</summary>
+    [Setting] public bool ForGoal;
+
     Group group = null!;
 
     protected override void OnCreated() => group = Object.GetOrAdd<Group>();
@@ -15,7 +20,20 @@ public sealed class StepsAside : Component
     protected override void OnUpdate()
     {
         bool isAside = CGameRoot.SystemIsOn(SystemEnum.Story) || CGameRoot.SystemIsOn(SystemEnum.Silence) || CGameRoot.SystemIsOn(SystemEnum.Feast)
-            || ForPlaces && GameStationSys.Instance.ShowsPlace;
+            || ForPlaces && GameStationSys.Instance.ShowsPlace || ForGoal && HidesGoal();
+        group.BlocksTaps = !isAside;
         group.Alpha = Math.Clamp(group.Alpha + (isAside ? -Clock.Step : Clock.Step) / Seconds, 0, 1);
+    }
+
+    bool HidesGoal()
+    {
+        const float Step = .5f, Tall = 1.5f;
+        if (TaskSigns.Goal is not { HadPlant: true } goal || CameraFollow.theCamera is not { } eye) return false;
+        for (float height = 0; height <= Tall; height += Step)
+        {
+            Vector2 seen = Camera.Interface!.ToWorld(eye.ToScreen(goal.Position + new Vector2(0, height)));
+            if (Object.Children.Any(strip => strip.Active && strip.Rect!.Contains(seen))) return true;
+        }
+        return false;
     }
 }

@@ -84,6 +84,10 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     Growth[] grown = [];
     string idle = "";
     Question? question;
+    double opened;
+
+    /// <summary>A question may have opened by itself, under a finger that was tapping something else.</summary>
+    bool IsTooSoon => question != null && Clock.SinceStart < opened + ConfirmWinSys.Startled;
 
     /// <summary>Does something for them, and shows what has come of it. False: nothing.</summary>
     public static bool Watch(Func<bool> act)
@@ -114,9 +118,11 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Veil, Sounds.WindowClosed, Close);
+        opened = Clock.SinceStart;
+        View.AddListeners(View.Veil, Sounds.WindowClosed, () => { if (!IsTooSoon) Close(); });
         View.AddListeners(View.Enough_Button, Sounds.WindowClosed, () =>
         {
+            if (IsTooSoon) return;
             Close();
             question?.Otherwise?.Invoke();
         });
@@ -140,7 +146,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
 
     void Take(int index)
     {
-        if (grown[index].Take is not { } take) return;
+        if (IsTooSoon || grown[index].Take is not { } take) return;
         Close();
         Watch(take);
     }

@@ -55,12 +55,17 @@ public static partial class Wardrobe
             .Select(hero => (Hero: hero, Gain: Difference(hero, piece))).OrderByDescending(one => (Math.Round(one.Gain / 2, 1), one.Hero == first, one.Gain))];
     }
 
-    /// <summary>For whom of those who fight a piece from the bag is: who wears most of its suit, or gains most. Null: all of them wear better ones.</summary>
+    /// <summary>
+    /// For whom of those who fight a piece from the bag is: who stands where it is good for something, wears most of its suit, or gains most. But the
+    /// player's own hero has something in his hands before anybody else. Null: all of them wear better ones.
+    /// </summary>
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
         (HeroOneCS Hero, double Gain)[] all = [.. Wearers(piece).Where(hero => piece.EquipData?.data.need_level <= hero.level)
             .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
-        return all.Length == 0 ? null : all.MaxBy(one => (CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Gain)).Hero;
+        bool isForTheFront = IsForTheFront(piece);
+        return all.Length == 0 ? null : all.MaxBy(one => (!isForTheFront || IsInFront(one.Hero),
+            CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Hero.is_player && WornIn(one.Hero, (ItemSlot)piece.Slot) == null, one.Gain)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;
     }
@@ -134,7 +139,8 @@ public static partial class Wardrobe
     {
         if (!CNetSys.Instance.GetHeroBattleState(to.id)) return [];
         IEnumerable<BagItem> theirs = Idle.SelectMany(CNetSys.Getarmlist).Select(static piece => new BagItem(piece));
-        return theirs.Where(piece => piece.Slot == (int)slot && !piece.IsLocked && piece.EquipData?.data.need_level <= to.level);
+        return theirs.Where(piece => piece.Slot == (int)slot && !piece.IsLocked && piece.ItemData!.Fits(to.id)
+            && piece.EquipData?.data.need_level <= to.level);
     }
 
     /// <summary>How much stronger a piece makes him, once both have the usual blows. 0: it doesn't, or takes away too much of something.</summary>

@@ -93,15 +93,34 @@ public sealed partial class HeroSkillSys
             View.Card.Rejoice();
             return;
         }
-        ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet), () =>
+        ResSkillData[] used = [.. MainPlayerSys.Instance.GetMainHeroEntry()!.Skills], others = OtherSet(hero, skill);
+        string force = GameUtil.GetText(others[0].feature_flag == FeatureEnum.E_Magic ? Words.InnerSkills : Words.OuterSkills);
+        ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet, force, PlainBlow(hero, used), PlainBlow(hero, others)), () =>
         {
+            hero.put_by = [.. used.Select(static one => one.data.id)];
             Account.OpenCloseHeroYx(hero.id, false);
             Account.MainPlayerUseSkill(hero.id, 0, skill.data.id, keepOthers: false);
-            foreach (List<ResSkillData> row in RowsOf(Holds(SecondSet, skill.data.id) ? SecondSet : FirstSet))
-                if (!row.Contains(skill) && row.FindLast(other => hero.skill_lst.Exists(one => one.id == other.data.id && !one.islock)) is { } last)
-                    Account.MainPlayerUseSkill(hero.id, 0, last.data.id, keepOthers: true);
+            foreach (ResSkillData other in others.Where(other => other != skill)) Account.MainPlayerUseSkill(hero.id, 0, other.data.id, keepOthers: true);
         });
     }
+
+    /// <summary>All that he would use with it: what he used when he left that set, else the last that he has learnt.</summary>
+    static ResSkillData[] OtherSet(HeroOneCS hero, ResSkillData skill)
+    {
+        return [.. RowsOf(Holds(SecondSet, skill.data.id) ? SecondSet : FirstSet).Select(UsedOf).OfType<ResSkillData>()];
+
+        ResSkillData? UsedOf(List<ResSkillData> row) => row.Contains(skill) ? skill
+            : row.Find(other => Knows(other) && hero.put_by.Contains(other.data.id)) ?? row.FindLast(Knows);
+
+        bool Knows(ResSkillData other) => hero.skill_lst.Exists(one => one.id == other.data.id && !one.islock);
+    }
+
+    static int PlainBlow(HeroOneCS hero, ResSkillData[] moves) =>
+        Array.Find(moves, static move => move.data.type == SkillTypeEnum.E_Normal) is { } plain
+            ? BlowOf(hero, plain, hero.skill_lst.Find(one => one.id == plain.data.id)!.level) : 0;
+
+    static int BlowOf(HeroOneCS hero, ResSkillData move, uint level) => (int)Calculator.UsualBlow(move.feature_flag, HeroAttrSheet.Compute(hero),
+        move.data.ratio * (move.data.can_lvup ? Calculator.LevelFactor((int)level) : 1));
 
     /// <summary>He has learnt something else for a place: where it is good for this team, the player is asked whether he shall use it.</summary>
     public static void Offer(uint move)
@@ -114,22 +133,20 @@ public sealed partial class HeroSkillSys
         bool isWanted = wanted?.Shows(learnt) == true, isChoice = isWanted != (wanted?.Shows(used) == true);
         if (isChoice ? !isWanted : !IsBetter(learnt, used))
         {
-            MessageTipSys.ShowMessage($"阿欠学会了“{learnt.skill_name}”。眼下还是“{used.skill_name}”顺手，想换去“招式”。");
+            MessageTipSys.Mention(Remark.Move, $"阿欠学会了“{learnt.skill_name}”。眼下还是“{used.skill_name}”顺手，想换去“招式”。");
             return;
         }
-        string lost = Followers(used).Except(Followers(learnt)).FirstOrDefault() is { } idle ? $"\n\n换了，{idle}的追打就没人起头。" : "";
+        string lost = !IsBegunByOthers(used) && Followers(used).Except(Followers(learnt)).FirstOrDefault() is { } idle ? $"\n\n换了，{idle}的追打就没人起头。" : "";
         ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used)}\n\n{Told("换成", learnt)}{lost}",
             () => Account.MainPlayerUseSkill(hero.id, used.data.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
 
         string Told(string how, ResSkillData skill)
         {
-            int blow = Hits(skill) ? (int)Calculator.UsualBlow(skill.feature_flag, HeroAttrSheet.Compute(hero), Ratio(skill)) : 0;
+            int blow = Hits(skill) ? BlowOf(hero, skill, entry.level) : 0;
             return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}{(blow > 0 ? $"　一下打{blow}" : "")}\n"
                 + SkillCellPresenter.InBrief(skill, entry.level)
                 + (isChoice && skill == learnt ? "。下一位怕这个" : ahead?.IsTouchedBy(skill) == true ? "。下一位碰不得，这招会碰着" : "");
         }
-
-        float Ratio(ResSkillData skill) => skill.data.ratio * (skill.data.can_lvup ? Calculator.LevelFactor((int)entry.level) : 1);
     }
 
     /// <summary>Where the table doesn't count them.</summary>
@@ -152,6 +169,11 @@ public sealed partial class HeroSkillSys
         && hero.Record!.skill_lst.Exists(one =>
             one is { used: true, islock: false } && TableResMgr.GetRecordById<ResSkillData>(one.id)?.chase_type == move.attach_flag))
         .Select(static hero => hero.HeroData.hero_name);
+
+    /// <summary>Somebody else throws people there, too, or he himself by another move.</summary>
+    static bool IsBegunByOthers(ResSkillData move) => MainPlayerSys.Instance.GetBattleHeroes().Exists(hero => hero.Record!.skill_lst.Exists(one =>
+        one is { used: true, islock: false } && one.id != move.data.id
+        && TableResMgr.GetRecordById<ResSkillData>(one.id)?.attach_flag == move.attach_flag));
 
     /// <summary>Whether there is something to choose.</summary>
     public static bool Offers(HeroOneCS hero, uint move) => hero.level >= FirstOffer && InPlaceOf(hero, move) != null;

@@ -84,7 +84,9 @@ public sealed partial class BagSys
     }
 
     /// <summary>Whoever has looked at a box still has to open it.</summary>
-    public BagItem? ClosedBox => GetDatasWithType(ItemType.E_Task).Find(IsClosedBox);
+    public BagItem? ClosedBox => ClosedBoxes.FirstOrDefault();
+
+    internal List<BagItem> ClosedBoxes => GetDatasWithType(ItemType.E_Task).FindAll(IsClosedBox);
 
     public static bool IsClosedBox(BagItem item) => item.SubType == ItemType.E_Box && CNetSys.CanOpen(item.TableId);
 

@@ -87,6 +87,16 @@ public static partial class ItemSections
     public static string Told(TabSuitParamData suit, uint pieces = 1, uint steps = 0) => string.Join("，", Effects(suit, pieces)
         .Where(effect => effect.Comes <= steps).Select(effect => Utility.Fill(effect.desc, effect.ValueAt(steps))));
 
+    /// <summary>What has come of something that grows: what it couldn't do before, or how much better it does what it could.</summary>
+    public static (bool IsLearnt, string Words) Stride(TabSuitParamData suit, uint had, uint has)
+    {
+        SuitAttrData[] effects = [.. Effects(suit, 1)];
+        if (Array.Find(effects, effect => effect.value < 0 && effect.Comes > had && effect.Comes <= has) is { } learnt) return (true, At(learnt, has));
+        return (false, SkillCellPresenter.Compared(At(effects[0], had), At(effects[0], has)));
+
+        static string At(SuitAttrData effect, uint steps) => Utility.Fill(effect.desc, effect.ValueAt(steps));
+    }
+
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
         suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);
 }

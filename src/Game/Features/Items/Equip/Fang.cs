@@ -44,13 +44,12 @@ static class Fang
     public static string Stride(BagItem fang, uint had)
     {
         string now = $"{fang.ItemData!.item_name}长到{fang.EnhanceLevel}级";
-        SuitAttrData[] arts = [.. Arts(fang)];
-        if (Array.Find(arts, art => art.Comes > had && art.Comes <= fang.EnhanceLevel && art.value < 0) is { } learnt) return $"{now}，学会：{learnt.desc}";
-        return arts is not [var first, ..] ? now : $"{now}：{SkillCellPresenter.Compared(At(had), At(fang.EnhanceLevel))}";
-
-        string At(uint level) => Utility.Fill(first.desc, first.ValueAt(level));
+        if (SuitOf(fang) is not { } art) return now;
+        (bool isLearnt, string words) = ItemSections.Stride(art, had, fang.EnhanceLevel);
+        return $"{now}{(isLearnt ? "，学会" : "")}：{words}";
     }
 
-    static IEnumerable<SuitAttrData> Arts(BagItem fang) =>
-        TableResMgr.GetRecordById<TabSuitParamData>(fang.ItemData!.data.suitid)?.suitParam.Where(static art => art.desc.Length > 0) ?? [];
+    static IEnumerable<SuitAttrData> Arts(BagItem fang) => SuitOf(fang)?.suitParam.Where(static art => art.desc.Length > 0) ?? [];
+
+    static TabSuitParamData? SuitOf(BagItem fang) => TableResMgr.GetRecordById<TabSuitParamData>(fang.ItemData!.data.suitid);
 }

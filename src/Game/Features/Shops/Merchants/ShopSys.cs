@@ -99,7 +99,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         if (Keepsakes.Find(wanted.item.TableId) == null) return true;
         Close();   // what he has saved for so long is looked at, and put on
         GameStationSys.Instance.ShowInTime(wanted.item.TableId);
-        Longing.Tell(wasReady: true);   // and there is always another
+        Account.FindWish();   // and there is always another
         return true;
     }
 

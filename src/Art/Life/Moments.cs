@@ -1,0 +1,293 @@
+using SkiaSharp;
+using static Qelmarch.Art.Stirring;
+
+namespace Qelmarch.Art;
+
+/// <summary>What happens before everybody's eyes while people speak of it, and is over with their next words.</summary>
+static class Moments
+{
+    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049;
+
+    static readonly SKColor Plank = Ink.Hex("#9A6E48"), Flame = Ink.Hex("#FFB45A"), White = Ink.Hex("#F5F0E4"),
+        Gap = Ink.Hex("#10162C"), Night = Ink.Hex("#2B3858"), Mist = Ink.Hex("#EEF0EC");
+
+    public static readonly Dictionary<string, Stirring> All = new()
+    {
+        ["holds"] = new(1, (g, _) => Holds(g)) { Pictures = 1, Shines = true },
+        ["hangs"] = new(2.8f, Hangs) { Pictures = 24, Shines = true },
+        ["pulls"] = new(.9f, Pulls) { Pictures = 8, Shines = true },
+        ["note"] = new(3, (g, t) => Note(g, t, 0)) { Pictures = 8, Shines = true },
+        ["note-burns"] = new(1.2f, (g, t) => Note(g, t, 1)) { Pictures = 8, Shines = true },
+        ["note-burnt"] = new(3, (g, t) => Note(g, t, 2)) { Pictures = 8, Shines = true },
+        ["note-dark"] = new(1, (g, t) => Note(g, t, 3)) { Pictures = 1 },
+        ["four"] = new(1, (g, _) => Dumplings(g, 0)) { Pictures = 1 },
+        ["two-and-two"] = new(1, (g, _) => Dumplings(g, 34)) { Pictures = 1 },
+        ["hungry-hand"] = new(1, (g, _) => Dumplings(g, 34, isHungry: true)) { Pictures = 1 },
+        ["mouth-shut"] = new(4, Shut) { Pictures = 5 },
+        ["dozes"] = new(4, Dozes) { Pictures = 20 },
+        ["reads"] = new(4, Reads) { Pictures = 12 },
+        ["iou"] = new(1, (g, _) => Iou(g, false)) { Pictures = 1, Shines = true },
+        ["iou-signed"] = new(1, (g, _) => Iou(g, true)) { Pictures = 1, Shines = true },
+        ["drawers-full"] = new(1, (g, _) => Drawers(g, true)) { Pictures = 1 },
+        ["drawers-empty"] = new(1, (g, _) => Drawers(g, false)) { Pictures = 1 },
+        ["slips"] = new(5, Slips) { Pictures = 12 },
+        ["tide-runs"] = Tale(Runs), ["tide-ship"] = Tale(Bites), ["tide-rope"] = Tale(Hauls), ["tide-girl"] = Tale(Comes), ["tide-slips"] = Tale(SlipsIn),
+        ["tide-bowl"] = Tale(LetsGo), ["tide-two"] = Tale(Leap), ["tide-shut"] = Tale(Over),
+    };
+
+    static Look Of(int id, Mood mood = Mood.Sad) => Figures.ById[id].Look! with { Rest = mood };
+
+    // The hanging way.
+
+    /// <summary>The planks have given way, and he lies where they end.</summary>
+    static void Holds(SKCanvas g)
+    {
+        g.Glow(-10, -10, 130, Flame.Alpha(.34f));
+        g.Fill("M-34 -2L-42 -22L-30 -34L-38 -66H50L44 -44L56 -30L46 -2Z", Gap);
+        foreach (var (x, y, turn) in ((float, float, float)[])[(-40, -54, 12), (-36, -30, -9), (-40, -10, 16), (54, -50, -14), (56, -24, 10), (52, -8, -18)])
+            g.At(x, y, () => g.Shape("M-13 -6L9 -7L15 -2L8 1L13 5L-13 6Z", Plank, 2.4f, 1.6f), 1, x > 0 ? 180 + turn : turn);
+        g.Limb("M-30 -16Q-4 -10 10 20", 8, 6, Of(Owing).Skin, 2.2f);
+        g.At(-70, -21, () => FieldActor.Person(g, Of(Owing), 90, 0, FieldTask.Stand), Idlers.Size, 84);
+        g.Oval(11, 22, 4.4f, 4.4f, Of(Owing).Skin, 2.2f, 1);
+    }
+
+    /// <summary>By one hand. She has never owed anybody anything, and her purse is open.</summary>
+    static void Hangs(SKCanvas g, float t)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            float u = (t + i * .25f) % 1, x = 26 + i * 5;
+            g.Oval(x, 74 + u * u * 84, 4.2f * MathF.Abs(Wave(u, 2)) + 1, 4.2f, Ink.GoldHigh.Alpha(1 - u * u), 1.4f * (1 - u), 0);
+        }
+        g.At(0, 0, () =>
+        {
+            g.At(13, 78, () => FieldActor.Person(g, Of(NotOwing, Mood.Surprised), 0, .3f + Wave(t, 2) * .12f, FieldTask.Jump), Idlers.Size);
+            g.Limb("M5 46Q-6 24 0 3", 9, 8, White, 2.2f);
+            g.Oval(0, 0, 4.2f, 4.2f, Of(NotOwing).Skin, 2.2f, 1);
+        }, turn: Wave(t) * 9);
+    }
+
+    static void Pulls(SKCanvas g, float t)
+    {
+        Props.Shadow(g, 15, 5);
+        g.At(0, 0, () => FieldActor.Person(g, Of(Watchman), 90, 0, FieldTask.Stand), Idlers.Size, -20 - Wave(t) * 5);
+        g.Limb("M-8 -30Q8 -22 24 -20", 8, 7, Ink.Hex("#4B3B63"), 2.2f);
+    }
+
+    // The inn at the bottom of a well, at midnight.
+
+    /// <summary>Six words that he has carried for so long, a lamp, and nobody who would stop him.</summary>
+    static void Note(SKCanvas g, float t, int stage)
+    {
+        float f = .85f + .15f * Wave(t, 2); bool isLit = stage < 3;
+        if (isLit) g.Glow(30, -48, 96, Flame.Alpha(.34f * f));
+        Props.Shadow(g, 62, 13);
+        g.At(-8, -16, () => FieldActor.Person(g, Of(Owing), 0, 0, FieldTask.Sit), .74f);
+        foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 48 - 4} 8V-12h8V8Z", Plank.Dark(.3f), 2.4f, 1);
+        g.Shape("M-60 -6L-52 -36H52L60 -6V0H-60Z", Plank.Light(.12f), 3, 0); g.Line("M-58 -6H58", Plank.Dark(.3f), 2.2f);
+        g.Shape(stage == 0 ? "M-36 -9L-31 -33H13L16 -9Z" : "M-36 -9L-31 -33H2Q4 -27 9 -27Q8 -21 14.4 -20L16 -9Z", Ink.Hex("#FFF4DA"), 2.2f, 0);
+        if (stage > 0) g.Line("M2 -33Q4 -27 9 -27Q8 -21 14.4 -20", Ink.Hex("#4A2A1E"), 3.2f);
+        for (int i = 0; i < 6; i++) g.Text("欠此子一个家"[i].ToString(), -25 + i % 3 * 12, i < 3 ? -22 : -11, 11, Ink.Black, Align.Centre, Fonts.Bold);
+        if (stage == 1)
+        {
+            g.Glow(8, -32, 34, Flame.Alpha(.8f * f));
+            g.Fill($"M1 -27Q-3 -38 {6 + Wave(t, 3) * 3} {-52 - 6 * f}Q19 -38 14 -23Q8 -18 1 -27Z", Ink.Hex("#FF8A34"));
+            g.Fill($"M5 -27Q3 -35 {8 + Wave(t, 4) * 2} {-42 - 4 * f}Q14 -33 11 -25Z", Ink.Hex("#FFE9A0"));
+        }
+        g.Shape("M30 -18H46L43 -12H33Z", Ink.Hex("#8A5A3A"), 2.2f, 1.5f); g.Shape("M34 -18V-34H42V-18Z", Ink.Hex("#F4E4C4"), 2.2f, 1.5f);
+        g.Line("M38 -34v-4", Ink.Black, 1.8f);
+        if (isLit) g.Fill($"M34 -38Q33 -46 {38 + Wave(t, 2) * 1.4f} {-54 - 2 * f}Q43 -46 42 -38Q38 -35 34 -38Z", Ink.Hex("#FFD27A"));
+        else for (int i = 0; i < 3; i++) Puff(g, 38 + i % 2 * 5, -44 - i * 10, 3 + i * 1.6f, Ink.Hex("#D8D8E0").Alpha(.5f - i * .12f));
+        if (stage < 2) return;
+        g.Shape("M-59 -17H-37Q-39 -5 -44 -4H-52Q-57 -5 -59 -17Z", Ink.White, 2.4f, 2); g.Dot(-48, -17, 10, 3.2f, Ink.Hex("#8A6A44"));
+    }
+
+    // Grandmother tells it once, with what lies on her board.
+
+    static void Dumplings(SKCanvas g, float apart, bool isHungry = false)
+    {
+        g.Translate(0, -9);
+        g.Fill("M-118 -14H118V-8H-118Z", Ink.Black.Alpha(.3f), 3);
+        g.Shape("M-112 -14L-102 -52H102L112 -14V-8H-112Z", Ink.Hex("#E6C694"), 3, 0); g.Line("M-110 -14H110", Plank, 2.2f);
+        for (int i = 0; i < 14; i++) g.Dot(i * 37 % 190 - 95, -20 - i * 13 % 27, 3.4f, 1.6f, SKColors.White.Alpha(.75f));
+        for (int i = 0; i < 4; i++)
+        {
+            float x = -51 + i * 34 + (i < 2 ? -apart * .5f : apart * .7f), y = -32;
+            g.Dot(x + 3, y + 11, 15, 5, Ink.Black.Alpha(.22f)); g.Oval(x, y, 15, 13.5f, Ink.Hex("#FFFDF6"), 2.6f, 3);
+            g.Dot(x - 5, y - 5, 4, 2.6f, SKColors.White);
+        }
+        if (!isHungry) return;
+        g.Limb("M126 -96Q112 -66 92 -48", 17, 15, Ink.Hex("#4B3B63"), 2.8f); g.Line("M86 -54L99 -42", Ink.Hex("#C9A15A"), 4);
+        g.Oval(86, -43, 7, 6.4f, Of(Watchman).Skin, 2.6f, 1.4f); g.Line("M81 -40l-5 4M85 -37l-3 6", Of(Watchman).Skin, 4.4f);
+    }
+
+    /// <summary>It has closed its mouth, very softly: there is something in it.</summary>
+    static void Shut(SKCanvas g, float t)
+    {
+        Creature dusk = Figures.ById[Dusk].Creature!;
+        g.At(0, 0, () => (dusk with { Body = static (on, s) => Shades.Dusk(on, s with { Open = -1, Mood = Mood.Happy }) }).Draw(g, "idle", t), Idlers.Size);
+    }
+
+    /// <summary>Only leaning, he said. His gong has been a pillow before.</summary>
+    static void Dozes(SKCanvas g, float t)
+    {
+        g.Oval(-20, -34, 17, 18, Ink.Gold, 2.8f, 3); g.Dot(-20, -34, 6, 6.4f, Ink.GoldHigh);
+        Idlers.Sits(g, Of(Watchman), -20, -16 - Wave(t) * 1.6f, true);
+        Idlers.Snore(g, 2, -38, t);
+    }
+
+    /// <summary>A shoe for each year, and nobody ever knew the size.</summary>
+    static void Reads(SKCanvas g, float t)
+    {
+        Props.Shadow(g, 15, 5);
+        g.At(0, 0, () =>
+        {
+            FieldActor.Person(g, Of(NotOwing) with { Tool = Tool.None, Off = Tool.None }, 0, Wave(t) * .5f, FieldTask.Stand, t is > .6f and < .66f);
+            g.Shape("M-29 -44Q-14 -50 0 -43Q14 -50 29 -44V-17Q14 -23 0 -16Q-14 -23 -29 -17Z", Ink.Hex("#8A5A3A"), 3, 2);
+            g.Shape("M-25 -45Q-12 -50 0 -44V-20Q-12 -26 -25 -21ZM25 -45Q12 -50 0 -44V-20Q12 -26 25 -21Z", Ink.Hex("#FFF4DA"), 2, 0);
+            for (int i = 0; i < 4; i++) g.Line($"M{-20 + i * 5} -41v15M{5 + i * 5} -41v{15 - i * 3}", Ink.Soft, 1.7f);
+            foreach (int e in (int[])[-1, 1]) g.Oval(e * 27, -27, 4.6f, 4.6f, Of(NotOwing).Skin, 2.6f, 1);
+        }, Idlers.Size);
+    }
+
+    // The house of clean accounts.
+
+    /// <summary>It never had a name below it. One corner is burnt.</summary>
+    static void Iou(SKCanvas g, bool isSigned)
+    {
+        g.Glow(0, -62, 96, Ink.Hex("#FFE0A0").Alpha(.5f));
+        g.Shape("M-46 0L-43 -120H30Q31 -109 41 -108Q40 -100 47 -98L46 0Q0 5 -46 0Z", Ink.Hex("#FFF6E0"), 3, 3);
+        g.Line("M30 -120Q31 -109 41 -108Q40 -100 47 -98", Ink.Hex("#4A2A1E"), 4);
+        for (int i = 0; i < 6; i++) g.Text("欠此子一个家"[i].ToString(), 19, -94 + i * 17, 18, Ink.Black, Align.Centre, Fonts.Brush);
+        if (isSigned) for (int i = 0; i < 2; i++) g.Text("莫还"[i].ToString(), -20, -46 + i * 33, 33, Ink.Cinnabar, Align.Centre, Fonts.Brush);
+    }
+
+    /// <summary>Over the paper tower: all the drawers at once.</summary>
+    static void Drawers(SKCanvas g, bool areFull)
+    {
+        for (int row = 0; row < 5; row++) for (int i = 0; i < 4; i++)
+        {
+            float half = 74 - row * 9, x = (i - 1.5f) * half * .5f, y = -row * 58 - 24 + i * 7 % 9;
+            if (row == 0 && i is 1 or 2 && row == 0) continue;
+            g.Shape($"M{x - 12} {y - 12}h24v14h-24Z", Ink.Hex("#1E1E22"), 2.4f, 0);
+            if (areFull) g.Shape($"M{x - 9} {y}l-2 -19l9 -3l2 8l4 -9l7 4l-3 19Z", SKColors.White, 1.8f, 0);
+            g.Shape($"M{x - 14} {y}h28l2 14h-32Z", Ink.Hex("#D8D6CE"), 2.6f, 2); g.Dot(x, y + 7, 2.4f, 2.4f, Ink.Black);
+        }
+    }
+
+    /// <summary>What was kept in them goes up, storey after storey.</summary>
+    static void Slips(SKCanvas g, float t)
+    {
+        for (int i = 0; i < 9; i++)
+        {
+            float u = (t + i * .382f) % 1, x = (i - 4) * 15 + Wave(u, 2, i * .2f) * 11;
+            float seen = Hump(u, 0, 1);
+            g.At(x, -u * 180, () => g.Shape("M-5 -7H5V7H-5Z", SKColors.White.Alpha(seen), 1.6f * seen, 0), 1, Wave(u, 2, i * .3f) * 50);
+        }
+    }
+
+    // What an old woman saw that night, in the steam of her pot.
+
+    static Stirring Tale(Action<SKCanvas, float> scene) => new(4, (g, t) =>
+    {
+        foreach (var (x, y, r) in ((float, float, float)[])[(-96, -62, 46), (-52, -92, 50), (4, -98, 54), (64, -98, 54), (112, -72, 48), (-50, -48, 48),
+            (10, -46, 50), (62, -46, 46), (108, -42, 40), (20, -8, 18)])
+            Puff(g, x, y + Wave(t, 1, x * .01f) * 1.5f, r, Mist.Alpha(.9f), .2f);
+        g.At(-12, -2, () => scene(g, t));
+    }) { Pictures = 4, Shines = true };
+
+    /// <summary>The mountain at the end of the beach, and how far its mouth is open.</summary>
+    static void Mouth(SKCanvas g, float open)
+    {
+        float up = -56 - open * 15, low = -56 + open * 15;
+        g.Fill($"M22 {up}Q24 {up - 18} 38 {up - 24}L52 {up - 44}L64 {up - 34}L80 {up - 56}L98 {up - 30}Q116 {up - 16} 118 {up}Z", Night);
+        g.Fill($"M20 {low}H118Q120 -26 108 -20H34Q20 -26 20 {low}Z", Night);
+        if (open > .1f) g.Fill($"M24 {up - 1}H118V{low + 1}H22Q34 -56 24 {up - 1}Z", Ink.Hex("#8A3448"));
+        for (int i = 0; i < 5; i++) g.Fill($"M{27 + i * 17} {up - 1}l6 {2 + open * 9}l6 {-2 - open * 9}Z", SKColors.White);
+        g.Dot(48, up - 17, 3.4f, 3.4f, Ink.Hex("#FFC45E"));
+    }
+
+    /// <summary>Somebody of that night, leaning on a rope or against the wind.</summary>
+    static void One(SKCanvas g, float x, float y, SKColor robe, float lean, float size = 1) => g.At(x, y, () =>
+    {
+        g.Fill("M-6 0L-4 -17Q0 -21 4 -17L6 0Z", robe); g.Line("M-3 0v4M3 0v4", Night, 2.6f);
+        g.Line("M1 -14L12 -13", robe.Dark(.15f), 3.6f); g.Dot(0, -23, 5.6f, 5.6f, Night);
+    }, size, lean);
+
+    static readonly SKColor Father = Ink.Hex("#C0483A"), Mother = Ink.Hex("#D89A3A"), Apron = Ink.Hex("#5E8A6A"), Robe = Ink.Hex("#6E86B8"),
+        Child = Ink.Hex("#E0668A");
+
+    static void Sea(SKCanvas g, float t, float strong = 1)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            float x = -112 + i * 27, sway = Wave(t, 1, i * .2f) * 4;
+            g.Line($"M{x + sway} {-20 + i % 2 * 6}q9 {-7 * strong} 18 0t14 -1", Ink.Hex("#5E88B0"), 2.8f);
+        }
+    }
+
+    static void Ship(SKCanvas g, float x)
+    {
+        g.Fill($"M{x - 40} -54H{x + 20}L{x + 14} -34H{x - 28}Z", Ink.Hex("#7A4E3A")); g.Line($"M{x - 14} -54V-92", Ink.Hex("#7A4E3A"), 3.4f);
+        g.Fill($"M{x - 11} -90Q{x + 12} -78 {x + 8} -60H{x - 11}Z", Ink.Hex("#C9A97A"));
+    }
+
+    static void Rope(SKCanvas g, float slack) => g.Line($"M-104 -36Q-40 {-38 + slack} 40 -78", Ink.Hex("#8A6A44"), 2.6f);
+
+    static void Bowl(SKCanvas g, float x, float y)
+    {
+        g.Glow(x, y - 2, 13, Flame.Alpha(.7f)); g.Fill($"M{x - 5} {y - 3}H{x + 5}Q{x + 4} {y + 3} {x} {y + 3}T{x - 5} {y - 3}Z", Ink.Cinnabar);
+    }
+
+    static void Runs(SKCanvas g, float t)
+    {
+        Mouth(g, .1f); Sea(g, t, 1.6f);
+        for (int i = 0; i < 3; i++) g.Line($"M{-62 + i * 24 + Wave(t) * 4} -50h13l-5 -4m5 4l-5 4", Ink.Hex("#5E88B0"), 2.6f);
+        One(g, -98, -34, Ink.Hex("#C9825E"), 0);
+    }
+
+    static void Bites(SKCanvas g, float t)
+    {
+        Ship(g, 34); Mouth(g, 1.3f); Sea(g, t);
+    }
+
+    static void Crew(SKCanvas g, float t, bool isWhole)
+    {
+        float pull = -16 + Wave(t, 2) * 4;
+        One(g, -44, -30, Father, pull); One(g, -62, -30, Mother, pull); One(g, -80, -30, Apron, pull);
+        if (isWhole) One(g, -98, -30, Robe, pull);
+    }
+
+    static void Hauls(SKCanvas g, float t)
+    {
+        Mouth(g, .35f); Rope(g, 0); Crew(g, t, true); Sea(g, t);
+    }
+
+    static void Comes(SKCanvas g, float t)
+    {
+        Hauls(g, t); One(g, -70, -64, Child, 10, .72f); Bowl(g, -57, -74);
+    }
+
+    static void SlipsIn(SKCanvas g, float t)
+    {
+        Mouth(g, .5f); Rope(g, 0); Crew(g, t, true); Sea(g, t, 2);
+        One(g, 26, -50, Child, 74, .72f); Bowl(g, 12, -66);
+    }
+
+    static void LetsGo(SKCanvas g, float t)
+    {
+        Mouth(g, 1.2f); Rope(g, 34); Crew(g, t, false); Sea(g, t, 2);
+        One(g, 0, -40, Robe, 38); Bowl(g, 20, -54);
+    }
+
+    static void Leap(SKCanvas g, float t)
+    {
+        Mouth(g, 1.3f); One(g, 46, -46, Father, 30); One(g, 64, -44, Mother, 24); Sea(g, t);
+        One(g, -80, -30, Apron, 12); One(g, -20, -30, Robe, 60);
+    }
+
+    static void Over(SKCanvas g, float t)
+    {
+        Mouth(g, 0); Sea(g, t, .5f); One(g, -80, -32, Apron, 0); One(g, -40, -32, Robe, 24); Bowl(g, -26, -40);
+    }
+}
