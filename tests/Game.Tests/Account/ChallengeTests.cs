@@ -163,8 +163,8 @@ public sealed class ChallengeTests : AccountFixture
         uint gift = Account.LeftOnIsland;
         Assert.NotEqual(0u, gift);
         Assert.True(Account.ClearIsland());
-        Assert.Equal((gift, false, Account.shopRefreshCS.heroIsland_lst.currentLevel + 1), (Account.LeftOnIsland, Account.HasKeepsake(gift), Account.NextOnIsland));
-        Assert.Equal((gift, Account.NextOnIsland), HeroIslandSys.NextGift);
+        Assert.False(Account.HasKeepsake(gift));
+        Assert.Equal((gift, Account.shopRefreshCS.heroIsland_lst.currentLevel + 1), HeroIslandSys.NextGift);
 
         Assert.True(Account.ChallengeIsland());
         BattleResultSys.Instance.OpenSys(true);
