@@ -65,11 +65,12 @@ public sealed class BattleResultTests : IDisposable
 
         FirstUse.Await(20001, TableResMgr.GetRecordById<ResSkillData>(Account.GetHero(20001)!.skill_lst[0].id)!.skill_name, "!");
         string before = Saved();
-        Rehearsal rehearsal = new(lost, [MainPlayerSys.Instance.GetHeroEntry(Idle)!]);
+        Rehearsal rehearsal = new(lost, [MainPlayerSys.Instance.GetHeroEntry(Idle)!], new(lost.setup.type, 0));
         while (rehearsal.GoOn()) { }
         Assert.Equal(before, Saved());
-        Assert.Equal(Idle, rehearsal.Best?.Guest?.HeroId);
-        rehearsal.Best!.Apply();
+        Rehearsal.Change way = rehearsal.Ways[0];
+        Assert.Equal(Idle, way.Guest?.HeroId);
+        way.Apply();
         BattleUISys.Instance.BuildSelfTeam();
         BattleSys won = Fighters.Fight(BattleUISys.Instance.selfTeam, lost.setup.red);
         Fighters.Finish(won);

@@ -32,7 +32,7 @@ static class Advice
     {
         if (Lose(task, thinks) is not { } lost) return;
         long began = Stopwatch.GetTimestamp();
-        Rehearsal rehearsal = new(lost, BattleResultSys.Volunteers(lost));
+        Rehearsal rehearsal = new(lost, BattleResultSys.Volunteers(lost), new(lost.setup.type, task.condition[0].id));
         int fights = 0;
         double longest = 0;
         for (long from = began; rehearsal.GoOn(); from = Stopwatch.GetTimestamp(), fights++)
@@ -40,14 +40,15 @@ static class Advice
         double took = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         int before = Win(task, thinks);
         string after = "   -        ";
-        if (rehearsal.Best is { } change)
+        if (rehearsal.Ways is [var change, ..])
         {
             List<(HeroOneCS Hero, int Station, bool Fights)> was = [.. Account.heroDataCS.heros.Select(static hero => (hero, hero.station, hero.is_battle))];
             change.Apply();
             after = $"{Win(task, thinks || change.IsLed),4:0}   {rehearsal.WinsBefore,2}→{change.Wins,2}  ";
             foreach ((HeroOneCS hero, int station, bool fights2) in was) (hero.station, hero.is_battle) = (station, fights2);
         }
-        Console.WriteLine($"{before,6}  {after}{took,6:0} {fights} {longest:0}  {task.tab_data.id} {task.task_name} {rehearsal.Best}");
+        string ways = string.Join(", ", rehearsal.Ways.Select(static way => way.IsLed ? "led" : way.Guest?.HeroData.hero_name ?? "place"));
+        Console.WriteLine($"{before,6}  {after}{took,6:0} {fights} {longest:0}  {task.tab_data.id} {task.task_name}: {ways}");
     }
 
     static BattleSys? Lose(ResTaskData task, bool thinks)

@@ -10,6 +10,11 @@ public sealed partial class BattleResultSys
     void ShowCauses()
     {
         HasJustLost = true;
+        if (fight != null)
+        {
+            if (feud?.IsWith(fight.setup.type, MapSceneSys.Instance.BattleId) != true) feud = new(fight.setup.type, MapSceneSys.Instance.BattleId);
+            feud.Lose(fight);
+        }
         View.Advice.Text = Causes().FirstOrDefault() ?? "";
         BeginRehearsal();
     }
@@ -58,6 +63,8 @@ public sealed partial class BattleResultSys
         if (Account.heroDataCS.heros.Count < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
         if (MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
         if (Unasked is { } silent) yield return MissedBy(silent);
+        if (feud is { Losses: 1 } && fight?.GetTeam(CampType.E_RED).teamSkill is { } stood)
+            yield return $"{GameUtil.ColorText(stood.role.row.hero_name, ETextColor.Quality_Orange)}的“{stood.row.skill_name}”，撑到最后也没人拆。";
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
     }

@@ -70,7 +70,7 @@ public sealed partial class BattleResultSys
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) ShowCauses();
-        else HasJustLost = false;
+        else (HasJustLost, feud) = (false, null);
         if (IsGood) ShowSpoils();
         View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : IsLastOfAll ? "合上了" : IsAtTheTop ? "到顶了" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
@@ -86,6 +86,8 @@ public sealed partial class BattleResultSys
         const string Explained = "privilegesExplained";
         MapSceneSys map = MapSceneSys.Instance;
         yield return remark;
+        if (isWin && !IsLastOfAll && fight is { setup.type: not (BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster) })
+            yield return Reason(fight);
         if (!IsUnpaid) yield return LastWord ?? "";
         if (isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster)
             yield return TaskSys.ProgressBy(map.BattleId);

@@ -2,28 +2,29 @@ using System.Diagnostics;
 
 namespace Qelmarch.Game;
 
-// What would have helped most, and one button that does it and fights again.
+// What would have helped: several ways to choose from, each of which one tap goes, and fights again. The only one he may find himself first.
 public sealed partial class BattleResultSys
 {
     /// <summary>Of each frame, in milliseconds: nothing on the page stands still for it.</summary>
     const double ThinkingTime = 6;
 
-    /// <summary>With what lies around it.</summary>
-    const float ButtonWidth = 190;
-
     static readonly string[] Depths = ["前排", "中排", "后排"];
 
     Rehearsal? rehearsal;
+    Feud? feud;
+
+    /// <summary>What one tap does.</summary>
+    /// <param name="Good">What speaks for it.</param>
+    /// <param name="First">Who leaves, or changes places with the other one.</param>
+    readonly record struct Way(string Deed, string Good, Action Go, uint? First = null, string Sign = "", uint? Second = null);
 
     /// <summary>A boss keeps his wounds, and in the fog ours keep theirs.</summary>
     void BeginRehearsal()
     {
         rehearsal = fight is { setup.type: not (BattleType.E_BattleGround or BattleType.E_Boss or BattleType.E_Deadman) } && !HasFled
-            ? new(fight, Volunteers(fight)) : null;
+            ? new(fight, Volunteers(fight), feud!) : null;
         View.Remedy.Active = rehearsal != null;
-        if (rehearsal == null) return;
-        ShowRemedy("换个人，换个站法呢？", "拿筷子在桌上摆几遍……");
-        View.Invite.Object.Active = false;
+        if (rehearsal != null) ShowWays("换个人，换个站法呢？拿筷子在桌上摆几遍……");
     }
 
     void Rehearse()
@@ -40,73 +41,104 @@ public sealed partial class BattleResultSys
 
     void TellWhatHelps(Rehearsal tried)
     {
-        if (tried.Best is not { } change)
+        string how = feud!.HasAimed ? "点住一个，奥义照放" : "让他们自己打";
+        Way again = new("再打一回", "就这么站", FightAgain), lineUp = new("去布阵", "自己挑，自己摆", LineUp);
+        if (tried.Ways is [var only] && feud.Losses == 1) ShowWays($"{HintOf(only)}先自己琢磨，再输一回，我就直说。", again, lineUp);
+        else if (tried.Ways.Length > 0)
+            ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
+        else if (tried.WasClose) ShowWays($"人没带错，也没站错：{how}，摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
+        else
         {
-            string[] chores = [.. WholeTeam.Chores.Take(3)];
-            ShowRemedy("光换人、换站法还不够，得先长点本事。", chores.Length > 0 ? $"大伙儿还能{string.Join('、', chores)}。" : Growth().First());
-            if (chores.Length > 0) Offer("全队培养", () =>
-            {
-                HeroGrowSys.HelpTeam();
-                BeginRehearsal();
-            });
-            return;
+            Way[] boosts = [.. Boosts().Take(2)];
+            ShowWays(boosts.Length > 0 ? "光换人、换站法还不够，得先长点本事。" : $"光换人、换站法还不够。{Growth().First()}", boosts);
         }
-        string proof = $"拿筷子摆了{Rehearsal.Tries}遍：照旧赢{tried.WinsBefore}遍，这么来赢{change.Wins}遍。";
-        if (change.IsLed)
-        {
-            ShowRemedy("人没带错，也没站错。点住一个，一起打。", proof, Danger?.Who.data.id);
-            Offer("再打一回", FightAgain);
-            return;
-        }
-        (HeroEntry? mover, HeroEntry? other) = (change.At(change.Mover), change.At(change.To));
+    }
+
+    /// <summary>What kind of thing it is, and no name.</summary>
+    string HintOf(Rehearsal.Change way) =>
+        way.IsLed ? "人没带错，也没站错，是打的先后不对。"
+        : way.Guest is not { } guest ? "人没带错，有人站错了地方。"
+        : (Danger?.UseOf(guest) ?? Understudy.NewsOf(guest)) is { } word ? $"边上坐着的人里，有一个会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}。"
+        : "边上坐着一位，比场上的合适。";
+
+    Way WayOf(Rehearsal.Change way)
+    {
+        string good = $"摆{Rehearsal.Tries}遍，赢{GameUtil.ColorText($"{way.Wins}", ETextColor.Normal_Green)}遍";
+        if (way.IsLed) return new("点住一个，一起打", good, FightAgain, Danger?.Who.data.id);
+        (HeroEntry? mover, HeroEntry? other) = (way.At(way.Mover), way.At(way.To));
         string move = mover == null ? ""
-            : other != null ? $"{NameOf(mover)}跟{NameOf(other)}换个位子"
-            : BattleField.Column(change.To) == BattleField.Column(change.Mover) ? $"{NameOf(mover)}往边上挪一步"
-            : $"{NameOf(mover)}站到{Depths[BattleField.Column(change.To)]}";
-        string guest = change.Guest == null ? "" : $"请{NameOf(change.Guest)}来，{NameOf(change.Host!)}歇一场";
-        if (change.Guest != null) ShowRemedy(move == "" ? $"{guest}。" : $"{guest}，{move}。", proof, change.Host!.HeroId, "→", change.Guest.HeroId);
-        else ShowRemedy($"{move}。", proof, mover!.HeroId, "换", other?.HeroId);
-        Offer(change.Guest != null ? "换上再打" : "换位再打", () =>
+            : other != null ? $"{mover.HeroData.hero_name}跟{other.HeroData.hero_name}换位"
+            : BattleField.Column(way.To) == BattleField.Column(way.Mover) ? $"{mover.HeroData.hero_name}往边上挪一步"
+            : $"{mover.HeroData.hero_name}站到{Depths[BattleField.Column(way.To)]}";
+        return way.Guest is { } guest ? new(move == "" ? $"请{guest.HeroData.hero_name}来" : $"请{guest.HeroData.hero_name}来，{move}", good, Go,
+            way.Host!.HeroId, "→", guest.HeroId) : new(move, good, Go, mover!.HeroId, "换", other?.HeroId);
+
+        void Go()
         {
-            change.Apply();
+            way.Apply();
             FightAgain();
-        });
-
-        static string NameOf(HeroEntry hero) => GameUtil.ColorText(hero.HeroData.hero_name, ETextColor.Normal_Yellow);
+        }
     }
 
-    /// <param name="first">Who leaves, or changes places with the other one.</param>
-    void ShowRemedy(string text, string proof, uint? first = null, string sign = "", uint? second = null)
+    /// <summary>What makes all of them stronger at once.</summary>
+    IEnumerable<Way> Boosts()
     {
-        const float Margin = 22, Face = 66, Sign = 36;
-        View.Leaves.Object.Active = first != null;
-        View.Comes.Object.Active = View.Sign.Object.Active = second != null;
-        if (first is { } leaves) ShowFace(View.Leaves.Frame, View.Leaves.HeadIcon, leaves);
-        if (second is { } comes) ShowFace(View.Comes.Frame, View.Comes.HeadIcon, comes);
-        View.Sign.Text = sign;
-        View.Change.Text = text;
-        View.Proof.Text = proof;
-        float from = Margin + (first == null ? 0 : Face + 10) + (second == null ? 0 : Face + Sign);
-        View.Told.Rect!.AnchoredPosition = new(from, 0);
-        foreach (RectPlace line in (RectPlace[])[View.Change.Object.Rect!, View.Proof.Object.Rect!])
-            line.Resize(line.Size with { X = View.Remedy.Rect!.Size.X - from - ButtonWidth });
-    }
-
-    void Offer(string text, Action act)
-    {
-        View.Invite.Object.Active = true;
-        View.Invite.Object.Find<Label>("Text")!.Text = text;
-        View.Invite.Clicked = () =>
+        if (WholeTeam.Chores.Take(3).ToArray() is { Length: > 0 } chores) yield return new("全队培养", string.Join('、', chores), () =>
         {
-            AudioManager.Instance.PlaySound(Sounds.Tap);
-            act();
-        };
+            HeroGrowSys.HelpTeam();
+            BeginRehearsal();
+        });
+        if (Soup is { } soup) yield return new($"喝{soup.item.item_name}再打", soup.item.item_desc, () =>
+        {
+            Account.UseMedicine(soup, 1);
+            FightAgain();
+        }, soup.data.id);
+    }
+
+    /// <summary>The best in the bag that makes everybody stronger for a while. Null: there is none, or they have had some.</summary>
+    static ResGoodsMedicineData? Soup => TableResMgr.All<ResGoodsMedicineData>()
+        .Where(static one => one is { medi_type: EMedicineType.Temporary, data.type: ResItemMedicineInfo.ForFights }
+            && Account.GetItemCount(one.data.id) > 0 && Account.TryGetMedicineWithSameType(one) == null)
+        .MaxBy(static one => one.attr_list.Sum(static attr => attr.rate));
+
+    void ShowWays(string heading, params Way[] ways)
+    {
+        const float Margin = 14, Face = 60, Sign = 32, Apart = 10;
+        View.Told.Text = heading;
+        View.Ways.BindDataSource(ways.Length, (cell, i) =>
+        {
+            UIWayView view = cell.Get<UIWayView>()!;
+            (_, _, Action go, uint? first, string sign, uint? second) = ways[i];
+            view.Leaves.Object.Active = first != null;
+            view.Comes.Object.Active = view.Sign.Object.Active = second != null;
+            if (first is { } leaves) ShowFace(view.Leaves.Frame, view.Leaves.HeadIcon, leaves);
+            if (second is { } comes) ShowFace(view.Comes.Frame, view.Comes.HeadIcon, comes);
+            (view.Sign.Text, view.Deed.Text, view.Good.Text) = (sign, ways[i].Deed, ways[i].Good);
+            view.Deed.Align = view.Good.Align = first == null ? Align.Centre : Align.Left;
+            float from = Margin + (first == null ? 0 : Face + Apart) + (second == null ? 0 : Face + Sign);
+            foreach (RectPlace line in (RectPlace[])[view.Deed.Object.Rect!, view.Good.Object.Rect!])
+            {
+                line.AnchoredPosition = line.AnchoredPosition with { X = from };
+                line.Resize(line.Size with { X = cell.Rect!.Size.X - from - Margin });
+            }
+            cell.Get<Button>()!.Clicked = () =>
+            {
+                AudioManager.Instance.PlaySound(Sounds.Tap);
+                go();
+            };
+        });
     }
 
     /// <summary>Where that would cost something, he goes there himself.</summary>
     void FightAgain()
     {
         if (MapSceneSys.Instance.MayFightAgain) closeAction = static _ => MapSceneSys.Instance.FightAgain();
+        Close();
+    }
+
+    void LineUp()
+    {
+        MainGamePageSys.Instance.Remedy = static () => CGameRoot.OverlapState(SystemEnum.BattleArray);
         Close();
     }
 }

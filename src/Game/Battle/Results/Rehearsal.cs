@@ -14,6 +14,8 @@ sealed class Rehearsal
     const int FirstLook = 2, SecondLook = 4, Finalists = 5, MostGuests = 6;
     /// <summary>It must be clearly better, and good enough to be worth another try.</summary>
     const int ClearlyMore = 3, GoodChance = 6;
+    /// <summary>So many one can choose among.</summary>
+    const int MostWays = 3;
 
     /// <summary>At most one who comes for another, and one who changes his place.</summary>
     /// <param name="Guest">He stands where his host stood.</param>
@@ -58,22 +60,25 @@ sealed class Rehearsal
     }
 
     readonly BattleSys lost;
-    readonly bool aims;
+    readonly Feud feud;
     readonly List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes(), idle;
     readonly IEnumerator work;
 
     /// <param name="lost">Its enemies come again, as strong as they would be now.</param>
     /// <param name="idle">Who could come along, the best first.</param>
-    public Rehearsal(BattleSys lost, IEnumerable<HeroEntry> idle)
+    /// <param name="feud">What is known of them by now.</param>
+    public Rehearsal(BattleSys lost, IEnumerable<HeroEntry> idle, Feud feud)
     {
-        (this.lost, aims, this.idle) = (lost, lost.HasAimed, [.. idle.Take(MostGuests)]);
+        (this.lost, this.feud, this.idle) = (lost, feud, [.. idle.Take(MostGuests)]);
         work = Think();
     }
 
-    /// <summary>Null: nothing of that kind would have helped.</summary>
-    public Change? Best { get; private set; }
+    /// <summary>Each by somebody else, or by another place, the best first. Empty: nothing of that kind would have helped.</summary>
+    public Change[] Ways { get; private set; } = [];
     /// <summary>As they stood, of <see cref="Tries"/>.</summary>
     public int WinsBefore { get; private set; }
+    /// <summary>They stood well enough.</summary>
+    public bool WasClose => WinsBefore >= GoodChance;
 
     /// <summary>One fight more. False: it is over.</summary>
     public bool GoOn() => work.MoveNext();
@@ -87,11 +92,15 @@ sealed class Rehearsal
             foreach (Change one in all) for (int i = 0; i < FirstLook; i++) yield return Try(one);
             foreach (Change one in BestOf(all).ToArray()) for (int i = 0; i < SecondLook; i++) yield return Try(one);
         }
-        List<Change> best = [.. BestOf(moves).Take(1), .. BestOf(guests).Take(2)];
-        Change[] both = [.. BestOf(guests).Take(2).SelectMany(guest => BestOf(moves).Take(2).Select(move => guest with { Mover = move.Mover, To = move.To }))];
+        Change[] both =
+        [
+            .. from guest in BestOf(guests).Take(MostWays)
+               from move in BestOf(moves).Take(2)
+               select guest with { Mover = move.Mover, To = move.To },
+        ];
         foreach (Change one in both) for (int i = 0; i < FirstLook + SecondLook; i++) yield return Try(one);
-        best.AddRange(BestOf(both).Take(1));
-        if (!aims) best.Add(new(IsLed: true));
+        List<Change> best = [.. BestOf(moves).Take(1), .. BestOf(guests).Take(MostWays), .. BestOf(both).Take(1)];
+        if (!feud.HasAimed) best.Add(new(IsLed: true));
         // Whoever was only lucky so far is found out by other chances than those that have chosen him.
         best = [.. best.Select(static one => one with { Wins = 0, Fights = 0 })];
         for (int i = 0; i < Tries; i++)
@@ -99,11 +108,17 @@ sealed class Rehearsal
             yield return Try(before, Tries);
             foreach (Change one in best) yield return Try(one, Tries);
         }
+        foreach (Change one in best.Prepend(before)) one.Wins = feud.Recall(LineUp(one), one.IsLed, one.Wins);
         WinsBefore = before.Wins;
-        Best = best.Where(one => one.Wins >= GoodChance && one.Wins >= WinsBefore + ClearlyMore).MaxBy(static one => one.Value);
+        Change[] good = [.. best.Where(one => one.Wins >= GoodChance && one.Wins >= WinsBefore + ClearlyMore).OrderByDescending(static one => one.Value)
+            .DistinctBy(static one => (one.Guest, one.IsLed))];
+        // A place, or whom all shall hit, is another kind of thought than one more guest.
+        Ways = [.. good.OrderBy(static one => one.Guest != null).Take(MostWays - 1).Union(good).Take(MostWays).OrderByDescending(static one => one.Value)];
     }
 
-    static IEnumerable<Change> BestOf(IEnumerable<Change> all) => all.OrderByDescending(static one => one.Worth).Take(Finalists);
+    /// <summary>Of whoever could come only in the place where he does best.</summary>
+    static IEnumerable<Change> BestOf(IEnumerable<Change> all) => all.OrderByDescending(static one => one.Worth)
+        .DistinctBy(static one => one.Guest ?? (object)one).Take(Finalists);
 
     IEnumerable<Change> Moves()
     {
@@ -130,7 +145,7 @@ sealed class Rehearsal
         fight.StartFight();
         while (fight.batState != BattleState.E_Over)
         {
-            if (aims || change.IsLed) Leader.Lead(fight);
+            if (feud.HasAimed || change.IsLed) Leader.Lead(fight);
             fight.Tick();
         }
         change.Note(fight);

@@ -56,7 +56,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
                 more = GameUtil.ColorText($"精神{heroList[index].Price}", ETextColor.Normal_Yellow);
             }
             else if (ahead?.TroubleWith(heroList[index]) is { } trouble) more = GameUtil.ColorText(trouble, ETextColor.Normal_Red);
-            else if (!IsHeroPick && !IsInTeam(heroList[index]) && Team.Count == TeamLimit) more = Understudy.Find(heroList[index])?.Difference;
+            else if (!IsHeroPick && !IsInTeam(heroList[index]) && Team.Count == TeamLimit) more = Promise(view, heroList[index]);
             view.Use_Text!.Text = more ?? "";
             view.Lines!.Rect!.AnchoredPosition = new(0, string.IsNullOrEmpty(more) ? 0 : Raised);
             int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
@@ -77,8 +77,10 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
         ShowAhead();
+        List<HeroEntry> team = MainPlayerSys.Instance.m_herosData.FindAll(IsInTeam);
         heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
-            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : 2)];
+            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : hero.IsFarBehind ? 4 : Teamwork.Partners(hero, team).Any() ? 2 : 3)
+            .ThenByDescending(static hero => IsInTeam(hero) ? 0 : Wardrobe.Strength(hero.Record!))];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         ShowTeamButton();
@@ -160,8 +162,13 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         RectPlace note = View.Ahead.Rect!;
         note.AnchoredPosition = (usualNote ??= note.AnchoredPosition) - new Vector2(0, IsHeroPick ? UnderRoster : 0);
         View.AheadSign.Sprite = Ward.PictureOf(bearer.Ward.Sign);
-        View.AheadText.Text = ahead?.FindWeakSpot() is not { } knack ? words
-            : $"{words}最怕会{GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)}的，带一位去。";
+        View.AheadText.Text = ahead?.Tricks.Select(static knack => GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)).ToArray()
+            switch
+            {
+                null or [] => words,
+                [var only] => $"{words}最怕会{only}的，带一位去。",
+                var several => $"{words}会{string.Join('、', several)}的，都行。",
+            };
     }
 
     /// <summary>Where the next one will strike, until only one stands there.</summary>
@@ -176,6 +183,18 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         }
         View.Board.ShowStruck(struck);
         ShowDepth();
+    }
+
+    /// <summary>What would be new by him counts more than numbers, which are much alike.</summary>
+    string Promise(UIHeroCellView view, HeroEntry guest)
+    {
+        Understudy? one = Understudy.Find(guest);
+        if (Understudy.NewsOf(guest) is { } news)
+        {
+            HeroCellPresenter.ShowKnack(view, guest, news);
+            return one?.Much is { Length: > 0 } much ? $"没人会，{much}" : "队里没人会";
+        }
+        return Teamwork.Partners(guest, Team).FirstOrDefault() is { } partner ? $"跟{partner.HeroData.hero_name}搭手" : one?.Difference ?? "";
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -41,7 +41,8 @@ public sealed partial class BattleHud
     public void ShowUndone(SkillInstance ward, SkillInstance known, float seconds)
     {
         const float Lifted = .32f, Falls = .1f, High = 3.5f, Thud = 1.15f;
-        if (!Appear(known, ward.row.skill_name, seconds)) return;
+        string fallen = ward.role.IsDead ? $"{ward.role.row.hero_name}一倒，" : "";   // else nobody knows what has ended it
+        if (!Appear(known, fallen + ward.row.skill_name, seconds)) return;
         SceneObject stamp = view.splashStamp;
         view.anchorSplash.Tween.Run(seconds * Lifted, static _ => { }).Then(() =>
         {

@@ -34,7 +34,8 @@ public sealed partial class BattleUISys
             Say(last.role);
             if (team.foiler is { IsDead: false } expert && latest.Ward is { } ended)
             {
-                Knack? trick = ended.Answer == WardAnswer.Ultimate ? Ward.FirstToFoil(battle!.setup.red)?.FindWeakSpot() : null;
+                Knack? trick = ended.Answer == WardAnswer.Ultimate && MainPlayerSys.Instance.GetHeroEntry(expert.resId) is { } hero
+                    ? Ward.FirstToFoil(battle!.setup.red)?.TrickOf(hero) : null;
                 scene!.Hud!.Say(expert, hasTriumphed ? "还有？也拆了。" : trick?.Triumph ?? ended.Triumph);
                 hasTriumphed = true;
             }

@@ -17,6 +17,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
     static readonly Ward[] Known =
     [
         new(11600001, "{0}给全队撑腰。先点撑腰的，大家一起上，别人就软一截。", WardAnswer.None),
+        new(11600030, "{0}的书垒得跟墙似的，打不透。推一把，或者哄他打个盹，书就倒了。", WardAnswer.Ultimate, "推开", "哄睡") { TakesAny = true },
         new(11600013, "{0}嘴上不停，他们就一直回血。先点这张嘴。", WardAnswer.Ultimate, "堵嘴", "提神"),
         new(11600011, "{0}睡得正沉，谁碰谁倒霉。点别人打：一整回合没人碰他，他就睡死了。", WardAnswer.LeftAlone),
         new(11600005, "{0}专扫前排。前头只留一个扛打的，让他扫个空。", WardAnswer.Spread),
@@ -41,19 +42,22 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600023, "内功说给{0}听，全当耳旁风。带三个练外功的，点住他，一回合都打他。", WardAnswer.Power),
         new(11600024, "{0}一碰就疼，一疼就咬人。点别人打：一整回合没人碰他，他就不疼了。", WardAnswer.LeftAlone),
         new(11600025, "{0}念到谁，谁就爬起来。带个渡口的老街坊：他用奥义应一声，账就合上了。", WardAnswer.Ultimate, "应声"),
-        new(11600031, "{0}专剪伤得最重的。得有人站出来喊一声“冲我来”，她就没处下剪子了。", WardAnswer.Ultimate, "挡刀"),
-        new(11600032, "{0}剪一下灯花，满眼就都是影子，打哪个哪个空。得有人不眨眼。", WardAnswer.Ultimate, "眼尖"),
-        new(11600033, "{0}添的汤，凉了才苦。把缸烧热，就不苦了。", WardAnswer.Ultimate, "点火"),
+        new(11600031, "{0}专剪伤得最重的。有人喊一声“冲我来”，或者把口子治好，她就没处下剪子了。", WardAnswer.Ultimate, "挡刀", "治伤") { TakesAny = true },
+        new(11600032, "{0}剪一下灯花，满眼就都是影子。得有人不眨眼，或者站出来挨一下：疼的那个才是真的。", WardAnswer.Ultimate, "眼尖", "挡刀", "还手") { TakesAny = true },
+        new(11600033, "{0}添的汤，凉了才苦。把缸烧热，或者搁块糖，就不苦了。", WardAnswer.Ultimate, "点火", "堵嘴") { TakesAny = true },
         new(11600034, "{0}打完就忘，骂完也忘。外功、内功各去两个，点住他打一回合：又打又骂，他就想起来了。", WardAnswer.BothForces),
         new(11600035, "{0}你怎么来，它怎么回，就慢半步。别碰它，点住别的，接着追打两下，它就学岔了。", WardAnswer.HandInHand) { IsLast = true },
         new(11600037, "{0}见血就涂，涂一笔少一截。先点他；谁喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤"),
-        new(11600038, "{0}一开口，谁也插不上嘴。翻一页旧账，他就哑了。", WardAnswer.Ultimate, "破防"),
-        new(11600039, "{0}一打呼噜，地都在晃，站不稳就打不实。得往脚底下垫一块。", WardAnswer.Ultimate, "垫稳"),
+        new(11600038, "{0}一开口，谁也插不上嘴。翻一页旧账，或者哄他打个盹，他就哑了。", WardAnswer.Ultimate, "破防", "哄睡") { TakesAny = true },
+        new(11600039, "{0}一打呼噜，地都在晃。往脚底下垫一块，或者把他吵醒。", WardAnswer.Ultimate, "垫稳", "提神") { TakesAny = true },
         new(11600040, "{0}那支笔快，你们念一句，他划一句，奥义越放越贵。先点他；谁喊“点我”，趁还念得起，就点谁。", WardAnswer.Ultimate, "推开", "放倒", "下毒"),
         new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。先点他。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣", "下毒"),
     ];
 
     [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036, SecondHalf = 1067;
+
+    /// <summary>Each of these does, not only the one that turns out to be his weak spot.</summary>
+    public bool TakesAny { get; private init; }
 
     /// <summary>He is left alone until nobody else stands.</summary>
     public bool IsLast { get; private init; } = Answer == WardAnswer.LeftAlone;

@@ -37,7 +37,16 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
         }
     }
 
-    public bool IsHelpedBy(HeroEntry hero) => FindWeakSpot()?.Has(hero) == true;
+    public bool IsHelpedBy(HeroEntry hero) => TrickOf(hero) != null;
+
+    /// <summary>What of his ends it.</summary>
+    public Knack? TrickOf(HeroEntry hero) => Tricks.FirstOrDefault(knack => knack.Has(hero));
+
+    /// <summary>What does, among all that the player's people can do.</summary>
+    public IEnumerable<Knack> Tricks =>
+        FindWeakSpot() is not { } spot ? []
+        : !Ward.TakesAny ? [spot]
+        : Ward.Knacks.Select(static word => Knack.Named(word)!).Where(static knack => MainPlayerSys.Instance.m_herosData.Exists(knack.Has));
 
     /// <summary>By the fighter's id: his ultimate ends a skill that holds over there.</summary>
     public static bool IsFoiledBy(uint hero, SkillInstance skill) =>
@@ -52,7 +61,7 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
     {
         return Ward.Answer switch
         {
-            WardAnswer.Ultimate => IsHelpedBy(hero) ? FindWeakSpot()!.Word : null,
+            WardAnswer.Ultimate => TrickOf(hero)?.Word,
             WardAnswer.Power => Has(FeatureEnum.E_Power),
             WardAnswer.Magic => Has(FeatureEnum.E_Magic),
             WardAnswer.BothForces => Scarce is { } force ? Has(force) : null,

@@ -14,8 +14,12 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     /// <summary>How much stronger the team would be by him, as a share.</summary>
     public double Gain => Math.Sqrt(Might.Of(Record).Beside(Might.Of(Host.Record!))) - 1;
 
-    /// <summary>What keeps the others on their feet, and nobody in the team can do.</summary>
-    public string? News => Knack.ForOthers(Guest).FirstOrDefault(static knack => !Team.Exists(knack.Has))?.Word;
+    /// <summary>What the next chief fears, or keeps the others on their feet, and nobody in the team can do.</summary>
+    public string? News => ((Knack?[])[Ward.Ahead is { IsOpen: true } known ? known.Bearer.FindWeakSpot() : null, .. Knack.ForOthers(Guest)])
+        .FirstOrDefault(knack => knack?.Has(Guest) == true && !Team.Exists(knack.Has))?.Word;
+
+    /// <summary>What he does, and nobody in the team. Null: there is somebody for each of his tricks.</summary>
+    public static string? NewsOf(HeroEntry guest) => Knack.Of(guest).FirstOrDefault(static word => !Team.Exists(Knack.Named(word)!.Has));
 
     /// <summary>There is a reason to ask the player.</summary>
     public bool IsWorthIt => Gain >= Clearly || News != null && Gain > -Clearly;
@@ -26,7 +30,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     /// </summary>
     public static Understudy? Find(HeroEntry guest)
     {
-        WardBearer? ahead = Ward.IsRiddle ? null : Ward.OnTheLine?.Bearer;
+        WardBearer? ahead = Ward.OnTheLine?.Bearer;   // also while nobody tells the player: he may have found out
         List<HeroEntry> team = Team;
         return team.Where(host => !host.IsMainHero && !IsMissed(host, one => ahead?.UseOf(one) != null)
             && !Knack.ForOthers(host).Any(knack => IsMissed(host, knack.Has))).Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain);
@@ -34,9 +38,11 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         bool IsMissed(HeroEntry host, Predicate<HeroEntry> can) => can(host) && !can(guest) && !team.Exists(one => one != host && can(one));
     }
 
-    /// <summary>In a few words. Empty: nobody would feel it.</summary>
-    public string Difference => Math.Abs(Gain) < Felt ? ""
-        : Gain > 0 ? GameUtil.ColorText($"比{Host.HeroData.hero_name}强{Gain:0%}", ETextColor.Normal_Green) : $"比{Host.HeroData.hero_name}弱{-Gain:0%}";
+    /// <summary>How much the team would feel it. Empty: not at all.</summary>
+    public string Much => Math.Abs(Gain) < Felt ? "" : (Gain > 0 ? "强" : "弱") + (Math.Abs(Gain) < Clearly ? "一点" : "不少");
+
+    /// <summary>The same, beside whom. Empty: nobody would feel it.</summary>
+    public string Difference => Much == "" ? "" : $"比{Host.HeroData.hero_name}{(Gain > 0 ? GameUtil.ColorText(Much, ETextColor.Normal_Green) : Much)}";
 
     static HeroOneCS Dressed(HeroOneCS guest, HeroOneCS host)
     {
