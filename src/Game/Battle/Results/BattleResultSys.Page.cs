@@ -89,6 +89,8 @@ public sealed partial class BattleResultSys
         const string Explained = "privilegesExplained";
         MapSceneSys map = MapSceneSys.Instance;
         yield return remark;
+        if (isWin && !IsLastOfAll && fight is { setup.type: not (BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster) })
+            yield return Reason(fight);
         if (!IsUnpaid) yield return LastWord ?? "";
         if (isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster)
             yield return TaskSys.ProgressBy(map.BattleId);
