@@ -46,7 +46,7 @@ public sealed class EquipGrowthTests : AccountFixture
         Account.ImproveLevel(CNetSys.MainHero, 60);
         ItemOneCs kite = Add(Kite);
         Pay(100_000_000);
-        Assert.True(Account.EnhanceAll(Account.GetHero(CNetSys.MainHero)!, new Dictionary<ItemOneCs, uint> { [kite] = CNetSys.GetEquiAttrData(Kite)!.Top }));
+        Assert.True(Account.EnhanceAll(new Dictionary<ItemOneCs, uint> { [kite] = CNetSys.GetEquiAttrData(Kite)!.Top }));
         ulong spent = 100_000_000 - Account.accountCS.coin;
         Account.ImproveLevel(CNetSys.MainHero, 90);
         Assert.Equal(spent, CNetSys.SpentOn(kite));

@@ -67,7 +67,6 @@ static class Chiefs
             id = other.HeroId,
             level = hero.level,
             star = hero.star,
-            hammered = hero.hammered,
             station = hero.station,
             is_battle = true,
             arm_lst = hero.arm_lst,

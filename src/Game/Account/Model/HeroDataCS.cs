@@ -50,10 +50,8 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(23, IsRequired = true)] public HeroRiseOneCS rise = new();
     /// <summary>What he can do since the last fight, and hasn't shown yet.</summary>
     [ProtoMember(24)] public List<FirstUseCS> awaited = [];
-    /// <summary>Rounds of the hammer that his clothes have had, whatever he wears now.</summary>
-    [ProtoMember(25)] public uint hammered;
     /// <summary>What the own hero used of the set of moves that he doesn't use now.</summary>
-    [ProtoMember(26)] public List<uint> put_by = [];
+    [ProtoMember(25)] public List<uint> put_by = [];
 }
 
 /// <summary>What is called as he does it for the first time.</summary>

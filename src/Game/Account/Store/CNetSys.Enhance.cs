@@ -29,22 +29,13 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>
-    /// A bargain with the smith: each piece comes as far as was agreed, for the price of its levels, whatever goes wrong on the way. And whoever wears them
-    /// learns something by it.
-    /// </summary>
-    public bool EnhanceAll(HeroOneCS hero, IReadOnlyDictionary<ItemOneCs, uint> pieces)
+    /// <summary>A bargain with the smith: each piece comes as far as was agreed, for the price of its levels, whatever goes wrong on the way.</summary>
+    public bool EnhanceAll(IReadOnlyDictionary<ItemOneCs, uint> pieces)
     {
         if (!ReduceMoney(ECoinType.Gold, pieces.Aggregate(0ul, static (sum, one) => sum + PriceOfLevels(one.Key, one.Key.enhance_lv, one.Value))))
             return Refuse(ShortOf.GoldToEnhance);
         AudioManager.Instance.PlaySound(Sounds.Done);
         foreach ((ItemOneCs piece, uint level) in pieces) piece.enhance_lv = level;
-        if (hero.hammered < HammerArts.Most)
-        {
-            TabSuitParamData art = HammerArts.Of(TableResMgr.GetRecordById<ResHeroData>(hero.id)!);
-            if (art.suitParam.Exists(attr => Math.Max(attr.Comes, 1) == hero.hammered + 1)) TellFirstUse(hero, art.suit_name);
-            hero.hammered++;
-        }
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellHero(null);
         return true;

@@ -27,7 +27,6 @@ public sealed partial class HeroAttrSheet
             AddLesson();
             foreach (uint art in StarArts.Between(0, hero.star)) CountSuit(art);
             AddSuits();
-            AddHammerArt();
             AddGongs();
             for (int attr = 0; attr < percents.Length; attr++)
                 if (percents[attr] != 0) sheet.AddAttrValue((HeroAttrEnum)attr, percents[attr], ValueKind.Percent);
@@ -134,12 +133,6 @@ public sealed partial class HeroAttrSheet
             foreach ((uint id, uint pieces) in suits)
                 foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabSuitParamData>(id)?.suitParam ?? [])
                     if (attr.needNum <= pieces && attr.Comes <= grown) ApplyTogether(attr, attr.needNum == 1 ? attr.ValueAt(grown) : attr.value);
-        }
-
-        void AddHammerArt()
-        {
-            if (hero.hammered == 0) return;
-            foreach (SuitAttrData attr in HammerArts.Of(row).suitParam) if (attr.Comes <= hero.hammered) ApplyTogether(attr, attr.ValueAt(hero.hammered));
         }
 
         /// <summary>All martial arts that he knows make him stronger; only the one in use has its points open.</summary>

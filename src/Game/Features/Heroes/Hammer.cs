@@ -75,7 +75,7 @@ public static class Hammer
             return false;
         }
         var hero = new Strides(round.Hero);
-        if (!Account.EnhanceAll(round.Hero, round.Pieces)) return false;
+        if (!Account.EnhanceAll(round.Pieces)) return false;
         hero.Measure().Announce();
         MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{Sum(hero)}");
         return true;
@@ -117,14 +117,13 @@ public static class Hammer
         public string Note => Pieces.Count == 0 ? "都敲到顶了"
             : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
 
-        public string Good => Whose + (Craft.Next(Hero) is { Length: > 0 } craft ? craft : Sum(Trial));
+        public string Good => Whose + Sum(Trial);
 
         /// <summary>What it would make of him.</summary>
         public Strides Trial => new Strides(Hero).Measure(Clothes);
 
         internal Growth Offer =>
-            new(Trial, Might.BestOf(Hero).FirstOrDefault("行头软"), $"{Craft.Next(Hero)}\n{Wallet.Price(ECoinType.Gold, Price)}铜钱，一身{Deed}".Trim(),
-                () => Swing(this));
+            new(Trial, Might.BestOf(Hero).FirstOrDefault("行头软"), $"{Wallet.Price(ECoinType.Gold, Price)}铜钱，一身{Deed}", () => Swing(this));
 
         /// <summary>As it will be afterwards.</summary>
         public List<ItemOneCs> Clothes =>

@@ -8,8 +8,7 @@ public sealed class Strides(HeroOneCS hero)
     /// <summary>So many plain clothes have names.</summary>
     const int Named = 2;
 
-    readonly (uint Level, uint Star, uint Hammered, string Lesson, HeroAttrSheet Sheet) had =
-        (hero.level, hero.star, hero.hammered, LessonOf(hero), HeroAttrSheet.Compute(hero));
+    readonly (uint Level, uint Star, string Lesson, HeroAttrSheet Sheet) had = (hero.level, hero.star, LessonOf(hero), HeroAttrSheet.Compute(hero));
     readonly Practice[] moves = [.. hero.skill_lst.Select(static move => new Practice(move, move.islock, move.level))];
     readonly (ItemOneCs Piece, uint Level)[] worn = [.. CNetSys.Getarmlist(hero).Select(static piece => (piece, piece.enhance_lv))];
     readonly long eaten = hero.medicine_lst.Sum(static dish => (long)dish.num);
@@ -66,7 +65,6 @@ public sealed class Strides(HeroOneCS hero)
     {
         foreach (Practice one in moves.Where(static one => one.IsNew)) yield return $"学会“{one.Row.skill_name}”：{one.Does(one.Move.level)}";
         foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
-        if (Craft.Between(hero, had.Hammered, hero.hammered) is { Length: > 0 } craft) yield return craft;
         if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
         foreach ((ItemOneCs piece, uint level) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
             yield return Fang.Stride(new(piece), level);

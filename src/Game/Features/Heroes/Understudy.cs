@@ -64,6 +64,5 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         id = hero.id, level = hero.level, star = hero.star, is_player = hero.is_player, station = hero.station, is_battle = true,
         arm_lst = CNetSys.Getarmlist(hero), gong_list = CNetSys.GetHeroGonglist(hero),
         skill_lst = hero.skill_lst, medicine_lst = hero.medicine_lst, medicineCount_lst = hero.medicineCount_lst, rise = hero.rise,
-        hammered = hero.hammered,
     };
 }
