@@ -33,6 +33,7 @@ static class Pictures
                 Map.Find(map)?.Ground(number, told.Length == 2 && int.TryParse(told[1], out int change) ? change : -1),
             ["feast", "guests", var company] => FeastPicture.Guests(company.Split(',').Select(id => Catalogue.Figure(id)?.Look).OfType<Look>()),
             ["land", var map] => KnownLands.Land(map),
+            ["sprites", "battle", "joinedbridge"] => new(1334, 750, g => Backdrop.Battle(g, BanQiaoZhen.Joined)),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
             ["sprites", "quiet", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
             _ => Sprites.All.GetValueOrDefault(name),

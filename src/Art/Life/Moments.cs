@@ -25,6 +25,9 @@ static class Moments
         ["hungry-hand"] = new(1, (g, _) => Dumplings(g, 34, isHungry: true)) { Pictures = 1 },
         ["mouth-shut"] = new(4, Shut) { Pictures = 5 },
         ["dozes"] = new(4, Dozes) { Pictures = 20 },
+        ["dream"] = new(5, static (g, t) => Idlers.Snore(g, 0, -48, t)) { Pictures = 16 },
+        ["bowl-full"] = new(1, (g, _) => Bottom(g, false)) { Pictures = 1, Shines = true },
+        ["bowl-date"] = new(1, (g, _) => Bottom(g, true)) { Pictures = 1, Shines = true },
         ["reads"] = new(4, Reads) { Pictures = 12 },
         ["iou"] = new(1, (g, _) => Iou(g, false)) { Pictures = 1, Shines = true },
         ["iou-signed"] = new(1, (g, _) => Iou(g, true)) { Pictures = 1, Shines = true },
@@ -148,6 +151,19 @@ static class Moments
             for (int i = 0; i < 4; i++) g.Line($"M{-20 + i * 5} -41v15M{5 + i * 5} -41v{15 - i * 3}", Ink.Soft, 1.7f);
             foreach (int e in (int[])[-1, 1]) g.Oval(e * 27, -27, 4.6f, 4.6f, Of(NotOwing).Skin, 2.6f, 1);
         }, Idlers.Size);
+    }
+
+    /// <summary>What one sees who has drunk very slowly.</summary>
+    static void Bottom(SKCanvas g, bool isEmpty)
+    {
+        g.Glow(0, -44, 104, Ink.Hex("#FFE6B0").Alpha(.6f));
+        g.Oval(0, -34, 54, 38, White.Dark(.14f), 3.4f, 5); g.Oval(0, -42, 62, 38, White, 3.4f, 0);
+        g.Oval(0, -40, 52, 30, isEmpty ? Ink.Hex("#E6DCC4") : Ink.Hex("#FFF8E6"), 2.4f, 0);
+        g.Band("M-57 -42A57 34 0 0 1 57 -42", Ink.Indigo, 2);
+        if (!isEmpty) return;
+        g.Dot(2, -28, 34, 14, Ink.Hex("#F4ECD8")); g.Dot(3, -27, 17, 6, Ink.Black.Alpha(.2f));
+        g.Oval(0, -34, 15, 10.5f, Ink.Hex("#A8342C"), 2.8f, 3); g.Line("M-8 -36q4 -4 9 -3M-3 -30q5 2 10 -1", Ink.Hex("#7A1E1E"), 1.7f);
+        g.Dot(-5, -38, 4, 2, SKColors.White.Alpha(.8f));
     }
 
     // The house of clean accounts.

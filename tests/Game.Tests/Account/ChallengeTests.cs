@@ -157,6 +157,21 @@ public sealed class ChallengeTests : AccountFixture
     }
 
     [Fact]
+    public void What_has_a_name_waits_with_the_next_guardian_when_its_box_was_passed_without_a_fight()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 40);
+        uint gift = Account.LeftOnIsland;
+        Assert.NotEqual(0u, gift);
+        Assert.True(Account.ClearIsland());
+        Assert.False(Account.HasKeepsake(gift));
+        Assert.Equal((gift, Account.shopRefreshCS.heroIsland_lst.currentLevel + 1), HeroIslandSys.NextGift);
+
+        Assert.True(Account.ChallengeIsland());
+        BattleResultSys.Instance.OpenSys(true);
+        Assert.True(Account.HasKeepsake(gift));
+    }
+
+    [Fact]
     public void Tries_of_experience_maps_and_their_purchases_count_by_the_day()
     {
         ResMapCopyExpInfo map = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;

@@ -22,6 +22,9 @@ static class Bosses
     /// <summary>From the whole of him down to a taste, in ordinary fights of his level.</summary>
     static readonly int[] Fights = [90, 60, 45, 25, 12, 3];
 
+    /// <summary>Anybody gets something out of the last ones, who are there for a week: one comes for what they hold, not to be rich after a fight.</summary>
+    static readonly (int, double)[] ShareOfCoins = [(62, 1), (86, .2), (100, .2)];
+
     public static void Write(TableSet tables, Curve curve)
     {
         Dictionary<uint, ResMonsterAttrInfo> strengths = tables.Rows<ResMonsterAttrInfo>().ToDictionary(row => row.id);
@@ -31,7 +34,8 @@ static class Bosses
             (int level, double attack, double skin) = Ten[boss.id];
             Fighters.Strengthen(strengths[boss.level], curve, level, attack, skin);
             strengths[boss.level].hp = CNetSys.BossLife;
-            foreach (ResBossRankInfo row in ranks[boss.id]) row.gold = Curve.Neat(Curve.FightGold(level) * Fights[row.rank - 1]);
+            double fight = Curve.FightGold(level) * Curve.Between(ShareOfCoins, level);
+            foreach (ResBossRankInfo row in ranks[boss.id]) row.gold = Curve.Neat(fight * Fights[row.rank - 1]);
         }
     }
 }

@@ -76,7 +76,8 @@ static class Lands
     {
         110061 or 110064 => .7,
         110062 => 1.4,
-        > 1200 and <= 1210 => 2,
+        > 1200 and <= 1207 => 2,
+        <= 1210 and > 1207 => .5,   // anybody gets something out of the last ones, who stand still for a week
         110063 or 110065 => 2.8,
         30006 or 30007 or 30008 or 30012 => 8,
         > 510000 and < 511000 => 5,

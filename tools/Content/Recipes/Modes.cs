@@ -71,14 +71,14 @@ static class Modes
     /// Landings go through the regions one after another; every fifth is held by their elite and has a box behind it. The boxes pay, once:
     /// the landings are swept again each day. The upper third is held by heroes, for those who have nothing left to fear on any road: it begins as
     /// a fair fight for whoever has just seen the end of the story, and ends two weeks later, with stars beyond the usual. They keep their coins together:
-    /// each fifth has a purse that one notices.
+    /// each fifth has a purse that one notices. Each teaches an eighth of a level, once, and leaves something to grow by.
     /// </summary>
     static void Island(TableSet tables)
     {
         const uint Walked = 40;
         const int StarsOfHeroes = 10;
-        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9, PurseOfHeroes = 2.5;
-        (int, double)[] shareOfCoins = [(10, 1.2), (60, 1), (90, .4), (100, .4)];
+        const double ElitePay = 1.6, OneGooseAgainstFour = 1.9, PurseOfHeroes = 2.5, LessonOfHeroes = 8;
+        (int, double)[] shareOfCoins = [(10, 1.2), (60, 1), (90, .15), (100, .15)];
         foreach (ResIslandLevelInfo row in tables.Rows<ResIslandLevelInfo>())
         {
             bool elite = row.id % 5 == 0;
@@ -102,7 +102,8 @@ static class Modes
         static double Harder(uint landing, bool elite) => .95 + (elite ? .27 : .4) * landing / 57;
 
         Dictionary<uint, uint> levels = tables.Rows<ResIslandLevelInfo>().ToDictionary(row => row.id, row => row.monster_level);
-        foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>()) (box.exp, box.gold) = Pay(levels[box.id], 3, 8);
+        foreach (ResIslandBoxInfo box in tables.Rows<ResIslandBoxInfo>())
+            (box.exp, box.gold) = Pay(levels[box.id], box.id > Walked ? LessonOfHeroes : 3, box.id % 5 == 0 ? 8 : 0);
     }
 
     /// <summary>

@@ -18,7 +18,8 @@ static class BanQiaoZhen
         Far = Skyline.Roofs, Horizon = ["tall-shop", "stall-red", "half-bridge", "tall-shop-west", "willow"],
         Things = new()
         {
-            ["half-bridge"] = new((g, _) => HalfBridge(g)) { Solid = false }, ["shop-boat"] = new(ShopBoat) { Solid = false },
+            ["half-bridge"] = new((g, _) => HalfBridge(g)) { Solid = false }, ["whole-bridge"] = new((g, _) => WholeBridge(g)) { Solid = false },
+            ["shop-boat"] = new(ShopBoat) { Solid = false },
             ["tall-shop"] = new((g, n) => Shop(g, n, East)) { Lamps = Buildings.Lights(3, true) },
             ["tall-shop-west"] = new((g, n) => Shop(g, n, West)) { Lamps = Buildings.Lights(3, true) },
             ["guild"] = new((g, _) =>
@@ -39,6 +40,17 @@ static class BanQiaoZhen
             ["plank-bridge"] = new((g, _) => Buildings.Bridge(g, 420, Timber)) { Flat = true, Opens = true },
         },
     };
+
+    /// <summary>The same town once somebody has finished his board.</summary>
+    public static readonly Region Joined = Region with { Horizon = ["tall-shop", "stall-red", "whole-bridge", "tall-shop-west", "willow"] };
+
+    static void WholeBridge(SKCanvas g)
+    {
+        HalfBridge(g);
+        g.Shape("M-66 -170L70 -186L74 -158L-62 -136Z", Timber.Light(.34f), 4, 4); g.Line("M-50 -158L58 -172M-52 -148L60 -164", Timber, 2.4f);
+        for (int i = 0; i < 3; i++) g.Shape($"M{-36 + i * 36} {-170 - i * 4}v-40h9v40Z", Timber, 3, 2);
+        g.Band("M-60 -186Q0 -206 66 -208", Ink.Cinnabar, 7); g.Oval(2, -204, 10, 9, Ink.Cinnabar, 3, 2);
+    }
 
     /// <summary>Two proud halves. The gap in the middle is one step too wide, and somebody has laid a plank for the cat.</summary>
     static void HalfBridge(SKCanvas g)

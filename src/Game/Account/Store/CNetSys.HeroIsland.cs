@@ -98,14 +98,26 @@ public sealed partial class CNetSys
             if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
         if (FindIslandBox(level) is { } box)
         {
-            won.Add(box.exp, box.gold, box.diamond);
+            won.Add(box.exp, isEasy && IsMainLineOver ? 0 : box.gold, box.diamond);   // nobody gets rich from those who step aside
             won.Add(box.reward.Where(item => !isEasy || Keepsakes.Find(item.id) == null).Select(item => new KeyPairVal(item.id, item.count)));
         }
-        if (!isEasy && level > Island.topLevel && KeepsakeAmong(TableResMgr.All<TabIslandBoxData>().Select(static box => box.tab_data)
-            .Where(below => below.id < level).SelectMany(static below => below.reward).Select(static item => item.id)) is not 0 and var left)
-            won.Add([new KeyPairVal(left, 1)]);
+        if (!isEasy && level > Island.topLevel && LeftOnIsland is not 0 and var left) won.Add([new KeyPairVal(left, 1)]);
         return true;
     }
+
+    /// <summary>What has a name and lies in a box that he passes without a fight: the next one who is a match for him has taken it out. 0: nothing.</summary>
+    public uint LeftOnIsland
+    {
+        get
+        {
+            uint passed = Math.Max(Island.getBoxId, EasyLandings);
+            return KeepsakeAmong(TableResMgr.All<TabIslandBoxData>().Select(static box => box.tab_data)
+                .TakeWhile(box => box.id <= passed).SelectMany(static box => box.reward).Select(static item => item.id));
+        }
+    }
+
+    /// <summary>Who that is: the first whom he neither has beaten nor has outgrown.</summary>
+    public uint NextOnIsland => IslandReach + 1;
 
     /// <summary>The box of a level, as long as the player hasn't had it.</summary>
     ResIslandBoxInfo? FindIslandBox(uint level) =>

@@ -35,9 +35,9 @@ public sealed partial class CNetSys
     {
         star = Math.Min(star, MostStars);
         if (star < purgatoryCs.maxStar) return;
-        if (star == purgatoryCs.maxStar) purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
+        purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
         purgatoryCs.currentStar = GetRandStage();
-        MessageTipSys.ShowMessage(News.StarsOpened, purgatoryCs.maxStar);
+        if (star < MostStars) MessageTipSys.ShowMessage(News.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
 

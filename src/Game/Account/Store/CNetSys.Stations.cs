@@ -50,6 +50,15 @@ public sealed partial class CNetSys
         TellHero(null);
     }
 
+    /// <summary>He has eaten and dressed since he was called, and hasn't been hurt yet.</summary>
+    public void ComeRested(uint heroId)
+    {
+        if (GetHero(heroId) is not { } hero || GetBattleGroundHero(heroId) is not { had_battle: false } one) return;
+        one.hp = HeroAttrSheet.Compute(hero).hp;
+        LocalSave(SaveRequestId.E_BattleGroundCS);
+        TellHero(null);
+    }
+
     public string? WeakSpotOf(uint ward) => heroDataCS.weak_spots.Find(one => one.id == ward)?.knack;
 
     public void SetWeakSpot(uint ward, string knack)

@@ -41,6 +41,7 @@ public sealed partial class BattleSys
         BattleTeam team = GetTeam(camp);
         if (team.teamSkill is not { } skill) return;
         (team.teamSkill, team.foiler) = (null, by);
+        if (team.HasLive) team.FirstFoiler ??= by ?? skill.role.target.attacker;
         foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles) role.skills.FoilsFrom = 0;
         foreach (RoleBase role in team.roles.ToArray()) if (!role.IsDeathDone) role.skills.BreakSkills(skill);
         ForAll(role =>

@@ -8,7 +8,8 @@ public sealed class BattlePlace : Component
 {
     /// <summary>Only the camera of the fight sees it.</summary>
     public const string Layer = "Battle";
-    [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001;
+    [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001, HalfBridge = 11500003, JoinedBridge = 11500091;
+    const uint TaskAfterTheBoard = 1019;
     const int PictureOrder = 0, GroundOrder = 1, WeatherOrder = 32, DuskOrder = 33;
     const float DuskSeconds = .15f;
     /// <summary>On the picture, between the round and whoever acts.</summary>
@@ -26,6 +27,7 @@ public sealed class BattlePlace : Component
     public static Sprite? PictureOf(uint mapId)
     {
         uint own = TableResMgr.GetRecordById<ResMapData>(mapId)?.data.map_bg ?? 0;
+        if (own == HalfBridge && CNetSys.Instance.IsMainTaskUnLock(TaskAfterTheBoard)) own = JoinedBridge;
         return TableResMgr.GetRecordById<TabGameResData>(own != 0 ? own : UsualPicture) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
     }
 

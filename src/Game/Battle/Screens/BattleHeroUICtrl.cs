@@ -81,7 +81,9 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         : ultimate.IsEsoReady ? "听见了，这就来。"
         : ultimate.IsInCD ? $"没缓过劲，再等{ultimate.RoundsToRest}回合。"
         : ultimate.SkillUsing ? "正使着呢，别催。"
-        : $"精神不够，还差{cost - role.Team.TotalEnergy}。";
+        : cost > role.Team.TotalEnergy ? $"精神不够，还差{cost - role.Team.TotalEnergy}。"
+        : role.skills.RoundsToUltimate is > 0 and var rounds ? $"没缓过劲，再等{rounds}回合。"
+        : "这一下还没收住，马上就好。";
 
     /// <summary>Rounds until he can use it again.</summary>
     public void OnSetCD(int rounds)

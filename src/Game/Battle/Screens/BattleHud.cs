@@ -113,11 +113,11 @@ public sealed partial class BattleHud
         MessageTipSys.ShowMessage("谁头上盖了“奥”，下回合一开头就放奥义。");
     }
 
-    /// <summary>What he says matters more than what his side does meanwhile.</summary>
+    /// <summary>What he says matters more than what his side does meanwhile; so does a tip, which lies there.</summary>
     void Listen(SpeechBubble speech, QueueTableHelper deeds)
     {
         if (!IsIntroducing) speech.GoOn();
-        deeds.Object.GetOrAdd<Group>().Alpha = speech.Object.Active ? 0 : 1;
+        deeds.Object.GetOrAdd<Group>().Alpha = speech.Object.Active || MessageTipSys.IsTelling ? 0 : 1;
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>

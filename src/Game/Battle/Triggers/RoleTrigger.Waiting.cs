@@ -5,7 +5,9 @@ public sealed partial class RoleTrigger
 {
     public void AddConditionSkillBuff(SkillInstance skill, IEnumerable<SkillBuffGroup> groups)
     {
-        foreach (SkillBuffGroup group in groups) Wait(skill, group);
+        foreach (SkillBuffGroup group in groups)
+            if (group.buff_trigger == EBuffTriggerEnum.E_Triggernone) Lay(new(skill, group, ""), 0);
+            else Wait(skill, group);
     }
 
     /// <summary>A suit, a set of gems, a quality or a trait of a piece.</summary>

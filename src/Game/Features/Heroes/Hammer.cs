@@ -117,7 +117,7 @@ public static class Hammer
         public string Note => Pieces.Count == 0 ? "都敲到顶了"
             : $"{Whose}{Deed}，{(IsReady ? "钱够了" : $"还差{Wallet.Price(ECoinType.Gold, Price - Account.accountCS.coin)}铜钱")}";
 
-        public string Good => Whose + Sum(Trial);
+        public string Good => Whose + (Craft.Next(Hero) is { Length: > 0 } craft ? craft : Sum(Trial));
 
         /// <summary>What it would make of him.</summary>
         public Strides Trial => new Strides(Hero).Measure(Clothes);

@@ -8,6 +8,9 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
     /// <summary>Rice gives life, a mouthful of water washes something off.</summary>
     static readonly uint[] Heals = [10038, BuffIds.Breath, 20024];
 
+    /// <summary>Has all enemies strike him.</summary>
+    public static readonly Knack Bait = new("挡刀", static skill => Lays(skill, BuffIds.Taunt), "都冲我来。……就这？");
+
     /// <summary>Who keeps the others on their feet is wanted for that, whatever else he does.</summary>
     static readonly Knack[] ForFriends =
     [
@@ -15,7 +18,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("吊命", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Revival), "有我吊着，谁也倒不了。"),
         new("垫稳", static skill => skill.data.tgt_type == TargetRule.WeakestFriends && Lays(skill, BuffIds.Shields), "别晃。……垫着呢。"),
         new("撑盾", static skill => IsForFriends(skill) && Lays(skill, BuffIds.Shields), "挡严实了。这招，进不来。"),
-        new("挡刀", static skill => Lays(skill, BuffIds.Taunt), "都冲我来。……就这？"),
+        Bait,
     ];
 
     static readonly Knack[] Others =

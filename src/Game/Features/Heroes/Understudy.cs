@@ -14,8 +14,9 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     /// <summary>How much stronger the team would be by him, as a share.</summary>
     public double Gain => Math.Sqrt(Might.Of(Record).Beside(Might.Of(Host.Record!))) - 1;
 
-    /// <summary>What keeps the others on their feet, and nobody in the team can do.</summary>
-    public string? News => Knack.ForOthers(Guest).FirstOrDefault(static knack => !Team.Exists(knack.Has))?.Word;
+    /// <summary>What the next chief fears, or keeps the others on their feet, and nobody in the team can do.</summary>
+    public string? News => ((Knack?[])[Ward.Ahead is { IsOpen: true } known ? known.Bearer.FindWeakSpot() : null, .. Knack.ForOthers(Guest)])
+        .FirstOrDefault(knack => knack?.Has(Guest) == true && !Team.Exists(knack.Has))?.Word;
 
     /// <summary>What he does, and nobody in the team. Null: there is somebody for each of his tricks.</summary>
     public static string? NewsOf(HeroEntry guest) => Knack.Of(guest).FirstOrDefault(static word => !Team.Exists(Knack.Named(word)!.Has));
@@ -29,7 +30,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     /// </summary>
     public static Understudy? Find(HeroEntry guest)
     {
-        WardBearer? ahead = Ward.IsRiddle ? null : Ward.OnTheLine?.Bearer;
+        WardBearer? ahead = Ward.OnTheLine?.Bearer;   // also while nobody tells the player: he may have found out
         List<HeroEntry> team = Team;
         return team.Where(host => !host.IsMainHero && !IsMissed(host, one => ahead?.UseOf(one) != null)
             && !Knack.ForOthers(host).Any(knack => IsMissed(host, knack.Has))).Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain);
@@ -43,7 +44,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         get
         {
             string[] partners = [.. Teamwork.Partners(Guest, Team.Where(one => one != Host)).Select(static one => one.HeroData.hero_name).Take(2)];
-            return (NewsOf(Guest) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "")
+            return ((News ?? NewsOf(Guest)) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "")
                 + (partners.Length > 0 ? $"跟{string.Join('、', partners)}能搭手。" : "");
         }
     }

@@ -37,9 +37,11 @@ public static partial class WholeTeam
             if (CanDine) yield return "补补身子";
             if (CanStudy) yield return "练练功法";
             if (Fang.Hungry != null) yield return "喂喂暮牙";
-            if (Promised(Members) is var (wearer, better)) yield return $"给{wearer.HeroData.hero_name}换上{better.DisplayName}";
+            if (Promised(Members) is var (wearer, better)) yield return $"给{NameOf(Wardrobe.HeirOf(better, wearer.Record!))}换上{better.DisplayName}";
         }
     }
+
+    static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
 
     /// <summary>What most wants to be worn, and by whom. Several may have a use for it: the one who is told of it gets it.</summary>
     static (HeroEntry Wearer, BagItem Piece)? Promised(List<HeroEntry> people) => people

@@ -21,7 +21,7 @@ sealed class Longing(ShopOneCs line)
 
     /// <summary>As one says it on leaving, and finds it on coming back.</summary>
     public string Words => IsReady ? $"{Name}的钱攒够了，去黑市拿" : $"{Name}还在黑市挂着，差{Missing}";
-    string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}金币";
+    string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}铜钱";
 
     public void Look() => ShopSys.Open(MerchantKind.ShopOne, chosen: Account.shopRefreshCS.shopOne_lst.IndexOf(line));
 }

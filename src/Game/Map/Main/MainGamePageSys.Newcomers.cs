@@ -41,6 +41,9 @@ public sealed partial class MainGamePageSys
 
     bool hasOfferedBooks;
 
+    /// <summary>He is about to be asked.</summary>
+    public bool OffersBooks => Books != 0 && !hasOfferedBooks;
+
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
@@ -54,7 +57,7 @@ public sealed partial class MainGamePageSys
         if (autoMove || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0 && (Attention.MayAsk(Matter.Newcomer) || HasRoom && Attention.HasTimeForNewcomers)) AskNewcomers();
         else if (Account.newMoves.Count > 0 && Attention.MayAsk(Matter.Move)) HeroSkillSys.Offer(Account.newMoves.Dequeue());
-        else if (Books != 0 && !hasOfferedBooks && Attention.MayAsk(Matter.Lesson))
+        else if (OffersBooks && Attention.MayAsk(Matter.Lesson))
         {
             hasOfferedBooks = true;
             Lesson.Ask();
@@ -147,15 +150,21 @@ public sealed partial class MainGamePageSys
             .MaxBy(static one => (one.News != null, one.Gain));
         if (best == null)
         {
-            const int Named = 3;
-            string names = string.Join('、', all.Take(Named).Select(static hero => hero.HeroData.hero_name));
-            MessageTipSys.Mention(Remark.Newcomer, $"{names}{(all.Length > Named ? $"等{all.Length}位" : "")}在棚子里坐下了。要用人，去“布阵”叫。");
+            Seat(all);
             return;
         }
         string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,
             difference = best.Difference is { Length: > 0 } words ? words : $"跟{host}差不多";
         ConfirmWinSys.Ask($"{name}来了。{best.Promise}\n{difference}，让{best.Guest.HeroData.pronoun}顶上？",
-            () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上");
+            () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
+            otherwise: () => Seat(best.Guest));
+
+        static void Seat(params HeroEntry[] idle)
+        {
+            const int Named = 3;
+            string names = string.Join('、', idle.Take(Named).Select(static hero => hero.HeroData.hero_name));
+            MessageTipSys.Mention(Remark.Newcomer, $"{names}{(idle.Length > Named ? $"等{idle.Length}位" : "")}在棚子里坐下了。要用人，去“布阵”叫。");
+        }
     }
 
     /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>

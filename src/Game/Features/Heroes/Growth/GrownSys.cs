@@ -86,6 +86,9 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     Question? question;
     double opened;
 
+    /// <summary>He has come to the page of heroes for the button that helps everybody: when that is done, he goes back to the map with one tap.</summary>
+    public bool LeadsBack { get; set; }
+
     /// <summary>A question may have opened by itself, under a finger that was tapping something else.</summary>
     bool IsTooSoon => question != null && Clock.SinceStart < opened + ConfirmWinSys.Startled;
 
@@ -119,14 +122,21 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     protected override void AddFunction()
     {
         opened = Clock.SinceStart;
-        View.AddListeners(View.Veil, Sounds.WindowClosed, () => { if (!IsTooSoon) Close(); });
+        bool leaves = question == null && LeadsBack && CGameRoot.SystemIsOn(SystemEnum.Heros);
+        View.AddListeners(View.Veil, Sounds.WindowClosed, () =>
+        {
+            if (IsTooSoon) return;
+            LeadsBack = false;
+            Close();
+        });
         View.AddListeners(View.Enough_Button, Sounds.WindowClosed, () =>
         {
             if (IsTooSoon) return;
             Close();
             question?.Otherwise?.Invoke();
+            if (leaves) MainPlayerSys.Instance.Close();
         });
-        View.Enough_Button.Words = question?.No ?? "好";
+        View.Enough_Button.Words = question?.No ?? (leaves ? "上路" : "好");
         View.Title_Text.Text = question?.Title ?? (grown.Length > 0 ? "长本事了" : "下一步");
         View.Idle_Text.Text = idle;
         View.Idle_Text.Object.Active = grown.Length == 0;

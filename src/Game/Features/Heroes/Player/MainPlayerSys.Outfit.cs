@@ -46,7 +46,11 @@ public sealed partial class MainPlayerSys
         (View.TeamWords_Text.Text, View.TeamGood_Text.Text) = (next.Deed, next.Good);
         View.TeamCoin_Image.Object.Active = next.Price > 0;
         View.TeamPrice_Text.Text = next.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
-        View.AddListeners(View.Team_Button, Sounds.Tap, next.Do);
+        View.AddListeners(View.Team_Button, Sounds.Tap, () =>
+        {
+            GrownSys.Instance.LeadsBack = true;
+            next.Do();
+        });
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>

@@ -93,6 +93,7 @@ public sealed partial class MainPlayerSys
         HeroCellPresenter.ShowExp(View.Exp, hero);
         View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
         View.Best_Text.Text = string.Join('、', Might.BestOf(hero)) is { Length: > 0 } best ? $"全队{best}" : "";
+        View.Craft_Text.Text = Craft.Of(hero);
         ShowAttributes(m_nowHeroData);
         ShowOutfit();
     }

@@ -56,15 +56,15 @@ public static partial class Wardrobe
     }
 
     /// <summary>
-    /// For whom of those who fight a piece from the bag is: who stands where it is good for something, wears most of its suit, or gains most. But the
+    /// For whom of those who fight a piece from the bag is: who is struck, where that counts, wears most of its suit, or gains most. But the
     /// player's own hero has something in his hands before anybody else. Null: all of them wear better ones.
     /// </summary>
     public static HeroOneCS? WhoNeeds(BagItem piece)
     {
         (HeroOneCS Hero, double Gain)[] all = [.. Wearers(piece).Where(hero => piece.EquipData?.data.need_level <= hero.level)
             .Select(hero => (Hero: hero, Gain: Gain(hero, piece))).Where(static one => one.Gain > 0)];
-        bool isForTheFront = IsForTheFront(piece);
-        return all.Length == 0 ? null : all.MaxBy(one => (!isForTheFront || IsInFront(one.Hero),
+        bool answers = AnswersBlows(piece);
+        return all.Length == 0 ? null : all.MaxBy(one => (!answers || IsStruck(one.Hero),
             CNetSys.Getarmlist(one.Hero).Count(IsOfSuit), one.Hero.is_player && WornIn(one.Hero, (ItemSlot)piece.Slot) == null, one.Gain)).Hero;
 
         bool IsOfSuit(ItemOneCs worn) => piece.ItemData!.data.suitid is not 0 and var suit && CNetSys.GetItemData(worn.itemId)?.data.suitid == suit;

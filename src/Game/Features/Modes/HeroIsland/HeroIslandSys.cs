@@ -13,8 +13,6 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5;
-    /// <summary>Above it there are only heroes.</summary>
-    const uint LastStroll = 40;
     const string Name = "英雄岛";
     /// <summary>Its gold has lost its shine.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
@@ -39,13 +37,16 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             : Array.Find(things, static id => TableResMgr.GetRecordById<TabGongData>(id) != null && !Account.HasBook(id));
     }
 
-    /// <summary>In the next box that holds one, if that is no higher, and somebody stands before it who can stop him.</summary>
-    public static Promise? PrizeUpTo(uint level)
-    {
-        uint easy = Account.IsMainLineOver ? Math.Max(Account.IslandReach, LastStroll) : Account.IslandReach;
-        return TableResMgr.All<TabIslandBoxData>().FirstOrDefault(box => box.tab_data.id > easy && GiftIn(box) != 0) is { tab_data.id: var floor } box
-            && floor <= level ? Promise.Of(GiftIn(box), $"{Name}{floor}层", static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland)) : null;
-    }
+    /// <summary>Those in sight. Between them, on the upper landings, lies what one's people grow by.</summary>
+    static IEnumerable<TabIslandBoxData> Chests => TableResMgr.All<TabIslandBoxData>().Where(static box => box.tab_data.id % BoxEvery == 0);
+
+    /// <summary>The next named thing, and on which level: with whoever has taken it out of a box that is passed without a fight, or in a box.</summary>
+    internal static (uint Thing, uint Level) NextGift => Account.LeftOnIsland is not 0 and var left ? (left, Account.NextOnIsland)
+        : Chests.Select(static box => (GiftIn(box), box.tab_data.id)).FirstOrDefault(static gift => gift.Item1 != 0);
+
+    /// <summary>That, if it is no higher.</summary>
+    public static Promise? PrizeUpTo(uint level) => NextGift is var (gift, floor) && gift != 0 && floor <= level
+        ? Promise.Of(gift, $"{Name}{floor}层", static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland)) : null;
 
     /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
     public static string? Near
@@ -53,7 +54,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         get
         {
             uint reach = Account.IslandReach;
-            if (reach == 0 || TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => box.tab_data.id > Island.getBoxId) is not { } box) return null;
+            if (reach == 0 || Chests.FirstOrDefault(static box => box.tab_data.id > Island.getBoxId) is not { } box) return null;
             uint level = box.tab_data.id;
             string gift = GiftIn(box) is not 0 and var thing ? $"，里头有{GameUtil.GetItemName(thing)}" : "";
             return level <= reach ? $"{Name}{level}层的箱子还没开，去扫一趟就有{gift}。" : $"{Name}还差{level - reach}层，就开{level}层的箱子{gift}。";
@@ -61,7 +62,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     }
 
     /// <summary>What whoever has just won there goes on for.</summary>
-    public static string Onward => TableResMgr.All<TabIslandBoxData>().FirstOrDefault(static box => box.tab_data.id > Island.currentLevel) is { } box
+    public static string Onward => Chests.FirstOrDefault(static box => box.tab_data.id > Island.currentLevel) is { } box
         && GiftIn(box) is not 0 and var gift ? $"再赢{box.tab_data.id - Island.currentLevel}层，有{GameUtil.GetItemName(gift)}。" : "";
 
     /// <summary>The same where there is little room.</summary>
@@ -83,7 +84,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
+        View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
+        {
+            if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // it says why not
+            else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
+        });
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
@@ -102,11 +107,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         uint top = GameUtil.GetIslandMaxLevel(), middle = MiddleLevel(Island.currentLevel, top);
         for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top, isNext: i == Middle);
-        uint box = FirstBox(Island.getBoxId, top);
+        uint earned = Island.getBoxId - Island.getBoxId % BoxEvery, box = FirstBox(earned, top), left = Account.LeftOnIsland;
         foreach (SceneObject place in View.Boxes.Children)
         {
             place.Active = box <= top;
-            bool isEarned = box <= Island.getBoxId, isNext = box == Island.getBoxId + BoxEvery;
+            bool isEarned = box <= Island.getBoxId, isNext = box == earned + BoxEvery;
             Image chest = place.Find("Box")!.Get<Image>()!;
             chest.Colour = isEarned ? Emptied : SKColors.White;
             uint gift = GiftIn(TableResMgr.GetRecordById<TabIslandBoxData>(box));
@@ -115,7 +120,9 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
             uint level = box;
-            View.AddListeners(place.Get<Button>()!, Sounds.Tap, () => MessageTipSys.ShowMessage(isEarned ? "这箱打开过了，东西都在行囊里。" : ContentOf(level)));
+            View.AddListeners(place.Get<Button>()!, Sounds.Tap, () => MessageTipSys.ShowMessage(!isEarned ? ContentOf(level)
+                : left != 0 && Holds(level, left) ? $"{GameUtil.GetItemName(left)}叫{Account.NextOnIsland}层那位先拿走了，打赢他就还你。"
+                : "这箱打开过了，东西都在行囊里。"));
             box += BoxEvery;
         }
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
@@ -128,6 +135,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
         if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
     }
+
+    static bool Holds(uint box, uint thing) => TableResMgr.GetRecordById<TabIslandBoxData>(box)?.tab_data.reward.Exists(item => item.id == thing) == true;
 
     static string ContentOf(uint box)
     {
