@@ -50,7 +50,7 @@ public sealed class RecruitTests : AccountFixture
         }
 
         ResHeroData[] guests = [.. GameUtil.GetHeroList().Where(hero => hero.data.star > 1 && Account.CanBeGuest(hero)
-            && CNetSys.GetItemData(hero.data.id)!.data.siphon)];
+            && CNetSys.GetItemData(hero.data.id)!.data.siphon && !Activity7DaySys.Promises(hero.data.id))];
         while (guests.Any(guest => !Account.IsContainHero(guest.data.id)))
         {
             int before = Account.heroDataCS.heros.Count;
@@ -69,7 +69,7 @@ public sealed class RecruitTests : AccountFixture
         Account.SetCurrentTask(TaskType.E_Main, task);
         Account.ImproveLevel(CNetSys.MainHero, 30);
         ResHeroData[] regulars = [.. GameUtil.GetHeroList().Where(hero => hero.data.star is 1 or 2 && Account.CanBeGuest(hero)
-            && CNetSys.GetItemData(hero.data.id)!.data.siphon)];
+            && CNetSys.GetItemData(hero.data.id)!.data.siphon && !Activity7DaySys.Promises(hero.data.id))];
         int Left() => regulars.Count(hero => !Account.IsContainHero(hero.data.id));
         HeroOneCS[] team = [Main, Join(Companion)];
         for (int left = Left(), times = 0; times < 4; times++, left = Left())

@@ -6,10 +6,16 @@ public sealed partial class BattleResultSys
     /// <summary>Nothing has been won since.</summary>
     public bool HasJustLost { get; private set; }
 
+    const string LostOnTheWay = "lostTask";
+
+    /// <summary>The task of the main line in which he was last beaten: he may come back to it after a night.</summary>
+    public static uint LostTask => (uint)Preferences.Player.Get(LostOnTheWay, 0);
+
     /// <summary>Who fell first and why, and what they did that nobody has answered.</summary>
     void ShowCauses()
     {
         HasJustLost = true;
+        if (fight?.setup.type == BattleType.E_TaskNpc) Preferences.Player.Set(LostOnTheWay, (int)CNetSys.Instance.GetTaskId(TaskType.E_Main));
         if (fight != null)
         {
             if (feud?.IsWith(fight.setup.type, MapSceneSys.Instance.BattleId) != true) feud = new(fight.setup.type, MapSceneSys.Instance.BattleId);

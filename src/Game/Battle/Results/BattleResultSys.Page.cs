@@ -5,10 +5,13 @@ public sealed partial class BattleResultSys
 {
     /// <summary>Seconds until it closes by itself.</summary>
     const float OpenFor = 1;
+    /// <summary>For so long taps on a defeat are still meant for the fight.</summary>
+    const double Shock = 1;
     const ulong Trifle = 100;
 
     PayOut? payOut;
     float elapsed;
+    double shownAt;
 
     /// <summary>It goes on without the player. A sweep he asked for himself, and wants to see what it brought.</summary>
     bool IsAuto => fight != null && MainGamePageSys.Instance.autoMove;
@@ -41,7 +44,7 @@ public sealed partial class BattleResultSys
 
     void Show()
     {
-        (elapsed, payOut) = (0, null);
+        (elapsed, payOut, shownAt) = (0, null, Clock.SinceStart);
         View.TextCountDown.Text = "";
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.BattleDataPanel.Active = false;
@@ -188,6 +191,7 @@ public sealed partial class BattleResultSys
             payOut.Finish();
             return;
         }
+        if (!IsGood && Clock.SinceStart - shownAt < Shock) return;
         AudioManager.Instance.PlaySound(Sounds.Close);
         Close();
     }

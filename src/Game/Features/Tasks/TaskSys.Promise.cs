@@ -30,16 +30,17 @@ public sealed partial class TaskSys
             string name = GameUtil.GetItemName(thing);
             if (!isDue && !isFriend && StorySys.Tomorrow is { } scene) return scene;
             int worth = isDue || isFriend ? int.MaxValue : CNetSys.GetItemData(thing)!.quality;
-            if (!Account.IsMainLineOver)   // after the end the errand says so
-            {
-                if (worth < (int)ItemQuality.E_Red && PubSys.Rival is { } rival) return Invitation(rival);
-                if (worth < (int)ItemQuality.E_Orange && NearlyDone(PlatformTime.Now) is var (words, go)) return new(words.TrimEnd('。'), 0, go);
-            }
+            if (worth < (int)ItemQuality.E_Red && Invited is { } invited) return invited;
+            if (!Account.IsMainLineOver && worth < (int)ItemQuality.E_Orange && NearlyDone(PlatformTime.Now) is var (words, go))
+                return new(words.TrimEnd('。'), 0, go);
             string day = isDue ? "今" : "明";
             return new(isFriend ? $"{day}天，{name}来喝粥" : isBowl ? $"{day}早的粥里有{name}" : $"{day}天有人捎来{name}", thing,
                 () => Open(isBowl ? SystemEnum.Welfare : SystemEnum.Activity7Day));
         }
     }
+
+    /// <summary>Who waits to be asked in. After the end the errand says so.</summary>
+    public static Promise? Invited => !Account.IsMainLineOver && PubSys.Rival is { } rival ? Invitation(rival) : null;
 
     /// <summary>How much he still has to save for somebody.</summary>
     static Promise Invitation(ResHeroData rival)

@@ -10,7 +10,8 @@ public sealed partial class MainGamePageSys
     const uint Waking = 100001;
     /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
     const int LevelOfGuide = 5, Late = 2;
-    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft";
+    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft",
+        KnowsMoves = "knowsMoves";
 
     bool wasWelcomed, noticeWasOpened;
 
@@ -90,6 +91,7 @@ public sealed partial class MainGamePageSys
             TeamGuide => WholeTeam.People.Count > 1,
             OutfitGuide => !Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!),   // the shoes are his
             HomeGuide => WorldMapSys.IsKnown,
+            LevelGuide => Preferences.Player.Get(KnowsMoves, 0) == 1,
             _ => false,
         }) return;
         if (!View.PanelOneBtn.Active) SwapRail();

@@ -37,6 +37,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         CGameRoot.overStateEnterCallback += state =>
         {
             if (state == SystemEnum.Story) HideSubModulePanel();
+            if (state == SystemEnum.HeroDetail) Preferences.Player.Set(KnowsMoves, 1);
             if (Crafts.TryGetValue(state, out string? craft)) Preferences.Player.Set(craft, Seen);
         };
         CGameRoot.stateEnterCallback += state => HasAnswered |= state == SystemEnum.Battle;

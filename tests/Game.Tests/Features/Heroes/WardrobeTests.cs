@@ -247,6 +247,7 @@ public sealed class WardrobeTests : AccountFixture
         Assert.Equal(owner, Wardrobe.WhoNeeds(new(lamp)));
         Assert.False(Account.PutOnEquip(CNetSys.MainHero, lamp));
         Assert.True(Account.PutOnEquip(Watchman, lamp));
+        Assert.Empty(Wardrobe.BestFor(Main));   // nor does he lend it
     }
 
     [Fact]

@@ -98,7 +98,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
         Strides[] all = [.. Account.heroDataCS.heros.Select(static hero => new Strides(hero))];
         MessageTipSys.Quietly(act);
         // Whoever sits out may have lent something; that is no news of his.
-        Strides[] grown = [.. all.Where(static one => one.Measure().HasGrown && (one.Hero.is_battle || one.News.Length > 0 || one.Deeds != ""))
+        Strides[] grown = [.. all.Where(static one => one.Measure().HasGrown
+                && (one.Hero.is_battle || one.Share >= 1 && (one.News.Length > 0 || one.Deeds != "")))
             .OrderByDescending(static one => (one.Hero.is_battle, one.News.Length > 0, one.Share))];
         if (grown.Length == 0) return false;
         grown[0].Announce();

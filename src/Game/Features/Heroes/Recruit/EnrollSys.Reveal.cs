@@ -17,19 +17,19 @@ public sealed partial class EnrollSys
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
         bool isMany = drawn.Count > 10;
-        drawn = Sort(drawn, known);
+        drawn = Sort(isMany ? Merge(drawn) : drawn, known);
         if (isMany) drawn = Sift(drawn, known);
         View.OneItem_fm.Active = drawn.Count == 1;
         View.TenItems_fm.Active = drawn.Count > 1;
         View.HunContent_fm.Active = isMany;
         View.HunContent_fm.GetOrAdd<Group>().Alpha = 0;
-        View.Guest_Text.Text = View.Story_Text.Text = "";
+        View.Guest_Text.Text = View.Story_Text.Text = View.Sure_Text.Text = "";
         View.Again.Active = View.CloseBtn_fm.Object.Active = false;
         covered.Clear();
         laid.Clear();
         AudioManager.Instance.PlaySound(Sounds.CardsDealt);
 
-        Guest[] guests = [.. drawn.Select(item => new Guest(item, IsEvent(item, known)))];
+        Guest[] guests = [.. drawn.Select(item => new Guest(item, IsEvent(item, known) && known.Add(item.TableId)))];
         if (!isMany) guests = [.. guests.OrderByDescending(static one => one.Item.Type == ItemType.E_Hero)];
         List<UIEnrollItemView> cards = [];
         if (guests.Length == 1) cards.Add(View.UIEnrollItem);
@@ -147,12 +147,15 @@ public sealed partial class EnrollSys
         foreach (SceneObject face in (SceneObject[])[card.HeroPart_fm, card.ItemPart_fm]) face.GetOrAdd<Group>().Alpha = isSeen ? 1 : 0;
     }
 
+    /// <summary>Whoever hurries taps once too often.</summary>
+    bool IsStartled => Clock.SinceStart - laidAt < Breath;
+
     /// <summary>Whoever has seen it a hundred times sees it at once.</summary>
     void Hurry()
     {
         if (View.Again.Active)
         {
-            if (Clock.SinceStart - laidAt < Breath) return;   // whoever hurries taps once too often
+            if (IsStartled) return;
             Vector2 finger = Camera.Interface!.ToWorld(Input.PointPosition);
             if (laid.Find(one => one.Card.Object.Rect!.Contains(finger)).Item is { } tapped) LookAt(tapped);
             return;
@@ -183,6 +186,7 @@ public sealed partial class EnrollSys
         laidAt = Clock.SinceStart;
         View.HunContent_fm.GetOrAdd<Group>().Alpha = 1;
         View.Again.Active = View.CloseBtn_fm.Object.Active = true;
+        View.Sure_Text.Text = SureOf(currency);
         Offer(View.OneBtn_fm, currency, 1);
         Offer(View.TenBtn_fm, currency, 10);
         View.HunBtn_fm.Object.Active = currency == ECoinType.Gold;
@@ -209,18 +213,20 @@ public sealed partial class EnrollSys
         if (needed > 0) View.Story_Text.Text += $"\n欠条{notes}/{needed}，攒够了就{(entry.Record == null ? "请来入伙" : "升一颗星")}。";
     }
 
-    /// <summary>Who is new first, what somebody left, whoever can rise now, whose notes have come, then the best things; equal ones on one card.</summary>
+    /// <summary>Who is new first, what somebody left, whoever can rise now, whose notes have come, then the best things.</summary>
     static List<BagItem> Sort(List<BagItem> drawn, HashSet<uint> known) =>
     [
         .. from item in drawn
-           group item by item.TableId into same
-           let item = new BagItem(same.Key, (uint)same.Sum(one => one.Count))
            let isPerson = item.Type == ItemType.E_Hero
            let isEvent = IsEvent(item, known)
            orderby isEvent descending, isEvent && isPerson descending, isPerson && Heap.Ripe(item) != "" descending,
-               isPerson || item.SubType == ItemType.E_HeroChip descending, item.Quality descending, same.Key
+               isPerson || item.SubType == ItemType.E_HeroChip descending, item.Quality descending, item.TableId
            select item,
     ];
+
+    /// <summary>Ten can be counted; of a hundred equal ones share a card.</summary>
+    static List<BagItem> Merge(List<BagItem> drawn) =>
+        [.. drawn.GroupBy(static item => item.TableId, static (id, same) => new BagItem(id, (uint)same.Sum(static one => one.Count)))];
 
     /// <summary>Of a hundred one looks at a few. The others are told by kind.</summary>
     List<BagItem> Sift(List<BagItem> sorted, HashSet<uint> known)

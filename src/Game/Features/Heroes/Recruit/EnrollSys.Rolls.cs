@@ -64,7 +64,7 @@ public sealed partial class EnrollSys
         // Nobody who still has a part in the story, nor his notes, one great name at a time, nothing that there is only one of, and nothing that has
         // become too little.
         bool MayCome(uint id) => TableResMgr.GetRecordById<ResHeroData>(id) is { } hero
-            ? CNetSys.Instance.CanBeGuest(hero) && !(IsGreatStranger(id) && (hasGreat || CNetSys.Instance.HasGreatGuestsEarly))
+            ? IsExpected(hero) && !(IsGreatStranger(id) && (hasGreat || CNetSys.Instance.HasGreatGuestsEarly))
             : TableResMgr.GetRecordById<ResHeroData>(CNetSys.GetItemData(id)!.data.chip_id) is { } writer ? CNetSys.Instance.CanBeGuest(writer)
             : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
             : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !CNetSys.Instance.HasEnoughOf(id) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
@@ -76,11 +76,14 @@ public sealed partial class EnrollSys
 
     static bool IsNew(uint who) => TableResMgr.GetRecordById<ResHeroData>(who) != null && !CNetSys.Instance.IsContainHero(who);
 
+    /// <summary>Whoever has promised to come on another day keeps his word.</summary>
+    static bool IsExpected(ResHeroData hero) => CNetSys.Instance.CanBeGuest(hero) && !Activity7DaySys.Promises(hero.data.id);
+
     /// <summary>Whom coins can ask in.</summary>
     static IEnumerable<uint> Regulars => Pools.Value[People + 1].Concat(Pools.Value[People + 2]);
 
     /// <summary>Who could still be asked in for coins.</summary>
-    public static int NewRegulars => Regulars.Count(static who => IsNew(who) && CNetSys.Instance.CanBeGuest(TableResMgr.GetRecordById<ResHeroData>(who)!));
+    public static int NewRegulars => Regulars.Count(static who => IsNew(who) && IsExpected(TableResMgr.GetRecordById<ResHeroData>(who)!));
 
     static int KindFor(int kind)
     {

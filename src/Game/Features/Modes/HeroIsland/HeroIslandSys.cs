@@ -84,7 +84,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.Reset_Button, Sounds.Tap, static () => Account.ResetIsland());
+        View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
+        {
+            if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // it says why not
+            else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
+        });
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));

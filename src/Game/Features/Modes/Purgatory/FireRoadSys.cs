@@ -62,12 +62,15 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.Refresh_Button, Sounds.Tap, Redraw);
+        View.AddListeners(View.Refresh_Button, Sounds.Tap, () =>
+        {
+            if (HasChoiceOrTell()) Redraw(() => Draw(free: false));
+        });
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
         View.AddListeners(View.Ad_Button, Sounds.Tap, () =>
         {
-            if (HasChoiceOrTell()) AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true));
+            if (HasChoiceOrTell()) Redraw(() => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true)));
         });
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
         {
@@ -172,11 +175,12 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         return false;
     }
 
-    void Redraw()
+    /// <summary>Nobody throws away the best that he could draw without having been asked.</summary>
+    static void Redraw(Action draw)
     {
-        if (!HasChoiceOrTell()) return;
-        if (Climb.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
-        else Draw(free: false);
+        if (Climb.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, draw);
+        else if (Climb.currentStar < Climb.maxStar) draw();
+        else ConfirmWinSys.Ask($"{Climb.currentStar}星，眼下最多就这些。\n再抽只会少，不会多。", draw, no: "留着", yes: "重抽");
     }
 
     /// <summary>They come one after another.</summary>
