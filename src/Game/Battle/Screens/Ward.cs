@@ -34,8 +34,8 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600007, "{0}挨什么还什么。先打别的，它留到最后。", WardAnswer.Ultimate, "还手", "撑盾", "治伤") { IsLast = true },
         new(11600010, "{0}给他们糊了层壳。挑能搭手的去，点住一个，接着追打两下，壳就裂了。", WardAnswer.HandInHand),
         new(11600004, "{0}一喊，他们全队一起猛冲。别等喊第二声，先点喊的。", WardAnswer.Ultimate, "打懵", "挑飞"),
-        new(11600017, "{0}拿倒下的当柴，倒一个旺一分。别管柴，先点烧火的。", WardAnswer.Ultimate, "抢锅", "撒盐", "推开"),
-        new(11600018, "{0}专剪伤得最重的。先点他，别让谁的口子太大。", WardAnswer.Ultimate, "治伤", "吊命"),
+        new(11600017, "{0}拿倒下的当柴，倒一个旺一分。别管柴：抢他的锅，或者一把推开，火就小了。", WardAnswer.Ultimate, "抢锅", "推开") { TakesAny = true },
+        new(11600018, "{0}专剪伤得最重的，越剪越顺手。先点他；谁喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤", "吊命", "挡刀"),
         new(11600020, "{0}搁一天厚一天，利息人人有份。外功翻，内功念：各去两个，点住它打一回合。", WardAnswer.BothForces),
         new(11600021, "{0}不怕拳头。忍一回合不放奥义，下回合一放，夜就亮了。", WardAnswer.HeldBack),
         new(11600022, "外功打在{0}身上，像敲棉被。带三个练内功的，点住他，一回合都打他。", WardAnswer.Magic),
@@ -50,8 +50,8 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600037, "{0}见血就涂，涂一笔少一截。先点他；谁喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤"),
         new(11600038, "{0}一开口，谁也插不上嘴。翻一页旧账，或者哄他打个盹，他就哑了。", WardAnswer.Ultimate, "破防", "哄睡") { TakesAny = true },
         new(11600039, "{0}一打呼噜，地都在晃。往脚底下垫一块，或者把他吵醒。", WardAnswer.Ultimate, "垫稳", "提神") { TakesAny = true },
-        new(11600040, "{0}那支笔快，你们念一句，他划一句，奥义越放越贵。先点他；谁喊“点我”，趁还念得起，就点谁。", WardAnswer.Ultimate, "推开", "放倒", "下毒"),
-        new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。先点他。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣", "下毒"),
+        new(11600040, "{0}那支笔快，你们念一句，他划一句，奥义越放越贵。趁还念得起：推一把、放倒他，或者往墨里加点料。", WardAnswer.Ultimate, "推开", "放倒", "下毒") { TakesAny = true },
+        new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。抢了他的锅，或者往里头撒盐、搁辣的，就糊不上了。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣") { TakesAny = true },
     ];
 
     [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036, SecondHalf = 1067;
