@@ -68,6 +68,7 @@ public sealed partial class MapSceneSys
     {
         MainGamePageSys.Instance.ReturnsToChallenges = IsEndlessRoomMap(firstMapId)
             || TypeOf(firstMapId) is MapTypeEnum.E_CopyMap or MapTypeEnum.E_BattleGroundMap;
+        if (WayBack == FirstMap) MainGamePageSys.Instance.SetAutoMove(false);   // nobody comes home from a treasure to hunt hens
         ChangeMap(WayBack, EMapLoadType.E_Adventure);
     }
 

@@ -65,12 +65,17 @@ public sealed class BattleResultTests : IDisposable
 
         FirstUse.Await(20001, TableResMgr.GetRecordById<ResSkillData>(Account.GetHero(20001)!.skill_lst[0].id)!.skill_name, "!");
         string before = Saved();
-        Rehearsal rehearsal = new(lost, [MainPlayerSys.Instance.GetHeroEntry(Idle)!], new(lost.setup.type, 0));
+        Feud feud = new(lost.setup.type, 0);
+        Rehearsal rehearsal = new(lost, [MainPlayerSys.Instance.GetHeroEntry(Idle)!], feud);
         while (rehearsal.GoOn()) { }
         Assert.Equal(before, Saved());
         Rehearsal.Change way = rehearsal.Ways[0];
         Assert.Equal(Idle, way.Guest?.HeroId);
         way.Apply();
+        // Whoever does as he was told and loses again doesn't read the opposite.
+        Rehearsal again = new(lost, [], feud);
+        while (again.GoOn()) { }
+        Assert.True(again.WasClose && again.WinsBefore >= way.Wins);
         BattleUISys.Instance.BuildSelfTeam();
         BattleSys won = Fighters.Fight(BattleUISys.Instance.selfTeam, lost.setup.red);
         Fighters.Finish(won);

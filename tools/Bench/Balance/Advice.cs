@@ -32,7 +32,9 @@ static class Advice
     {
         if (Lose(task, thinks) is not { } lost) return;
         long began = Stopwatch.GetTimestamp();
-        Rehearsal rehearsal = new(lost, BattleResultSys.Volunteers(lost), new(lost.setup.type, task.condition[0].id));
+        Feud feud = new(lost.setup.type, task.condition[0].id);
+        feud.Lose(lost);
+        Rehearsal rehearsal = new(lost, BattleResultSys.Volunteers(lost), feud);
         int fights = 0;
         double longest = 0;
         for (long from = began; rehearsal.GoOn(); from = Stopwatch.GetTimestamp(), fights++)

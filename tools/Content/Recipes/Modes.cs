@@ -59,9 +59,9 @@ static class Modes
     [
         (2.97, .76), (2.23, .89), (1.13, 1.13), (3.04, .72), (3.62, .9),
         (2.08, 1.6), (3.33, 1.57), (2.77, 1.6), (3.66, 1.6), (2.14, 1.6),
-        (6.47, 1.9), (6.43, 1.75), (6.76, 1.9), (6.61, 1.9), (6.64, 2),
+        (3.6, 1.9), (2.4, 1.9), (6.76, 1.9), (6.61, 1.9), (6.64, 2),
         (2.79, 2), (5.34, 2.1), (3.01, 2.03), (6.45, 2.1), (6.5, 1.75),
-        (4.04, 2.1), (2.44, 2.4), (6.15, 2.19), (3.8, 2.4), (5.27, 2.4),
+        (6.8, 2.1), (7, 2.1), (6.15, 2.19), (3.8, 2.4), (5.27, 2.4),
         (5.22, 2.16), (5.17, 2.4), (5.85, 2.4), (4.47, 2.4), (4.11, 2.3),
         (7.94, 2.5), (9.61, 2.6), (10.5, 2.44), (15.14, 2.7), (20.31, 2.8),
         (18.98, 2.8), (26.23, 2.9), (23.12, 3), (30.83, 3.1), (20.13, 3.2),
@@ -114,7 +114,7 @@ static class Modes
     static void Fog(TableSet tables)
     {
         (int, double)[] level = [(1, 25), (6, 54), (13, 82), (14, 88), (25, 100)];
-        (int, double)[] strength = [(25, .42), (47, .51), (54, .6), (66, .8), (82, 1), (88, 2.2), (91, 2.9), (94, 4), (98, 7.5), (100, 12)],
+        (int, double)[] strength = [(25, .42), (47, .51), (54, .6), (66, .8), (82, 1), (88, 3), (91, 4.2), (94, 5.6), (98, 8.5), (100, 12)],
             fights = [(25, 6), (54, 2), (100, 1)];
         foreach (ResBattleGroundInfo row in tables.Rows<ResBattleGroundInfo>())
         {
@@ -130,7 +130,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .85), (47, 1.05), (65, 1.5), (88, 4.4), (100, 8.2)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .85), (47, 1.05), (65, 1.5), (88, 4.8), (100, 6.2)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];
@@ -151,7 +151,7 @@ static class Modes
         const int LastOutgrown = 8;
         const uint FirstStray = 511000;
         const double Patience = 1.15;   // whoever stands beside the demon has a trick, and it should live to show it
-        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 96), (20, 100)], share = [(1, .84), (8, .84), (9, 2), (10, 2.7), (12, 4.7), (20, 16)],
+        (int, double)[] player = [(1, 57), (4, 73), (8, 88), (9, 96), (20, 100)], share = [(1, .84), (8, .84), (9, 2.7), (10, 3.1), (12, 4.7), (20, 16)],
             demon = [(1, 1.15), (8, 1.2), (9, 1.2), (20, 1.2)];
         foreach (ResMonsterInfo thought in tables.Rows<ResMonsterInfo>().Where(static row => row.id is > 510000 and < 520000))
         {

@@ -41,7 +41,7 @@ public sealed partial class BattleResultSys
 
     void TellWhatHelps(Rehearsal tried)
     {
-        string how = feud!.HasAimed ? "点住一个，奥义照放" : "让他们自己打";
+        string how = feud!.HasAimed ? "点住一个，奥义照放" : "奥义让他们自己放";
         Way again = new("再打一回", "就这么站", FightAgain), lineUp = new("去布阵", "自己挑，自己摆", LineUp);
         if (tried.Ways is [var only] && feud.Losses == 1) ShowWays($"{HintOf(only)}先自己琢磨，再输一回，我就直说。", again, lineUp);
         else if (tried.Ways.Length > 0)
@@ -58,12 +58,16 @@ public sealed partial class BattleResultSys
     string HintOf(Rehearsal.Change way) =>
         way.IsLed ? "人没带错，也没站错，是打的先后不对。"
         : way.Guest is not { } guest ? "人没带错，有人站错了地方。"
-        : (Danger?.UseOf(guest) ?? Understudy.NewsOf(guest)) is { } word ? $"边上坐着的人里，有一个会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}。"
+        : TrickOf(guest) is { } word ? $"边上坐着的人里，有一个会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}。"
         : "边上坐着一位，比场上的合适。";
+
+    /// <summary>What he is called for. Null: he is only stronger.</summary>
+    string? TrickOf(HeroEntry guest) => Danger?.UseOf(guest) ?? Understudy.NewsOf(guest);
 
     Way WayOf(Rehearsal.Change way)
     {
-        string good = $"摆{Rehearsal.Tries}遍，赢{GameUtil.ColorText($"{way.Wins}", ETextColor.Normal_Green)}遍";
+        string trick = way.Guest is { } able && TrickOf(able) is { } word ? $"会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}，" : "",
+            good = $"{trick}赢{GameUtil.ColorText($"{way.Wins}", ETextColor.Normal_Green)}遍";
         if (way.IsLed) return new("点住一个，一起打", good, FightAgain, Danger?.Who.data.id);
         (HeroEntry? mover, HeroEntry? other) = (way.At(way.Mover), way.At(way.To));
         string move = mover == null ? ""
@@ -88,18 +92,18 @@ public sealed partial class BattleResultSys
             HeroGrowSys.HelpTeam();
             BeginRehearsal();
         });
-        if (Soup is { } soup) yield return new($"喝{soup.item.item_name}再打", soup.item.item_desc, () =>
+        if (Soup is { } soup) yield return new($"喝{soup.item.item_name}再打", $"大伙儿都有劲，管{soup.data.last_time / 60}分钟", () =>
         {
             Account.UseMedicine(soup, 1);
             FightAgain();
-        }, soup.data.id);
+        });
     }
 
     /// <summary>The best in the bag that makes everybody stronger for a while. Null: there is none, or they have had some.</summary>
     static ResGoodsMedicineData? Soup => TableResMgr.All<ResGoodsMedicineData>()
         .Where(static one => one is { medi_type: EMedicineType.Temporary, data.type: ResItemMedicineInfo.ForFights }
             && Account.GetItemCount(one.data.id) > 0 && Account.TryGetMedicineWithSameType(one) == null)
-        .MaxBy(static one => one.attr_list.Sum(static attr => attr.rate));
+        .MaxBy(static one => one.attr_list.Count);
 
     void ShowWays(string heading, params Way[] ways)
     {

@@ -24,12 +24,12 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     }
 
     /// <summary>A heap that the account takes by itself is seen here, too, and not told in passing.</summary>
-    public static void Show(Func<bool> take)
+    public static void Show(Func<bool> take, string remark = "")
     {
         Learner player = new(Account.GetHero(CNetSys.MainHero)!);
         if (!Won.Watch(take)) return;
         Instance.learners = Won.Exp > 0 ? [player] : [];
-        (Instance.isWin, Instance.closeAction, Instance.fight, Instance.showFx, Instance.remark) = (true, null, null, false, "");
+        (Instance.isWin, Instance.closeAction, Instance.fight, Instance.showFx, Instance.remark) = (true, null, null, false, remark);
         CGameRoot.OverlapState(SystemEnum.BattleResult);   // and leads back to where it was taken
     }
 

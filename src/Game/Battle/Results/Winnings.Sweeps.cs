@@ -24,7 +24,14 @@ sealed partial class Winnings
     {
         uint passed = Account.PassFloors();
         if (passed > 0) SweepFloors(1, passed, rounds: 1);
+        KeepPurses();
         return passed > 0;
+    }
+
+    /// <summary>After the end of the story nobody gets rich from those who step aside: coins are fought for.</summary>
+    void KeepPurses()
+    {
+        if (Account.IsMainLineOver) (Gold, GoldBonus) = (0, 0);
     }
 
     void SweepFloors(uint from, uint to, int rounds)
@@ -50,6 +57,7 @@ sealed partial class Winnings
     {
         int passed = Account.PassTower();
         if (passed > 0) SweepTower(passed, rounds: 1);
+        KeepPurses();
         return passed;
     }
 
@@ -75,6 +83,7 @@ sealed partial class Winnings
         }
         PurgatoryStage = passed;
         SetDrops(won.Raise(), EBattleResultType.LianYu);
+        KeepPurses();
         return passed;
     }
 

@@ -192,7 +192,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (Understudy.NewsOf(guest) is { } news)
         {
             HeroCellPresenter.ShowKnack(view, guest, news);
-            return one?.Much is { Length: > 0 } much ? $"没人会，{much}" : "队里没人会";
+            return one is { IsWeighty: true } ? $"没人会，{one.Much}" : "队里没人会";
         }
         return Teamwork.Partners(guest, Team).FirstOrDefault() is { } partner ? $"跟{partner.HeroData.hero_name}搭手" : one?.Difference ?? "";
     }

@@ -28,7 +28,7 @@ public static class Hammer
         MessageTipSys.MakeWay();   // rounds follow each other faster than anybody reads
         Round[] choice = Choice(people);
         if (choice.Length > 1)
-            GrownSys.Choose("敲谁的", "点谁，就敲谁的一身。", [.. choice.Select(static one => one.Offer)], no: "先留着");
+            GrownSys.Choose("敲谁的", $"点谁，就敲谁的一身。{Longing.SetBackBy(choice[0].Price)}", [.. choice.Select(static one => one.Offer)], no: "先留着");
         else OfferOne(Next(people), isForTeam: people.Count > 1);
     }
 
@@ -41,8 +41,9 @@ public static class Hammer
         else if (Temptation.Beside(round.Price) is { } other)
             ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n{Priced(other.Deed, other.Price)}\n钱袋只够一样。", Strike,
                 no: other.Way, yes: "敲吧", otherwise: other.Look);
-        else if (round.Price * LargePart > coins)
-            ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。", Strike,
+        else if (round.Price * LargePart > coins || Longing.SetBackBy(round.Price) != "")
+            ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。\n"
+                + Longing.SetBackBy(round.Price), Strike,
                 no: "先留着", yes: "敲吧");
         else Strike();
 

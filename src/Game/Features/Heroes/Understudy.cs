@@ -38,8 +38,22 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         bool IsMissed(HeroEntry host, Predicate<HeroEntry> can) => can(host) && !can(guest) && !team.Exists(one => one != host && can(one));
     }
 
+    /// <summary>What becomes possible by him. Empty: nothing that the others can't do.</summary>
+    public string Promise
+    {
+        get
+        {
+            string[] partners = [.. Teamwork.Partners(Guest, Team.Where(one => one != Host)).Select(static one => one.HeroData.hero_name).Take(2)];
+            return ((News ?? NewsOf(Guest)) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "")
+                + (partners.Length > 0 ? $"跟{string.Join('、', partners)}能搭手。" : "");
+        }
+    }
+
+    /// <summary>One would feel it in every fight.</summary>
+    public bool IsWeighty => Math.Abs(Gain) >= Clearly;
+
     /// <summary>How much the team would feel it. Empty: not at all.</summary>
-    public string Much => Math.Abs(Gain) < Felt ? "" : (Gain > 0 ? "强" : "弱") + (Math.Abs(Gain) < Clearly ? "一点" : "不少");
+    public string Much => Math.Abs(Gain) < Felt ? "" : (Gain > 0 ? "强" : "弱") + (IsWeighty ? "不少" : "一点");
 
     /// <summary>The same, beside whom. Empty: nobody would feel it.</summary>
     public string Difference => Much == "" ? "" : $"比{Host.HeroData.hero_name}{(Gain > 0 ? GameUtil.ColorText(Much, ETextColor.Normal_Green) : Much)}";

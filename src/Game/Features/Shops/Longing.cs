@@ -23,5 +23,13 @@ sealed class Longing(ShopOneCs line)
     public string Words => IsReady ? $"{Name}的钱攒够了，去黑市拿" : $"{Name}还在黑市挂着，差{Missing}";
     string Missing => $"{GameUtil.ShortNumber(goods.price - Account.accountCS.coin)}铜钱";
 
+    /// <summary>So many of its coins are worth a thought.</summary>
+    const ulong SmallPart = 10;
+
+    /// <summary>What spending so much would do to it. Empty: hardly anything, or there is nothing he saves for.</summary>
+    public static string SetBackBy(ulong price) =>
+        Now is { } wish && price * SmallPart > wish.Price && Account.accountCS.coin < wish.Price + price
+            ? $"{wish.Name}就还差{GameUtil.ShortNumber(wish.Price + price - Account.accountCS.coin)}铜钱。" : "";
+
     public void Look() => ShopSys.Open(MerchantKind.ShopOne, chosen: Account.shopRefreshCS.shopOne_lst.IndexOf(line));
 }

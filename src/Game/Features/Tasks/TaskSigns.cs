@@ -113,8 +113,9 @@ public sealed class TaskSigns : Component
         MapSceneSys place = MapSceneSys.Instance;
         // In a hall there is one man to beat, and then the way out.
         if (place.IsHall()) return Nearest(Here<Monster2D>(), from) ?? (Plant2D?)Nearest(map.Of<Transfer2D>(), from);
-        // Whoever has come to try himself doesn't want to be led out again.
-        if (place.IsBattleGroundMap() || place.IsEndlessRoom()) return null;
+        // Whoever has come to try himself doesn't want to be led out again. The heart demon sits behind another door on each floor.
+        if (place.IsEndlessRoom()) return map.Of<TransferEndless2D>().FirstOrDefault(static way => way is { HadPlant: true, LeadsOn: true });
+        if (place.IsBattleGroundMap()) return null;
         if (place.IsMapOnce(place.mapid))
         {
             if (Nearest(Here<Monster2D>(), from) is { } left) return left;

@@ -144,6 +144,7 @@ public sealed partial class TaskSys
             && !MapSceneSys.Instance.IsBattleGroundMap();
         View.Matter.Active = task != null;
         View.Wishes.Active = task == null && !isBounty;
+        View.Name_Text.Object.Active = View.Content_Text.Object.Active = !View.Wishes.Active;   // the same, in warmer words
         if (View.Wishes.Active) ShowWishes();
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);

@@ -97,9 +97,7 @@ public sealed class SmallLife : Component
     void LeaveOutWhoIsShown()
     {
         foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? []) person.Look?.Active = !IsShown(person.plantId);
-        // The player walks on, whatever has become of the talk.
-        if (ClickToMove.Instance is { agent: { Animator: { } figure } agent })
-            figure.Object.Active = agent.IsWalking || !IsShown(ResHeroData.MainHero);
+        if (ClickToMove.Instance is { agent.Animator: { } figure }) figure.Object.Active = !IsShown(ResHeroData.MainHero);
 
         bool IsShown(uint who) => beings.Exists(being => being.Thing.Active && being.Life.Shows.Contains(who));
     }
@@ -118,7 +116,8 @@ public sealed class SmallLife : Component
             float seen = CameraFollow.Glance(MapLand.ToWorld(life.At));
             if (life.Falls) being.Falls = seen + Falling;
         }
-        // Nobody fades while he changes places with himself.
+        // Nobody fades while he changes places with himself, and whoever is wanted after the talk stands where he can be found.
+        if (life.Shows.Count > 0) isThere &= CGameRoot.HasSystemOn2();
         if (being.Strength < 0 || life.Shows.Count > 0) being.Strength = isThere ? 1 : 0;
         else being.Strength = Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
         return being.Strength > 0;

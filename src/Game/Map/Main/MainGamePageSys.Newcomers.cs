@@ -154,9 +154,8 @@ public sealed partial class MainGamePageSys
             return;
         }
         string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,
-            talent = best.News is { } news ? $"队里正缺会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}的。" : "",
             difference = best.Difference is { Length: > 0 } words ? words : $"跟{host}差不多";
-        ConfirmWinSys.Ask($"{name}来了。{talent}\n{difference}，让{best.Guest.HeroData.pronoun}顶上？",
+        ConfirmWinSys.Ask($"{name}来了。{best.Promise}\n{difference}，让{best.Guest.HeroData.pronoun}顶上？",
             () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
             otherwise: () => Seat(best.Guest));
 

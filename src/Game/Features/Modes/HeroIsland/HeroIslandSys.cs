@@ -33,7 +33,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         if (box == null || box.tab_data.id <= Island.getBoxId) return 0;
         uint[] things = [.. box.tab_data.reward.Select(static item => item.id)];
-        return Account.KeepsakeAmong(things) is not 0 and var gift ? gift
+        return Account.KeepsakeAmong(things) is not 0 and var gift ? box.tab_data.id > Account.EasyLandings ? gift : 0
             : Array.Find(things, static id => TableResMgr.GetRecordById<TabGongData>(id) != null && !Account.HasBook(id));
     }
 
@@ -89,7 +89,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // it says why not
             else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
         });
-        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
+        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland, Kept));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
         Refresh();
@@ -121,7 +121,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
             uint level = box;
             View.AddListeners(place.Get<Button>()!, Sounds.Tap, () => MessageTipSys.ShowMessage(!isEarned ? ContentOf(level)
-                : left != 0 && Holds(level, left) ? $"{GameUtil.GetItemName(left)}叫{Account.NextOnIsland}层那位先拿走了，打赢他就还你。"
+                : left != 0 && Holds(level, left) ? Kept
                 : "这箱打开过了，东西都在行囊里。"));
             box += BoxEvery;
         }
@@ -135,6 +135,9 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
         if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
     }
+
+    /// <summary>Where the named thing has gone that one looks for in a box behind him.</summary>
+    static string Kept => Account.LeftOnIsland is not 0 and var left ? $"{GameUtil.GetItemName(left)}叫{Account.NextOnIsland}层那位先拿走了，打赢他就给。" : "";
 
     static bool Holds(uint box, uint thing) => TableResMgr.GetRecordById<TabIslandBoxData>(box)?.tab_data.reward.Exists(item => item.id == thing) == true;
 

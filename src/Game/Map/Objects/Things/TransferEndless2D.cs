@@ -13,6 +13,9 @@ public sealed class TransferEndless2D : Transfer2D
     public bool IsUp => Place.Way == "center";
     bool IsToBoss => Place.Way == "right";
 
+    /// <summary>To the heart demon, and from him to the next floor.</summary>
+    public bool LeadsOn => Map.IsEndlessRoomBoss() ? IsUp : IsToBoss;
+
     /// <summary>Nobody knows where stray thoughts lead this time.</summary>
     protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs);
 
