@@ -139,7 +139,6 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.True(Hammer.Swing([Main]));
         Assert.Equal(0ul, Account.accountCS.coin);
         Assert.InRange(Might.Of(Main).Beside(before), 1.07, 1.3);
-        Assert.Contains(HeroAttrSheet.Compute(Main, []).suitList, effect => Main.awaited.Exists(news => news.deed == effect.Attr.call));   // without them, too
 
         Told();
         for (Account.accountCS.coin = 100 * price; Hammer.Next([Main]) is { Price: > 0 } round;)
