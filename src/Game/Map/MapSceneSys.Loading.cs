@@ -186,7 +186,7 @@ public sealed partial class MapSceneSys
         uint place = IsTreasureMap() ? GetTreasureMapIdByType(map.map_type) : mapid;
         if (CNetSys.Instance.GetMapEntry_Clear(place)) return;
         CNetSys.Instance.SetMapEntry_Clear(place);
-        MessageTipSys.Mention(Remark.Place, "这里走通了，往后可以叫人代跑。");
+        MessageTipSys.ShowMessage("这里走通了，往后可以叫人代跑。");
     }
 
     /// <summary>Every place has its own; whoever has played another gives it back.</summary>

@@ -41,7 +41,8 @@ public sealed class SmallLife : Component
     }
 
     readonly List<Being> beings = [];
-    bool hasPeople;
+    /// <summary>People who are seen in one of them, and those of the last frame.</summary>
+    HashSet<uint> shown = [], wereShown = [];
     float now;
 
     public static SmallLife Settle(SceneObject map, Art.Map plan)
@@ -53,7 +54,6 @@ public sealed class SmallLife : Component
             var thing = new SceneObject(life.Name, all.Object) { LocalScale = new(life.Scale, life.Scale, 1), Active = false };
             thing.Add(new SpriteRenderer { FlipX = life.Flip, Colour = life.Light });
             all.beings.Add(new(life, clip, thing));
-            all.hasPeople |= life.Shows.Count > 0;
         }
         return all;
     }
@@ -90,16 +90,18 @@ public sealed class SmallLife : Component
             SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
             being.Picture.Colour = light.WithAlpha((byte)(Math.Abs(being.Strength) * being.Clear * byte.MaxValue));
         }
-        if (hasPeople) LeaveOutWhoIsShown();
+        LeaveOutWhoIsShown();
     }
 
     /// <summary>Whoever hangs from a broken bridge doesn't stand beside it.</summary>
     void LeaveOutWhoIsShown()
     {
-        foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? []) person.Look?.Active = !IsShown(person.plantId);
-        if (ClickToMove.Instance is { agent.Animator: { } figure }) figure.Object.Active = !IsShown(ResHeroData.MainHero);
-
-        bool IsShown(uint who) => beings.Exists(being => being.Thing.Active && being.Life.Shows.Contains(who));
+        (shown, wereShown) = (wereShown, shown);
+        shown.Clear();
+        foreach (Being being in beings) if (being.Life.Shows.Count > 0 && being.Thing.Active) shown.UnionWith(being.Life.Shows);
+        if (shown.SetEquals(wereShown)) return;
+        foreach (Npc2D person in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<Npc2D>() ?? []) person.Look?.Active = !shown.Contains(person.plantId);
+        if (ClickToMove.Instance is { agent.Animator: { } figure }) figure.Object.Active = !shown.Contains(ResHeroData.MainHero);
     }
 
     /// <summary>Some things are only there in a part of the story: they come and go with it.</summary>

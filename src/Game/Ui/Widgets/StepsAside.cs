@@ -32,7 +32,7 @@ public sealed class StepsAside : Component
         for (float height = 0; height <= Tall; height += Step)
         {
             Vector2 seen = Camera.Interface!.ToWorld(eye.ToScreen(goal.Position + new Vector2(0, height)));
-            if (Object.Children.Any(strip => strip.Active && strip.Rect!.Contains(seen))) return true;
+            for (int i = 0; i < Object.Children.Count; i++) if (Object.Children[i] is { Active: true, Rect: { } strip } && strip.Contains(seen)) return true;
         }
         return false;
     }
