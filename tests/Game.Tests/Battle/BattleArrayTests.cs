@@ -1,3 +1,4 @@
+using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Battle;
@@ -123,7 +124,11 @@ public sealed class BattleArrayTests : AccountFixture
         TapHero(SlowWalk);
         Assert.Equal("阿欠 顾书签 萧慢走 → 萧慢走", Hands(1));
 
-        static Vector2 At(int station, float high) => ((ICells)Board).Cell(station)! is var place ? place.CameraOf()!.ToScreen(place.ToWorld(new(0, high))) : default;
+        Vector2 At(int station, float high)
+        {
+            SceneObject place = ((ICells)Board).Cell(station)!;
+            return place.CameraOf()!.ToScreen(place.ToWorld(new(0, high)));
+        }
         static string Hands(int row) => string.Join(' ', UIManager.Instance.uiRoot.AllBelow<UIHandsView>()[row].Faces.Object.Children
             .Where(static cell => cell.Active).Select(static cell => Shown(cell.Get<UIHandView>()!)));
         static string Shown(UIHandView face) => face.Arrow.Active ? "→" : TableResMgr.All<ResHeroData>()
