@@ -1,3 +1,4 @@
+using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Battle;
@@ -101,6 +102,7 @@ public sealed class BattleArrayTests : AccountFixture
     public void Whoever_stands_somewhere_can_be_carried_and_below_is_seen_who_follows_on_whom()
     {
         const uint Bookmark = 20007, SlowWalk = 20059;
+        const float Chest = 120;
         Account.ImproveLevel(CNetSys.MainHero, 20);
         foreach ((uint id, int station) in ((uint, int)[])[(Bookmark, 4), (SlowWalk, 0)])
         {
@@ -113,8 +115,8 @@ public sealed class BattleArrayTests : AccountFixture
         Game.Run(.1);
         Assert.Equal("阿欠 → 阿欠 顾书签", Hands(0));
 
-        SceneObject place = Board.Carry(8).Object;
-        Board.Carry(4).Dropped!(place.CameraOf()!.ToScreen(place.ToWorld(default)));
+        Board.Hand.Grasped!(At(4, Chest));
+        Board.Hand.Dropped!(At(8, Chest));
         Assert.Equal($"20000@1 {Bookmark}@8 {SlowWalk}@0", Team());
         Account.ChangeHeroStation(SlowWalk, -1, false);
         Game.Run(.1);
@@ -122,6 +124,11 @@ public sealed class BattleArrayTests : AccountFixture
         TapHero(SlowWalk);
         Assert.Equal("阿欠 顾书签 萧慢走 → 萧慢走", Hands(1));
 
+        Vector2 At(int station, float high)
+        {
+            SceneObject place = ((ICells)Board).Cell(station)!;
+            return place.CameraOf()!.ToScreen(place.ToWorld(new(0, high)));
+        }
         static string Hands(int row) => string.Join(' ', UIManager.Instance.uiRoot.AllBelow<UIHandsView>()[row].Faces.Object.Children
             .Where(static cell => cell.Active).Select(static cell => Shown(cell.Get<UIHandView>()!)));
         static string Shown(UIHandView face) => face.Arrow.Active ? "→" : TableResMgr.All<ResHeroData>()
@@ -185,7 +192,7 @@ public sealed class BattleArrayTests : AccountFixture
             Game.Run(.1);
         }
 
-        string Struck() => string.Join(' ', Enumerable.Range(0, BattleField.Stations).Where(place => Board.Carry(place).Object.Find("Struck")!.Active));
+        string Struck() => string.Join(' ', Enumerable.Range(0, BattleField.Stations).Where(place => ((ICells)Board).Cell(place)!.Find("Struck")!.Active));
     }
 
     [Fact]

@@ -63,11 +63,13 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
         };
         View.Board.Tapped = TapStation;
-        for (int i = 0; i < BattleField.Stations; i++)
+        HeroEntry? held = null;
+        View.Board.Hand.Grasped = at =>
         {
-            int from = i;
-            View.Board.Carry(i).Dropped = at => Drop(HeroAt(from), View.Board.StationAt(at));
-        }
+            held = HeroAt(View.Board.StationAt(at));
+            View.Board.Hand.Face = held == null ? null : Assets.Sprite(held.ItemData.head_icon);
+        };
+        View.Board.Hand.Dropped = at => Drop(held, View.Board.StationAt(at));
         BindSkills();
         View.Help.Text = Explained;
         Unpick();
@@ -133,7 +135,6 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         foreach (HeroEntry hero in heroList)
             if (IsInTeam(hero)) View.Board.Put(hero.HeroId, Account.GetHeroStation(hero.HeroId));
             else View.Board.Remove(hero.HeroId);
-        for (int i = 0; i < BattleField.Stations; i++) View.Board.Carry(i).Face = HeroAt(i) is { } hero ? Assets.Sprite(hero.ItemData.head_icon) : null;
         ShowHands();
         ShowStruck();
         isHelpStale = true;

@@ -16,12 +16,18 @@ public sealed class CarriedFace : Component, IDragHandler
 
     /// <summary>Null: nobody is here.</summary>
     public Sprite? Face { get; set; }
-    /// <summary>Where it is let go, in pixels of the window.</summary>
+    /// <summary>Where the hand comes down, in pixels of the window, before it lifts anybody.</summary>
+    public Action<Vector2>? Grasped { get; set; }
+    /// <summary>Where it is let go.</summary>
     public Action<Vector2>? Dropped { get; set; }
 
     ScrollView? List => Object.GetAbove<ScrollView>();
 
-    public void OnBeginDrag(in PointerEvent pointer) => isDecided = false;
+    public void OnBeginDrag(in PointerEvent pointer)
+    {
+        isDecided = false;
+        Grasped?.Invoke(pointer.At);
+    }
 
     public void OnDrag(in PointerEvent pointer)
     {

@@ -64,8 +64,8 @@ public sealed class FormationBoard : Component, ICells
 
     SceneObject? ICells.Cell(int index) => places[index];
 
-    /// <summary>Whoever stands there can be carried away.</summary>
-    public CarriedFace Carry(int station) => places[station].GetOrAdd<CarriedFace>();
+    /// <summary>Carries away whoever stands there, held by his feet or by his head.</summary>
+    public CarriedFace Hand => Object.GetOrAdd<CarriedFace>();
 
     /// <summary>Where the next fight will be, if it is on this map.</summary>
     public void ShowGround(uint mapId)

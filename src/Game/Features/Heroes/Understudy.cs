@@ -49,6 +49,10 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         }
     }
 
+    /// <summary>What nobody in the team can do any more. Null: nothing.</summary>
+    public string? Loss => Knack.Of(Host).FirstOrDefault(word =>
+        Knack.Named(word)! is var knack && !knack.Has(Guest) && !Team.Exists(one => one != Host && knack.Has(one)));
+
     /// <summary>One would feel it in every fight.</summary>
     public bool IsWeighty => Math.Abs(Gain) >= Clearly;
 

@@ -154,8 +154,9 @@ public sealed partial class MainGamePageSys
             return;
         }
         string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,
-            difference = best.Difference is { Length: > 0 } words ? words : $"跟{host}差不多";
-        ConfirmWinSys.Ask($"{name}来了。{best.Promise}\n{difference}，让{best.Guest.HeroData.pronoun}顶上？",
+            difference = best.Difference is { Length: > 0 } words ? words : $"跟{host}差不多",
+            loss = best.Loss is { } missed ? $"，就是少了{GameUtil.ColorText(missed, ETextColor.Normal_Yellow)}" : "";
+        ConfirmWinSys.Ask($"{name}来了。{best.Promise}\n{difference}{loss}，让{best.Guest.HeroData.pronoun}顶上？",
             () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
             otherwise: () => Seat(best.Guest));
 
