@@ -58,7 +58,7 @@ static class Modes
     static readonly (double Life, double Might)[] Heroes =
     [
         (2.97, .76), (2.23, .89), (1.13, 1.13), (3.04, .72), (3.62, .9),
-        (2.08, 1.6), (3.33, 1.57), (2.77, 1.6), (3.66, 1.6), (2.14, 1.6),
+        (2.08, 1.6), (3.33, 1.57), (2.77, 1.6), (1.7, 1.65), (1.75, 1.6),
         (3.6, 1.9), (2.4, 1.9), (6.76, 1.9), (6.61, 1.9), (6.64, 2),
         (2.79, 2), (5.34, 2.1), (3.01, 2.03), (6.45, 2.1), (6.5, 1.75),
         (6.8, 2.1), (7, 2.1), (6.15, 2.19), (3.8, 2.4), (5.27, 2.4),
@@ -130,7 +130,7 @@ static class Modes
     /// </summary>
     static void Purgatory(TableSet tables, Curve curve)
     {
-        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .85), (47, 1.05), (65, 1.5), (88, 4.8), (100, 6.2)];
+        (uint Player, double Share)[] floors = [(10, .5), (22, .7), (34, .85), (47, 1.05), (65, 1.5), (88, 4.8), (100, 4.4)];
         foreach (ResPurgatoryInfo row in tables.Rows<ResPurgatoryInfo>())
         {
             (row.fair_level, double share) = floors[row.id - 1];

@@ -10,7 +10,7 @@ public sealed partial class CNetSys
     const int TalkOfTheTown = 30;
 
     /// <summary>Whoever keeps losing is thought less of than a stranger.</summary>
-    const int MostFame = 300, LeastFame = -45;
+    const int MostFame = 300, LeastFame = -40;
     /// <summary>What full fame adds to the life and the blows of chiefs.</summary>
     const float FameLife = 2.7f, FameBlow = 1.85f;
 
