@@ -70,7 +70,7 @@ public sealed partial class BattleResultSys
         if (MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
         if (Unasked is { } silent) yield return MissedBy(silent);
         if (feud is { Losses: 1 } && fight?.GetTeam(CampType.E_RED).teamSkill is { } stood)
-            yield return $"{GameUtil.ColorText(stood.role.row.hero_name, ETextColor.Quality_Orange)}的“{stood.row.skill_name}”，撑到最后也没人拆。";
+            yield return $"{GameUtil.ColorText(stood.role.row.hero_name, ETextColor.Quality_Orange)}那招“{stood.row.skill_name}”，撑到最后也没人拆。";
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";
     }

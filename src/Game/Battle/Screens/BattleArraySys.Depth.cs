@@ -3,8 +3,8 @@ namespace Qelmarch.Game;
 // What a place means: plain blows go along a row, and whoever stands foremost in it takes them for those behind him.
 public sealed partial class BattleArraySys
 {
-    /// <summary>So many times as much life behind somebody as before him is a waste.</summary>
-    const double Tougher = 1.15;
+    /// <summary>So many times as much life behind somebody as before him is a waste. With less it depends on what else they can do.</summary>
+    const double Tougher = 1.6;
 
     void ShowDepth()
     {

@@ -114,6 +114,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     public override void Close()
     {
+        if (!IsHeroPick && TeamLimit - Team.Count is > 0 and var free && heroList.Count > Team.Count) MessageTipSys.ShowMessage($"队里还空着{free}个位子。");
         if (IsAmongHeroes)
         {
             CGameRoot.SwitchStateSingleton(SystemEnum.Main);

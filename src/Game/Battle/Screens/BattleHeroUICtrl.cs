@@ -24,7 +24,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     int cd = -1;
     SkillInstance? ultimate;
     uint cost;
-    double restsSince;
+    double restsSince, tappedAt;
     /// <summary>The pointer is on him; it hasn't left him since he was tapped; he is described to a finger that still holds him.</summary>
     bool isMeant, isTapped, isHeld;
 
@@ -67,7 +67,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         grid.BindDataSource((int)role.data.hero.star, HeroCellPresenter.StarsShown);
         AddListeners(heroUIRoot, () =>
         {
-            (bool hasRead, isHeld, isTapped, about.Active) = (isHeld, false, true, false);
+            (bool hasRead, isHeld, isTapped, about.Active, tappedAt) = (isHeld, false, true, false, Clock.SinceStart);
             if (!hasRead) pressed(this);
         }, onlyOne: true);
         AddListeners(offerButton, () => pressed(this), onlyOne: true);
@@ -113,7 +113,8 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     {
         // A picture of the ultimate may pass between: he is still the one who was tapped.
         if (isTapped && !Object.Rect!.Contains(Camera.Interface!.ToWorld(Input.Pointer))) isTapped = false;
-        if (isMeant && Input.Pressed(0) && Input.Held(0)) (isTapped, restsSince) = (false, Clock.SinceStart);
+        // A tap that came through such a picture counts as it goes down.
+        if (isMeant && Input.Pressed(0) && Input.Held(0) && tappedAt < Clock.SinceStart) (isTapped, restsSince) = (false, Clock.SinceStart);
         bool isPressed = Input.Held(0);
         if (IsHushed && !isPressed) about.Active = false;
         else if (isMeant && !isTapped && !about.Active && Clock.SinceStart - restsSince > (isPressed ? HoldSeconds : RestSeconds)) Describe();

@@ -41,8 +41,7 @@ public sealed partial class BattleHud
     public void ShowUndone(SkillInstance ward, SkillInstance known, float seconds)
     {
         const float Lifted = .32f, Falls = .1f, High = 3.5f, Thud = 1.15f;
-        string fallen = ward.role.IsDead ? $"{ward.role.row.hero_name}一倒，" : "";   // else nobody knows what has ended it
-        if (!Appear(known, fallen + ward.row.skill_name, seconds)) return;
+        if (!Appear(known, ward.role.IsDead ? "人倒招散" : ward.row.skill_name, seconds)) return;   // else nobody knows what has ended it
         SceneObject stamp = view.splashStamp;
         view.anchorSplash.Tween.Run(seconds * Lifted, static _ => { }).Then(() =>
         {

@@ -137,6 +137,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
             question?.Otherwise?.Invoke();
             if (leaves) MainPlayerSys.Instance.Close();
         });
+        View.Enough_Button.Key = question == null ? Key.Enter : Key.Other;   // nobody answers by reading on
         View.Enough_Button.Words = question?.No ?? (leaves ? "上路" : "好");
         View.Title_Text.Text = question?.Title ?? (grown.Length > 0 ? "长本事了" : "下一步");
         View.Idle_Text.Text = idle;

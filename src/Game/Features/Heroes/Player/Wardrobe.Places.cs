@@ -33,7 +33,7 @@ public static partial class Wardrobe
     /// <summary>Both are as good elsewhere, and the player hasn't chosen either.</summary>
     static bool CanExchange(HeroOneCS behind, BagItem piece, HeroOneCS front) =>
         WornIn(front, (ItemSlot)piece.Slot) is { } worn && new BagItem(worn) is var other && !AnswersBlows(other) && Keepsakes.IsDear(other.TableId)
-        && !IsChosen(behind, piece.ItemRecord!) && !IsChosen(front, worn) && Suits(front, piece) && Suits(behind, other)
+        && piece.ItemRecord!.chosenFor != behind.id && worn.chosenFor != front.id && Suits(front, piece) && Suits(behind, other)
         && piece.ItemData!.Fits(front.id) && other.ItemData!.Fits(behind.id)
         && piece.EquipData!.data.need_level <= front.level && other.EquipData!.data.need_level <= behind.level;
 }
