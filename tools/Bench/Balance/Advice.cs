@@ -47,7 +47,7 @@ static class Advice
             List<(HeroOneCS Hero, int Station, bool Fights)> was = [.. Account.heroDataCS.heros.Select(static hero => (hero, hero.station, hero.is_battle))];
             change.Apply();
             after = $"{Win(task, thinks || change.IsLed),4:0}   {rehearsal.WinsBefore,2}→{change.Wins,2}  ";
-            foreach ((HeroOneCS hero, int station, bool fights2) in was) (hero.station, hero.is_battle) = (station, fights2);
+            foreach ((HeroOneCS hero, int station, bool isIn) in was) (hero.station, hero.is_battle) = (station, isIn);
         }
         string ways = string.Join(", ", rehearsal.Ways.Select(static way => way.IsLed ? "led" : way.Guest?.HeroData.hero_name ?? "place"));
         Console.WriteLine($"{before,6}  {after}{took,6:0} {fights} {longest:0}  {task.tab_data.id} {task.task_name}: {ways}");

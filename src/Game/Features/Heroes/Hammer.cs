@@ -41,10 +41,9 @@ public static class Hammer
         else if (Temptation.Beside(round.Price) is { } other)
             ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n{Priced(other.Deed, other.Price)}\n钱袋只够一样。", Strike,
                 no: other.Way, yes: "敲吧", otherwise: other.Look);
-        else if (round.Price * LargePart > coins || Longing.SetBackBy(round.Price) != "")
+        else if (Longing.SetBackBy(round.Price) is var loss && (loss != "" || round.Price * LargePart > coins))
             ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。\n"
-                + Longing.SetBackBy(round.Price), Strike,
-                no: "先留着", yes: "敲吧");
+                + loss, Strike, no: "先留着", yes: "敲吧");
         else Strike();
 
         static string Priced(string deed, ulong price) => $"{deed}：{Wallet.Price(ECoinType.Gold, price)}铜钱";

@@ -31,12 +31,14 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     public static Understudy? Find(HeroEntry guest)
     {
         WardBearer? ahead = Ward.OnTheLine?.Bearer;   // also while nobody tells the player: he may have found out
-        List<HeroEntry> team = Team;
-        return team.Where(host => !host.IsMainHero && !IsMissed(host, one => ahead?.UseOf(one) != null)
-            && !Knack.ForOthers(host).Any(knack => IsMissed(host, knack.Has))).Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain);
-
-        bool IsMissed(HeroEntry host, Predicate<HeroEntry> can) => can(host) && !can(guest) && !team.Exists(one => one != host && can(one));
+        return Team.Where(host => !host.IsMainHero && !IsMissed(host, guest, one => ahead?.UseOf(one) != null)
+            && !Knack.ForOthers(host).Any(knack => IsMissed(host, guest, knack.Has)))
+            .Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain);
     }
+
+    /// <summary>Nobody would be left who can do that.</summary>
+    static bool IsMissed(HeroEntry host, HeroEntry guest, Predicate<HeroEntry> can) =>
+        can(host) && !can(guest) && !Team.Exists(one => one != host && can(one));
 
     /// <summary>What becomes possible by him. Empty: nothing that the others can't do.</summary>
     public string Promise
@@ -50,8 +52,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     }
 
     /// <summary>What nobody in the team can do any more. Null: nothing.</summary>
-    public string? Loss => Knack.Of(Host).FirstOrDefault(word =>
-        Knack.Named(word)! is var knack && !knack.Has(Guest) && !Team.Exists(one => one != Host && knack.Has(one)));
+    public string? Loss => Knack.Of(Host).FirstOrDefault(word => IsMissed(Host, Guest, Knack.Named(word)!.Has));
 
     /// <summary>One would feel it in every fight.</summary>
     public bool IsWeighty => Math.Abs(Gain) >= Clearly;

@@ -9,7 +9,7 @@ readonly record struct Prize(uint Thing, string Place)
 
     public override string ToString() => $"{Place}的{Name}：{ItemSections.EffectOf(new(Thing, 1))}";
 
-    public static Prize? OfIsland => Next([(HeroIslandSys.NextGift.Thing, $"{HeroIslandSys.NextGift.Level}层")]);
+    public static Prize? OfIsland => HeroIslandSys.NextGift is var (thing, level) ? Next([(thing, $"{level}层")]) : null;
 
     public static Prize? OfHalls => Next(TableResMgr.All<TabMapCopyExpData>().Select(static hall =>
         (MapExpSys.GiftOf(hall), TableResMgr.GetRecordById<ResMapData>(hall.tab_data.map_id)!.data.name[^1..] + "馆")));
