@@ -113,11 +113,11 @@ public sealed partial class BattleHud
         MessageTipSys.ShowMessage("谁头上盖了“奥”，下回合一开头就放奥义。");
     }
 
-    /// <summary>What he says matters more than what his side does meanwhile; so does a tip, which lies there.</summary>
+    /// <summary>What he says matters more than what his side does meanwhile.</summary>
     void Listen(SpeechBubble speech, QueueTableHelper deeds)
     {
         if (!IsIntroducing) speech.GoOn();
-        deeds.Object.GetOrAdd<Group>().Alpha = speech.Object.Active || MessageTipSys.IsTelling ? 0 : 1;
+        deeds.Object.GetOrAdd<Group>().Alpha = speech.Object.Active ? 0 : 1;
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
@@ -188,6 +188,14 @@ public sealed partial class BattleHud
             head.Say(null);
             head.offer.Active = false;
         }
+    }
+
+    /// <summary>For so many real seconds nothing is to be read.</summary>
+    public void Veil(float seconds)
+    {
+        view.BloodBarCanvas.Object.Active = false;
+        view.Around.Alpha = 0;
+        view.Around.Object.Tween.Run(seconds, static _ => { }).Then(() => view.Around.Alpha = 1);
     }
 
     /// <summary>He says why, and nobody talks across him.</summary>
