@@ -127,10 +127,10 @@ public sealed class BattleCamera : Component
         return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - home) * Towards, least, most));
     }
 
-    /// <summary>To one side and the other, less each time. During a tremor it begins anew.</summary>
+    /// <summary>To one side and the other, less each time. During a tremor it begins anew, if it isn't the lesser one.</summary>
     public void Shake(float strength = 1)
     {
-        (beat, this.strength) = (0, strength);
+        if (strength >= this.strength * (1 - beat / Beats)) (beat, this.strength) = (0, strength);
     }
 
     protected override void OnUpdate()

@@ -92,7 +92,7 @@ public sealed partial class BattleScene
                 && ultimate.skillTargets.Contains(role)) MakeWay();
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
-        turn.Follow(striker is { Role.attack.IsAttack: true } ? striker : UpNext);
+        turn.Follow(fallen != null && pace.IsStill ? null : striker is { Role.attack.IsAttack: true } ? striker : UpNext);
         effects.Follow(pace.OfBlows);
         texts.Fly();
         afterimages.Fade();
@@ -140,7 +140,6 @@ public sealed partial class BattleScene
     {
         float seconds = pace.Stop(LastStill);
         fallen.StandsOut = true;
-        fallen.Flash();
         if (fallen.Role.target.attacker is { IsEnemy: false } by && byRole.TryGetValue(by, out BattleFigure? victor)) victor.StandsOut = true;
         Vector2 at = fallen.Point(E_RolePos.E_Body);
         Eye.LeanTo(at, seconds);

@@ -26,16 +26,14 @@ sealed class TipColumn
     const float Ceiling = 180;
     /// <summary>So many stand below it. When more come at once, the column begins lower.</summary>
     const int Below = 2;
-    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, under their feet.
-    /// How it has ended is written larger than the round, and nearer to the middle of a high window: there, so far above it.</summary>
-    const float Usual = 95, UnderFight = 132, UnderVerdict = 210;
-    /// <summary>There, so much on the left belongs to the energy of ours.</summary>
-    const float BesideEnergy = 560;
+    /// <summary>Where the newest stands above the middle of the screen, and where it does under the words of how a fight has ended.</summary>
+    const float Usual = 95, UnderVerdict = 210;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
     /// <summary>Between writing and the edge of the window.</summary>
     const float Gap = 20;
-    /// <summary>On the map people stand in the middle: there in the corner, so far above the lower edge.</summary>
+    /// <summary>On the map people stand in the middle: there in the corner, so far above the lower edge. In a fight that is between their feet and what
+    /// ours are told by.</summary>
     const float OverFeet = 164;
     /// <summary>So broad a text is there, which leaves room for a card beside it, and elsewhere.</summary>
     const float BesideCard = 840, Broad = 1200;
@@ -137,8 +135,7 @@ sealed class TipColumn
         shown.StopTweens();
         shown.LocalScale = new(1);
         (tip.Shown, tip.Fades) = (Clock.SinceStart, false);
-        float room = IsAmidFight ? Screen.Size.X - BesideEnergy - Margin.X / 2 : isAside ? BesideCard : Broad;
-        tip.View.Text.Object.Rect!.SizeDelta = tip.View.Text.Object.Rect.SizeDelta with { X = room };
+        tip.View.Text.Object.Rect!.SizeDelta = tip.View.Text.Object.Rect.SizeDelta with { X = isAside ? BesideCard : Broad };
         tip.View.Text.Text = text.Split('\n')[0];
         float line = tip.View.Text.Measure().Y;
         tip.View.Text.Text = text;
@@ -157,7 +154,7 @@ sealed class TipColumn
     {
         place = TipPlace.Newest;
         (isAside, isOnRight) = (IsOnMap, GameStationSys.Instance.HasPrizeOnLeft);
-        page!.Table.Rect!.AnchoredPosition = IsAmidFight ? new(BesideEnergy / 2, UnderFight - Screen.Size.Y / 2)
+        page!.Table.Rect!.AnchoredPosition = IsAmidFight ? new(0, OverFeet - Screen.Size.Y / 2)
             : IsOverFight ? new(0, UnderVerdict)
             : isAside ? new Vector2(isOnRight ? Screen.Size.X : -Screen.Size.X, OverFeet - Screen.Size.Y / 2)
             : place != null ? page.Object.ToLocal(place.At)
