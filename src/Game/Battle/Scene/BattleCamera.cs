@@ -98,8 +98,8 @@ public sealed class BattleCamera : Component
     public float Within(float x, float left, float right)
     {
         if (grasp > 0) return x;
-        float middle = Object.LocalPosition.X;
-        return Math.Min(Math.Max(x, middle - Side - left), middle + Side - right);
+        float middle = Object.LocalPosition.X, side = Side - push * Half.X;
+        return Math.Min(Math.Max(x, middle - side - left), middle + side - right);
     }
 
     void Fit()
