@@ -27,15 +27,16 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600006, "{0}往大家碗里下料。先点他，谁中了料，治一治。", WardAnswer.Ultimate, "治伤"),
         new(11600012, "{0}憋着一口气。咱们也憋：忍一回合不放奥义，下回合一放，他就瘪了。", WardAnswer.HeldBack),
         new(11600008, "{0}挨了内功当场还嘴。留到最后打，最好换外功的去。", WardAnswer.Ultimate, "还手", "撑盾", "放倒") { IsLast = true },
-        new(11600016, "{0}要两边扯平：他们倒一个，你们全队掉一截。先点他，再放倒别人。", WardAnswer.Ultimate, "治伤", "吊命"),
-        new(11600009, "{0}教他们缩着。挑能搭手的去，点住一个，接着追打两下，就掀开了。", WardAnswer.HandInHand),
-        new(11600019, "{0}教它们贴着地。挑能搭手的去，点住一个，接着追打两下，就掀起来了。", WardAnswer.HandInHand),
+        new(11600016, "{0}要两边扯平：他们倒一个，你们也掉一截。先点他；有人放奥义治伤、吊命，账就对不上了。", WardAnswer.Ultimate, "治伤", "吊命") { TakesAny = true },
+        new(11600009, "{0}教他们缩着。点住一个，一回合里搭上两次手，就掀开了。", WardAnswer.HandInHand),
+        new(11600019, "{0}教它们贴着地，打不实。纸怕火：带个会放辣的，他一放奥义，就全掀起来了。", WardAnswer.Ultimate, "放辣"),
         new(11600003, "{0}一喊，躺下的又起来了。先点喊的那个。", WardAnswer.Ultimate, "堵嘴", "收尾", "放辣", "治伤"),
-        new(11600007, "{0}挨什么还什么。先打别的，它留到最后。", WardAnswer.Ultimate, "还手", "撑盾", "治伤") { IsLast = true },
-        new(11600010, "{0}给他们糊了层壳。挑能搭手的去，点住一个，接着追打两下，壳就裂了。", WardAnswer.HandInHand),
-        new(11600004, "{0}一喊，他们全队一起猛冲。别等喊第二声，先点喊的。", WardAnswer.Ultimate, "打懵", "挑飞"),
+        new(11600007, "{0}挨什么还什么。先打别的，它留到最后；有人撑盾、治伤、还手，它就还不疼。", WardAnswer.Ultimate, "还手", "撑盾", "治伤")
+            { IsLast = true, TakesAny = true },
+        new(11600010, "{0}给他们糊了层壳。点住一个，一回合里搭上两次手，壳就裂了。", WardAnswer.HandInHand),
+        new(11600004, "{0}一喊，他们全队一起猛冲。先点喊的；有人放奥义把他打懵、挑飞，就没人领了。", WardAnswer.Ultimate, "打懵", "挑飞") { TakesAny = true },
         new(11600017, "{0}拿倒下的当柴，倒一个旺一分。别管柴：抢他的锅，或者一把推开，火就小了。", WardAnswer.Ultimate, "抢锅", "推开") { TakesAny = true },
-        new(11600018, "{0}专剪伤得最重的，越剪越顺手。先点他；谁喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤", "吊命", "挡刀"),
+        new(11600018, "{0}专剪伤得最重的，越剪越顺手。有人放奥义把命吊住，或者喊“冲我来”，就剪不断了。", WardAnswer.Ultimate, "吊命", "挡刀") { TakesAny = true },
         new(11600020, "{0}搁一天厚一天，利息人人有份。外功翻，内功念：各去两个，点住它打一回合。", WardAnswer.BothForces),
         new(11600021, "{0}不怕拳头。忍一回合不放奥义，下回合一放，夜就亮了。", WardAnswer.HeldBack),
         new(11600022, "外功打在{0}身上，像敲棉被。带三个练内功的，点住他，一回合都打他。", WardAnswer.Magic),
@@ -46,11 +47,13 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600032, "{0}剪一下灯花，满眼就都是影子。得有人不眨眼，或者站出来挨一下：疼的那个才是真的。", WardAnswer.Ultimate, "眼尖", "挡刀", "还手") { TakesAny = true },
         new(11600033, "{0}添的汤，凉了才苦。把缸烧热，或者搁块糖，就不苦了。", WardAnswer.Ultimate, "点火", "堵嘴") { TakesAny = true },
         new(11600034, "{0}打完就忘，骂完也忘。外功、内功各去两个，点住他打一回合：又打又骂，他就想起来了。", WardAnswer.BothForces),
-        new(11600035, "{0}你怎么来，它怎么回，就慢半步。别碰它，点住别的，接着追打两下，它就学岔了。", WardAnswer.HandInHand) { IsLast = true },
+        new(11600035, "你怎么打{0}，它怎么打你。别碰它：点住别的，一回合里搭上两次手，它就学岔了。", WardAnswer.HandInHand) { IsLast = true },
         new(11600037, "{0}见血就涂，涂一笔少一截。先点他；谁喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤"),
         new(11600038, "{0}一开口，谁也插不上嘴。翻一页旧账，或者哄他打个盹，他就哑了。", WardAnswer.Ultimate, "破防", "哄睡") { TakesAny = true },
         new(11600039, "{0}一打呼噜，地都在晃。往脚底下垫一块，或者把他吵醒。", WardAnswer.Ultimate, "垫稳", "提神") { TakesAny = true },
-        new(11600040, "{0}那支笔快，你们念一句，他划一句，奥义越放越贵。趁还念得起：推一把、放倒他，或者往墨里加点料。", WardAnswer.Ultimate, "推开", "放倒", "下毒") { TakesAny = true },
+        new(11600040, "{0}念一句划一句，奥义越放越贵。拳头上没字，他划不掉：三个练外功的，点住他，一回合都打他。", WardAnswer.Power),
+        new(11600041, "{0}那杆秤有鬼，越称越重。带个眼尖的看准星，或者会破防的翻翻他的旧账，秤就歪了。", WardAnswer.Ultimate, "眼尖", "破防") { TakesAny = true },
+        new(11600042, "{0}给他们裹盐壳，敲不动。皮腌透了，心还软：带三个练内功的，点住他，一回合都念他。", WardAnswer.Magic),
         new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。抢了他的锅，或者往里头撒盐、搁辣的，就糊不上了。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣") { TakesAny = true },
     ];
 
@@ -58,6 +61,9 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
 
     /// <summary>Each of these does, not only the one that turns out to be his weak spot.</summary>
     public bool TakesAny { get; private init; }
+
+    /// <summary>With so little left of his life nobody comes to his trick any more.</summary>
+    public const double LastBreath = .08;
 
     /// <summary>He is left alone until nobody else stands.</summary>
     public bool IsLast { get; private init; } = Answer == WardAnswer.LeftAlone;
