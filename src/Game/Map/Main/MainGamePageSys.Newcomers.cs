@@ -158,7 +158,11 @@ public sealed partial class MainGamePageSys
             loss = best.Loss is { } missed ? $"，就是少了{GameUtil.ColorText(missed, ETextColor.Normal_Yellow)}" : "";
         ConfirmWinSys.Ask($"{name}来了。{best.Promise}\n{difference}{loss}，让{best.Guest.HeroData.pronoun}顶上？",
             () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
-            otherwise: () => Seat(best.Guest));
+            otherwise: () =>
+            {
+                Account.kept = best.Host.HeroId;
+                Seat(best.Guest);
+            });
 
         static void Seat(params HeroEntry[] idle)
         {
