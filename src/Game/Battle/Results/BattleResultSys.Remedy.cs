@@ -46,7 +46,7 @@ public sealed partial class BattleResultSys
         if (tried.Ways is [var only] && feud.Losses == 1) ShowWays($"{HintOf(only)}先自己琢磨，再输一回，我就直说。", again, lineUp);
         else if (tried.Ways.Length > 0)
             ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
-        else if (tried.WasClose) ShowWays($"人没带错，也没站错：{how}，摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
+        else if (tried.WasClose) ShowWays($"{(IsShort ? "人还没带齐" : "人没带错，也没站错")}：{how}，摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
         else
         {
             Way[] boosts = [.. Boosts().Take(2)];
@@ -54,10 +54,13 @@ public sealed partial class BattleResultSys
         }
     }
 
+    /// <summary>He wants more people of a force than have come, which one guest alone doesn't always mend.</summary>
+    bool IsShort => Danger is { Ward.Answer: WardAnswer.Power or WardAnswer.Magic or WardAnswer.BothForces, IsExpected: false };
+
     /// <summary>What kind of thing it is, and no name.</summary>
     string HintOf(Rehearsal.Change way) =>
-        way.IsLed ? "人没带错，也没站错，是打的先后不对。"
-        : way.Guest is not { } guest ? "人没带错，有人站错了地方。"
+        way.IsLed ? IsShort ? "人还没带齐，打的先后也不对。" : "人没带错，也没站错，是打的先后不对。"
+        : way.Guest is not { } guest ? $"{(IsShort ? "人还没带齐" : "人没带错")}，有人站错了地方。"
         : TrickOf(guest) is { } word ? $"边上坐着的人里，有一个会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}。"
         : "边上坐着一位，比场上的合适。";
 
