@@ -59,8 +59,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             else if (!IsHeroPick && !IsInTeam(heroList[index]) && Team.Count == TeamLimit) more = Promise(view, heroList[index]);
             view.Use_Text!.Text = more ?? "";
             view.Lines!.Rect!.AnchoredPosition = new(0, string.IsNullOrEmpty(more) ? 0 : Raised);
-            int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
-            view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
+            view.Hands_Text!.Text = HandsBy(heroList[index]);
         };
         View.Board.Tapped = TapStation;
         HeroEntry? held = null;
@@ -83,6 +82,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
             .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : hero.IsFarBehind ? 4 : Teamwork.Partners(hero, team).Any() ? 2 : 3)
             .ThenByDescending(static hero => IsInTeam(hero) ? 0 : Wardrobe.Strength(hero.Record!))];
+        FindRelays();
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         ShowTeamButton();
@@ -127,6 +127,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>The list keeps its order while the page is open: whoever was tapped must not jump away.</summary>
     void Redraw()
     {
+        FindRelays();
         View.Looper.RefreshList(heroList);
         PlaceTeam();
     }
