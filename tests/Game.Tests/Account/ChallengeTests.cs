@@ -150,10 +150,13 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal(2u, Account.PassFloors());
         Assert.Equal((3u, 2u), (Account.battleGroundCS.level, Account.battleGroundCS.level_max));
 
-        // The highest floor that he has won is fought again: he has rested since.
-        Account.battleGroundCS.level_max = 9;
-        Account.EnterBattleGround();
-        Assert.Equal((8u, 9u, 9u), (Account.PassFloors(), Account.battleGroundCS.level, Account.battleGroundCS.level_max));
+        // Nobody has to win a floor twice; but the last one is always there.
+        foreach ((uint best, uint next) in ((uint, uint)[])[(9, 10), (25, 25)])
+        {
+            Account.battleGroundCS.level_max = best;
+            Account.EnterBattleGround();
+            Assert.Equal((next - 1, next, best), (Account.PassFloors(), Account.battleGroundCS.level, Account.battleGroundCS.level_max));
+        }
     }
 
     [Fact]

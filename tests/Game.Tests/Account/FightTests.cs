@@ -106,7 +106,8 @@ public sealed class FightTests : AccountFixture
     [Theory]
     [InlineData(60u, 0, 1, 0)]
     [InlineData(97u, 0, 9, 8)]
-    [InlineData(97u, 12, 12, 11)]
+    [InlineData(97u, 12, 13, 12)]
+    [InlineData(97u, 20, 20, 19)]
     public void Whoever_comes_late_begins_above_the_floors_that_he_has_behind_him_with_their_keys(uint level, int record, int floor, int keys)
     {
         (Account.accountCS.level, Account.roomCS.max_layer) = (level, record);

@@ -25,10 +25,10 @@ public sealed partial class CNetSys
         battleGroundCS.free++;
     }
 
-    /// <summary>Where a trip begins: on the highest floor that he has won, or the first where somebody is a match for him.</summary>
-    public uint FirstFloor => Math.Max(EasyFloors + 1, battleGroundCS.level_max);
+    /// <summary>Where a trip begins: above the highest floor that he has won, and those on which nobody is a match for him. The last one stays.</summary>
+    public uint FirstFloor => Math.Min(Math.Max(EasyFloors, battleGroundCS.level_max) + 1, (uint)TableResMgr.All<TabBattleGroundData>().Count());
 
-    /// <summary>Nobody on the floors that he has outgrown, or below the highest one that he has won, stands in his way. How many they are.</summary>
+    /// <summary>Nobody on the floors that he has outgrown, or won once, stands in his way. How many they are.</summary>
     public uint PassFloors()
     {
         uint passed = FirstFloor - 1;

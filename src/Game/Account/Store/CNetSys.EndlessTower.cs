@@ -14,8 +14,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    /// <summary>Where a climb begins.</summary>
-    public uint FirstLayer => (uint)Math.Max((int)EasyLayers + 1, Math.Min(roomCS.max_layer, TransferEndless2D.TopFloor));
+    /// <summary>Where a climb begins. Who sits at the top waits for him for ever.</summary>
+    public uint FirstLayer => (uint)Math.Min(Math.Max((int)EasyLayers, roomCS.max_layer) + 1, TransferEndless2D.TopFloor);
 
     /// <summary>The heart demons that he has outgrown, or beaten once, step aside and leave him their keys. How many they are.</summary>
     public int PassTower()

@@ -12,15 +12,12 @@ public sealed partial class CNetSys
 
     uint Floor => (uint)Math.Max(1, (int)roomCS.layer);
 
-    /// <summary>From which floor on the chests hold something that is nowhere else. Null: he has it.</summary>
-    public (uint Floor, uint Thing)? TowerGift
+    /// <summary>Where on the way up from that floor the chests hold something that is nowhere else. Null: he has it all.</summary>
+    public (uint Floor, uint Thing)? TowerGiftFrom(uint floor)
     {
-        get
-        {
-            foreach (ResEndlessTowerData floor in TableResMgr.All<ResEndlessTowerData>().Skip((int)EasyLayers))
-                if (KeepsakeIn([UsualBox + floor.data.layer]) is not 0 and var thing) return (floor.data.layer, thing);
-            return null;
-        }
+        for (; TableResMgr.GetRecordById<ResDropData>(UsualBox + floor) != null; floor++)
+            if (KeepsakeIn([UsualBox + floor]) is not 0 and var thing) return (floor, thing);
+        return null;
     }
 
     /// <summary>What lies deepest in the chests of that floor. 0: he has it all.</summary>

@@ -86,7 +86,7 @@ public sealed partial class BattleUISys
     void WarnOf(RoleBase enemy)
     {
         if (enemy.Team.teamSkill is { } skill && skill.role == enemy && Ward.Of(skill.ward) is { } ward
-            && (ward.IsLast ? !IsAlone(enemy) : battle!.setup.type == BattleType.E_Boss))
+            && (ward.IsLast ? !IsAlone(enemy) : battle!.setup.type == BattleType.E_Boss && enemy.data.hpRate > Ward.LastBreath))
             MessageTipSys.ShowMessage(new WardBearer(enemy.row, ward).Counsel);
     }
 

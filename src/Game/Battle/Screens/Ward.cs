@@ -59,6 +59,9 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
     /// <summary>Each of these does, not only the one that turns out to be his weak spot.</summary>
     public bool TakesAny { get; private init; }
 
+    /// <summary>With so little left of his life nobody comes to his trick any more.</summary>
+    public const double LastBreath = .08;
+
     /// <summary>He is left alone until nobody else stands.</summary>
     public bool IsLast { get; private init; } = Answer == WardAnswer.LeftAlone;
 

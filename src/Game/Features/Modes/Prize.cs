@@ -34,7 +34,7 @@ readonly record struct Prize(uint Thing, string Place)
         }
     }
 
-    public static Prize? OfTower => Account.TowerGift is var (floor, thing) ? new(thing, $"{floor}层") : null;
+    public static Prize? OfTower => TowerGate.Gift is var (floor, thing) ? new(thing, $"{floor}层") : null;
 
     static Prize? Next(IEnumerable<(uint Thing, string Place)> way) => way.FirstOrDefault(static one => one.Thing != 0) is { Thing: not 0 } next
         ? new(next.Thing, next.Place) : null;

@@ -110,14 +110,28 @@ public sealed partial class TaskSys
         OfferBoat($"{place.name}的门开在{MapName(outside)}。", outside, place.data.id, $"别处也有：{elsewhere}。");
     }
 
-    static void OfferBoat(string news, uint land, uint what, string more = "") =>
-        ConfirmWinSys.Ask($"{news}有条船往那边去。{more}", () => MapSceneSys.Instance.AskToLeave(() =>
+    /// <summary>Nobody takes a boat to where he is.</summary>
+    static void OfferBoat(string news, uint land, uint what, string more = "")
+    {
+        MapSceneSys map = MapSceneSys.Instance;
+        if (map.mapid == land)
+        {
+            CGameRoot.SwitchStateSingleton(SystemEnum.Main);
+            SetOff();
+        }
+        else ConfirmWinSys.Ask($"{news}有条船往那边去。{more}", () => map.AskToLeave(() =>
+        {
+            SetOff();
+            map.ChangeMapBefore(land, what);
+        }), no: "回头再说", yes: "上船");
+
+        void SetOff()
         {
             Aim.Meet(Incident.Sent);
             MainGamePageSys.Instance.SetAutoMove(false);   // it is there that he wants to go, not into the next best fight
-            MapSceneSys.Instance.ChangeMapBefore(land, what);
-            MapSceneSys.Instance.Approach(land, map => map.Of<Plant2D>().FirstOrDefault(one => one.plantId == what));
-        }), no: "回头再说", yes: "上船");
+            map.Approach(land, there => there.Of<Plant2D>().FirstOrDefault(one => one.plantId == what));
+        }
+    }
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 

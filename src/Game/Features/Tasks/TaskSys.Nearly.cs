@@ -38,7 +38,7 @@ public sealed partial class TaskSys
     }
 
     /// <summary>The share of his life that this week has left him; 1 when nobody has touched him.</summary>
-    static double LeftOf(TabBossData boss) => RecordsOf(boss).Where(static one => one.list.Count > 0)
+    internal static double LeftOf(TabBossData boss) => RecordsOf(boss).Where(static one => one.list.Count > 0)
         .Select(static one => one.list.Sum(static part => (double)Math.Max(part.challenge_hp, 0)) / CNetSys.BossLife).DefaultIfEmpty(1).Min();
 
     /// <summary>What was done to a boss has its price, which nobody brings. Null: nothing is due.</summary>

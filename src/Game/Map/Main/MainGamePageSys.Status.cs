@@ -50,6 +50,7 @@ public sealed partial class MainGamePageSys
         View.MapNameText.Text = isFog ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
         View.Panel.Active = !isFog;
         View.BattleGroundPanel.Active = isFog;
+        View.BtnSweep_BG.SetReady(Account.battleGroundCS.level <= Account.battleGroundCS.level_max);
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
         RefreshRecord();
         RefreshBattleGroundBuffs();

@@ -110,17 +110,17 @@ public sealed class ModeTests : AccountFixture
     [Fact]
     public void What_is_nowhere_else_lies_in_one_chest_of_many()
     {
-        (uint floor, uint gift) = Account.TowerGift!.Value;
+        (uint floor, uint gift) = TowerGate.Gift!.Value;
         Account.roomCS.boss_over = true;   // he sits on it
         (Account.roomCS.layer, Account.roomCS.total_key) = ((int)floor, 9);
         Assert.True(Account.OpenTowerBox(5));
         BattleResultSys.Instance.OpenSys(true);
-        Assert.NotEqual(gift, Account.TowerGift?.Thing);
+        Assert.NotEqual(gift, TowerGate.Gift?.Thing);
         Assert.True(Account.OpenTowerBox(4));
         BattleResultSys.Instance.OpenSys(true);
         Assert.Equal(1u, Account.GetItemCount(gift));
         Assert.True(Account.SellItem(Account.bagCS.array.Find(piece => piece.itemId == gift)!.guid, 1));
-        Assert.NotEqual(gift, Account.TowerGift?.Thing);
+        Assert.NotEqual(gift, TowerGate.Gift?.Thing);
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public sealed class ModeTests : AccountFixture
         Assert.Equal(byLevel, Steps());
         Account.tasklistCS.main_task.complete_task_count = (int)(Account.tasklistCS.main_task.current_task = 1099);
         Assert.Equal([79u, 6, 19, 24], Steps());
-        Assert.Equal(20u, Account.TowerGift!.Value.Floor);   // what nobody has fought for yet lies before him
+        Assert.Equal(20u, TowerGate.Gift!.Value.Floor);   // what nobody has fought for yet lies before him
     }
 
     [Fact]

@@ -11,9 +11,14 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     TabBossData about = null!;
     uint instanceId, level;
 
-    /// <summary>What his page says of him, but for the first sentence: that is how he looks.</summary>
-    public (WardBearer, string)? Ahead => Account.GetBossSpawnData(instanceId)?.is_over != true && Ward.Behind(boss.data.id) is { } bearer
-        ? (bearer, $"{GameUtil.ColorText(boss.monster_name, ETextColor.Quality_Orange)}：{about.boss_desc[(about.boss_desc.IndexOf('。') + 1)..]}") : null;
+    /// <summary>How he looks, and what he can do.</summary>
+    (string Looks, string Trick) About => about.boss_desc.IndexOf('。') + 1 is var end ? (about.boss_desc[..end], about.boss_desc[end..]) : default;
+
+    /// <summary>He won't last until he comes to his trick.</summary>
+    bool IsNearlyDown => TaskSys.LeftOf(about) < Ward.LastBreath;
+
+    public (WardBearer, string)? Ahead => Account.GetBossSpawnData(instanceId)?.is_over != true && !IsNearlyDown && Ward.Behind(boss.data.id) is { } bearer
+        ? (bearer, $"{GameUtil.ColorText(boss.monster_name, ETextColor.Quality_Orange)}：{About.Trick}") : null;
 
     /// <summary>False when the tables don't know him.</summary>
     public static bool SetBossData(ResMonsterData monster, uint instance, uint bossLevel)
@@ -69,13 +74,14 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
             : gift != 0 ? $"\n打趴了，它留下{GameUtil.GetItemName(gift)}" : "";
         if (BossRankSys.Next(boss.data.id, instanceId) is { } next)
             prize += $"\n打到{next.kill_value}%，“周榜”上能领{GameUtil.ColorText(GameUtil.FormatBigNumber(next.gold, 10000), ETextColor.Normal_Yellow)}铜钱";
-        View.Desc_Text.Text = $"{about.boss_desc}{prize}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
+        bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
+        string looks = !isOver && IsNearlyDown ? $"{About.Looks}就剩一口气了，什么花样都来不及使。" : about.boss_desc;
+        View.Desc_Text.Text = $"{looks}{prize}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
         View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");
         View.RankBtn.Object.Find("Red")!.Active = isDue;
         View.RanklistBtn.Object.Find("Red")!.Active = BossRanklistSys.IsDue(boss.data.id, instanceId);
-        bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
         View.ChallangeBtn_Button.Object.Active = View.BuyBtn_Button.Object.Active = !isOver;
         View.CompletedImage.Active = isOver;
         string does = isOver ? SkillManager.Dead : SkillManager.Idle;
