@@ -122,7 +122,7 @@ public sealed class BattleArrayTests : AccountFixture
         Game.Run(.1);
         Assert.StartsWith("阿欠浮→顾书签添一手：(", Hands());
         TapHero(SlowWalk);
-        Assert.StartsWith("阿欠浮→顾书签退→萧慢走添一手：(", Hands());
+        Assert.Equal("阿欠浮→顾书签退→萧慢走", Hands());
 
         Vector2 At(int station, float high)
         {
