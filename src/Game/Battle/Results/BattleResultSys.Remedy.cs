@@ -46,7 +46,7 @@ public sealed partial class BattleResultSys
         if (tried.Ways is [var only] && feud.Losses == 1) ShowWays($"{HintOf(only)}先自己琢磨，再输一回，我就直说。", again, lineUp);
         else if (tried.Ways.Length > 0)
             ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
-        else if (tried.WasClose) ShowWays($"人没带错，也没站错：{how}，摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
+        else if (tried.WasClose) ShowWays($"就差一口气：{how}，照旧摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
         else
         {
             Way[] boosts = [.. Boosts().Take(2)];
@@ -56,8 +56,8 @@ public sealed partial class BattleResultSys
 
     /// <summary>What kind of thing it is, and no name.</summary>
     string HintOf(Rehearsal.Change way) =>
-        way.IsLed ? "人没带错，也没站错，是打的先后不对。"
-        : way.Guest is not { } guest ? "人没带错，有人站错了地方。"
+        way.IsLed ? "先不忙换人，是打的先后不对。"
+        : way.Guest is not { } guest ? "先不忙换人，有人站错了地方。"
         : TrickOf(guest) is { } word ? $"边上坐着的人里，有一个会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}。"
         : "边上坐着一位，比场上的合适。";
 
@@ -68,7 +68,11 @@ public sealed partial class BattleResultSys
     {
         string trick = way.Guest is { } able && TrickOf(able) is { } word ? $"会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}，" : "",
             good = $"{trick}赢{GameUtil.ColorText($"{way.Wins}", ETextColor.Normal_Green)}遍";
-        if (way.IsLed) return new("点住一个，一起打", good, FightAgain, Danger?.Who.data.id);
+        if (way.IsLed) return new("点住一个，一起打", good, () =>
+        {
+            BattleUISys.Instance.IsLed = MapSceneSys.Instance.MayFightAgain;
+            FightAgain();
+        }, Danger?.Who.data.id);
         (HeroEntry? mover, HeroEntry? other) = (way.At(way.Mover), way.At(way.To));
         string move = mover == null ? ""
             : other != null ? $"{mover.HeroData.hero_name}跟{other.HeroData.hero_name}换位"

@@ -28,10 +28,11 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     /// For whom he could come best. The own hero stays, and so does whoever alone heals the others, or knows what to do about the next chief. Null: nobody
     /// can be spared.
     /// </summary>
-    public static Understudy? Find(HeroEntry guest)
+    /// <param name="kept">Others who stay.</param>
+    public static Understudy? Find(HeroEntry guest, IReadOnlySet<uint>? kept = null)
     {
         WardBearer? ahead = Ward.OnTheLine?.Bearer;   // also while nobody tells the player: he may have found out
-        return Team.Where(host => !host.IsMainHero && !IsMissed(host, guest, one => ahead?.UseOf(one) != null)
+        return Team.Where(host => !host.IsMainHero && kept?.Contains(host.HeroId) != true && !IsMissed(host, guest, one => ahead?.UseOf(one) != null)
             && !Knack.ForOthers(host).Any(knack => IsMissed(host, guest, knack.Has)))
             .Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain);
     }

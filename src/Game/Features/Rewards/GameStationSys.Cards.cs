@@ -43,7 +43,7 @@ public sealed partial class GameStationSys
     const float WithFaces = 318, WithButton = 228, WithoutButton = 172;
     /// <summary>From the middle of the screen to that of a prize, and down to its lower edge.</summary>
     const float Aside = 472, Floor = -240;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20);
+    static readonly Vector2 Door = new(-860, -16), Seat = new(-440, -16);
     /// <summary>A card covers so much of the screen.</summary>
     const float BesideScreen = .36f;
 

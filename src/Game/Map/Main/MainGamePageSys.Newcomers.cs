@@ -41,6 +41,9 @@ public sealed partial class MainGamePageSys
 
     bool hasOfferedBooks;
 
+    /// <summary>Whom the player wouldn't send home for somebody new: nobody asks for his place again.</summary>
+    readonly HashSet<uint> kept = [];
+
     /// <summary>He is about to be asked.</summary>
     public bool OffersBooks => Books != 0 && !hasOfferedBooks;
 
@@ -146,7 +149,7 @@ public sealed partial class MainGamePageSys
             return;
         }
         SetArrayRedFlag(true);
-        Understudy? best = all.Select(Understudy.Find).OfType<Understudy>().Where(static one => one.IsWorthIt)
+        Understudy? best = all.Select(hero => Understudy.Find(hero, kept)).OfType<Understudy>().Where(static one => one.IsWorthIt)
             .MaxBy(static one => (one.News != null, one.Gain));
         if (best == null)
         {
@@ -158,7 +161,11 @@ public sealed partial class MainGamePageSys
             loss = best.Loss is { } missed ? $"，就是少了{GameUtil.ColorText(missed, ETextColor.Normal_Yellow)}" : "";
         ConfirmWinSys.Ask($"{name}来了。{best.Promise}\n{difference}{loss}，让{best.Guest.HeroData.pronoun}顶上？",
             () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
-            otherwise: () => Seat(best.Guest));
+            otherwise: () =>
+            {
+                kept.Add(best.Host.HeroId);
+                Seat(best.Guest);
+            });
 
         static void Seat(params HeroEntry[] idle)
         {
