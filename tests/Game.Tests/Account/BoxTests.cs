@@ -57,7 +57,8 @@ public sealed class BoxTests : AccountFixture
     public void Whatever_the_story_holds_out_does_something_of_its_own()
     {
         uint[][] offers = [.. TableResMgr.All<ResTaskData>().SelectMany(static task => task.tab_data.reward)
-            .Select(static reward => CNetSys.ChoicesIn(reward.id).ToArray()).Where(static choices => choices.Length > 0)];
+            .Select(static reward => CNetSys.ChoicesIn(reward.id).Where(static thing => TableResMgr.GetRecordById<ResHeroData>(thing) == null).ToArray())
+            .Where(static choices => choices.Length > 0)];
         Assert.NotEmpty(offers);
         foreach (uint[] choices in offers)
         {

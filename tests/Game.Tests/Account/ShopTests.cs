@@ -70,6 +70,31 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
+    public void Nobody_goes_on_saving_for_what_would_help_none_of_his_team_unless_he_has_chosen_it()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        Account.FindWish();
+        ShopOneCs first = Account.Wish!;
+        Assert.True(Wardrobe.IsWorthSaving(first.id));
+        WearBetterThan(first.id);
+        Assert.True(Account.FindWish());
+        Assert.NotEqual(first.id, Account.Wish!.id);
+
+        ShopOneCs chosen = Account.Wish;
+        Assert.True(Account.WishFor(chosen));
+        WearBetterThan(chosen.id);
+        Assert.False(Account.FindWish());
+        Assert.Equal(chosen, Account.Wish);
+
+        void WearBetterThan(uint thing)
+        {
+            ResItemData row = TableResMgr.All<ResItemData>().First(piece => piece.slots == CNetSys.GetItemData(thing)!.slots
+                && piece.data.id != thing && piece.sub_type == ItemType.E_Detached && CNetSys.GetEquiAttrData(piece.data.id)?.data.need_level == 1);
+            CNetSys.Getarmlist(Account.GetHero(CNetSys.MainHero)!).Add(new() { itemId = row.data.id, num = 1, enhance_lv = 5000 });
+        }
+    }
+
+    [Fact]
     public void Goods_are_sold_once_at_the_price_of_the_day()
     {
         ShopOneCs line = Account.shopRefreshCS.shopOne_lst.Find(goods => CNetSys.GetItemData(goods.id)!.type != ItemType.E_Equip)!;

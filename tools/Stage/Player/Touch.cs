@@ -95,8 +95,9 @@ sealed class Touch(Session game)
     /// <summary>Where he may have one of several.</summary>
     public void TakeFirst()
     {
-        if (Target.All<UISelItemCellView>().FirstOrDefault() is not { } choice) return;
-        Tap(choice.SelToggle.Object);
+        if (Target.All<CompanionView>().FirstOrDefault() is { } companion) Tap(companion.Object);
+        else if (Target.All<UISelItemCellView>().FirstOrDefault() is { } choice) Tap(choice.SelToggle.Object);
+        else return;
         Tap("SelOkBtn_Button");
     }
 

@@ -75,6 +75,9 @@ public sealed partial class CNetSys
         2100064 => [47452, 47552],
         2100065 => [48451, 48162],
         2100066 => [48461, 48163, 48262],
+        // Who comes along first: the other one isn't far.
+        2100067 => [20001, 20002],
+        2100068 => [20008, 20015],
         _ => [],
     };
 

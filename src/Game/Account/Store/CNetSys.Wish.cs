@@ -16,26 +16,35 @@ public sealed partial class CNetSys
     {
         if (!IsWish(line) || !shopRefreshCS.shopOne_lst.Remove(line)) return false;
         shopRefreshCS.shopOne_lst.Insert(0, line);
+        foreach (ShopOneCs other in shopRefreshCS.shopOne_lst) other.isChosen = other == line;
         Tell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_ShopOne_Update);
         return true;
     }
 
-    /// <summary>The story goes on, and so does trade: whoever has nothing left to save for finds other goods. True: he does.</summary>
-    public bool FindWish() =>
-        Wish == null && PoolOf(MerchantKind.ShopOne).Exists(item => IsForPlayer(item.data.id)) && RefreshOneData(free: true);
+    /// <summary>
+    /// The story goes on, and so does trade: whoever has nothing left that is worth saving for finds other goods, where there is something. True: he does.
+    /// </summary>
+    public bool FindWish()
+    {
+        if (Wish is { } wish && Stays(wish)) return false;
+        bool hasNone = Wish == null;
+        return PoolOf(MerchantKind.ShopOne).Exists(item => IsForPlayer(item.data.id) && (hasNone || Wardrobe.IsWorthSaving(item.data.id)))
+            && RefreshOneData(free: true);
+    }
+
+    static bool Stays(ShopOneCs wish) => wish.isChosen || Wardrobe.IsWorthSaving(wish.id);
 
     bool IsForPlayer(uint itemId) => Keepsakes.Find(itemId)?.data.need_level <= accountCS.level && !HasKeepsake(itemId);
 
-    /// <summary>Behind what he saves for hang such as he can't pay yet, the cheapest first; then what his purse is good for.</summary>
-    IEnumerable<ShopOneCs> InFront(ShopOneCs? wish, List<ResItemData> pool)
-    {
-        IEnumerable<ShopOneCs> others =
-            from item in pool
-            where item.data.id != wish?.id && IsForPlayer(item.data.id)
-            let line = Offer(item, MerchantKind.ShopOne)
-            let price = (ulong)new ShopGoodsEntry(line, MerchantKind.ShopOne).price
-            orderby price > accountCS.coin ? price : ulong.MaxValue - price
-            select line;
-        return (wish == null ? others : others.Prepend(wish)).Take(NamedOnOffer);
-    }
+    /// <summary>
+    /// Behind what he saves for hangs what would make somebody of his team much stronger, first such as he can't pay yet, the cheapest before the others; then
+    /// what his purse is good for.
+    /// </summary>
+    IEnumerable<ShopOneCs> InFront(ShopOneCs? wish, List<ResItemData> pool) => (
+        from item in pool
+        where IsForPlayer(item.data.id)
+        let line = item.data.id == wish?.id ? wish : Offer(item, MerchantKind.ShopOne)
+        let price = (ulong)new ShopGoodsEntry(line, MerchantKind.ShopOne).price
+        orderby line != wish || !Stays(wish), !Wardrobe.IsWorthSaving(line.id), line != wish, price > accountCS.coin ? price : ulong.MaxValue - price
+        select line).Take(NamedOnOffer);
 }

@@ -26,4 +26,7 @@ static class BattleTypes
     /// <summary>It belongs to a play mode, not to the map.</summary>
     public static bool IsOfMode(this BattleType type) =>
         type is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
+
+    /// <summary>Somebody whom the player will remember stands over there.</summary>
+    public static bool HasChief(this BattleType type) => type is BattleType.E_TaskNpc or BattleType.E_Boss;
 }

@@ -47,6 +47,7 @@ public sealed partial class BattleResultSys
         else if (tried.Ways.Length > 0)
             ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
         else if (tried.WasClose) ShowWays($"就差一口气：{how}，照旧摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
+        else if (Danger is { IsExpected: false }) ShowWays("光换一位还不够，得多换两位。", lineUp, again);
         else
         {
             Way[] boosts = [.. Boosts().Take(2)];

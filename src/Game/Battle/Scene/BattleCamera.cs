@@ -28,8 +28,13 @@ public sealed class BattleCamera : Component
 
     /// <summary>The last one who falls is looked at more closely.</summary>
     const float Near = .93f, Towards = .14f, NearSeconds = .22f;
+    /// <summary>The same for a chief, whoever else is lost from sight by it, and how quickly that is over.</summary>
+    const float Nearest = .74f, AllTheWay = .55f, GraspSeconds = .12f;
+    /// <summary>A tremor throws it forward by so much of what it sees.</summary>
+    const float Forward = .035f;
 
-    float beat = Beats, strength = 1, near;
+    float beat = Beats, strength = 1, near, grasp, push;
+    double graspEnds;
     Vector2 subject;
     bool isNear;
     Vector2 low, high, fitted, home, lean;
@@ -92,8 +97,9 @@ public sealed class BattleCamera : Component
     /// <param name="left">Where he ends on that side, from his feet.</param>
     public float Within(float x, float left, float right)
     {
-        float middle = Object.LocalPosition.X;
-        return Math.Min(Math.Max(x, middle - Side - left), middle + Side - right);
+        if (grasp > 0) return x;
+        float middle = Object.LocalPosition.X, side = Side - push * Half.X;
+        return Math.Min(Math.Max(x, middle - side - left), middle + side - right);
     }
 
     void Fit()
@@ -108,7 +114,8 @@ public sealed class BattleCamera : Component
     }
 
     /// <summary>Leans towards somebody, and stays there.</summary>
-    public void LeanTo(Vector2 somebody) => (subject, isNear) = (somebody, true);
+    /// <param name="alone">For so many seconds it sees nothing else.</param>
+    public void LeanTo(Vector2 somebody, float alone = 0) => (subject, isNear, graspEnds) = (somebody, true, Clock.SinceStart + alone);
 
     /// <summary>As near as it can come without losing anybody, and how far it may go to the side for that.</summary>
     (float Share, Vector2 Towards) Closer()
@@ -120,26 +127,28 @@ public sealed class BattleCamera : Component
         return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - home) * Towards, least, most));
     }
 
-    /// <summary>To one side and the other, less each time. During a tremor it begins anew.</summary>
+    /// <summary>To one side and the other, less each time. During a tremor it begins anew, if it isn't the lesser one.</summary>
     public void Shake(float strength = 1)
     {
-        (beat, this.strength) = (0, strength);
+        if (strength >= this.strength * (1 - beat / Beats)) (beat, this.strength) = (0, strength);
     }
 
     protected override void OnUpdate()
     {
         if (fitted != Screen.Size) Fit();
-        if (isNear && near < 1)
+        if (isNear && (near < 1 || grasp > 0))
         {
             near = Math.Min(near + Clock.RealStep / NearSeconds, 1);
-            float share = near * (2 - near);
+            grasp = Math.Clamp(grasp + (Clock.SinceStart < graspEnds ? Clock.RealStep / GraspSeconds : -Clock.RealStep / NearSeconds), 0, 1);
+            float share = near * (2 - near), held = grasp * (2 - grasp);
             (float nearest, Vector2 towards) = Closer();
-            closer = float.Lerp(1, nearest, share);
-            lean = LookAside(towards * share);
+            closer = float.Lerp(float.Lerp(1, nearest, share), Nearest, held);
+            lean = LookAside(Vector2.Lerp(towards * share, (subject - home) * AllTheWay, held));
         }
         if (isNear || beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;
         float left = Math.Max(1 - beat / Beats, 0), way = Rate * strength * left;
+        push = Forward * strength * left;
         LookAside(new((int)beat % 2 == 0 ? way : -way, way * .4f));
     }
 
@@ -148,7 +157,7 @@ public sealed class BattleCamera : Component
     {
         Vector2 free = Whole * (Spare - closer);
         way = Vector2.Clamp(way, -free, free);
-        Camera.HalfHeight = HalfHeight / Zoom * closer;
+        Camera.HalfHeight = HalfHeight / Zoom * closer * (1 - push);
         Object.LocalPosition = new(home + way, 0);
         return way;
     }

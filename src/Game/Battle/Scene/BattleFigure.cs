@@ -65,6 +65,9 @@ public sealed class BattleFigure
     /// <summary>While somebody points at one of a side, nobody stands before him, and the others are in the dark. Null: nobody does.</summary>
     public bool? IsMeant { get; set; }
 
+    /// <summary>The dusk doesn't reach him.</summary>
+    public bool StandsOut { get; set; }
+
     /// <summary>To each side.</summary>
     public float Breadth => Math.Max(Aside, Role.row.data.front * Scale);
 
@@ -174,7 +177,7 @@ public sealed class BattleFigure
         (Vector2 low, Vector2 high) = Reach;
         root.LocalPosition = new(eye.Within(seen.X + BattleField.Back(Role.camp) * jolt + trembling, low.X, high.X), seen.Y, 0);
         model.LocalScale = new(Size, 1);
-        body.Order = Role.SortingOrder + (IsMeant == true ? Foremost : 0);
+        body.Order = Role.SortingOrder + (IsMeant == true || StandsOut ? Foremost : 0);
         body.Light = IsMeant == false ? Unlit : 1 + glow * .9f;
         shadow.Follow(Role, seen, body.Order);
     }

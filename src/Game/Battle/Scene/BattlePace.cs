@@ -55,12 +55,14 @@ public sealed class BattlePace
 
     /// <summary>Nobody moves.</summary>
     /// <returns>For how many real seconds.</returns>
-    public float Stop()
+    public float Stop(float seconds = StillSeconds)
     {
-        float seconds = StillSeconds * Usual / Speed;
+        seconds *= Usual / Speed;
         stillEnds = Clock.SinceStart + seconds;
         return seconds;
     }
+
+    public bool IsStill => Clock.SinceStart < stillEnds;
 
     /// <summary>Seen enough of him.</summary>
     public void Skip() => portraitEnds = stillEnds = 0;
@@ -80,8 +82,8 @@ public sealed class BattlePace
     public void Apply(bool isQuiet, bool isPreparing = false, bool isDecided = false, int round = 1, bool isRoutine = false)
     {
         this.isDecided = isDecided;
-        if (!isDecided) decided = Clock.SinceStart;
-        Clock.Scale = IsHalted || Clock.SinceStart < stillEnds ? 0
+        if (!isDecided || IsStill) decided = Clock.SinceStart;
+        Clock.Scale = IsHalted || IsStill ? 0
             : isDecided ? isRoutine ? Quickest : Clock.SinceStart - decided < LastSeconds ? LastBlow : Cheering
             : IsPresenting ? Speed * Slowed * .5f
             : Clock.Now < presentEnds ? Speed * (Clock.Now < impactEnds ? Slowed : Clock.Now < savourEnds ? Savoured : Familiar)

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 // What the rules tell, and what becomes of it.
 public sealed partial class BattleScene : IBattleScene
 {
-    const float CritShake = .45f;
+    const float CritShake = .45f, UltimateShake = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint TargetMark = 11200008, CriticalHit = 11100057;
 
     BattleFigure? marked;
@@ -14,6 +14,8 @@ public sealed partial class BattleScene : IBattleScene
     uint ultimateEffect;
     string? ultimateClip;
     bool isUltimateKnown;
+    /// <summary>It has met somebody.</summary>
+    bool hasLanded;
     readonly HashSet<CampType> introduced = [];
     /// <summary>What holds for the other side, or held last.</summary>
     SkillInstance? ward;
@@ -68,6 +70,11 @@ public sealed partial class BattleScene : IBattleScene
         {
             striker.Strike(isCrit);
             if (attacker.attack.skill != ultimate) MakeWay();
+            else if (!hasLanded)
+            {
+                hasLanded = true;
+                Eye.Shake(UltimateShake);
+            }
         }
         if (!isCrit) return;
         ground.Eye.Shake(CritShake);
@@ -157,7 +164,7 @@ public sealed partial class BattleScene : IBattleScene
 
     public void ShowUltimate(SkillInstance skill)
     {
-        ultimate = skill;
+        (ultimate, hasLanded) = (skill, false);
         ultimateEffect = skill.row.fly_fxId;
         ultimateClip = TableResMgr.GetRecordById<TabGameResData>(ultimateEffect) is { } effect ? UltimateStage.ClipOf(skill, effect) : null;
         isUltimateKnown = !pace.Known.Add(ultimateEffect);

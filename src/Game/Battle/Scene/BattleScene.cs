@@ -10,6 +10,7 @@ public sealed partial class BattleScene
     readonly FlyingTexts texts;
     readonly Afterimages afterimages;
     readonly TurnMark turn;
+    readonly BrushStroke stroke;
     readonly BattleSounds sounds = new();
     readonly BattlePace pace;
     readonly List<BattleFigure> figures = [];
@@ -18,6 +19,8 @@ public sealed partial class BattleScene
     const float Astonished = .45f;
     /// <summary>Parts of a whole side's life.</summary>
     const float Remains = .2f, Safe = .5f;
+    /// <summary>Nothing moves for so long after the last blow on a chief, and how dark it is about it.</summary>
+    const float LastStill = .45f, LastDark = .8f;
     /// <summary>Who has begun the latest blow.</summary>
     BattleFigure? striker;
     BattleFigure? lastDead, fallen;
@@ -32,6 +35,7 @@ public sealed partial class BattleScene
         texts = new(ground.Object, Eye, figures);
         afterimages = new(ground.Object);
         turn = new SceneObject("Turn", ground.Object).Add<TurnMark>();
+        stroke = new SceneObject("Stroke", ground.Object).Add<BrushStroke>();
     }
 
     /// <summary>Set while the page of the fight is open.</summary>
@@ -88,11 +92,11 @@ public sealed partial class BattleScene
                 && ultimate.skillTargets.Contains(role)) MakeWay();
         }
         if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
-        turn.Follow(striker is { Role.attack.IsAttack: true } ? striker : UpNext);
+        turn.Follow(fallen != null && pace.IsStill ? null : striker is { Role.attack.IsAttack: true } ? striker : UpNext);
         effects.Follow(pace.OfBlows);
         texts.Fly();
         afterimages.Fade();
-        ground.Darkness = pace.Darkness;
+        ground.Darkness = fallen != null && pace.IsStill ? LastDark : pace.Darkness;
         Hud?.Follow();
     }
 
@@ -119,13 +123,30 @@ public sealed partial class BattleScene
         if (fallen == null)
         {
             fallen = lastDead ?? figures[0];
-            if (fallen.Role.IsDead) Eye.LeanTo(fallen.Point(E_RolePos.E_Body));
             gladAt = Clock.SinceStart + Astonished;
             Hud?.Settle();
+            if (fallen.Role is { IsDead: true, battle: { IsWin: true } battle } && battle.setup.type.HasChief()) gladAt += ShowLastBlow(fallen);
+            else if (fallen.Role.IsDead) Eye.LeanTo(fallen.Point(E_RolePos.E_Body));
         }
         if (Clock.SinceStart < gladAt) return;
         hasCelebrated = true;
+        foreach (BattleFigure figure in figures) figure.StandsOut = false;
         foreach (BattleFigure figure in figures) if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
+    }
+
+    /// <summary>For a breath there is nobody but him and whoever has felled him.</summary>
+    /// <returns>For how many real seconds.</returns>
+    float ShowLastBlow(BattleFigure fallen)
+    {
+        float seconds = pace.Stop(LastStill);
+        fallen.StandsOut = true;
+        if (fallen.Role.target.attacker is { IsEnemy: false } by && byRole.TryGetValue(by, out BattleFigure? victor)) victor.StandsOut = true;
+        Vector2 at = fallen.Point(E_RolePos.E_Body);
+        Eye.LeanTo(at, seconds);
+        stroke.Draw(at, BattleField.Back(CampType.E_RED));
+        sounds.Play(Sounds.LastBlow);
+        Hud?.Veil(seconds);
+        return seconds;
     }
 
     BattleFigure? UpNext => figures is [{ Role.battle: { batState: BattleState.E_Update, UpNext: { } next } }, ..] ? byRole.GetValueOrDefault(next) : null;

@@ -14,7 +14,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     /// <summary>Nobody reads one of something that is long over, nor again and again that the same one has dodged.</summary>
     const float Stale = 2, Remembered = 12;
     /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
-    const float Edge = .1f, Down = 40, TipHigh = .42f;
+    const float Edge = .1f, Down = 40;
     /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
     const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 64;
     /// <summary>To lie over what is being read is worse than any way.</summary>
@@ -34,8 +34,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     /// </summary>
     static readonly List<(Vector2 At, float Far)> Places = FindPlaces();
 
-    /// <summary>Under the number of the round, and under a tip as long as one stands there.</summary>
-    float Top => eye.Ceiling - Edge - (MessageTipSys.IsTelling ? TipHigh : 0);
+    /// <summary>Under the number of the round.</summary>
+    float Top => eye.Ceiling - Edge;
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>Everything around the fighters: rounds, energy, heads, bars, and who does what.</summary>
 public sealed partial class BattleHud
 {
-    const float EnergySeconds = .5f, PopSeconds = .1f;
+    const float EnergySeconds = .5f, PopSeconds = .1f, FeatShake = .6f;
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
@@ -79,6 +79,7 @@ public sealed partial class BattleHud
         view.RoundText.Text = "开打";
         view.ComboAni.Active = view.SpeechBlue.Object.Active = view.SpeechRed.Object.Active = false;
         view.EnergySlider.Fill = 0;
+        view.Hands.Begin();
         view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
         EndSplash();
         if (view.comboFx.Children.Count == 0) UICommonSys.Show(ComboEffect, view.comboFx);
@@ -114,11 +115,11 @@ public sealed partial class BattleHud
         MessageTipSys.ShowMessage("谁头上盖了“奥”，下回合一开头就放奥义。");
     }
 
-    /// <summary>What he says matters more than what his side does meanwhile; so does a tip, which lies there.</summary>
+    /// <summary>What he says matters more than what his side does meanwhile.</summary>
     void Listen(SpeechBubble speech, QueueTableHelper deeds)
     {
         if (!IsIntroducing) speech.GoOn();
-        deeds.Object.GetOrAdd<Group>().Alpha = speech.Object.Active || MessageTipSys.IsTelling ? 0 : 1;
+        deeds.Object.GetOrAdd<Group>().Alpha = speech.Object.Active ? 0 : 1;
     }
 
     /// <summary>Whose ultimate can be paid, and who has to wait.</summary>
@@ -191,6 +192,14 @@ public sealed partial class BattleHud
         }
     }
 
+    /// <summary>For so many real seconds nothing is to be read.</summary>
+    public void Veil(float seconds)
+    {
+        view.BloodBarCanvas.Object.Active = false;
+        view.Around.Alpha = 0;
+        view.Around.Object.Tween.Run(seconds, static _ => { }).Then(() => view.Around.Alpha = 1);
+    }
+
     /// <summary>He says why, and nobody talks across him.</summary>
     void Refuse(RoleBase role, BattleHeroUICtrl head)
     {
@@ -230,24 +239,19 @@ public sealed partial class BattleHud
     public void ShowCombo(int hits)
     {
         view.ComboAni.Active = hits > 1;
-        view.HandsText.Object.Active &= hits > 1;
+        view.Hands.Object.Active &= hits > 1;
         if (hits <= 1) return;
         view.comboText.Text = $"x{hits}";
         Pop(view.comboText.Object, 1.6f);
     }
 
-    /// <summary>Two who work hand in hand are worth more than what they wear: that is counted.</summary>
-    void ShowHands(SkillInstance skill)
-    {
-        if (skill.skillType != SkillTypeEnum.E_Chase || skill.role is { IsEnemy: true } or { Team.Hands: 0 }) return;
-        view.HandsText.Object.Active = true;
-        view.HandsText.Text = $"搭手x{skill.role.Team.Hands}";
-        Pop(view.HandsText.Object, 1.6f);
-    }
-
     public void ShowBanner(SkillInstance skill)
     {
-        ShowHands(skill);
+        if (!skill.role.IsEnemy && view.Hands.Follow(skill) is > 0 and var many)
+        {
+            AudioManager.Instance.PlaySound(Sounds.Joins(many - 2));
+            eye.Shake(FeatShake);
+        }
         if (skill.skillType == SkillTypeEnum.E_Normal || skill.row.data.is_subskill || CNetSys.GetItemData(skill.role.resId) is not { } who) return;
         QueueTableHelper table = skill.role.IsEnemy ? view.SkillTableRed : view.SkillTableBlue;
         table.OnFlush(row =>

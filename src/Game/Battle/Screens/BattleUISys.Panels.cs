@@ -48,16 +48,16 @@ public sealed partial class BattleUISys
         Refresh(panel);
     }
 
+    /// <summary>After the last comes the first again.</summary>
     void Turn(Panel panel, int by)
     {
-        panel.Index = Math.Max(panel.Index + by, 0);
+        if (battle?.GetTeam(panel.Camp).roles.Count is { } count) panel.Index = (panel.Index + by + count) % count;
         Refresh(panel);
     }
 
     void Refresh(Panel panel)
     {
         if (battle?.GetTeam(panel.Camp) is not { } team) return;
-        panel.Index = Math.Min(panel.Index, team.roles.Count - 1);
         RoleBase role = team.roles[panel.Index];
         string colour = role.IsEnemy ? "#FF8A75" : "#7FC0FF";
         uint level = role.IsEnemy ? GameUtil.GetFairLevel(role.data.hero.level) : role.data.hero.level;

@@ -9,7 +9,7 @@ public sealed partial class BattleUISys
 
     /// <summary>The one that was told of last, and how many have begun.</summary>
     (SkillInstance? Skill, Ward? Ward, int Number) latest;
-    bool isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted;
+    bool isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, hasOwnedUp;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
     /// <summary>After a defeat the player has chosen that all shall hit the same one: they begin with the right one, and he sees where.</summary>
@@ -24,8 +24,8 @@ public sealed partial class BattleUISys
         if (bearer.Ward.IsTold) known.Add(bearer.Who.data.id);
     }
 
-    void BeginWards() => (latest, isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, aimed) =
-        (default, false, false, false, false, false, null);
+    void BeginWards() => (latest, isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, hasOwnedUp, aimed) =
+        (default, false, false, false, false, false, false, null);
 
     /// <summary>They say so when one begins, and when it has come to nothing.</summary>
     void FollowWards()
@@ -47,6 +47,7 @@ public sealed partial class BattleUISys
         if (skill == latest.Skill)
         {
             HintInTime(skill);
+            OwnUp(skill);
             return;
         }
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
@@ -65,6 +66,15 @@ public sealed partial class BattleUISys
             || battle.GetTeam(CampType.E_BLUE).roles.Exists(static role => role.skills.Foils) || !Ward.IsLeftToThePlayer) return;
         hasHinted = true;
         MessageTipSys.ShowMessage(new WardBearer(skill.role.row, ward).Counsel);
+    }
+
+    /// <summary>The player has been told to hold ultimates back, and 自动 uses them all the same: whoever does it says why.</summary>
+    void OwnUp(SkillInstance skill)
+    {
+        if (hasOwnedUp || !battle!.IsAuto || !scene!.Hud!.MayHint || latest.Ward is not { Answer: WardAnswer.HeldBack }
+            || battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills.IsAtUltimate) is not { } hasty) return;
+        hasOwnedUp = true;
+        scene.Hud.Say(hasty, "憋着？自动不听劝。要憋，先把它关了。");
     }
 
     /// <summary>Nobody is left to whom it would be of use that he is spared.</summary>

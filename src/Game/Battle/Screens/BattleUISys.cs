@@ -49,7 +49,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     public IEnumerator BattleSceneSetup()
     {
         if (battle == null) yield break;
-        if (battle.setup.type is BattleType.E_TaskNpc or BattleType.E_Boss) pace.Known.Clear();   // what matters is worth a long look
+        if (battle.setup.type.HasChief()) pace.Known.Clear();   // what matters is worth a long look
         battle.scene = scene = new(battle.setup.mapId, pace);
         foreach (CampType camp in (CampType[])[CampType.E_BLUE, CampType.E_RED])
             foreach (RoleBase role in battle.GetTeam(camp).roles.OrderBy(static role => role.station))

@@ -2,11 +2,12 @@ namespace Qelmarch.Game;
 
 public sealed class UIBattleView : BaseUIView
 {
+    [Bind] public readonly HandsRow Hands = null!;
     [Bind] public readonly SpeechBubble SpeechBlue = null!, SpeechRed = null!;
     [Bind] public readonly GridLayoutHelper BloodBarCanvas = null!, hero_grid = null!;
     [Bind] public readonly QueueTableHelper SkillTableBlue = null!, SkillTableRed = null!;
     [Bind] public readonly SceneObject ComboAni = null!, comboFx = null!;
-    [Bind] public readonly Label comboText = null!, HandsText = null!, RoundText = null!, EnergyText = null!, speedupText = null!;
+    [Bind] public readonly Label comboText = null!, RoundText = null!, EnergyText = null!, speedupText = null!;
     [Bind] public readonly Image EnergySlider = null!, WardLeftImg = null!, WardRightImg = null!;
     [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, RestBtn = null!, LeftBtn = null!, RightBtn = null!,
         PointedOut = null!;

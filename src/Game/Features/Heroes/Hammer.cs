@@ -84,6 +84,7 @@ public static class Hammer
     /// <summary>What one will notice of it in the next fight.</summary>
     static string Sum(Strides one)
     {
+        if (Sparring.IsDue && Sparring.Sum(one) is { Length: > 0 } seen) return seen;
         (int blow, int life) = (one.Blow.Has - one.Blow.Had, one.Life.Has - one.Life.Had);
         return string.Join('，', new[] { blow > 0 ? $"一下多打{InWords(blow)}" : "", life > 0 ? $"能多挨{InWords(life)}" : "" }.Where(static word => word != ""));
     }

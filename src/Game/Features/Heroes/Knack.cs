@@ -38,9 +38,9 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
         new("收尾", static skill => skill.data.slay_value > 0, "到这儿吧。我来收尾。"),
         new("破防", static skill => Lays(skill, BuffIds.OpenToFists, BuffIds.OpenToForce, BuffIds.Draught), "翻到了。上回你可不是这么说的。"),
         new("打气", static skill => IsForFriends(skill) && skill.buffgroup.Count > 0),
-        new("挑飞", static skill => skill.data.attach_state == OneStateEnum.E_Floating, "掀开看看……底下没东西。"),
-        new("推开", static skill => skill.data.attach_state == OneStateEnum.E_Back, "让一让，挡着亮了。"),
-        new("放倒", static skill => skill.data.attach_state == OneStateEnum.E_Ground, "躺下歇会儿，招也歇会儿。"),
+        new(Teamwork.Deeds[0], static skill => skill.data.attach_state == OneStateEnum.E_Floating, "掀开看看……底下没东西。"),
+        new(Teamwork.Deeds[1], static skill => skill.data.attach_state == OneStateEnum.E_Back, "让一让，挡着亮了。"),
+        new(Teamwork.Deeds[2], static skill => skill.data.attach_state == OneStateEnum.E_Ground, "躺下歇会儿，招也歇会儿。"),
     ];
 
     /// <summary>Who has been there since the porridge shed: no skill, but there is a name to which only they answer.</summary>

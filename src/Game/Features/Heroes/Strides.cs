@@ -5,6 +5,8 @@ public sealed class Strides(HeroOneCS hero)
 {
     /// <summary>Nobody notices less.</summary>
     const double Least = .075;
+    /// <summary>Two parts in ten, as one says it.</summary>
+    const double Great = .15;
     /// <summary>So many plain clothes have names.</summary>
     const int Named = 2;
 
@@ -127,6 +129,9 @@ public sealed class Strides(HeroOneCS hero)
     static string NameOf(uint id) => CNetSys.GetItemData(id)!.item_name;
 
     public static bool IsFelt(double gain) => Math.Exp(gain / 2) - 1 >= Least;
+
+    /// <summary>One would save for it.</summary>
+    public static bool IsGreat(double gain) => Math.Exp(gain / 2) - 1 >= Great;
 
     /// <summary>How another piece would do: the sum of what it changes counts blows and life, and each by itself is about half of it.</summary>
     public static string Compared(double gain) =>

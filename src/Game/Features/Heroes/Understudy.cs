@@ -25,17 +25,21 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     public bool IsWorthIt => Gain >= Clearly || News != null && Gain > -Clearly;
 
     /// <summary>
-    /// For whom he could come best. The own hero stays, and so does whoever alone heals the others, or knows what to do about the next chief. Null: nobody
-    /// can be spared.
+    /// For whom he could come best. The own hero stays, so does whoever alone heals the others, or knows what to do about the next chief, and whom the player
+    /// has just kept. Null: nobody can be spared.
     /// </summary>
-    /// <param name="kept">Others who stay.</param>
-    public static Understudy? Find(HeroEntry guest, IReadOnlySet<uint>? kept = null)
+    public static Understudy? Find(HeroEntry guest)
     {
         WardBearer? ahead = Ward.OnTheLine?.Bearer;   // also while nobody tells the player: he may have found out
-        return Team.Where(host => !host.IsMainHero && kept?.Contains(host.HeroId) != true && !IsMissed(host, guest, one => ahead?.UseOf(one) != null)
+        return Team.Where(host => !host.IsMainHero && host.HeroId != CNetSys.Instance.kept && !IsMissed(host, guest, one => ahead?.UseOf(one) != null)
             && !Knack.ForOthers(host).Any(knack => IsMissed(host, guest, knack.Has)))
-            .Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain);
+            .Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain - Clearly / 2 * one.Missed);
     }
+
+    /// <summary>Each trick that nobody else knows, each hand that would be gone, and whether somebody of another kind takes the place.</summary>
+    int Missed => Knack.Of(Host).Count(word => IsMissed(Host, Guest, Knack.Named(word)!.Has))
+        + Math.Max(0, Teamwork.Partners(Host, Team).Count() - Teamwork.Partners(Guest, Team.Where(one => one != Host)).Count())
+        + (Host.HeroData.data.grow_type == Guest.HeroData.data.grow_type ? 0 : 1);
 
     /// <summary>Nobody would be left who can do that.</summary>
     static bool IsMissed(HeroEntry host, HeroEntry guest, Predicate<HeroEntry> can) =>
@@ -46,9 +50,9 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     {
         get
         {
-            string[] partners = [.. Teamwork.Partners(Guest, Team.Where(one => one != Host)).Select(static one => one.HeroData.hero_name).Take(2)];
+            string hand = Teamwork.Told(Guest, Team.Where(one => one != Host));
             return ((News ?? NewsOf(Guest)) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "")
-                + (partners.Length > 0 ? $"跟{string.Join('、', partners)}能搭手。" : "");
+                + (hand.Length > 0 ? $"{hand}。" : "");
         }
     }
 

@@ -14,6 +14,8 @@ sealed class Longing(ShopOneCs line)
     public string Name => GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality);
     public ItemQuality Quality => (ItemQuality)goods.item.Quality;
     internal uint Price => goods.price;
+    /// <summary>Somebody of the team for whom it is. Empty: nobody needs it any more.</summary>
+    public string Wearer => Wardrobe.WouldSuit(Thing) is { } hero ? $"给{GameUtil.GetItemName(hero.id)}" : "";
     public string Effect => ItemSections.EffectOf(goods.item);
     public bool IsReady => Account.accountCS.coin >= goods.price;
     public float Share => Math.Min(1, Account.accountCS.coin / (float)goods.price);

@@ -41,9 +41,6 @@ public sealed partial class MainGamePageSys
 
     bool hasOfferedBooks;
 
-    /// <summary>Whom the player wouldn't send home for somebody new: nobody asks for his place again.</summary>
-    readonly HashSet<uint> kept = [];
-
     /// <summary>He is about to be asked.</summary>
     public bool OffersBooks => Books != 0 && !hasOfferedBooks;
 
@@ -149,7 +146,7 @@ public sealed partial class MainGamePageSys
             return;
         }
         SetArrayRedFlag(true);
-        Understudy? best = all.Select(hero => Understudy.Find(hero, kept)).OfType<Understudy>().Where(static one => one.IsWorthIt)
+        Understudy? best = all.Select(Understudy.Find).OfType<Understudy>().Where(static one => one.IsWorthIt)
             .MaxBy(static one => (one.News != null, one.Gain));
         if (best == null)
         {
@@ -163,7 +160,7 @@ public sealed partial class MainGamePageSys
             () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
             otherwise: () =>
             {
-                kept.Add(best.Host.HeroId);
+                Account.kept = best.Host.HeroId;
                 Seat(best.Guest);
             });
 

@@ -148,7 +148,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     void ShowWish(Longing wish)
     {
-        (View.WishText.Text, View.WishSavedText.Text, saved) = (wish.Name, wish.Saved, wish.Share);
+        (View.WishText.Text, View.WishSavedText.Text, saved) = ($"{wish.Name} {wish.Wearer}", wish.Saved, wish.Share);
         if (wish.Thing == wished) return;
         wished = wish.Thing;
         ItemCellRenderer.SetItemIcon(View.WishImage, wished);

@@ -28,14 +28,14 @@ sealed class TipColumn
     const float Ceiling = 180;
     /// <summary>So many stand below it. When more come at once, the column begins lower.</summary>
     const int Below = 2;
-    /// <summary>Where the newest stands above the middle of the screen. In a fight that would be across the fighters: there, so far below its edge.
-    /// How it has ended is written larger than the round, and nearer to the middle of a high window: there, so far above it.</summary>
-    const float Usual = 95, OverHeads = 108, UnderVerdict = 210;
+    /// <summary>Where the newest stands above the middle of the screen, and where it does under the words of how a fight has ended.</summary>
+    const float Usual = 95, UnderVerdict = 210;
     /// <summary>The ground is wider and higher than the text on it.</summary>
     static readonly Vector2 Margin = new(190, 22);
     /// <summary>Between writing and the edge of the window.</summary>
     const float Gap = 20;
-    /// <summary>On the map people stand in the middle: there in the corner, so far above the lower edge.</summary>
+    /// <summary>On the map people stand in the middle: there in the corner, so far above the lower edge. In a fight that is between their feet and what
+    /// ours are told by.</summary>
     const float OverFeet = 164;
     /// <summary>So broad a text is there, which leaves room for a card beside it, and elsewhere.</summary>
     const float BesideCard = 840, Broad = 1200;
@@ -146,7 +146,7 @@ sealed class TipColumn
         Vector2 taken = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X);
         tip.More = taken.Y - line;
         tip.View.Ground.Object.Rect!.SizeDelta = taken + Margin;
-        tip.Place.AnchoredPosition = new(0, IsOverFight ? -tip.More / 2 : place != null || isAside ? tip.More / 2 : 0);
+        tip.Place.AnchoredPosition = new(0, IsOverFight && !IsAmidFight ? -tip.More / 2 : place != null || isAside || IsAmidFight ? tip.More / 2 : 0);
         shown.Get<Group>()!.Alpha = 1;
         shown.Active = true;
         visible.Add(tip);
@@ -157,7 +157,8 @@ sealed class TipColumn
     {
         place = TipPlace.Newest;
         (isAside, isOnRight) = (IsOnMap, GameStationSys.Instance.HasPrizeOnLeft);
-        page!.Table.Rect!.AnchoredPosition = IsOverFight ? new(0, UnderRibbon)
+        page!.Table.Rect!.AnchoredPosition = IsAmidFight ? new(0, OverFeet - Screen.Size.Y / 2)
+            : IsOverFight ? new(0, UnderVerdict)
             : isAside ? new Vector2(isOnRight ? Screen.Size.X : -Screen.Size.X, OverFeet - Screen.Size.Y / 2)
             : place != null ? page.Object.ToLocal(place.At)
             : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
@@ -203,10 +204,11 @@ sealed class TipColumn
         return true;
     }
 
-    /// <summary>There the round, and how it has ended, is written above the tips: they fade where they are, and make room for the next.</summary>
+    /// <summary>There they fade where they are, and make room for the next.</summary>
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
+    /// <summary>And it goes on.</summary>
+    static bool IsAmidFight => IsOverFight && !CGameRoot.SystemIsOn(SystemEnum.BattleResult);
     float Ascent => IsOverFight || place != null || GameStationSys.Instance.ShowsPrize ? 0 : Rise;
-    static float UnderRibbon => CGameRoot.SystemIsOn(SystemEnum.BattleResult) ? UnderVerdict : Screen.Size.Y / 2 - OverHeads;
 
     /// <summary>Upwards for as long as it can be seen.</summary>
     void Float(Tip tip, float to, Ease ease)

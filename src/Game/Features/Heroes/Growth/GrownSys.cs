@@ -23,6 +23,7 @@ public sealed class GrownItemView : BaseUIView
     [Bind] public readonly StarLayoutHelper StartPanel = null!;
     [Bind] public readonly Label Name_Text = null!, Deeds_Text = null!, News_Text = null!;
     [Bind] public readonly Label HadBlow_Text = null!, HasBlow_Text = null!, HadLife_Text = null!, HasLife_Text = null!;
+    [Bind] public readonly Label HasBlow_TextWords = null!;
     [Bind] public readonly SceneObject HasBlow_TextArrow = null!, HasLife_TextArrow = null!;
 
     Strides? shown;
@@ -50,15 +51,21 @@ public sealed class GrownItemView : BaseUIView
     public void Roll(float share)
     {
         if (shown == null) return;
-        Count(HadBlow_Text, HasBlow_TextArrow, HasBlow_Text, shown.Blow);
-        Count(HadLife_Text, HasLife_TextArrow, HasLife_Text, shown.Life);
+        bool isSparring = Sparring.IsDue;
+        HasBlow_TextWords.Text = isSparring ? "打倒要" : "一下打";
+        Count(HadBlow_Text, HasBlow_TextArrow, HasBlow_Text, shown.Blow, isSparring ? Sparring.HalvesToFell : null);
+        Count(HadLife_Text, HasLife_TextArrow, HasLife_Text, shown.Life, isSparring ? Sparring.HalvesToBear : null);
 
-        void Count(Label before, SceneObject arrow, Label now, (int Had, int Has) value)
+        void Count(Label before, SceneObject arrow, Label now, (int Had, int Has) value, Func<int, int>? inHalves)
         {
-            before.Object.Active = arrow.Active = value.Has != value.Had;
-            before.Text = $"{value.Had}";
-            string number = $"{value.Had + (int)((value.Has - value.Had) * share)}";
-            now.Text = value.Has == value.Had ? number : GameUtil.ColorText(number, value.Has > value.Had);
+            string had = InWords(value.Had);
+            bool changes = had != InWords(value.Has);
+            before.Object.Active = arrow.Active = changes;
+            before.Text = had;
+            string number = InWords(value.Had + (int)((value.Has - value.Had) * share));
+            now.Text = changes ? GameUtil.ColorText(number, value.Has > value.Had) : number;
+
+            string InWords(int number) => inHalves == null ? $"{number}" : Sparring.InWords(inHalves(number));
         }
     }
 }
@@ -103,6 +110,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
             .OrderByDescending(static one => (one.Hero.is_battle, one.News.Length > 0, one.Share))];
         if (grown.Length == 0) return false;
         grown[0].Announce();
+        // Where everybody grows with every task, one reads of those on whom it will be seen.
+        if (Sparring.IsDue && Array.FindAll(grown, static one => one.News.Length > 0 || Sparring.Sum(one) != "") is { Length: > 0 } seen) grown = seen;
         Show([.. grown.Select(static one => new Growth(one))]);
         return true;
     }

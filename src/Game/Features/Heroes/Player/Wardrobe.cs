@@ -182,9 +182,7 @@ public static partial class Wardrobe
     public static BagItem OnHim(HeroOneCS hero, BagItem piece)
     {
         if (piece.ItemRecord is { } record) return IsWorthIt(hero, piece) ? new(Hammered(record, WornIn(hero, (ItemSlot)piece.Slot))) : piece;
-        if (Keepsakes.Find(piece.TableId) == null) return piece;
-        ItemOneCs gift = new() { itemId = piece.TableId, num = 1, enhance_lv = CNetSys.Instance.FirstLevel(piece.ItemData!) };
-        return new(At(gift, LevelOfGift(gift)));
+        return Keepsakes.Find(piece.TableId) == null ? piece : AsItComes(piece.TableId);
     }
 
     static ItemOneCs Hammered(ItemOneCs piece, ItemOneCs? old) => At(piece, CNetSys.Instance.LevelWithBlowsOf(old, piece).Level);

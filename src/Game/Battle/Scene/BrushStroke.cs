@@ -1,0 +1,53 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Qelmarch.Game;
+
+/// <summary>One stroke across everything, as the last blow is remembered: drawn at once, and drying slowly.</summary>
+sealed class BrushStroke : Renderer
+{
+    /// <summary>Over the dusk, and behind whoever stands out of it.</summary>
+    const int OverDusk = 34;
+    const float Long = 9, Thick = .34f, Slant = .2f, DrawnSeconds = .09f, Wet = .3f, DrySeconds = .4f;
+    static readonly SKColor White = new(0xFF, 0xF6, 0xE2);
+    /// <summary>Where single hairs have left the brush: how far from its middle, where they begin and end, and how thick they are.</summary>
+    static readonly (float Aside, float From, float To, float Thick)[] Hairs = [(.36f, -.5f, .95f, .05f), (-.33f, -.9f, .35f, .06f), (.47f, .1f, .8f, .03f)];
+
+    SKPath stroke = null!;
+    float age = float.MaxValue;
+
+    protected override void OnCreated()
+    {
+        Order = OverDusk;
+        using var edge = new SKPathBuilder();
+        edge.MoveTo(-Long, 0);
+        edge.CubicTo(-Long * .6f, Thick * .5f, -Long * .2f, Thick, Long * .1f, Thick * .9f);
+        edge.CubicTo(Long * .5f, Thick * .7f, Long * .8f, Thick * .3f, Long, 0);
+        edge.CubicTo(Long * .7f, -Thick * .2f, Long * .4f, -Thick * .8f, 0, -Thick * .8f);
+        edge.CubicTo(-Long * .4f, -Thick * .7f, -Long * .7f, -Thick * .1f, -Long, 0);
+        edge.Close();
+        foreach ((float aside, float from, float to, float thick) in Hairs)
+            edge.AddPoly([new(from * Long, aside), new((from + to) / 2 * Long, aside + thick), new(to * Long, aside)], close: true);
+        stroke = edge.Detach();
+    }
+
+    /// <param name="back">1 to the right, -1 to the left.</param>
+    public void Draw(Vector2 through, float back)
+    {
+        (age, Object.LocalPosition, Object.LocalScale) = (0, new(through, 0), new(back, 1, 1));
+    }
+
+    protected override void OnUpdate() => age += Clock.RealStep;
+
+    protected override void Draw(Pen pen)
+    {
+        float left = Math.Clamp(1 - (age - Wet) / DrySeconds, 0, 1);
+        if (left == 0) return;
+        float drawn = Math.Min(age / DrawnSeconds, 1);
+        pen.Place(Matrix3x2.CreateTranslation(Long, 0) * Matrix3x2.CreateScale(drawn, left) * Matrix3x2.CreateTranslation(-Long, 0)
+            * Matrix3x2.CreateRotation(Slant) * Object.World2D);
+        pen.Canvas.DrawPath(stroke, pen.Paint(White.WithAlpha((byte)(left * 255))));
+    }
+
+    protected override void OnDestroyed() => stroke.Dispose();
+}
