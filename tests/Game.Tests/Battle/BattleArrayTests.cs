@@ -153,10 +153,10 @@ public sealed class BattleArrayTests : AccountFixture
         Assert.True(Mark(Companion));
         Assert.Empty(Ward.OnTheLine!.Value.Bearer.FindVolunteers());
 
-        // Later on he finds out by himself who is good against them.
+        // Later on nobody says what it is that those who are marked can do to them.
         Account.SetCurrentTask(TaskType.E_Main, Waves);
         Assert.Matches("^庄大浪：“.*”$", Announced());
-        Assert.DoesNotContain(MainPlayerSys.Instance.m_herosData, static hero => Mark(hero.HeroId));
+        Assert.Contains(MainPlayerSys.Instance.m_herosData, static hero => Mark(hero.HeroId));
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
         string Announced()

@@ -146,7 +146,9 @@ public sealed class NewcomerTests : IDisposable
             map.Game.Run(.5);
         }
         if (!CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) return false;
-        ConfirmWinSys.Instance.Answer(true);
+        GridLayoutHelper choices = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.Choices;
+        if (choices.Object.Active) choices.Get(0).Get<Button>()!.Clicked!();
+        else ConfirmWinSys.Instance.Answer(true);
         map.Game.Run(.5);
         return true;
     }

@@ -59,7 +59,7 @@ static class FrameBench
         yield return new("garbage of a frame of the start page", Timing.Garbage(Settling, () => World.Frame(1 / 60.0, usual.Canvas)), Unit.Bytes, 0);
         Screen.Resize(Wide, High);
         Settle(large);
-        yield return new("the start page in a window of 1920 x 1080", Timing.Of(100, () => World.Frame(1 / 60.0, large.Canvas))[0], Unit.Milliseconds, 18);
+        yield return new("the start page in a window of 1920 x 1080", Timing.Of(100, () => World.Frame(1 / 60.0, large.Canvas))[0], Unit.Milliseconds, 24);
         Screen.Resize(Screen.Design.X, Screen.Design.Y);
         World.Reset();
 

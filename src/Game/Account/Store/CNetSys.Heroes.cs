@@ -9,8 +9,6 @@ public sealed partial class CNetSys
 
     /// <summary>Those who have come since the player was last asked whether they fight.</summary>
     public readonly List<HeroOneCS> newcomers = [];
-    /// <summary>Whose place the last of them could have had, and the player said no.</summary>
-    internal uint kept;
     /// <summary>Which moves the own hero has just learnt: he has to choose them.</summary>
     public readonly Queue<uint> newMoves = [];
 

@@ -98,6 +98,8 @@ public sealed partial class BattleResultSys
             yield return TaskSys.ProgressBy(map.BattleId);
         if (isWin && fight?.setup.type == BattleType.E_HeroTower) yield return HeroIslandSys.Onward;
         if (HasWounded) yield return View.Taken.Text;
+        if (View.Wounds.Active && !isWin && fight!.GetTeam(CampType.E_RED).teamSkill is { } stood && Ward.Of(stood.ward) is { } ward)
+            yield return new WardBearer(stood.role.row, ward).Counsel;   // he comes back to him with the next breath
         if (isWin && View.Wounds.Active && BossRankSys.IsDue(map.BattleId, map.InstanceId)) yield return "这周的功劳记在“周榜”上，记得去领。";
         if (!IsGood || givenExp + gold == 0 || Preferences.Player.Get(Explained, 0) == 1) yield break;
         Preferences.Player.Set(Explained, 1);

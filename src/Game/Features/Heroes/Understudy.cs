@@ -22,18 +22,21 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     public static string? NewsOf(HeroEntry guest) => Knack.Of(guest).FirstOrDefault(static word => !Team.Exists(Knack.Named(word)!.Has));
 
     /// <summary>There is a reason to ask the player.</summary>
-    public bool IsWorthIt => Gain >= Clearly || News != null && Gain > -Clearly;
+    public bool IsWorthIt => Gain >= Clearly || Gain > -Clearly && (News != null || Teamwork.Partners(Guest, Team.Where(one => one != Host)).Any());
+
+    /// <summary>For whom he could come best. Null: nobody can be spared.</summary>
+    public static Understudy? Find(HeroEntry guest) => All(guest).FirstOrDefault();
 
     /// <summary>
-    /// For whom he could come best. The own hero stays, so does whoever alone heals the others, or knows what to do about the next chief, and whom the player
-    /// has just kept. Null: nobody can be spared.
+    /// For whom he could come, first for whoever would be missed least. The own hero stays, and so does whoever alone heals the others, or knows what to do
+    /// about the next chief.
     /// </summary>
-    public static Understudy? Find(HeroEntry guest)
+    public static IEnumerable<Understudy> All(HeroEntry guest)
     {
         WardBearer? ahead = Ward.OnTheLine?.Bearer;   // also while nobody tells the player: he may have found out
-        return Team.Where(host => !host.IsMainHero && host.HeroId != CNetSys.Instance.kept && !IsMissed(host, guest, one => ahead?.UseOf(one) != null)
+        return Team.Where(host => !host.IsMainHero && !IsMissed(host, guest, one => ahead?.UseOf(one) != null)
             && !Knack.ForOthers(host).Any(knack => IsMissed(host, guest, knack.Has)))
-            .Select(host => new Understudy(guest, host)).MaxBy(static one => one.Gain - Clearly / 2 * one.Missed);
+            .Select(host => new Understudy(guest, host)).OrderByDescending(static one => one.Gain - Clearly / 2 * one.Missed);
     }
 
     /// <summary>Each trick that nobody else knows, each hand that would be gone, and whether somebody of another kind takes the place.</summary>
@@ -45,15 +48,11 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     static bool IsMissed(HeroEntry host, HeroEntry guest, Predicate<HeroEntry> can) =>
         can(host) && !can(guest) && !Team.Exists(one => one != host && can(one));
 
-    /// <summary>What becomes possible by him. Empty: nothing that the others can't do.</summary>
-    public string Promise
+    /// <summary>What becomes possible by somebody. Empty: nothing that the others can't do.</summary>
+    public static string PromiseOf(HeroEntry guest)
     {
-        get
-        {
-            string hand = Teamwork.Told(Guest, Team.Where(one => one != Host));
-            return ((News ?? NewsOf(Guest)) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "")
-                + (hand.Length > 0 ? $"{hand}。" : "");
-        }
+        string hand = Teamwork.Told(guest, Team);
+        return (NewsOf(guest) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "") + (hand.Length > 0 ? $"{hand}。" : "");
     }
 
     /// <summary>What nobody in the team can do any more. Null: nothing.</summary>

@@ -28,7 +28,7 @@ readonly record struct Prize(uint Thing, string Place)
     {
         get
         {
-            uint first = Account.EasyFloors + 1;   // what lay below it waits there
+            uint first = Account.FirstFloor;   // what lay below it waits there
             return Next(TableResMgr.All<TabBattleGroundData>().Select(floor =>
                 (Account.KeepsakeIn(floor.reward.Select(static group => group.id)), $"{Math.Max(floor.data.id, first)}层")));
         }

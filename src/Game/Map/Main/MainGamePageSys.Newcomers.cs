@@ -22,6 +22,9 @@ public sealed partial class MainGamePageSys
     /// <summary>By the kinds of growth, from 1 on: attack, balance, defence.</summary>
     static readonly string[] Growths = ["出手重", "能攻能守", "经打"];
 
+    /// <summary>So many can be asked to make room for a newcomer.</summary>
+    const int MostHosts = 3;
+
     /// <summary>So long he does nothing: then he has time for the next question.</summary>
     const double Stillness = 8;
 
@@ -153,16 +156,16 @@ public sealed partial class MainGamePageSys
             Seat(all);
             return;
         }
-        string name = GameUtil.ColorText(best.Guest.ItemData.item_name, ETextColor.Normal_Yellow), host = best.Host.HeroData.hero_name,
-            difference = best.Difference is { Length: > 0 } words ? words : $"跟{host}差不多",
-            loss = best.Loss is { } missed ? $"，就是少了{GameUtil.ColorText(missed, ETextColor.Normal_Yellow)}" : "";
-        ConfirmWinSys.Ask($"{name}来了。{best.Promise}\n{difference}{loss}，让{best.Guest.HeroData.pronoun}顶上？",
-            () => BattleArraySys.Replace(best.Host, best.Guest), title: "来人了", no: "先歇着", yes: "换上",
-            otherwise: () =>
-            {
-                Account.kept = best.Host.HeroId;
-                Seat(best.Guest);
-            });
+        HeroEntry guest = best.Guest;
+        string pronoun = guest.HeroData.pronoun;
+        Understudy[] hosts = [.. Understudy.All(guest).Take(MostHosts)];
+        ConfirmWinSys.Choose("来人了", $"{GameUtil.ColorText(guest.ItemData.item_name, ETextColor.Normal_Yellow)}来了。{Understudy.PromiseOf(guest)}\n谁给{pronoun}让座？",
+            [.. hosts.Select(static one => one.Host)], host => Parting(Array.Find(hosts, one => one.Host == host)!),
+            host => BattleArraySys.Replace(host, guest), no: $"{pronoun}先歇着", otherwise: () => Seat(guest));
+
+        // How the team would be without him, and what it would lose.
+        static (string, string) Parting(Understudy one) =>
+            (one.Much == "" ? "差不多" : GameUtil.ColorText(one.Much, one.Gain > 0), one.Loss is { } missed ? $"没人{missed}了" : "");
 
         static void Seat(params HeroEntry[] idle)
         {

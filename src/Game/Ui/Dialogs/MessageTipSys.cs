@@ -15,7 +15,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     const double Breath = .1;
     /// <summary>Whoever sees another page has had so long to read it.</summary>
     public const double Read = .6;
-    /// <summary>Whoever opens a page himself wants to see that, and nothing across it.</summary>
+    /// <summary>Whoever opens a page himself wants to see that, and nothing across it; in a talk it would lie on the name of whoever speaks.</summary>
     const double Glimpsed = .25;
 
     readonly List<string> news = [];
@@ -131,7 +131,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     {
         base.SysInit();
         CGameRoot.stateEnterCallback += static _ => MakeWay(Read, wayTime: 0);
-        CGameRoot.overStateEnterCallback += static _ => MakeWay(Glimpsed, wayTime: 0);
+        CGameRoot.overStateEnterCallback += static page => MakeWay(page == SystemEnum.Story ? 0 : Glimpsed, wayTime: 0);
     }
 
     /// <summary>What has floated there for so long has been read: it makes room for a question.</summary>

@@ -37,7 +37,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Climb.currentStar);
 
     /// <summary>What is written at the way there.</summary>
-    public static string Note => Climb.currentMap <= Stages ? $"第{Climb.currentMap}灶，{Climb.currentStar}星" : "今天收工了";
+    public static string Note => Climb.currentMap > Stages ? "今天收工了"
+        : Account.EasyStoves is var easy && easy >= Climb.maxStar ? $"前{easy}星不用你试了" : $"第{Climb.currentMap}灶，{Climb.currentStar}星";
 
     /// <summary>The hottest fire that he has beaten. Behind the last one lies a thing that is nowhere else.</summary>
     public static uint Won => Climb.maxStar == CNetSys.MostStars
