@@ -36,8 +36,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.AddListeners(View.Team_Button, Sounds.Tap, () =>
         {
-            if (Lesson.IsOpen) Lesson.Ask();
-            else HeroGrowSys.HelpTeam();
+            HeroGrowSys.OfferTeam();
             isHelpStale = true;
         });
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };
@@ -56,7 +55,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
                 HeroCellPresenter.ShowKnack(view, heroList[index], use);
                 more = GameUtil.ColorText($"精神{heroList[index].Price}", ETextColor.Normal_Yellow);
             }
-            else if (use != null) more = GameUtil.ColorText($"{use}，治得了他", ETextColor.Normal_Yellow);
+            else if (use != null) more = GameUtil.ColorText($"{use}，治得了{ahead!.Who.pronoun}", ETextColor.Normal_Yellow);
             else if (ahead?.TroubleWith(heroList[index]) is { } trouble) more = GameUtil.ColorText(trouble, ETextColor.Normal_Red);
             else if (!IsHeroPick && !IsInTeam(heroList[index]) && Team.Count == TeamLimit) more = Promise(view, heroList[index]);
             view.Use_Text!.Text = more ?? "";

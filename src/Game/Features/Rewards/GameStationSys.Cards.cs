@@ -195,6 +195,8 @@ public sealed partial class GameStationSys
             Aim.Now = null;   // who shall have it is asked before the next fight
             MessageTipSys.MakeWay();   // they would lie across what there is to choose from
             BagSys.OpenBox(box);
+            while (CGameRoot.SystemIsOn(SystemEnum.SelItem)) yield return null;
+            MessageTipSys.Mention(Remark.Opening, () => CNetSys.Instance.GetItemCount(box.TableId) == 0 ? null : $"“{box.DisplayName}”收在行囊里了，想好了再挑。");
         }
     }
 
