@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>What the game says by itself, the weightiest last.</summary>
-enum Remark { Day, Opening, Newcomer, Growth, Move }
+enum Remark { Day, Opening, Newcomer, Growth, Gifts, Move }
 
 /// <summary>
 /// Short texts that float over everything and fade: how the player hears that something was done, or refused. What the game says by itself, and not in
