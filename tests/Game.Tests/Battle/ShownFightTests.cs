@@ -313,6 +313,31 @@ public sealed class ShownFightTests : IDisposable
         Assert.Equal((false, isHeard), (splash.Active, hint.Active));   // he says that he is about to
     }
 
+    /// <summary>Who is ready is meant at any time, and by a finger that came down before anybody appeared.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_ready_hears_a_tap_through_somebody_who_appears(bool isEarly)
+    {
+        BeginWithEnergy();
+        BattleSys fight = BattleUISys.Instance.Battle!;
+        RoleBase first = fight.GetTeam(CampType.E_BLUE).roles.MinBy(static role => role.station)!;
+        Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
+        Input.Move(head);
+        game.Run(.05);
+        if (isEarly) Input.Button(0, true, head);
+        game.Run(.05);
+        fight.scene.ShowSplash(first.skills.GetEsoSkill()!);
+        game.Run(.4);
+        Assert.True(UIManager.Instance.uiRoot.FindByName("anchorSplash")!.Active);
+        if (!isEarly) Input.Button(0, true, head);
+        game.Run(.05);
+        Assert.Equal(!isEarly, first.skills.IsAtUltimate);
+        Input.Button(0, false, head);
+        game.Run(.05);
+        Assert.True(first.skills.IsAtUltimate);
+    }
+
     /// <returns>What the first of ours says.</returns>
     SceneObject BeginWithEnergy()
     {

@@ -12,6 +12,8 @@ namespace Qelmarch.Bench;
 sealed class PlainPlayer
 {
     const int TeamSize = 5;
+    /// <summary>Pairs who work hand in hand, and among how many of the strongest at home he looks for somebody who makes another one.</summary>
+    const int EnoughHands = 5, Candidates = 10;
     /// <summary>Nobody tells him where to stand, and yet it decides many a fight.</summary>
     static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
@@ -162,10 +164,23 @@ sealed class PlainPlayer
             : against.IsExpected ? []
             : [.. MainPlayerSys.Instance.m_herosData.Where(hero => !team.Contains(hero) && against.UseOf(hero) != null).OrderByDescending(Strength)
                 .Take(BattleSys.Strikers - team.Count(hero => against.UseOf(hero) != null))];
-        (HeroEntry Host, HeroEntry Guest)[] changes = [.. hosts.Zip(guests)];
+        (HeroEntry Host, HeroEntry Guest)[] changes = against?.Ward.Answer == WardAnswer.HandInHand ? Partner(team) : [.. hosts.Zip(guests)];
         foreach ((HeroEntry host, HeroEntry guest) in changes) Change(host, guest);
         fight();
         foreach ((HeroEntry host, HeroEntry guest) in changes) Change(guest, host);
+
+        // One swap, if too few of them go on where another has struck.
+        static (HeroEntry, HeroEntry)[] Partner(List<HeroEntry> team) =>
+        [
+            .. (from host in team
+                where !host.IsMainHero
+                from guest in MainPlayerSys.Instance.m_herosData.Except(team).OrderByDescending(Strength).Take(Candidates)
+                let others = team.Where(hero => hero != host).Append(guest).ToList()
+                orderby Math.Min(Hands(others), EnoughHands) descending, Strength(guest) - Strength(host) descending
+                select (host, guest)).Take(Hands(team) < EnoughHands ? 1 : 0),
+        ];
+
+        static int Hands(List<HeroEntry> team) => team.Sum(hero => Teamwork.Partners(hero, team).Count()) / 2;
 
         static double Strength(HeroEntry hero) => Wardrobe.Strength(hero.Record!);
 

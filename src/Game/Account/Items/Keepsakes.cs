@@ -31,6 +31,10 @@ static class Keepsakes
     public static ResEquipData? Find(uint itemId) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)
         ? Array.Find(stages, static stage => stage.Level <= AccountMag.Level).Data : null;
 
+    /// <summary>It has just become as good as the finer things of a higher level: no other step is as long.</summary>
+    public static bool HasGrown(uint itemId, uint had) => Grown.TryGetValue(itemId, out (uint Level, ResEquipData Data)[]? stages)
+        && Array.Exists(stages, stage => stage.Level > had && stage.Level <= AccountMag.Level);
+
     /// <summary>One, or of a suit that comes together only at the end.</summary>
     public static bool IsDear(uint id) => Find(id) != null || CNetSys.GetItemData(id) is { quality: (int)ItemQuality.E_Red, sub_type: ItemType.E_Suit };
 

@@ -25,8 +25,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     const float Sip = .07f;
     /// <summary>The same for what comes back at whoever strikes: the eye is with whom he hits.</summary>
     const float Pinch = .1f;
-    /// <summary>From here on a number is cut to its 万.</summary>
-    const long Long = 100_000;
+    /// <summary>From here on a number is cut to its 万, and from there on nobody reads what comes after them.</summary>
+    const ulong Long = 10_000, VeryLong = 100_000;
 
     /// <summary>
     /// Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge
@@ -65,16 +65,19 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
         {
             bool isNews = sum.Add(amount, kind);
-            sum.Write(Styles[sum.Kind], GameUtil.FormatBigNumber(sum.Amount, Long), ShareOf(sum.Amount, bearer));
+            sum.Write(Styles[sum.Kind], Short(sum.Amount), ShareOf(sum.Amount, bearer));
             // It begins anew, and may lie over what has come to where it would have been gone by then.
             if (isNews || CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
         if (kind == ETextType.E_Cure && share < Sip) return;
+        // Before the first blow nobody lacks anything: what they lay up for it is seen in their bars.
+        if (kind is ETextType.E_Cure or ETextType.E_CureCrit or ETextType.E_Shield
+            && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
         // How a shield grows with every blow is seen in its bar.
         (bool isOnce, string subject) = kind == ETextType.E_Shield ? (true, "") : (style.IsWord, text);
         if (isOnce && told.TryGetValue((bearer, subject), out double at) && (IsName(kind) || Clock.SinceStart - at < Remembered)) return;
-        string shown = isNumber ? GameUtil.FormatBigNumber(amount, Long) : text;
+        string shown = isNumber ? Short(amount) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
             told[(bearer, subject)] = Clock.SinceStart;
@@ -118,6 +121,9 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         striker = by;
         foreach (FlyingText other in flying) if (other is { IsWord: false, Age: > Settled } && other.Bearer != struck) other.Leave();
     }
+
+    static string Short(long amount) =>
+        GameUtil.FormatBigNumber((ulong)amount, Long, decimals: (ulong)amount < VeryLong).Replace(".0", "");
 
     static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
 

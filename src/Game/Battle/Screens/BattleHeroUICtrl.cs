@@ -33,6 +33,9 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     /// <summary>Somebody has an offer to make: only who is held is described across it.</summary>
     public bool IsHushed { get; set; }
 
+    /// <summary>The latest press began on him.</summary>
+    public bool IsTouched { get; private set; }
+
     public bool CanUse
     {
         get => canUse;
@@ -111,6 +114,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 
     protected override void OnUpdate()
     {
+        if (Input.Pressed(0)) IsTouched = isMeant;
         // A picture of the ultimate may pass between: he is still the one who was tapped.
         if (isTapped && !Object.Rect!.Contains(Camera.Interface!.ToWorld(Input.Pointer))) isTapped = false;
         // A tap that came through such a picture counts as it goes down.

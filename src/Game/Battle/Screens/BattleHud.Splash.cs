@@ -104,13 +104,19 @@ public sealed partial class BattleHud
     /// <summary>Whoever taps now doesn't mean him: he has only just come between.</summary>
     public bool IsUnnoticed => Clock.SinceStart - introduced < Unnoticed;
 
+    /// <summary>A finger that was on one of ours before somebody appeared means him, though there is nothing left to be hit when it lifts.</summary>
+    void HearThrough()
+    {
+        if (Input.Released(0) && IsIntroducing) heads.Values.FirstOrDefault(static head => head.IsTouched)?.heroUIRoot.Clicked?.Invoke();
+    }
+
     /// <summary>Has seen enough of him; or was about to tap one of ours when he came.</summary>
     /// <returns>It was one of ours.</returns>
     public bool TapSplash()
     {
         EndSplash();
         Vector2 at = Camera.Interface!.ToWorld(Input.Pointer);
-        if (!IsUnnoticed || heads.Values.FirstOrDefault(head => head.IsAt(at)) is not { } meant) return false;
+        if (heads.Values.FirstOrDefault(head => head.IsAt(at)) is not { } meant || !IsUnnoticed && !meant.CanUse) return false;
         meant.heroUIRoot.Clicked?.Invoke();
         return true;
     }

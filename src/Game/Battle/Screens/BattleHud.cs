@@ -9,7 +9,7 @@ public sealed partial class BattleHud
     /// <summary>How far a new row lifts the older ones, and how long it is seen, whatever the speed of the fight.</summary>
     const float RowPitch = 60, RowSeconds = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
-    const string UltimateKnown = "UltimateKnown", ThreatKnown = "ThreatKnown";
+    const string UltimateKnown = "UltimateKnown", ThreatKnown = "ThreatKnown", AnswerKnown = "AnswerKnown";
     const double ExcuseSeconds = 1.8, PointSeconds = 2;
     /// <summary>For so many rounds whoever sees through them says so; then he leaves it to the player.</summary>
     const int OfferRounds = 2;
@@ -28,6 +28,10 @@ public sealed partial class BattleHud
     bool explains = !Preferences.Player.Get(UltimateKnown, false);
     /// <summary>He knows by which sign one sees who of the others is about to use his.</summary>
     bool isWarned = Preferences.Player.Get(ThreatKnown, false);
+    /// <summary>The player has once called for whoever sees through them.</summary>
+    readonly bool knowsAnswers = Preferences.Player.Get(AnswerKnown, false);
+    /// <summary>The first ward against which he could have called for the answer, and since which round.</summary>
+    (SkillInstance? Ward, int Round) answerable;
     double refused = double.NegativeInfinity, pointed = double.NegativeInfinity;
     /// <summary>What somebody has offered to end, whether he could do it at once, and since which round.</summary>
     (SkillInstance? Ward, bool CanUse, int Round) offered;
@@ -42,7 +46,8 @@ public sealed partial class BattleHud
         round = view.RoundText.Object.Parent!.GetOrAdd<Group>();
         view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
         view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
-        List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
+        // Wherever he stands, his face is where it was.
+        List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.resId)];
         view.hero_grid.BindDataSource(Math.Max(ours.Count, BattleArraySys.TeamLimit), (cell, i) =>
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
@@ -50,12 +55,14 @@ public sealed partial class BattleHud
             head.SetNumber(i);
             head.Begin(role, _ =>
             {
-                if (!useUltimate(role!))
+                bool isAnswer = role!.skills.Foils;
+                if (!useUltimate(role))
                 {
-                    if (!role!.skills.CanReadyEsoSkill(role.Team.TotalEnergy)) Refuse(role, head);
+                    if (!role.skills.CanReadyEsoSkill(role.Team.TotalEnergy)) Refuse(role, head);
                     return;
                 }
                 if (explains) Preferences.Player.Set(UltimateKnown, true);
+                if (isAnswer) Preferences.Player.Set(AnswerKnown, true);
                 explains = false;
             });
             if (role == null) return;
@@ -128,6 +135,8 @@ public sealed partial class BattleHud
         bool explained = !explains || isAuto || heads.Keys.Any(static role => role.skills.Foils);
         (RoleBase? saver, string? news) = Rally(energy, isAuto);
         RoleBase? expert = FindExpert();
+        if (expert != null && !HasMissed(expert, energy)) expert = null;
+        HearThrough();
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
             bool isOffering = role == expert && Offers(role, head.CanUse);
@@ -156,6 +165,18 @@ public sealed partial class BattleHud
                 && (cheapest == null || role.skills.GetSkillEnergy() < cheapest.skills.GetSkillEnergy())) cheapest = role;
         }
         return cheapest;
+    }
+
+    /// <summary>
+    /// Who knows that finds the right one by himself, and only hears of him when a round has gone by in which he could have done it,
+    /// or a fight was lost.
+    /// </summary>
+    bool HasMissed(RoleBase expert, int energy)
+    {
+        if (hintsFrom > 0 || BattleResultSys.Instance.HasJustLost || !knowsAnswers) return true;
+        SkillInstance? ward = battle.GetTeam(expert.OtherCamp).teamSkill;
+        if (answerable.Ward != ward && expert.skills.CanReadyEsoSkill(energy)) answerable = (ward, battle.Round);
+        return answerable.Ward == ward && battle.Round > answerable.Round;
     }
 
     /// <summary>Where it takes a round without ultimates, whoever needs least for his says so.</summary>

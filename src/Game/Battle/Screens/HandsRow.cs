@@ -31,23 +31,29 @@ public sealed class HandsRow : BaseUIView
     public int Follow(SkillInstance skill)
     {
         RoleBase who = skill.role;
-        if (skill.skillType is SkillTypeEnum.E_Normal or SkillTypeEnum.E_Esoteric) chain.Clear();
+        if (skill.skillType is SkillTypeEnum.E_Normal or SkillTypeEnum.E_Esoteric)
+        {
+            chain.Clear();
+            Acclaim(false);
+        }
         bool isNext = skill.skillType != SkillTypeEnum.E_Passive && !chain.Contains(who);
         if (isNext) chain.Add(who);
         if (skill.skillType != SkillTypeEnum.E_Chase || who.Team.Hands == 0) return 0;
         bool isFeat = chain.Count >= Feat;
         Object.Active = true;
-        Faces.BindDataSource(chain.Count, (cell, i) =>
+        Faces.BindDataSource(chain.Count > 1 ? chain.Count : 0, (cell, i) =>
             cell.Find<Image>("Face")!.Sprite = Assets.Sprite(CNetSys.GetItemData(chain[i].resId)?.head_icon ?? ""));
         Count.Text = $"搭手x{who.Team.Hands}";
-        Count.Object.Active = !isFeat;
-        Praise.Object.Active = isFeat;
+        Acclaim(isFeat);
         if (isFeat) Praise.Text = $"{Many[chain.Count - Feat]}人连手！";
         Fall(isFeat ? Praise.Object : Count.Object, isFeat ? 2.2f : 1.6f);
         if (isNext) Fall(Faces.Object.Children[chain.Count - 1], 2);
         if (chain.Count <= longest) return 0;
         return longest = chain.Count;
     }
+
+    /// <summary>Until the next one begins, what they have done stands in place of the count.</summary>
+    void Acclaim(bool isFeat) => (Praise.Object.Active, Count.Object.Active) = (isFeat, !isFeat);
 
     static void Fall(SceneObject thing, float from)
     {

@@ -24,7 +24,7 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     static Boost? OfLesson => Lesson.IsOpen ? new(Lesson.Title, "一个人学透，还是大家分", 0, Lesson.Ask) : null;
 
     static Boost? OfTeam => WholeTeam.Chores.ToArray() is { Length: > 0 } chores
-        ? new("全队培养", string.Join('、', chores), 0, HeroGrowSys.HelpTeam) : null;
+        ? new("全队培养", string.Join('、', chores), 0, HeroGrowSys.OfferTeam) : null;
 
     static Boost? OfBox => BagSys.Instance.ClosedBox is { } box
         ? new(Unpack, $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆", 0, () => BagSys.OpenBox(box)) : null;

@@ -13,6 +13,7 @@ public sealed class Strides(HeroOneCS hero)
     readonly (uint Level, uint Star, string Lesson, HeroAttrSheet Sheet) had = (hero.level, hero.star, LessonOf(hero), HeroAttrSheet.Compute(hero));
     readonly Practice[] moves = [.. hero.skill_lst.Select(static move => new Practice(move, move.islock, move.level))];
     readonly (ItemOneCs Piece, uint Level)[] worn = [.. CNetSys.Getarmlist(hero).Select(static piece => (piece, piece.enhance_lv))];
+    readonly int steeped = hero.rise.level;
     readonly long eaten = hero.medicine_lst.Sum(static dish => (long)dish.num);
     readonly Dictionary<uint, long> practised = CNetSys.GetHeroGonglist(hero).ToDictionary(static art => art.book_id, PractisedIn);
 
@@ -51,7 +52,8 @@ public sealed class Strides(HeroOneCS hero)
     }
 
     int BlowAt(HeroAttrSheet sheet, Func<Practice, uint> level) =>
-        (int)Calculator.UsualBlow(MainPlayerSys.GetHeroFeature(hero.id), sheet, PlainMove is { } move ? move.RatioAt(level(move)) : 1);
+        (int)(Calculator.UsualBlow(MainPlayerSys.GetHeroFeature(hero.id), sheet, PlainMove is { } move ? move.RatioAt(level(move)) : 1)
+            * (1 + sheet.damBonus * .01f));
 
     Practice? PlainMove => Array.Find(moves, static one => one is { Move.used: true, Row.data: { type: SkillTypeEnum.E_Normal, ratio: > 0 } });
 
@@ -68,6 +70,7 @@ public sealed class Strides(HeroOneCS hero)
         foreach (Practice one in moves.Where(static one => one.IsNew)) yield return $"学会“{one.Row.skill_name}”：{one.Does(one.Move.level)}";
         foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
         if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
+        if (hero.rise.level > steeped && HeroRiseSys.RowOf(hero.rise.level) is { } bath) yield return $"缸里泡得“{bath.name}”了：{HeroAttrTexts.Tempered(has)}";
         foreach ((ItemOneCs piece, uint level) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
             yield return Fang.Stride(new(piece), level);
         foreach (ItemOneCs piece in NewClothes)

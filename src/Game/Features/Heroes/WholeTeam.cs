@@ -35,6 +35,7 @@ public static partial class WholeTeam
             if (Risers.Any()) yield return "添颗星";
             if (CanLearn) yield return "练几招";
             if (CanDine) yield return "补补身子";
+            if (CanTemper) yield return "泡泡缸";
             if (CanStudy) yield return "练练功法";
             if (Fang.Hungry != null) yield return "喂喂暮牙";
             if (Promised(Members) is var (wearer, better)) yield return $"给{NameOf(Wardrobe.HeirOf(better, wearer.Record!))}换上{better.DisplayName}";
@@ -89,6 +90,7 @@ public static partial class WholeTeam
         Rise();
         Learn();
         Dine();
+        Temper();
         Study();
         if (Fang.Hungry is { } fang) Account.PamperDuskfang(fang);
     });

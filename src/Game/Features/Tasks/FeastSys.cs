@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Qelmarch.Game;
 
 public sealed class UIFeastView : BaseUIView
@@ -15,6 +17,8 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     const float SaidSeconds = .5f, Fades = .8f;
     /// <summary>So long he sees nothing but them at their table, unless he taps.</summary>
     const float Looks = 5;
+    /// <summary>Whoever is still tapping his way through the last talk sees the table in full light before a tap counts.</summary>
+    const float Unseen = 5.7f;
 
     /// <summary>Somebody new may have joined them since; and where the story begins anew, the table is empty.</summary>
     protected override void SysBuild() => Seat();
@@ -37,9 +41,17 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
         View.Guests.Sprite = Assets.Sprite($"feast/guests/{string.Join(',', Companions.Select(static hero => hero.id))}");
         View.AddListeners(View.Close_Button, Sounds.Close, GoOn);
         AudioManager.Instance.PlayBgAudio(Sounds.Title);
+        Run(TakeTaps());
     }
 
-    /// <summary>Whoever taps his way through the last talk taps once too often: he hears the rest at once, and only then leaves.</summary>
+    IEnumerator TakeTaps()
+    {
+        View.Close_Button.Object.Active = false;
+        yield return Wait.Seconds(Unseen);
+        View.Close_Button.Object.Active = true;
+    }
+
+    /// <summary>A tap first brings the rest of the words at once, and only then leads away.</summary>
     void GoOn()
     {
         if (View.Leave.Get<Group>()!.Alpha > 0) GoHome();

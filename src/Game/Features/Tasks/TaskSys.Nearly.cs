@@ -15,11 +15,10 @@ public sealed partial class TaskSys
 
     static IEnumerable<(string Words, Action Go)> Nearly()
     {
-        (TabBossData? boss, double left) = TableResMgr.All<TabBossData>().Select(static boss => (boss, Left: LeftOf(boss)))
-            .Where(static one => one.Left is > 0 and < 1).DefaultIfEmpty().MinBy(static one => one.Left);
+        TabBossData? boss = Wounded;
         if (boss == null && FairBoss is { } fresh && PrizeOf(fresh) is not 0 and var thing)
             yield return ($"{MapName(LandOf(fresh))}的首领，身上有{GameUtil.GetItemName(thing)}。", () => GoToBoss(fresh));
-        if (boss != null) yield return ($"{boss.boss_name}还剩{Math.Ceiling(left * 100)}%的血，星期一养好。", () => GoToBoss(boss));
+        if (boss != null) yield return ($"{boss.boss_name}还剩{Math.Ceiling(LeftOf(boss) * 100)}%的血，星期一养好。", () => GoToBoss(boss));
 
         if (Fang.Near is { } word) yield return (word, static () => EquipSys.OpenSys(ETabType.Equip_Yaodao));
         if (HeroIslandSys.Near is { } box) yield return (box, static () => Open(SystemEnum.HeroIsland));
@@ -40,6 +39,9 @@ public sealed partial class TaskSys
     /// <summary>The share of his life that this week has left him; 1 when nobody has touched him.</summary>
     internal static double LeftOf(TabBossData boss) => RecordsOf(boss).Where(static one => one.list.Count > 0)
         .Select(static one => one.list.Sum(static part => (double)Math.Max(part.challenge_hp, 0)) / CNetSys.BossLife).DefaultIfEmpty(1).Min();
+
+    /// <summary>Whom the player has begun with, and who has least left.</summary>
+    static TabBossData? Wounded => TableResMgr.All<TabBossData>().Where(static boss => LeftOf(boss) is > 0 and < 1).MinBy(LeftOf);
 
     /// <summary>What was done to a boss has its price, which nobody brings. Null: nothing is due.</summary>
     public static (string Words, Action Go)? DuePrize

@@ -21,7 +21,7 @@ public sealed partial class TaskSys
         yield return TowerGate.PrizeAt(TransferEndless2D.TopFloor);
     }
 
-    /// <summary>As long as he still has breath for him today.</summary>
-    static Promise? ChiefsPrize => FairBoss is { } boss && PrizeOf(boss) is not 0 and var thing && IsReady(boss)
-        ? Promise.Of(thing, $"首领“{boss.boss_name}”身上", () => GoToBoss(boss)) : null;
+    /// <summary>As long as he still has breath for him today. Whom he has begun with comes before anybody stronger.</summary>
+    static Promise? ChiefsPrize => new[] { Wounded, FairBoss }.OfType<TabBossData>().FirstOrDefault(static one => PrizeOf(one) != 0 && IsReady(one)) is { } boss
+        ? Promise.Of(PrizeOf(boss), $"首领“{boss.boss_name}”身上", () => GoToBoss(boss)) : null;
 }

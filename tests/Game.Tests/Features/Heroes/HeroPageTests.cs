@@ -53,6 +53,23 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
+    public void The_player_says_who_gets_what_several_would_have()
+    {
+        const uint Towel = 47051, Friend = 20009;
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        Join(Friend);
+        Account.ImproveLevel(Friend, 60);
+        foreach (uint hero in (uint[])[CNetSys.MainHero, Friend]) Account.GetHero(hero)!.is_battle = true;
+        Account.AddItemOne(Towel, 1);
+        HeroGrowSys.OfferTeam();
+        Game.Run(1);   // nobody answers by a tap that was meant for something else
+        Assert.All((uint[])[CNetSys.MainHero, Friend], hero => Assert.Empty(Account.Getarmlist(hero)));
+        ScrollViewLooper people = UIManager.Instance.uiRoot.FindByName("uigrown")!.FindByName("People")!.Get<ScrollViewLooper>()!;
+        people.onCellClick!(null!, 1);
+        Assert.Single(new[] { CNetSys.MainHero, Friend }, hero => Account.Getarmlist(hero).Exists(static worn => worn.itemId == Towel));
+    }
+
+    [Fact]
     public void What_one_material_takes_the_others_cannot()
     {
         List<KeyPairVal>? taken = null;

@@ -33,6 +33,22 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal(Boost.Unpack, Boost.Next?.Deed);
     }
 
+    [Theory]
+    [InlineData(9999, 3)]
+    [InlineData(10_000, 4)]
+    public void Nobody_is_tempered_as_long_as_luck_decides(int qi, int steps)
+    {
+        const uint Herb = 70019;
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        (Main.is_battle, Main.rise.level, Main.gong_exp) = (true, 3, qi);
+        Account.AddItemOne(CNetSys.PracticePill, 2);
+        Account.AddItemOne(Herb, 12);
+        Told();
+        WholeTeam.Grow();
+        Assert.Equal((steps, steps == 3 ? 12u : 2u), (Main.rise.level, Have(Herb)));
+        Assert.False(WholeTeam.CanTemper);
+    }
+
     /// <summary>The cook learns a move by it, the other an art that fights show.</summary>
     [Theory]
     [InlineData(20033, 0, "学会“手感来了”")]

@@ -18,7 +18,7 @@ static class HeroAttrTexts
     ];
 
     /// <summary>What the vat does is no attribute, but counts with every blow.</summary>
-    static string Tempered(HeroAttrSheet sheet)
+    internal static string Tempered(HeroAttrSheet sheet)
     {
         (int Text, float Percent)[] all = [(Words.MoreDamage, sheet.damBonus), (Words.MoreShelter, sheet.damTakenCut)];
         return string.Join("　", all.Where(static one => one.Percent > 0).Select(static one => GameUtil.GetText(one.Text, one.Percent).Replace(" ", "")));

@@ -190,7 +190,7 @@ public static partial class Wardrobe
     /// <summary>To try on what the hammer hasn't done yet.</summary>
     internal static ItemOneCs At(ItemOneCs piece, uint level) => new() { guid = piece.guid, itemId = piece.itemId, num = piece.num, enhance_lv = level };
 
-    static ItemOneCs? WornIn(HeroOneCS hero, ItemSlot slot) =>
+    internal static ItemOneCs? WornIn(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Find(worn => CNetSys.GetItemData(worn.itemId)?.slots == slot);
 
     /// <summary>To be compared with others, who could wear the same.</summary>

@@ -101,5 +101,5 @@ public sealed partial class HeroRiseSys
         }
     }
 
-    static TabHeroRiseData? RowOf(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step) is { data.up_gas_need: > 0 } row ? row : null;
+    internal static TabHeroRiseData? RowOf(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step) is { data.up_gas_need: > 0 } row ? row : null;
 }

@@ -56,10 +56,12 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
         // What is too much stays for the next steps, as long as there are any.
         long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
-        // Nobody misses what he has most of.
-        List<BagItem> things = [.. BagSys.Instance.Getmat((int)row.data.rise_mat_quality).OrderByDescending(static item => item.Num)];
-        picker.Open(things, (uint)(missing + later), $"还差:{missing}", (uint)missing);
+        picker.Open([.. FoodFor(row.data)], (uint)(missing + later), $"还差:{missing}", (uint)missing);
     }
+
+    /// <summary>What may go into the vat. Nobody misses what he has most of.</summary>
+    internal static IEnumerable<BagItem> FoodFor(ResHeroRiseInfo step) =>
+        BagSys.Instance.Getmat((int)step.rise_mat_quality).OrderByDescending(static item => item.Num);
 
     void RiseUp()
     {

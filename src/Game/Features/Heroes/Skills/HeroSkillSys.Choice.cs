@@ -27,8 +27,8 @@ public sealed partial class HeroSkillSys
     {
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
         int pieces = (hero.index == 0 ? hero.arm_lst2 : hero.arm_lst).Count;
-        string there = pieces > 0 ? $"那一套有{pieces}件装备。" : "那一套还空着，身上这些都留在这一套。";
-        ConfirmWinSys.Ask($"是否把装备功法切换到另外一套？\n{there}", static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装");
+        string there = pieces > 0 ? $"那一身有{pieces}件装备。" : "那一身还空着，身上这些留在这一身。";
+        ConfirmWinSys.Ask($"是否把装备功法切换到另外一套？\n阿欠能备两身行头，各配各的功法，招式不变。\n{there}", static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装");
     }
 
     void ChooseSet(ETabType? tab)
