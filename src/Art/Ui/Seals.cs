@@ -8,7 +8,7 @@ static class Seals
     static readonly Dictionary<char, string> Colors = new()
     {
         ['内'] = "#3F7FB5", ['外'] = "#B5533C", ['攻'] = "#B0503E", ['衡'] = "#7F8F57", ['守'] = "#4F7F96", ['阵'] = "#C08A2E", ['倒'] = "#5A524D", ['街'] = "#4E7F78",
-        ['普'] = "#4E9464", ['追'] = "#3F7FB5", ['赋'] = "#8C55A8", ['奥'] = "#D0772E", ['挡'] = "#4F7F96", ['壮'] = "#4E9464",
+        ['普'] = "#4E9464", ['追'] = "#3F7FB5", ['赋'] = "#8C55A8", ['奥'] = "#D0772E", ['挡'] = "#4F7F96",
     };
     static readonly string[] Rolls = ["精巧", "优质", "卓越", "无瑕", "完美"];
     static readonly Dictionary<char,

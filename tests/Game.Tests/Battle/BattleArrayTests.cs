@@ -113,27 +113,26 @@ public sealed class BattleArrayTests : AccountFixture
         BattleArraySys.Instance.Close();
         CGameRoot.OverlapState(SystemEnum.BattleArray);
         Game.Run(.1);
-        Assert.Equal("阿欠 → 阿欠 顾书签", Hands(0));
+        Assert.StartsWith("阿欠浮→顾书签退→萧慢走添一手：(", Hands());
 
         Board.Hand.Grasped!(At(4, Chest));
         Board.Hand.Dropped!(At(8, Chest));
         Assert.Equal($"20000@1 {Bookmark}@8 {SlowWalk}@0", Team());
         Account.ChangeHeroStation(SlowWalk, -1, false);
         Game.Run(.1);
-        Assert.Equal("阿欠 顾书签 → (萧慢走)", Hands(1));
+        Assert.StartsWith("阿欠浮→顾书签添一手：(", Hands());
         TapHero(SlowWalk);
-        Assert.Equal("阿欠 顾书签 萧慢走 → 萧慢走", Hands(1));
+        Assert.Equal("阿欠浮→顾书签退→萧慢走", Hands());
 
         Vector2 At(int station, float high)
         {
             SceneObject place = ((ICells)Board).Cell(station)!;
             return place.CameraOf()!.ToScreen(place.ToWorld(new(0, high)));
         }
-        static string Hands(int row) => string.Join(' ', UIManager.Instance.uiRoot.AllBelow<UIHandsView>()[row].Faces.Object.Children
-            .Where(static cell => cell.Active).Select(static cell => Shown(cell.Get<UIHandView>()!)));
-        static string Shown(UIHandView face) => face.Arrow.Active ? "→" : TableResMgr.All<ResHeroData>()
+        static string Hands() => string.Concat(UIManager.Instance.uiRoot.AllBelow<UIHandView>().Where(static view => view.Object.Active).Select(Shown));
+        static string Shown(UIHandView face) => face.Before.Text + (TableResMgr.All<ResHeroData>()
             .First(hero => Assets.Sprite(CNetSys.GetItemData(hero.data.id)?.head_icon ?? "") == face.HeadIcon_Image.Sprite).hero_name is var name
-            && face.Head.Tone == Tone.Grey ? $"({name})" : name;
+            && face.Head.Tone == Tone.Grey ? $"({name})" : name);
     }
 
     [Fact]
@@ -154,10 +153,10 @@ public sealed class BattleArrayTests : AccountFixture
         Assert.True(Mark(Companion));
         Assert.Empty(Ward.OnTheLine!.Value.Bearer.FindVolunteers());
 
-        // Later on he finds out by himself who is good against them.
+        // Later on nobody says what it is that those who are marked can do to them.
         Account.SetCurrentTask(TaskType.E_Main, Waves);
         Assert.Matches("^庄大浪：“.*”$", Announced());
-        Assert.DoesNotContain(MainPlayerSys.Instance.m_herosData, static hero => Mark(hero.HeroId));
+        Assert.Contains(MainPlayerSys.Instance.m_herosData, static hero => Mark(hero.HeroId));
 
         static bool Mark(uint id) => CellOf(id).Object.Get<UIHeroCellView>()!.Ward_Image!.Object.Active;
         string Announced()

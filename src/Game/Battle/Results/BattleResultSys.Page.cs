@@ -39,6 +39,7 @@ public sealed partial class BattleResultSys
             closeAction = static _ => MapSceneSys.Instance.GoOn();
             Close();
         });
+        View.AddListeners(View.LineUp, Sounds.Tap, LineUp);
         Show();
     }
 
@@ -55,6 +56,7 @@ public sealed partial class BattleResultSys
         AudioManager.Instance.PlaySound(IsLastOfAll ? Sounds.Leaf : IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
         View.Fled.Active = HasFled && !View.Wounds.Active;
+        View.LineUp.Object.Active = fight?.setup.type != BattleType.E_BattleGround;   // there another team fights
         View.Lesson.Active = !HasFled && !View.Wounds.Active;
         View.Saying.Text = fight?.Outcome switch
         {

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Qelmarch.Game;
 
-// What would have helped: several ways to choose from, each of which one tap goes, and fights again. The only one he may find himself first.
+// What would have helped: after the first defeat a hint, then several ways to choose from, each of which one tap goes, and fights again.
 public sealed partial class BattleResultSys
 {
     /// <summary>Of each frame, in milliseconds: nothing on the page stands still for it.</summary>
@@ -43,10 +43,11 @@ public sealed partial class BattleResultSys
     {
         string how = feud!.HasAimed ? "点住一个，奥义照放" : "奥义让他们自己放";
         Way again = new("再打一回", "就这么站", FightAgain), lineUp = new("去布阵", "自己挑，自己摆", LineUp);
-        if (tried.Ways is [var only] && feud.Losses == 1) ShowWays($"{HintOf(only)}先自己琢磨，再输一回，我就直说。", again, lineUp);
+        if (tried.Ways is [var best, ..] && feud.Losses == 1) ShowWays($"{HintOf(best)}先自己琢磨，再输一回，我就直说。", again, lineUp);
         else if (tried.Ways.Length > 0)
             ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
-        else if (tried.WasClose) ShowWays($"{(IsShort ? "人还没带齐" : "人没带错，也没站错")}：{how}，摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
+        else if (IsShort) ShowWays("光换一位还不够，得多换两位。", lineUp, again);
+        else if (tried.WasClose) ShowWays($"就差一口气：{how}，照旧摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", again);
         else
         {
             Way[] boosts = [.. Boosts().Take(2)];
@@ -59,8 +60,8 @@ public sealed partial class BattleResultSys
 
     /// <summary>What kind of thing it is, and no name.</summary>
     string HintOf(Rehearsal.Change way) =>
-        way.IsLed ? IsShort ? "人还没带齐，打的先后也不对。" : "人没带错，也没站错，是打的先后不对。"
-        : way.Guest is not { } guest ? $"{(IsShort ? "人还没带齐" : "人没带错")}，有人站错了地方。"
+        way.IsLed ? IsShort ? "人还没带齐，打的先后也不对。" : "先不忙换人，是打的先后不对。"
+        : way.Guest is not { } guest ? $"{(IsShort ? "人还没带齐" : "先不忙换人")}，有人站错了地方。"
         : TrickOf(guest) is { } word ? $"边上坐着的人里，有一个会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}。"
         : "边上坐着一位，比场上的合适。";
 
@@ -71,7 +72,11 @@ public sealed partial class BattleResultSys
     {
         string trick = way.Guest is { } able && TrickOf(able) is { } word ? $"会{GameUtil.ColorText(word, ETextColor.Normal_Yellow)}，" : "",
             good = $"{trick}赢{GameUtil.ColorText($"{way.Wins}", ETextColor.Normal_Green)}遍";
-        if (way.IsLed) return new("点住一个，一起打", good, FightAgain, Danger?.Who.data.id);
+        if (way.IsLed) return new("点住一个，一起打", good, () =>
+        {
+            BattleUISys.Instance.IsLed = MapSceneSys.Instance.MayFightAgain;
+            FightAgain();
+        }, Danger?.Who.data.id);
         (HeroEntry? mover, HeroEntry? other) = (way.At(way.Mover), way.At(way.To));
         string move = mover == null ? ""
             : other != null ? $"{mover.HeroData.hero_name}跟{other.HeroData.hero_name}换位"

@@ -22,7 +22,7 @@ static class Leader
     }
 
     /// <summary>Whoever holds the others together, unless he is better left alone; then one after the other, as they soonest fall.</summary>
-    static RoleBase? MostUrgent(BattleTeam team)
+    public static RoleBase? MostUrgent(BattleTeam team)
     {
         RoleBase? bearer = team.teamSkill?.role;
         if (bearer != null && Ward.Of(team.teamSkill!.ward)?.IsLast != true) return bearer;

@@ -11,7 +11,9 @@ sealed class Rehearsal
     /// <summary>So often the old line-up and the best are tried in the end; what is told of them.</summary>
     public const int Tries = 10;
     /// <summary>A first look at everybody, a second at the best of them.</summary>
-    const int FirstLook = 2, SecondLook = 4, Finalists = 5, MostGuests = 6;
+    const int FirstLook = 2, SecondLook = 4, Finalists = 5;
+    /// <summary>So many are tried in everybody's place, the others only where they could come best.</summary>
+    const int Favourites = 6;
     /// <summary>It must be clearly better, and good enough to be worth another try.</summary>
     const int ClearlyMore = 3, GoodChance = 6;
     /// <summary>So many one can choose among.</summary>
@@ -69,7 +71,7 @@ sealed class Rehearsal
     /// <param name="feud">What is known of them by now.</param>
     public Rehearsal(BattleSys lost, IEnumerable<HeroEntry> idle, Feud feud)
     {
-        (this.lost, this.feud, this.idle) = (lost, feud, [.. idle.Take(MostGuests)]);
+        (this.lost, this.feud, this.idle) = (lost, feud, [.. idle]);
         work = Think();
     }
 
@@ -110,7 +112,8 @@ sealed class Rehearsal
         }
         foreach (Change one in best.Prepend(before)) one.Wins = feud.Recall(LineUp(one), one.IsLed, one.Wins);
         WinsBefore = before.Wins;
-        Change[] good = [.. best.Where(one => one.Wins >= GoodChance && one.Wins >= WinsBefore + ClearlyMore).OrderByDescending(static one => one.Value)
+        int enough = Math.Clamp(WinsBefore + ClearlyMore, GoodChance, Tries);
+        Change[] good = [.. best.Where(one => one.Wins >= enough && one.Wins > WinsBefore).OrderByDescending(static one => one.Value)
             .DistinctBy(static one => (one.Guest, one.IsLed))];
         // A place, or whom all shall hit, is another kind of thought than one more guest.
         Ways = [.. good.OrderBy(static one => one.Guest != null).Take(MostWays - 1).Union(good).Take(MostWays).OrderByDescending(static one => one.Value)];
@@ -129,7 +132,8 @@ sealed class Rehearsal
                select new Change(Mover: mover, To: to);
     }
 
-    IEnumerable<Change> Guests() => from guest in idle from host in team where !host.IsMainHero select new Change(guest, host);
+    IEnumerable<Change> Guests() => idle.SelectMany((guest, i) => i >= Favourites && Understudy.Find(guest) is { } best ? [new Change(guest, best.Host)]
+        : team.Where(static host => !host.IsMainHero).Select(host => new Change(guest, host)));
 
     /// <summary>Every line-up has the same luck, as far as fights that go different ways can have it.</summary>
     object? Try(Change change, int luck = 0)

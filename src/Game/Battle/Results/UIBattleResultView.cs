@@ -10,6 +10,7 @@ public sealed class UIBattleResultView : BaseUIView
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
     [Bind] public readonly SceneObject Lesson = null!, Fled = null!, Wounds = null!;
+    [Bind] public readonly Button LineUp = null!;
     [Bind] public readonly Gauge ToNext = null!;
     [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!, Taken = null!, Next = null!, Errand = null!;
     [Bind] public readonly Label Saying = null!, Advice = null!;

@@ -15,7 +15,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
-    /// <summary>What waits for them on the main line, once it is no secret what to do about it; where it strikes anybody can see.</summary>
+    /// <summary>What waits for them on the main line: who is good against it comes first, also while it is a secret why.</summary>
     WardBearer? ahead;
     string words = "";
     /// <summary>Something may have come of what they need: looked into once a frame, as the whole bag is tried on.</summary>
@@ -55,12 +55,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
                 HeroCellPresenter.ShowKnack(view, heroList[index], use);
                 more = GameUtil.ColorText($"精神{heroList[index].Price}", ETextColor.Normal_Yellow);
             }
+            else if (use != null) more = GameUtil.ColorText($"{use}，治得了{ahead!.Who.pronoun}", ETextColor.Normal_Yellow);
             else if (ahead?.TroubleWith(heroList[index]) is { } trouble) more = GameUtil.ColorText(trouble, ETextColor.Normal_Red);
             else if (!IsHeroPick && !IsInTeam(heroList[index]) && Team.Count == TeamLimit) more = Promise(view, heroList[index]);
             view.Use_Text!.Text = more ?? "";
             view.Lines!.Rect!.AnchoredPosition = new(0, string.IsNullOrEmpty(more) ? 0 : Raised);
-            int partners = IsInTeam(heroList[index]) ? 0 : Teamwork.Partners(heroList[index], Team).Count();
-            view.Hands_Text!.Text = partners > 0 ? $"搭{partners}" : "";
+            view.Hands_Text!.Text = HandsBy(heroList[index]);
         };
         View.Board.Tapped = TapStation;
         HeroEntry? held = null;
@@ -79,9 +79,10 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
         MainPlayerSys.Instance.SortOwnedHeroes();
         ShowAhead();
-        List<HeroEntry> team = MainPlayerSys.Instance.m_herosData.FindAll(IsInTeam);
-        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
-            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : hero.IsFarBehind ? 4 : Teamwork.Partners(hero, team).Any() ? 2 : 3)
+        heroList = MainPlayerSys.Instance.m_herosData;
+        FindRelays();
+        heroList = [.. heroList.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
+            .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : hero.IsFarBehind ? 4 : HandsBy(hero) != "" ? 2 : 3)
             .ThenByDescending(static hero => IsInTeam(hero) ? 0 : Wardrobe.Strength(hero.Record!))];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
@@ -127,6 +128,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>The list keeps its order while the page is open: whoever was tapped must not jump away.</summary>
     void Redraw()
     {
+        FindRelays();
         View.Looper.RefreshList(heroList);
         PlaceTeam();
     }
@@ -159,15 +161,15 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         (WardBearer? bearer, words, bool isOpen) = Ward.Ahead ?? default;
         words ??= "";
         View.Ahead.Active = bearer != null;
-        ahead = isOpen || bearer is { Ward.Answer: WardAnswer.Spread } ? bearer : null;
+        ahead = bearer;
         if (bearer == null) return;
         RectPlace note = View.Ahead.Rect!;
         note.AnchoredPosition = (usualNote ??= note.AnchoredPosition) - new Vector2(0, IsHeroPick ? UnderRoster : 0);
         View.AheadSign.Sprite = Ward.PictureOf(bearer.Ward.Sign);
-        View.AheadText.Text = ahead?.Tricks.Select(static knack => GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)).ToArray()
+        View.AheadText.Text = !isOpen ? words : bearer.Tricks.Select(static knack => GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)).ToArray()
             switch
             {
-                null or [] => words,
+                [] => words,
                 [var only] => $"{words}最怕会{only}的，带一位去。",
                 var several => $"{words}会{string.Join('、', several)}的，都行。",
             };

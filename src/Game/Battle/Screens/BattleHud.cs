@@ -46,7 +46,8 @@ public sealed partial class BattleHud
         round = view.RoundText.Object.Parent!.GetOrAdd<Group>();
         view.BloodBarCanvas.Get<Canvas>()!.Camera = eye.Camera;
         view.BloodBarCanvas.Object.LocalScale = new(1 / BattleCamera.Unit, 1 / BattleCamera.Unit, 1);
-        List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
+        // Wherever he stands, his face is where it was.
+        List<RoleBase> ours = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.resId)];
         view.hero_grid.BindDataSource(Math.Max(ours.Count, BattleArraySys.TeamLimit), (cell, i) =>
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;

@@ -12,6 +12,9 @@ public sealed partial class BattleUISys
     bool isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, hasOwnedUp;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
+    /// <summary>After a defeat the player has chosen that all shall hit the same one: they begin with the right one, and he sees where.</summary>
+    public bool IsLed { get; set; }
+
     /// <summary>About whom the player has read the counsel: on the next try it is enough to see who it is.</summary>
     readonly HashSet<uint> known = [];
 

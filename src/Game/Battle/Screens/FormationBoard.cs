@@ -26,6 +26,7 @@ public sealed class FormationBoard : Component, ICells
     readonly Dictionary<(uint HeroId, int Copy), SceneObject> people = [];
     Vector2 size;
     Image ground = null!;
+    RelayLines lines = null!;
     int chosen = -1;
 
     [Setting] public bool IsEnemy;
@@ -52,12 +53,15 @@ public sealed class FormationBoard : Component, ICells
         for (int i = 0; i < places.Length; i++) places[i].Find("Struck")!.Active = stations.Contains(i);
     }
 
+    /// <summary>Draws on the ground how enemies go from one to the next of those who stand at these places.</summary>
+    public void ShowRelays(IEnumerable<IEnumerable<int>> relays) => lines.Show([.. relays.Select(relay => relay.Select(station => places[station]).ToArray())]);
+
     /// <summary>A seal at the feet of whoever stands there, before all others; null: none.</summary>
-    public void ShowSeals(Func<int, string?> choose)
+    public void ShowSeals(Func<int, Sprite?> choose)
     {
         for (int i = 0; i < seals.Length; i++)
         {
-            seals[i].Active = choose(i) is { } seal && (seals[i].Get<Image>()!.Sprite = Assets.Sprite($"seal/{seal}")) != null;
+            seals[i].Active = (seals[i].Get<Image>()!.Sprite = choose(i)) != null;
             seals[i].MoveToFront();
         }
     }
@@ -132,6 +136,7 @@ public sealed class FormationBoard : Component, ICells
             seals[station] = seal.Clone(Object, "Seal");
         }
         template.Active = seal.Active = false;
+        lines = new SceneObject("Relays", Object).Add(new RelayLines());
 
         // A place ends at the chest of whoever stands there, and his face may lie on the next one: it means him.
         void Tap(int place)

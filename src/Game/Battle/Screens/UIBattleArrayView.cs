@@ -8,24 +8,19 @@ public sealed class UIBattleArrayView : BaseUIView
     [Bind] public readonly FormationBoard Board = null!;
     [Bind] public readonly SceneObject Ahead = null!;
     [Bind] public readonly Image AheadSign = null!;
-    [Bind] public readonly Label AheadText = null!;
+    [Bind] public readonly Label AheadText = null!, HandsCount = null!;
     [Bind] public readonly GridLayoutHelper Hands = null!;
     [Bind] public readonly SceneObject SkillPanel = null!, HandsNote = null!, Formation = null!, Team = null!;
     [Bind] public readonly SkillLittleItemView SkillLittleItem1 = null!, SkillLittleItem2 = null!, SkillLittleItem3 = null!, SkillLittleItem4 = null!,
         SkillLittleItem5 = null!;
 }
 
-/// <summary>Those who throw the others about in one way, and those who go on from there.</summary>
-public sealed class UIHandsView : BaseUIView
-{
-    [Bind] public readonly Label State = null!;
-    [Bind] public readonly GridLayoutHelper Faces = null!;
-}
-
-/// <summary>One of them, or what stands between them.</summary>
+/// <summary>One of those through whose hands an enemy goes, and how he comes to him.</summary>
 public sealed class UIHandView : BaseUIView
 {
+    [Bind] public readonly Label Before = null!;
+    [Bind] public readonly Button Face = null!;
     [Bind] public readonly Group Head = null!;
     [Bind] public readonly Image Frame_Image = null!, HeadIcon_Image = null!;
-    [Bind] public readonly SceneObject Ring = null!, Arrow = null!;
+    [Bind] public readonly SceneObject Ring = null!;
 }

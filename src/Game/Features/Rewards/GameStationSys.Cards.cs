@@ -43,7 +43,7 @@ public sealed partial class GameStationSys
     const float WithFaces = 318, WithButton = 228, WithoutButton = 172;
     /// <summary>From the middle of the screen to that of a prize, and down to its lower edge.</summary>
     const float Aside = 472, Floor = -240;
-    static readonly Vector2 Door = new(-860, 20), Seat = new(-440, 20);
+    static readonly Vector2 Door = new(-860, -16), Seat = new(-440, -16);
     /// <summary>A card covers so much of the screen.</summary>
     const float BesideScreen = .36f;
 
@@ -195,6 +195,8 @@ public sealed partial class GameStationSys
             Aim.Now = null;   // who shall have it is asked before the next fight
             MessageTipSys.MakeWay();   // they would lie across what there is to choose from
             BagSys.OpenBox(box);
+            while (CGameRoot.SystemIsOn(SystemEnum.SelItem)) yield return null;
+            MessageTipSys.Mention(Remark.Opening, () => CNetSys.Instance.GetItemCount(box.TableId) == 0 ? null : $"“{box.DisplayName}”收在行囊里了，想好了再挑。");
         }
     }
 

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // How strong the chiefs of the main line come. Whoever grows beside it, or knows how to fight, would otherwise never see what they can do.
 public sealed partial class TaskSys
 {
-    const int FameOfEase = 58, FameLost = 30;
+    const int FameOfEase = 58, FameLost = 20, PartLost = 4;
     /// <summary>A fight that has asked something lasts so long and leaves so much of the team's life; a round more weighs as much as some life less.</summary>
     const int UsualRounds = 7;
     const double LifeLeft = .6, LifeOfRound = .04;
@@ -25,6 +25,6 @@ public sealed partial class TaskSys
             || Ward.Behind(task.condition[0].id) == null) return;
         double left = fight.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
         double ease = left - LifeLeft + (UsualRounds - fight.Round) * LifeOfRound;
-        Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -Math.Max(FameLost, Account.tasklistCS.fame / 2));
+        Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -Math.Max(FameLost, Account.tasklistCS.fame / PartLost));
     }
 }

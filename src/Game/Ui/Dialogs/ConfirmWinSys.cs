@@ -74,8 +74,14 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
 
-    /// <summary>It has opened by itself: whoever was just tapping something else has seen it before he answers.</summary>
-    public void WaitForEyes() => eyesUntil = Clock.SinceStart + Startled;
+    /// <summary>
+    /// It has opened by itself: whoever was just tapping something else has seen it before he answers, and the key that turns pages agrees to nothing.
+    /// </summary>
+    public void WaitForEyes()
+    {
+        eyesUntil = Clock.SinceStart + Startled;
+        View.OkBtn_Button.Key = Key.Other;
+    }
 
     void Hear(bool yes)
     {
@@ -129,6 +135,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
         (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (cancelWords, okWords);
         View.LeftTime.Text = "";
+        View.OkBtn_Button.Key = Key.Enter;
         ShowChoices();
         FitWindow();
         PlaceButtons();

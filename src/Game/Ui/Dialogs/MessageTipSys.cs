@@ -15,6 +15,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     const double Breath = .1;
     /// <summary>Whoever sees another page has had so long to read it.</summary>
     public const double Read = .6;
+    /// <summary>Whoever opens a page himself wants to see that, and nothing across it; in a talk it would lie on the name of whoever speaks.</summary>
+    const double Glimpsed = .25;
 
     readonly List<string> news = [];
     readonly TipColumn column = new();
@@ -128,14 +130,14 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     protected override void SysInit()
     {
         base.SysInit();
-        CGameRoot.stateEnterCallback += static _ => MakeWay(Read);
-        CGameRoot.overStateEnterCallback += static _ => MakeWay(Read);
+        CGameRoot.stateEnterCallback += static _ => MakeWay(Read, wayTime: 0);
+        CGameRoot.overStateEnterCallback += static page => MakeWay(page == SystemEnum.Story ? 0 : Glimpsed, wayTime: 0);
     }
 
     /// <summary>What has floated there for so long has been read: it makes room for a question.</summary>
-    public static void MakeWay(double seconds = 0)
+    public static void MakeWay(double seconds = 0, float wayTime = TipColumn.WayTime)
     {
-        if (Instance.Exists()) Instance.column.MakeWay(seconds);
+        if (Instance.Exists()) Instance.column.MakeWay(seconds, wayTime);
     }
 
     /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>

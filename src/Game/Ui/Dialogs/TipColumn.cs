@@ -17,7 +17,9 @@ public sealed class UIMessageTipItemView : BaseUIView
 sealed class TipColumn
 {
     public const int Most = 10;
-    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, WayTime = .15f, RepeatTime = .09f;
+    /// <summary>In which one fades that makes room.</summary>
+    public const float WayTime = .15f;
+    const float HoldTime = 1.5f, LineSpacing = 45, LiftTime = .2f, RepeatTime = .09f;
     /// <summary>More lines take longer to read.</summary>
     const float HoldPerUnit = .045f;
     /// <summary>How far one floats up while it fades, and the height at which it would be gone at once.</summary>
@@ -70,14 +72,15 @@ sealed class TipColumn
     public Vector2 Place => page.Exists() ? page.Table.ToWorld(Vector2.Zero) : Vector2.Zero;
 
     /// <summary>Whatever has been there for so long gives up its place.</summary>
-    public void MakeWay(double seconds)
+    public void MakeWay(double seconds, float wayTime = WayTime)
     {
-        foreach (Tip tip in visible)
+        foreach (Tip tip in visible.ToArray())
         {
             if (Clock.SinceStart - tip.Shown < seconds) continue;
             tip.View.Object.StopTweens();
-            (tip.Fades, tip.Gone) = (true, Clock.SinceStart + WayTime);
-            tip.View.Object.Tween.FadeTo(0, WayTime).Then(() => Free(tip));
+            (tip.Fades, tip.Gone) = (true, Clock.SinceStart + wayTime);
+            if (wayTime > 0) tip.View.Object.Tween.FadeTo(0, wayTime).Then(() => Free(tip));
+            else Free(tip);
         }
     }
 
