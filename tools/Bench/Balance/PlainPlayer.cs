@@ -74,6 +74,7 @@ sealed class PlainPlayer
     /// <summary>Whoever joins sits down where a place is free, and nobody has to do anything for it.</summary>
     static void Seat()
     {
+        Choose();
         HeroOneCS[] idle = [.. Account.heroDataCS.heros.Where(static hero => !hero.is_battle)];
         foreach (HeroOneCS hero in idle.Take(TeamSize - Team.Count())) hero.is_battle = true;
         LineUp(0);
@@ -126,9 +127,16 @@ sealed class PlainPlayer
 
     static void OpenBoxes()
     {
+        Choose();
         foreach (ItemOneCs box in Account.bagCS.array.Where(item => CNetSys.GetItemData(item.itemId)?.sub_type == ItemType.E_Box).ToArray())
-            if (CNetSys.ChoicesIn(box.itemId) is { Count: > 0 } choices) Account.ChooseFromBox(box.itemId, Chance.Of([.. choices]));
-            else Account.UseBox(box.itemId, box.num);
+            Account.UseBox(box.itemId, box.num);
+    }
+
+    /// <summary>What is held out to him opens by itself.</summary>
+    static void Choose()
+    {
+        foreach (ItemOneCs box in Account.bagCS.array.Where(static item => CNetSys.ChoicesIn(item.itemId).Count > 0).ToArray())
+            Account.ChooseFromBox(box.itemId, Chance.Of([.. CNetSys.ChoicesIn(box.itemId)]));
     }
 
     static void Invite()

@@ -22,16 +22,23 @@ public sealed partial class BattleArraySys
     /// <summary>How enemies go from hand to hand; and how they would with each of those who sit at home.</summary>
     List<Hand[]> relays = [];
     readonly Dictionary<HeroEntry, List<Hand[]>> relaysBy = [];
+    /// <summary>For whom that was found: one tap tells of many changes, and hardly any of them is one of the team.</summary>
+    HashSet<HeroEntry>? related;
 
     List<HeroEntry> Team => heroList.FindAll(IsInTeam);
 
     void FindRelays()
     {
         List<HeroEntry> team = Team;
-        relays = Teamwork.Relays(team);
-        relaysBy.Clear();
-        foreach (HeroEntry hero in heroList)
-            if (!IsInTeam(hero) && !Account.GetHeroDefeatState(hero.HeroId) && Teamwork.RelaysWith(hero, team, TeamLimit) is { } found) relaysBy[hero] = found;
+        if (related?.SetEquals(team) != true)
+        {
+            related = [.. team];
+            relays = Teamwork.Relays(team);
+            relaysBy.Clear();
+            foreach (HeroEntry hero in heroList)
+                if (!IsInTeam(hero) && !Account.GetHeroDefeatState(hero.HeroId) && Teamwork.RelaysWith(hero, team, TeamLimit) is { } found)
+                    relaysBy[hero] = found;
+        }
         View.Board.ShowRelays(relays.Select(static relay => relay.Select(static hand => Account.GetHeroStation(hand.Who.HeroId))));
     }
 

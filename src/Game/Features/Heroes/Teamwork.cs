@@ -16,8 +16,8 @@ public static class Teamwork
     /// <summary>What whoever begins does to an enemy, in a word.</summary>
     internal static readonly string[] Deeds = ["挑飞", "推开", "放倒"];
 
-    static bool Begins(HeroEntry hero, OneStateEnum state) => Moves(hero).Any(move => move.attach_flag == state);
-    static bool Follows(HeroEntry hero, OneStateEnum state) => Moves(hero).Any(move => move.chase_type == state);
+    internal static bool Begins(HeroEntry hero, OneStateEnum state) => Moves(hero).Any(move => move.attach_flag == state);
+    internal static bool Follows(HeroEntry hero, OneStateEnum state) => Moves(hero).Any(move => move.chase_type == state);
 
     /// <summary>With whom of them he would work hand in hand.</summary>
     public static IEnumerable<HeroEntry> Partners(HeroEntry hero, IEnumerable<HeroEntry> team) => team.Where(other => other != hero && Throws.Any(state =>

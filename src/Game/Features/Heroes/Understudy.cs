@@ -55,8 +55,12 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         return (NewsOf(guest) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "") + (hand.Length > 0 ? $"{hand}。" : "");
     }
 
-    /// <summary>What nobody in the team can do any more. Null: nothing.</summary>
-    public string? Loss => Knack.Of(Host).FirstOrDefault(word => IsMissed(Host, Guest, Knack.Named(word)!.Has));
+    /// <summary>Where nobody would go on any more, or else what nobody could do. Empty: there is somebody for everything.</summary>
+    public string Loss =>
+        Array.FindIndex(Teamwork.Throws, state => IsMissed(Host, Guest, one => Teamwork.Follows(one, state))
+            && Team.Exists(one => one != Host && Teamwork.Begins(one, state))) is >= 0 and var cut ? $"{Teamwork.Deeds[cut]}没人接了"
+        : Knack.Of(Host).FirstOrDefault(word => IsMissed(Host, Guest, Knack.Named(word)!.Has)) is { } missed ? $"没人{missed}了"
+        : "";
 
     /// <summary>One would feel it in every fight.</summary>
     public bool IsWeighty => Math.Abs(Gain) >= Clearly;
