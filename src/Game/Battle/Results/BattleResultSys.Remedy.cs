@@ -43,7 +43,9 @@ public sealed partial class BattleResultSys
     {
         string how = feud!.HasAimed ? "点住一个，奥义照放" : "奥义让他们自己放";
         Way again = new("再打一回", "就这么站", FightAgain), lineUp = new("去布阵", "自己挑，自己摆", LineUp);
-        if (tried.Ways is [var best, ..] && feud.Losses == 1) ShowWays($"{HintOf(best)}先自己琢磨，再输一回，我就直说。", again, lineUp);
+        // Whom to bring is the nicer riddle.
+        Rehearsal.Change? hint = Array.Find(tried.Ways, way => way.Guest is { } able && Danger?.UseOf(able) != null) ?? tried.Ways.FirstOrDefault();
+        if (hint != null && feud.Losses == 1) ShowWays($"{HintOf(hint)}先自己琢磨，再输一回，我就直说。", again, lineUp);
         else if (tried.Ways.Length > 0)
             ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
         else if (IsShort) ShowWays("光换一位还不够，得多换两位。", lineUp, again);

@@ -22,16 +22,23 @@ public sealed partial class BattleArraySys
     /// <summary>How enemies go from hand to hand; and how they would with each of those who sit at home.</summary>
     List<Hand[]> relays = [];
     readonly Dictionary<HeroEntry, List<Hand[]>> relaysBy = [];
+    /// <summary>For whom that was found: one tap tells of many changes, and hardly any of them is one of the team.</summary>
+    HashSet<HeroEntry>? related;
 
     List<HeroEntry> Team => heroList.FindAll(IsInTeam);
 
     void FindRelays()
     {
         List<HeroEntry> team = Team;
-        relays = Teamwork.Relays(team);
-        relaysBy.Clear();
-        foreach (HeroEntry hero in heroList)
-            if (!IsInTeam(hero) && !Account.GetHeroDefeatState(hero.HeroId) && Teamwork.RelaysWith(hero, team, TeamLimit) is { } found) relaysBy[hero] = found;
+        if (related?.SetEquals(team) != true)
+        {
+            related = [.. team];
+            relays = Teamwork.Relays(team);
+            relaysBy.Clear();
+            foreach (HeroEntry hero in heroList)
+                if (!IsInTeam(hero) && !Account.GetHeroDefeatState(hero.HeroId) && Teamwork.RelaysWith(hero, team, TeamLimit) is { } found)
+                    relaysBy[hero] = found;
+        }
         View.Board.ShowRelays(relays.Select(static relay => relay.Select(static hand => Account.GetHeroStation(hand.Who.HeroId))));
     }
 
@@ -49,7 +56,9 @@ public sealed partial class BattleArraySys
         int count = Teamwork.Count(shown);
         (HeroEntry Who, string Before, int Relay)[] hands = [.. shown.SelectMany(static (relay, i) => relay.Select((hand, at) =>
             (hand.Who, at > 0 ? Ways[Array.IndexOf(Teamwork.Throws, relay[at - 1].Into)] : i > 0 ? Pause : "", i)))];
-        float room = View.HandsNote.Rect!.Size.X - HandsFrom - hands.Length * Face - count * Step - shown.Count * Apart - Adding;
+        (float space, float wide) = (View.HandsNote.Rect!.Size.X - HandsFrom, hands.Length * Face + count * Step + shown.Count * Apart);
+        View.Hands.Object.LocalScale = new(wide > space ? space / wide : 1);   // beside the bar may lie the way into the fight
+        float room = space - wide - Adding;
         HeroEntry[] adding = guest != null ? [] : [.. relaysBy.Where(one => Teamwork.Count(one.Value) > count)
             .OrderByDescending(static one => Teamwork.Count(one.Value)).Select(static one => one.Key).Take(Math.Clamp((int)(room / Face), 0, MostAdding))];
         View.HandsNote.Active = hands.Length + adding.Length > 0;

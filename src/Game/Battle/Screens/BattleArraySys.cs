@@ -80,6 +80,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         MainPlayerSys.Instance.SortOwnedHeroes();
         ShowAhead();
         heroList = MainPlayerSys.Instance.m_herosData;
+        related = null;   // somebody may have learnt something since
         FindRelays();
         heroList = [.. heroList.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
             .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : hero.IsFarBehind ? 4 : HandsBy(hero) != "" ? 2 : 3)

@@ -141,7 +141,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy, battle.IsAuto);
         FollowWards();
-        if (IsLed && battle is { SelectedTarget: null, Round: > 0 }) battle.SelectTarget(Leader.MostUrgent(battle.GetTeam(CampType.E_RED)));
+        if (battle is { SelectedTarget: null, Round: > 0 }) Lead();
         if (battle.SelectedTarget != aimed) GoOnAiming();
     }
 

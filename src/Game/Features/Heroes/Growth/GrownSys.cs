@@ -89,6 +89,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     sealed record Question(string Title, string Words, string No, Action? Otherwise);
 
     Growth[] grown = [];
+    /// <summary>Coins that the smith had had for the old clothes, and that the others didn't take.</summary>
+    ulong paidBack;
     string idle = "";
     Question? question;
     double opened;
@@ -103,7 +105,9 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     public static bool Watch(Func<bool> act)
     {
         Strides[] all = [.. Account.heroDataCS.heros.Select(static hero => new Strides(hero))];
+        ulong coins = Account.accountCS.coin;
         MessageTipSys.Quietly(act);
+        ulong paidBack = Account.accountCS.coin > coins ? Account.accountCS.coin - coins : 0;
         // Whoever sits out may have lent something; that is no news of his.
         Strides[] grown = [.. all.Where(static one => one.Measure().HasGrown
                 && (one.Hero.is_battle || one.Share >= 1 && (one.News.Length > 0 || one.Deeds != "")))
@@ -112,7 +116,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
         grown[0].Announce();
         // Where everybody grows with every task, one reads of those on whom it will be seen.
         if (Sparring.IsDue && Array.FindAll(grown, static one => one.News.Length > 0 || Sparring.Sum(one) != "") is { Length: > 0 } seen) grown = seen;
-        Show([.. grown.Select(static one => new Growth(one))]);
+        Show([.. grown.Select(static one => new Growth(one))], paidBack: paidBack);
         return true;
     }
 
@@ -123,9 +127,9 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     internal static void Choose(string title, string words, Growth[] all, string no, Action? otherwise = null) =>
         Show(all, question: new(title, words, no, otherwise));
 
-    static void Show(Growth[] grown, string idle = "", Question? question = null)
+    static void Show(Growth[] grown, string idle = "", Question? question = null, ulong paidBack = 0)
     {
-        (Instance.grown, Instance.idle, Instance.question) = (grown, idle, question);
+        (Instance.grown, Instance.idle, Instance.question, Instance.paidBack) = (grown, idle, question, paidBack);
         CGameRoot.OverlapState(SystemEnum.Grown);
     }
 
@@ -185,6 +189,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
         Boost? next = question == null ? Boost.Next : null;
         View.GoOn_Button.Object.Active = next != null;
         View.Next_Text.Text = question != null ? question.Words : next != null ? $"下一步：{next.Good}" : Boost.Later;
+        if (paidBack > 0) View.Next_Text.Text = $"旧行头上敲剩的钱，退回{Wallet.Price(ECoinType.Gold, paidBack)}。\n{View.Next_Text.Text}";
         View.GoOn_Text.Text = next?.Deed ?? "";
         View.Coin_Image.Object.Active = next?.Price > 0;
         View.Price_Text.Text = next?.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
