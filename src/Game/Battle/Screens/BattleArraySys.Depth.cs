@@ -6,7 +6,8 @@ public sealed partial class BattleArraySys
     /// <summary>Who has an answer to what waits for them wears its sign also here.</summary>
     void ShowDepth()
     {
-        Dictionary<int, HeroEntry> places = Team.ToDictionary(static hero => Account.GetHeroStation(hero.HeroId));
+        Dictionary<int, HeroEntry> places = [];
+        foreach (HeroEntry hero in Team) places[Account.GetHeroStation(hero.HeroId)] = hero;   // two who change places in the fog share one for a moment
         Sprite shield = Assets.Sprite("seal/挡")!;
         View.Board.ShowSeals(station => !places.TryGetValue(station, out HeroEntry? hero) ? null
             : ahead?.UseOf(hero) != null ? View.AheadSign.Sprite : IsFirst(station) ? shield : null);

@@ -56,7 +56,9 @@ public sealed partial class BattleArraySys
         int count = Teamwork.Count(shown);
         (HeroEntry Who, string Before, int Relay)[] hands = [.. shown.SelectMany(static (relay, i) => relay.Select((hand, at) =>
             (hand.Who, at > 0 ? Ways[Array.IndexOf(Teamwork.Throws, relay[at - 1].Into)] : i > 0 ? Pause : "", i)))];
-        float room = View.HandsNote.Rect!.Size.X - HandsFrom - hands.Length * Face - count * Step - shown.Count * Apart - Adding;
+        (float space, float wide) = (View.HandsNote.Rect!.Size.X - HandsFrom, hands.Length * Face + count * Step + shown.Count * Apart);
+        View.Hands.Object.LocalScale = new(wide > space ? space / wide : 1);   // beside the bar may lie the way into the fight
+        float room = space - wide - Adding;
         HeroEntry[] adding = guest != null ? [] : [.. relaysBy.Where(one => Teamwork.Count(one.Value) > count)
             .OrderByDescending(static one => Teamwork.Count(one.Value)).Select(static one => one.Key).Take(Math.Clamp((int)(room / Face), 0, MostAdding))];
         View.HandsNote.Active = hands.Length + adding.Length > 0;

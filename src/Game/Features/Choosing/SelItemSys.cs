@@ -104,7 +104,9 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         (View.Title_Text.Text, View.Hint_Text.Text) = ("先带谁", "两位都不赖。想想队里缺什么。");
         View.People.BindDataSource(people.Length, (cell, i) =>
         {
-            cell.Get<CompanionView>()!.Show(people[i]);
+            CompanionView companion = cell.Get<CompanionView>()!;
+            companion.Show(people[i]);
+            companion.Chosen.Active = false;   // of the last question
             cell.Get<Button>()!.Clicked = () =>
             {
                 AudioManager.Instance.PlaySound(Sounds.Tap);
