@@ -36,6 +36,7 @@ public sealed class RecruitTests : AccountFixture
     [Fact]
     public void Whoever_pays_for_rare_guests_one_by_one_meets_somebody_first_and_every_tenth_time()
     {
+        Account.SetCurrentTask(TaskType.E_Main, 1045);   // most of them live further along the road
         Account.Draw(ECoinType.Diamond, 1);
         Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForDraw) * 21);
         for (int i = 0; i < 21; i++)

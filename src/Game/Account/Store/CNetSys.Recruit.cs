@@ -74,7 +74,8 @@ public sealed partial class CNetSys
 
     void CountPaid(ECoinType currency)
     {
-        enrollRefreshCS.list.Find(wait => wait.type == (uint)currency)!.paid++;   // one has to wait to pay
+        if (enrollRefreshCS.list.Find(wait => wait.type == (uint)currency) is not { } wait) return;
+        wait.paid++;
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
     }
 
