@@ -6,13 +6,17 @@ namespace Qelmarch.Art;
 /// <summary>What happens before everybody's eyes while people speak of it, and is over with their next words.</summary>
 static class Moments
 {
-    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049;
+    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017;
 
     static readonly SKColor Plank = Ink.Hex("#9A6E48"), Flame = Ink.Hex("#FFB45A"), White = Ink.Hex("#F5F0E4"),
         Gap = Ink.Hex("#10162C"), Night = Ink.Hex("#2B3858"), Mist = Ink.Hex("#EEF0EC");
 
     public static readonly Dictionary<string, Stirring> All = new()
     {
+        ["planed"] = new(4, (g, t) => Builder(g, t, Timber, Tool.Plane, 62)) { Pictures = 8 },
+        ["charges"] = new(.5f, Charges) { Pictures = 8 },
+        ["groom"] = new(4, (g, t) => Builder(g, t, Timber, Tool.None, 62, true)) { Pictures = 12 },
+        ["bride"] = new(4, (g, t) => Builder(g, t, Stone, Tool.None, -62, true)) { Pictures = 12 },
         ["holds"] = new(1, (g, _) => Holds(g)) { Pictures = 1, Shines = true },
         ["hangs"] = new(2.8f, Hangs) { Pictures = 24, Shines = true },
         ["pulls"] = new(.9f, Pulls) { Pictures = 8, Shines = true },
@@ -39,6 +43,46 @@ static class Moments
     };
 
     static Look Of(int id, Mood mood = Mood.Sad) => Figures.ById[id].Look! with { Rest = mood };
+
+    // The bridge that two halves of a town have been building towards each other.
+
+    /// <summary>At the end of one half, with nothing left to plane. Red is the colour of lacquer that hasn't dried.</summary>
+    static void Builder(SKCanvas g, float t, int id, Tool tool, float yaw, bool blushes = false)
+    {
+        Look k = Of(id, Mood.Calm) with { Tool = tool, Off = Tool.None, Back = Tool.None };
+        if (blushes) k = k with { Skin = Ink.Mix(k.Skin, Ink.Hex("#E2452E"), .5f) };
+        Props.Shadow(g, 15, 5);
+        g.At(0, 0, () => FieldActor.Person(g, k, yaw, Wave(t), FieldTask.Stand, t is > .6f and < .66f), Idlers.Size);
+        if (!blushes) return;
+        for (int i = 0; i < 3; i++)
+        {
+            float u = (t * 2 + i * .33f) % 1;
+            Puff(g, (i - 1) * 13 + Wave(u, 1, i * .3f) * 3, -74 - u * 22, 3.5f + u * 5, SKColors.White.Alpha(.85f * Hump(u, 0, 1)), .25f);
+        }
+    }
+
+    /// <summary>Fifty-three, with a door over her head.</summary>
+    static void Charges(SKCanvas g, float t)
+    {
+        Look k = Of(Stone, Mood.Crying) with { Tool = Tool.None };
+        Props.Shadow(g, 15, 5);
+        for (int i = 0; i < 3; i++)
+        {
+            float u = (t + i * .33f) % 1;
+            Puff(g, 18 + u * 26, -3 - u * 7, 3 + u * 5, Ink.Hex("#E9DFC8").Alpha(.7f * (1 - u)), .3f);
+        }
+        float bob = -4 * MathF.Abs(Wave(t));
+        g.At(0, 0, () => FieldActor.Person(g, k, -90, Wave(t), FieldTask.Walk), Idlers.Size);
+        g.At(-4, -79 + bob, () =>
+        {
+            g.Shape("M-58 -8L56 -12L60 0L-55 5Z", Ink.Hex("#A5603A"), 3, 2); g.Line("M-55 -2L58 -6M-22 -9L-19 3M20 -11L23 1", Ink.Hex("#6E3A2A"), 1.8f);
+        }, turn: -5 + Wave(t, 1, .2f) * 3);
+        foreach (int e in (int[])[-1, 1])
+        {
+            g.Limb($"M{e * 8 - 2} -34Q{e * 17 - 3} -50 {e * 15 - 4} {-70 + bob}", 6, 5, k.Skin, 2);
+            g.Oval(e * 15 - 4, -73 + bob, 4, 4, k.Skin, 2, 1);
+        }
+    }
 
     // The hanging way.
 

@@ -20,10 +20,15 @@ public sealed class CameraFollow : Component
 
     /// <summary>A glance at something else: there, a while, and back.</summary>
     const float GlanceSeconds = 2.8f, There = .6f, Back = .7f;
+    /// <summary>What people speak of is seen over their words, so it lies above the middle.</summary>
+    const float OverWords = .9f;
 
     SceneObject? target;
     Vector2 last, lag, low, high, glanced;
     float glance;
+    /// <summary>People speak of something elsewhere, and how far the camera has turned there.</summary>
+    bool isTold;
+    float turned;
     float tremor;
 
     /// <summary>The camera of the map that is open.</summary>
@@ -60,6 +65,17 @@ public sealed class CameraFollow : Component
         return There;
     }
 
+    /// <summary>Stays with what people speak of, or returns to the role once they are through.</summary>
+    public static void Stay(Vector2? place)
+    {
+        if (theCamera?.Object.Get<CameraFollow>() is not { } follow) return;
+        follow.isTold = place != null;
+        if (place is { } told) follow.glanced = told - new Vector2(0, OverWords);
+    }
+
+    /// <summary>Everybody looks at what is being told.</summary>
+    public static bool IsStaying => theCamera?.Object.Get<CameraFollow>() is { isTold: true };
+
     /// <summary>It shows something that happens elsewhere.</summary>
     public static bool IsGlancing => theCamera?.Object.Get<CameraFollow>() is { glance: > 0 };
 
@@ -80,6 +96,7 @@ public sealed class CameraFollow : Component
         }
         tremor = Math.Max(0, tremor - Clock.Step);
         glance = Math.Max(0, glance - Clock.Step);
+        turned = Math.Clamp(turned + (isTold ? Clock.Step : -Clock.Step) / Back, 0, 1);
         Aim();
     }
 
@@ -87,7 +104,7 @@ public sealed class CameraFollow : Component
     {
         float pixels = Screen.Scale / MapLand.UnitsPerPixel;
         Vector2 half = Screen.Pixels / 2 / pixels, at = Whole(last) - Whole(lag);
-        float away = Math.Clamp(Math.Min((GlanceSeconds - glance) / There, glance / Back), 0, 1);
+        float away = Math.Clamp(Math.Min((GlanceSeconds - glance) / There, glance / Back), turned, 1);
         if (away > 0) at = Vector2.Lerp(at, glanced, away * away * (3 - 2 * away));
         at = new(Within(at.X, low.X + half.X, high.X - half.X), Within(at.Y, low.Y + half.Y, high.Y - half.Y));
         float left = tremor / TremorSeconds;

@@ -35,6 +35,8 @@ public sealed class SmallLife : Component
         public readonly MapLife Life = life;
         public readonly IClip Clip = clip;
         public readonly SceneObject Thing = thing;
+        /// <summary>Seconds since it has been there; only of what goes somewhere.</summary>
+        public float Since;
         /// <summary>Of people only.</summary>
         public readonly Sidestep? Sidestep = life.IsSomebody ? new() : null;
         public readonly SpriteRenderer Picture = thing.Get<SpriteRenderer>()!;
@@ -75,22 +77,28 @@ public sealed class SmallLife : Component
         Vector3 middle = eye.Object.WorldPosition;
         foreach (Being being in beings)
         {
-            Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
+            Vector2 foot = MapLand.ToWorld(being.Life.To == default ? being.Life.Where(now) : being.Life.After(being.Since));
             Vector2 far = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
             bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
             bool isSeen = (isNear || being.Life.Watched) && FollowStory(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
-            if (!isSeen) continue;
+            if (!isSeen)
+            {
+                being.Since = 0;
+                continue;
+            }
             if (being.Falls > 0) Fall(being, foot);
             if (being.Sidestep is { } step && step.Follow(foot, hasLegs: true, isWalking: false)) Place(being, foot + step.Offset);
-            if (being.Life.Drift != default || being.Picture.Sprite == null) Place(being, foot);
-            float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
+            if (being.Life.Drift != default || being.Life.To != default || being.Picture.Sprite == null) Place(being, foot);
+            being.Since += Clock.Step;
+            float moment = being.Life.HasArrived(being.Since) ? 0 : (now / being.Clip.Seconds + being.Life.Start) % 1;
             being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
             being.Clear = Math.Clamp(being.Clear + (HidesRole(being, foot) ? -GivesWay : GivesWay) * Clock.Step, SeenThrough, 1);
             SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
             being.Picture.Colour = light.WithAlpha((byte)(Math.Abs(being.Strength) * being.Clear * byte.MaxValue));
         }
         LeaveOutWhoIsShown();
+        CameraFollow.Stay(beings.Find(static being => being is { Life.Told: true, Thing.Active: true }) is { } told ? MapLand.ToWorld(told.Life.At) : null);
     }
 
     /// <summary>Whoever hangs from a broken bridge doesn't stand beside it.</summary>
@@ -114,8 +122,9 @@ public sealed class SmallLife : Component
         bool isThere = CNetSys.Instance.IsIn(life.Chapter) || IsLit(life);
         if (life.Watched && isThere && being.Strength == 0)
         {
-            if (CGameRoot.HasSystemOn2()) return false;
-            float seen = CameraFollow.Glance(MapLand.ToWorld(life.At));
+            bool isWatched = CameraFollow.IsStaying;
+            if (!isWatched && CGameRoot.HasSystemOn2()) return false;
+            float seen = isWatched ? Fade : CameraFollow.Glance(MapLand.ToWorld(life.At));
             if (life.Falls) being.Falls = seen + Falling;
         }
         // Nobody fades while he changes places with himself, and whoever is wanted after the talk stands where he can be found.
