@@ -23,7 +23,8 @@ static class Moments
         ["bride"] = new(4, (g, t) => Builder(g, t, Stone, Tool.None, -62, true)) { Pictures = 12 },
         ["winds-up"] = new(.4f, (g, t) => Drums(g, t, false)) { Pictures = 6 },
         ["drums"] = new(.8f, (g, t) => Drums(g, t, true)) { Pictures = 8 },
-        ["boom"] = new(1.3f, Boom) { Pictures = 16, Shines = true },
+        ["boom"] = new(1, (g, _) => g.Text("咚", 0, 0, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, outline: 9)) { Pictures = 1, Shines = true },
+        ["boom-goes-far"] = new(1.3f, GoesFar) { Pictures = 9, Shines = true },
         ["one-shoe"] = new(1.4f, OneShoe) { Pictures = 16 },
         ["holds"] = new(1, (g, _) => Holds(g)) { Pictures = 1, Shines = true },
         ["hangs"] = new(2.8f, Hangs) { Pictures = 24, Shines = true },
@@ -142,17 +143,15 @@ static class Moments
         g.Oval(handX, handY, 4.6f, 4.6f, k.Skin, 2.2f, 1);
     }
 
-    /// <summary>Seen as far as it is heard.</summary>
-    static void Boom(SKCanvas g, float t)
+    /// <summary>Seen as far as it is heard: drawn small, and shown large.</summary>
+    static void GoesFar(SKCanvas g, float t)
     {
         for (int i = 0; i < 3; i++)
         {
-            float u = (t + i / 3f) % 1, r = 44 + u * 190;
-            using var pen = Brushwork.Pen(Flame.Alpha(.85f * (1 - u)), 9 * (1 - u) + 1.5f);
-            g.DrawOval(0, -40, r, r * .62f, pen);
+            float u = (t + i / 3f) % 1, r = 18 + u * 70;
+            using var pen = Brushwork.Pen(Flame.Alpha(.85f * (1 - u)), 3.6f * (1 - u) + .6f);
+            g.DrawOval(0, -16, r, r * .62f, pen);
         }
-        float swell = 1 + .12f * Wave(t, 2);
-        g.At(0, -150, () => g.Text("咚", 0, 26, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, outline: 9), swell, -6);
     }
 
     /// <summary>Four hundred people, and each has found the left one.</summary>
