@@ -36,6 +36,16 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
+    public void Of_two_who_follow_only_he_comes_who_wasnt_chosen_before()
+    {
+        const uint TheOtherComes = 1006, Chosen = 20001, Other = 20002;
+        Account.AddHeroOne(Chosen);
+        BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TheOtherComes)!, EBattleResultType.MainTask);
+        Assert.NotNull(Account.GetHero(Other));
+        Assert.Equal(0u, Have(ChipOf(Chosen)));
+    }
+
+    [Fact]
     public void Chips_call_somebody_who_isnt_here()
     {
         Account.AddHeroOne(Companion);

@@ -34,6 +34,20 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
+    public void Whoever_pays_for_rare_guests_one_by_one_meets_somebody_first_and_every_tenth_time()
+    {
+        Account.SetCurrentTask(TaskType.E_Main, 1045);   // most of them live further along the road
+        Account.Draw(ECoinType.Diamond, 1);
+        Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForDraw) * 21);
+        for (int i = 0; i < 21; i++)
+        {
+            int known = Account.heroDataCS.heros.Count;
+            Account.Draw(ECoinType.Diamond, 1);
+            if (i % 10 == 0) Assert.Equal(known + 1, Account.heroDataCS.heros.Count);
+        }
+    }
+
+    [Fact]
     public void Ten_rare_guests_bring_somebody_new_while_anybody_is_left()
     {
         Account.AddMoney(ECoinType.Diamond, (ulong)GameUtil.GetControlValInt(Prices.DiamondsForTenDraws) * 100);

@@ -138,7 +138,7 @@ public sealed class BattleArrayTests : AccountFixture
     [Fact]
     public void Whoever_waits_on_the_main_line_fears_what_somebody_at_home_can_do_and_goes_on_fearing_it()
     {
-        const uint Ledger = 1017, Fright = 11600016, Waves = 1044, Shielding = 20016;
+        const uint Ledger = 1017, Fright = 11600050, Waves = 1044, Shielding = 20016;
         Account.AddHeroOne(Shielding, isBattle: true);
         Account.SetCurrentTask(TaskType.E_Main, Ledger);
         Assert.Equal(Companion, Ward.OnTheLine?.Bearer.FindVolunteer()?.HeroId);

@@ -13,7 +13,7 @@ static class FirstFive
     const uint LastTask = 1035, Weakest = 20049;
     static readonly uint[] Friends = [20021, 20001, Weakest, 20005];
     /// <summary>By their chief.</summary>
-    static readonly Dictionary<uint, uint> Answers = new() { [1012] = 20007, [1019] = 20016, [1023] = 20017, [1027] = 20024, [1033] = 20022 };
+    static readonly Dictionary<uint, uint> Answers = new() { [1012] = 20007, [1023] = 20017, [1027] = 20024, [1033] = 20022 };
 
     static CNetSys Account => CNetSys.Instance;
 

@@ -8,6 +8,8 @@ sealed class Outfit(Touch touch)
 {
     /// <summary>Martial arts have a place there too, and a page of their own.</summary>
     const int OfArts = 3;
+    /// <summary>After so much for them he goes on.</summary>
+    const int MostWishes = 8;
 
     readonly Arts arts = new(touch);
 
@@ -15,7 +17,7 @@ sealed class Outfit(Touch touch)
     {
         if (!touch.Tap("PlayerModuleBtn")) return;
         if (!Touch.Sees("Team_Button")) touch.Tap("DressBtn_Button");   // nobody is with him yet
-        else if (touch.Tap("Team_Button")) touch.FollowUp();
+        for (int i = 0; i < MostWishes && Touch.Read("TeamWords_Text") is not ("" or Boost.Unpack) && touch.Tap("Team_Button"); i++) touch.FollowUp();
         foreach (UIHeroCellView row in Target.All<UIHeroCellView>().Where(static row => row.IsInTeam).ToArray())
         {
             if (!touch.Tap(row.Object)) continue;

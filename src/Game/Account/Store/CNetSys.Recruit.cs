@@ -53,10 +53,11 @@ public sealed partial class CNetSys
             (ECoinType.Gold, 1) => [HasDrawn(ECoinType.Gold) ? GoldCard : FirstGoldCard],
             (ECoinType.Gold, _) => Enumerable.Repeat(GoldCard, count),
             (_, 10) => Enumerable.Repeat(DiamondCard, 9).Append(TenthDiamondCard),
-            _ => [HasDrawn(ECoinType.Diamond) ? DiamondCard : TenthDiamondCard],
+            _ => [!HasDrawn(ECoinType.Diamond) || !free && PaidToRareGuest == 1 ? TenthDiamondCard : DiamondCard],
         });
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
+        else if (count == 1) CountPaid(currency);
         if (currency == ECoinType.Diamond) RecordItemsAction(Deeds.DrewForDiamonds, drawn);
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
@@ -64,6 +65,19 @@ public sealed partial class CNetSys
 
     /// <summary>The first one costs nothing, and is noted.</summary>
     bool HasDrawn(ECoinType currency) => enrollRefreshCS.list.Exists(wait => wait.type == (uint)currency);
+
+    /// <summary>
+    /// How many single ones it takes at most until a person comes. The first that costs something brings one, and then each tenth: whoever pays for them
+    /// one by one is no worse off.
+    /// </summary>
+    public int PaidToRareGuest => 1 + (10 - (int)((enrollRefreshCS.list.Find(static wait => wait.type == (uint)ECoinType.Diamond)?.paid ?? 0) % 10)) % 10;
+
+    void CountPaid(ECoinType currency)
+    {
+        if (enrollRefreshCS.list.Find(wait => wait.type == (uint)currency) is not { } wait) return;
+        wait.paid++;
+        LocalSave(SaveRequestId.E_EnrollRefreshCS);
+    }
 
     void SetEnrollRefresh(uint type)
     {

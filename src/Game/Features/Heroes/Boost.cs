@@ -10,9 +10,9 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfHammer ?? OfBox;
 
     /// <summary>What there is to wait, to cook or to save for.</summary>
-    public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone
-        : WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}"
-        : Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round ? round.Note : "";
+    public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone : string.Join('\n',
+        new[] { WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}" : "", Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round ? round.Note : "" }
+            .Where(static words => words != ""));
 
     static Boost? OfStar => WholeTeam.Pupil is { } pupil ? new($"{pupil.HeroData.hero_name}升星", WholeTeam.LessonOfStar(pupil), 0,
         () => GrownSys.Watch(() => CNetSys.Instance.ImproveHeroStar(pupil.HeroId))) : null;
@@ -21,7 +21,7 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     static Boost? OfChoice => BagSys.Instance.ClosedBoxes.Find(static box => CNetSys.ChoicesIn(box.TableId).Count > 0) is { } box
         ? new("挑一份", $"“{GameUtil.GetItemName(box.TableId)}”还没挑", 0, () => BagSys.OpenBox(box)) : null;
 
-    static Boost? OfLesson => Lesson.IsOpen ? new(Lesson.Title, "一个人学透，还是大家分", 0, Lesson.Ask) : null;
+    static Boost? OfLesson => Lesson.IsOpen ? new(Lesson.Title, "一个人学透，还是大家分", 0, HeroGrowSys.OfferTeam) : null;
 
     static Boost? OfTeam => WholeTeam.Chores.ToArray() is { Length: > 0 } chores
         ? new("全队培养", string.Join('、', chores), 0, HeroGrowSys.OfferTeam) : null;

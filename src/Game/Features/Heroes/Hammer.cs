@@ -29,11 +29,11 @@ public static class Hammer
         Round[] choice = Choice(people);
         if (choice.Length > 1)
             GrownSys.Choose("敲谁的", $"点谁，就敲谁的一身。{Longing.SetBackBy(choice[0].Price)}", [.. choice.Select(static one => one.Offer)], no: "先留着");
-        else OfferOne(Next(people), isForTeam: people.Count > 1);
+        else OfferOne(Next(people));
     }
 
     /// <summary>The same button has just been free, or cheap: whoever taps on doesn't expect it to empty his purse.</summary>
-    static void OfferOne(Round round, bool isForTeam)
+    static void OfferOne(Round round)
     {
         ulong coins = Account.accountCS.coin;
         if (round.Price > coins) MessageTipSys.ShowMessage(round.Note);
@@ -48,11 +48,7 @@ public static class Hammer
 
         static string Priced(string deed, ulong price) => $"{deed}：{Wallet.Price(ECoinType.Gold, price)}铜钱";
 
-        void Strike()
-        {
-            if (isForTeam) GrownSys.Watch(() => Swing(round));
-            else Swing(round);
-        }
+        void Strike() => Swing(round);
     }
 
     /// <summary>Whom the purse reaches: who is furthest behind, who strikes hardest, and who bears most.</summary>
@@ -77,6 +73,7 @@ public static class Hammer
         var hero = new Strides(round.Hero);
         if (!Account.EnhanceAll(round.Pieces)) return false;
         hero.Measure().Announce();
+        GrownSys.Forget(round.Hero);
         MessageTipSys.ShowMessage($"{round.Pieces.Count}件都敲好了\n{round.Whose}{Sum(hero)}");
         return true;
     }

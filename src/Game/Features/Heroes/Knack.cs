@@ -47,6 +47,10 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
     static readonly uint[] Neighbours = [20001, 20002, 20007, 20016, 20017, 20021, 20039, 20056];
     static readonly Knack OfOld = new("应声", static skill => Neighbours.Contains(skill.data.id / 100), "哎，在呢！账，合上吧。");
 
+    /// <summary>Many push somebody now and then. Who can be asked to?</summary>
+    static readonly Knack SendsAway = new("支开", static skill => skill.data is { type: SkillTypeEnum.E_Esoteric, attach_state: OneStateEnum.E_Back },
+        "劳驾，往后站站。……再剪一个？");
+
     /// <summary>What he is wanted for comes first, then what he does most.</summary>
     public static IEnumerable<string> Of(HeroEntry hero) =>
         ForFriends.Concat(Others.OrderByDescending(knack => hero.Skills.Count(knack.Shows))).Where(knack => knack.Has(hero))
@@ -58,7 +62,7 @@ public sealed record Knack(string Word, Func<ResSkillData, bool> Shows, string T
     /// <summary>What keeps the others on their feet.</summary>
     internal static IEnumerable<Knack> ForOthers(HeroEntry hero) => ForFriends.Where(knack => knack.Has(hero));
 
-    public static Knack? Named(string? word) => ForFriends.Concat(Others).Append(OfOld).FirstOrDefault(knack => knack.Word == word);
+    public static Knack? Named(string? word) => ForFriends.Concat(Others).Append(OfOld).Append(SendsAway).FirstOrDefault(knack => knack.Word == word);
 
     public bool Has(HeroEntry hero) => hero.Skills.Any(Shows);
 

@@ -5,8 +5,6 @@ namespace Qelmarch.Game;
 /// </summary>
 sealed class Lesson
 {
-    /// <summary>So many levels at once show in a fight.</summary>
-    const int Felt = 3;
     const int Most = 3;
 
     static CNetSys Account => CNetSys.Instance;
@@ -38,19 +36,23 @@ sealed class Lesson
     bool Take()
     {
         MainGamePageSys.Instance.Books = 0;
-        for (uint i = 0; i < levels; i++) Account.ImproveSkill(pupil.id, move!.id);
+        MessageTipSys.Quietly(() => { for (uint i = 0; i < levels; i++) Account.ImproveSkill(pupil.id, move!.id); });
+        gain.Announce();
+        GrownSys.Forget(pupil);
+        MessageTipSys.ShowMessage($"{CNetSys.GetItemData(pupil.id)!.item_name}的“{RowOf(move!)!.skill_name}”升了{levels}级");
         return true;
     }
 
-    static bool Share()
+    static void Share(Action? rest)
     {
         MainGamePageSys.Instance.Books = 0;
-        return WholeTeam.Practise();
+        if (rest != null) rest();
+        else GrownSys.Watch(WholeTeam.Practise);
     }
 
     /// <summary>Who would come far with the books that wait for an answer.</summary>
     static Lesson[] Pupils => MainGamePageSys.Instance.Books is not 0 and var book
-        ? [.. WholeTeam.People.Select(hero => new Lesson(hero, book)).Where(static one => one.levels >= Felt)
+        ? [.. WholeTeam.People.Select(hero => new Lesson(hero, book)).Where(static one => one.levels >= Strides.Steps)
             .OrderByDescending(static one => (one.levels, one.gain.Share)).Take(Most)] : [];
 
     /// <summary>There are several of them: the player is asked before anything is shared out.</summary>
@@ -59,10 +61,11 @@ sealed class Lesson
     public static string Title => $"{CNetSys.GetItemData(MainGamePageSys.Instance.Books)!.item_name}教谁";
 
     /// <summary>Asks who shall have the books. Where nobody would come far, they wait until all learn.</summary>
-    public static void Ask()
+    /// <param name="rest">What else is to be done for them, once he has said it.</param>
+    public static void Ask(Action? rest = null)
     {
         if (Pupils is { Length: > 1 } all)
             GrownSys.Choose(Title, "一个人学，学得透；大家分着学，都会一点。点谁就教谁。", [.. all.Select(static one => one.Offer)], no: "大家分",
-                static () => GrownSys.Watch(Share));
+                () => Share(rest), rest);
     }
 }

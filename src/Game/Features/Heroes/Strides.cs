@@ -7,6 +7,8 @@ public sealed class Strides(HeroOneCS hero)
     const double Least = .075;
     /// <summary>Two parts in ten, as one says it.</summary>
     const double Great = .15;
+    /// <summary>So many levels of a move, or of a talking blade, show in a fight.</summary>
+    public const int Steps = 3;
     /// <summary>So many plain clothes have names.</summary>
     const int Named = 2;
 
@@ -28,6 +30,11 @@ public sealed class Strides(HeroOneCS hero)
     public string Deeds { get; private set; } = "";
 
     public bool HasGrown => News.Length > 0 || Deeds != "" || IsCounted;
+    /// <summary>Worth a window: he has learnt something, or come as far as one sees in the next fight.</summary>
+    public bool IsWorthTelling => hasLearnt || Math.Abs(Math.Sqrt(Share) - 1) >= Least
+        || Array.Exists(moves, static one => one.IsBetter && one.Move.level >= one.Level + Steps)
+        || Array.Exists(worn, static one => IsFang(one.Piece) && one.Piece.enhance_lv >= one.Level + Steps);
+    bool hasLearnt;
     bool IsCounted => Blow.Had != Blow.Has || Life.Had != Life.Has;
     public double Share => (double)Blow.Has / Math.Max(Blow.Had, 1) * Life.Has / Math.Max(Life.Had, 1);
 
@@ -37,7 +44,8 @@ public sealed class Strides(HeroOneCS hero)
         HeroAttrSheet has = HeroAttrSheet.Compute(hero, clothes ?? CNetSys.Getarmlist(hero));
         Blow = (BlowAt(had.Sheet, static move => move.Level), BlowAt(has, static move => move.Move.level));
         Life = (had.Sheet.hp, has.hp);
-        News = [.. Learnt(has)];
+        string[] learnt = [.. Learnt(has)];
+        (hasLearnt, News) = (learnt.Length > 0, [.. learnt, .. Practised(has)]);
         // What shows in neither number is told by the one that has grown most; what shows in none is no news.
         string[] others = IsCounted ? [] : [.. HeroAttrTexts.Losses(has, had.Sheet).OrderByDescending(static gain => gain.Points).Take(1)
             .Select(static gain => $"{GameUtil.GetAttrName(gain.Attr)}+{gain.Points}")];
@@ -71,10 +79,14 @@ public sealed class Strides(HeroOneCS hero)
         foreach (uint art in StarArts.Between(had.Star, hero.star)) yield return $"学会{ArtOf(art)}";
         if (LessonOf(hero) is var lesson && lesson != had.Lesson) yield return $"练{lesson}";
         if (hero.rise.level > steeped && HeroRiseSys.RowOf(hero.rise.level) is { } bath) yield return $"缸里泡得“{bath.name}”了：{HeroAttrTexts.Tempered(has)}";
-        foreach ((ItemOneCs piece, uint level) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
-            yield return Fang.Stride(new(piece), level);
         foreach (ItemOneCs piece in NewClothes)
             if (EffectOf(piece) is { Length: > 0 } effect) yield return $"换上{NameOf(piece.itemId)}：{effect}";
+    }
+
+    IEnumerable<string> Practised(HeroAttrSheet has)
+    {
+        foreach ((ItemOneCs piece, uint level) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
+            yield return Fang.Stride(new(piece), level);
         foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted)))
             if (ChangeOf(one, has) is { Length: > 0 } change) yield return $"“{one.Row.skill_name}”：{change}";
     }

@@ -16,6 +16,8 @@ public static class Teamwork
     /// <summary>What whoever begins does to an enemy, in a word.</summary>
     internal static readonly string[] Deeds = ["挑飞", "推开", "放倒"];
 
+    internal static string Deed(OneStateEnum state) => Deeds[Array.IndexOf(Throws, state)];
+
     internal static bool Begins(HeroEntry hero, OneStateEnum state) => Moves(hero).Any(move => move.attach_flag == state);
     internal static bool Follows(HeroEntry hero, OneStateEnum state) => Moves(hero).Any(move => move.chase_type == state);
 
@@ -60,6 +62,10 @@ public static class Teamwork
     /// <summary>How often one of them goes on where another has struck.</summary>
     internal static int Count(List<Hand[]> relays) => relays.Sum(static relay => relay.Length - 1);
 
+    /// <summary>Who goes on where, on all these ways.</summary>
+    internal static IEnumerable<(Hand First, Hand Second)> Links(IEnumerable<HeroEntry> team) =>
+        Relays(team).SelectMany(static relay => relay.Zip(relay.Skip(1)));
+
     /// <summary>The same with somebody who sits at home, instead of whoever matters least to it. Null: he would have no hand in it.</summary>
     internal static List<Hand[]>? RelaysWith(HeroEntry guest, IReadOnlyList<HeroEntry> team, int limit)
     {
@@ -81,7 +87,6 @@ public static class Teamwork
         return "";
 
         string Names(Predicate<HeroEntry> does) => string.Join('、', others.Where(one => does(one)).Select(static one => one.HeroData.hero_name).Take(2));
-        static string Deed(OneStateEnum state) => Deeds[Array.IndexOf(Throws, state)];
     }
 
     /// <summary>Those that he has learned by the player's level: whoever joins the team is fed.</summary>

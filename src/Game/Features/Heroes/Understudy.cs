@@ -55,12 +55,17 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         return (NewsOf(guest) is { } news ? $"会{GameUtil.ColorText(news, ETextColor.Normal_Yellow)}，队里没人会。" : "") + (hand.Length > 0 ? $"{hand}。" : "");
     }
 
-    /// <summary>Where nobody would go on any more, or else what nobody could do. Empty: there is somebody for everything.</summary>
-    public string Loss =>
-        Array.FindIndex(Teamwork.Throws, state => IsMissed(Host, Guest, one => Teamwork.Follows(one, state))
-            && Team.Exists(one => one != Host && Teamwork.Begins(one, state))) is >= 0 and var cut ? $"{Teamwork.Deeds[cut]}没人接了"
-        : Knack.Of(Host).FirstOrDefault(word => IsMissed(Host, Guest, Knack.Named(word)!.Has)) is { } missed ? $"没人{missed}了"
-        : "";
+    /// <summary>Where a hand would be missing, or else what nobody could do. Empty: there is somebody for everything.</summary>
+    public string Loss
+    {
+        get
+        {
+            HashSet<OneStateEnum> kept = [.. Teamwork.Links(Team.Where(one => one != Host).Append(Guest)).Select(static link => link.First.Into)];
+            foreach ((Hand first, Hand next) in Teamwork.Links(Team))
+                if (!kept.Contains(first.Into)) return next.Who == Host ? $"{Teamwork.Deed(first.Into)}没人接了" : $"{next.Who.HeroData.hero_name}没得接了";
+            return Knack.Of(Host).FirstOrDefault(word => IsMissed(Host, Guest, Knack.Named(word)!.Has)) is { } missed ? $"没人{missed}了" : "";
+        }
+    }
 
     /// <summary>One would feel it in every fight.</summary>
     public bool IsWeighty => Math.Abs(Gain) >= Clearly;

@@ -50,6 +50,9 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     internal static void Mention(Remark remark, string words) => Mention(remark, () => words);
 
+    /// <summary>He has seen it where it belongs.</summary>
+    internal static void Forget(Remark remark) => Instance.remarks.Remove(remark);
+
     void Remark()
     {
         if (remarks.Count == 0 || !Attention.HasTimeForRemarks) quietSince = Clock.SinceStart;

@@ -81,12 +81,19 @@ sealed class GrownCell : BaseUIViewCell<GrownItemView, Growth>
 public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrown")
 {
     const float Rolls = .9f, Comes = .45f;
+    const int Named = 2;
     /// <summary>Below the card.</summary>
     const float Lower = -140;
     static readonly Vector2[] Round = [new(96, 130), new(-108, 90), new(112, -60), new(-84, -110)];
 
     /// <summary>Asks for whom of several.</summary>
-    sealed record Question(string Title, string Words, string No, Action? Otherwise);
+    /// <param name="Rest">Follows the answer. Null: he has just read what comes of it, and needs no window for that.</param>
+    sealed record Question(string Title, string Words, string No, Action? Otherwise, Action? Rest);
+
+    /// <summary>How they were when the player last read of them: small steps wait until they have come to something.</summary>
+    readonly Dictionary<uint, Strides> told = [];
+    /// <summary>How they were before he answered: what comes of that is told with the rest.</summary>
+    Strides[]? begun;
 
     Growth[] grown = [];
     /// <summary>Coins that the smith had had for the old clothes, and that the others didn't take.</summary>
@@ -104,7 +111,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     /// <summary>Does something for them, and shows what has come of it. False: nothing.</summary>
     public static bool Watch(Func<bool> act)
     {
-        Strides[] all = [.. Account.heroDataCS.heros.Select(static hero => new Strides(hero))];
+        Strides[] all = Instance.begun ?? Everybody;
+        Instance.begun = null;
         ulong coins = Account.accountCS.coin;
         MessageTipSys.Quietly(act);
         ulong paidBack = Account.accountCS.coin > coins ? Account.accountCS.coin - coins : 0;
@@ -113,19 +121,37 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
                 && (one.Hero.is_battle || one.Share >= 1 && (one.News.Length > 0 || one.Deeds != "")))
             .OrderByDescending(static one => (one.Hero.is_battle, one.News.Length > 0, one.Share))];
         if (grown.Length == 0) return false;
-        grown[0].Announce();
-        // Where everybody grows with every task, one reads of those on whom it will be seen.
-        if (Sparring.IsDue && Array.FindAll(grown, static one => one.News.Length > 0 || Sparring.Sum(one) != "") is { Length: > 0 } seen) grown = seen;
-        Show([.. grown.Select(static one => new Growth(one))], paidBack: paidBack);
+        Strides[] felt = [.. grown.Select(Instance.SinceTold).Where(static one => one.IsWorthTelling)];
+        foreach (Strides one in felt) Forget(one.Hero);
+        if (felt.Length == 0)
+        {
+            MessageTipSys.ShowMessage(grown.Length > Named ? "大伙儿都长进了一点"
+                : $"{string.Join('、', grown.Select(static one => GameUtil.GetItemName(one.Hero.id)))}长进了一点");
+            if (paidBack > 0) MessageTipSys.ShowMessage(BackFrom(paidBack));
+            return true;
+        }
+        felt[0].Announce();
+        Show([.. felt.Select(static one => new Growth(one))], paidBack: paidBack);
         return true;
     }
+
+    static Strides[] Everybody => [.. Account.heroDataCS.heros.Select(static hero => new Strides(hero))];
+
+    /// <summary>Another game has other people of the same names.</summary>
+    Strides SinceTold(Strides one) =>
+        told.TryGetValue(one.Hero.id, out Strides? since) && since.Hero == one.Hero ? since.Measure() : told[one.Hero.id] = one;
+
+    /// <summary>The player has heard how far that one has come.</summary>
+    internal static void Forget(HeroOneCS hero) => Instance.told.Remove(hero.id);
+
+    static string BackFrom(ulong coins) => $"旧行头上敲剩的钱，退回{Wallet.Price(ECoinType.Gold, coins)}。";
 
     /// <summary>Nothing has come of it: at least one sees what would help.</summary>
     public static void Tell(string idle) => Show([], idle);
 
     /// <summary>Shows beforehand what would come of it for each. Whoever is tapped has it.</summary>
-    internal static void Choose(string title, string words, Growth[] all, string no, Action? otherwise = null) =>
-        Show(all, question: new(title, words, no, otherwise));
+    internal static void Choose(string title, string words, Growth[] all, string no, Action? otherwise = null, Action? rest = null) =>
+        Show(all, question: new(title, words, no, otherwise, rest));
 
     static void Show(Growth[] grown, string idle = "", Question? question = null, ulong paidBack = 0)
     {
@@ -137,10 +163,11 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     {
         opened = Clock.SinceStart;
         bool leaves = question == null && LeadsBack && CGameRoot.SystemIsOn(SystemEnum.Heros);
+        bool setsOff = leaves && TaskSys.Followed != null && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid);
         View.AddListeners(View.Veil, Sounds.WindowClosed, () =>
         {
             if (IsTooSoon) return;
-            LeadsBack = false;
+            (LeadsBack, begun) = (false, null);
             Close();
         });
         View.AddListeners(View.Enough_Button, Sounds.WindowClosed, () =>
@@ -148,10 +175,13 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
             if (IsTooSoon) return;
             Close();
             question?.Otherwise?.Invoke();
-            if (leaves) MainPlayerSys.Instance.Close();
+            begun = null;
+            if (!leaves) return;
+            MainPlayerSys.Instance.Close();
+            if (setsOff) MainGamePageSys.Instance.Remedy = TaskSys.GoOn;
         });
         View.Enough_Button.Key = question == null ? Key.Enter : Key.Other;   // nobody answers by reading on
-        View.Enough_Button.Words = question?.No ?? (leaves ? "上路" : "好");
+        View.Enough_Button.Words = question?.No ?? (setsOff ? "上路" : "好");
         View.Title_Text.Text = question?.Title ?? (grown.Length > 0 ? "长本事了" : "下一步");
         View.Idle_Text.Text = idle;
         View.Idle_Text.Object.Active = grown.Length == 0;
@@ -172,8 +202,17 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     void Take(int index)
     {
         if (IsTooSoon || grown[index].Take is not { } take) return;
+        Action? rest = question?.Rest;
         Close();
-        Watch(take);
+        if (rest == null)
+        {
+            AudioManager.Instance.PlaySound(Sounds.LevelUp);
+            take();
+            return;
+        }
+        begun ??= Everybody;
+        MessageTipSys.Quietly(take);
+        rest();
     }
 
     void Present(ResItemData who)
@@ -189,7 +228,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
         Boost? next = question == null ? Boost.Next : null;
         View.GoOn_Button.Object.Active = next != null;
         View.Next_Text.Text = question != null ? question.Words : next != null ? $"下一步：{next.Good}" : Boost.Later;
-        if (paidBack > 0) View.Next_Text.Text = $"旧行头上敲剩的钱，退回{Wallet.Price(ECoinType.Gold, paidBack)}。\n{View.Next_Text.Text}";
+        if (paidBack > 0) View.Next_Text.Text = $"{BackFrom(paidBack)}\n{View.Next_Text.Text}";
         View.GoOn_Text.Text = next?.Deed ?? "";
         View.Coin_Image.Object.Active = next?.Price > 0;
         View.Price_Text.Text = next?.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";

@@ -5,8 +5,8 @@ public sealed partial class HeroGrowSys
     /// <summary>What the player can choose about is asked first.</summary>
     public static void OfferTeam()
     {
-        if (Lesson.IsOpen) Lesson.Ask();
-        else if (!Handout.Ask(HelpTeam)) HelpTeam();
+        if (Lesson.IsOpen) Lesson.Ask(OfferTeam);
+        else if (!Handout.Ask(HelpTeam, OfferTeam)) HelpTeam();
     }
 
     /// <summary>

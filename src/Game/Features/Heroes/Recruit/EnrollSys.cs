@@ -83,7 +83,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         Account.GreatGuestsDue > 0 ? $"这回准来一位{GameUtil.ColorText("橙色侠客", (int)ItemQuality.E_Orange)}" : "至少来一位紫色侠客";
 
     /// <summary>What the next draw surely brings, said before it is paid.</summary>
-    static string SureOf(ECoinType money) => money == ECoinType.Diamond ? $"再招十次，{SureOfRare}" : NewRegulars switch
+    static string SureOf(ECoinType money) => money == ECoinType.Diamond ? $"再招{Account.PaidToRareGuest}次，{SureOfRare}" : NewRegulars switch
     {
         0 => "常客都来齐了：再招没有新客，只有欠条和东西。",
         1 => "还有一位没来过：再招十次，准来。",

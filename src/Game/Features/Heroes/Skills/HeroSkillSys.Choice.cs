@@ -72,7 +72,8 @@ public sealed partial class HeroSkillSys
         SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
         SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
         View.SellBtn_Button.Interactable = !entry.used;
-        View.SellBtn_Button.Words = entry.used ? "正在用" : "使用";
+        View.SellBtn_Button.Words = entry.used ? "正在用" : entry.islock ? "还没学会" : "使用";
+        View.SellBtn_Button.SetReady(!entry.islock);
         View.Open(View.UsePanel);
     }
 
@@ -95,7 +96,8 @@ public sealed partial class HeroSkillSys
         }
         ResSkillData[] used = [.. MainPlayerSys.Instance.GetMainHeroEntry()!.Skills], others = OtherSet(hero, skill);
         string force = GameUtil.GetText(others[0].feature_flag == FeatureEnum.E_Magic ? Words.InnerSkills : Words.OuterSkills);
-        ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet, force, PlainBlow(hero, used), PlainBlow(hero, others)), () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet, force, PlainBlow(hero, used), PlainBlow(hero, others),
+            MainPlayerSys.Instance.GetMainHeroEntry()!.OpenYx ? "功法的异象先关掉。" : ""), () =>
         {
             hero.put_by = [.. used.Select(static one => one.data.id)];
             Account.OpenCloseHeroYx(hero.id, false);
