@@ -56,7 +56,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600041, "{0}那杆秤有鬼，越称越重。带个眼尖的看准星，或者会破防的翻翻他的旧账，秤就歪了。", WardAnswer.Ultimate, "眼尖", "破防") { TakesAny = true },
         new(11600042, "{0}给他们裹盐壳，敲不动。皮腌透了，心还软：带三个练内功的，点住他，一回合都念他。", WardAnswer.Magic),
         new(11600043, "{0}拿倒下的当柴，倒一个旺一分。别管柴：抢了他的锅，或者撒把盐压一压，火就小了。", WardAnswer.Ultimate, "抢锅", "撒盐") { TakesAny = true },
-        new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。抢了他的锅，或者往里头撒盐、搁辣的，就糊不上了。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣") { TakesAny = true },
+        new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。往里头撒把盐，或者搁点辣的，就糊不上了。", WardAnswer.Ultimate, "撒盐", "放辣") { TakesAny = true },
     ];
 
     [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036, SecondHalf = 1067;
