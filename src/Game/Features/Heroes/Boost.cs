@@ -7,7 +7,7 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     public const string Unpack = "拆开看看";
 
     /// <summary>Null: they are as good as they can be today.</summary>
-    public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfHammer ?? OfSoup ?? OfBox;
+    public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfSoup ?? OfHammer ?? OfBox;
 
     /// <summary>What there is to wait, to cook or to save for.</summary>
     public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone : string.Join('\n',
