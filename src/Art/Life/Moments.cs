@@ -26,6 +26,7 @@ static class Moments
         ["boom"] = new(1, (g, _) => g.Text("咚", 0, 0, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, outline: 9)) { Pictures = 1, Shines = true },
         ["boom-goes-far"] = new(1.3f, GoesFar) { Pictures = 9, Shines = true },
         ["one-shoe"] = new(1.4f, OneShoe) { Pictures = 16 },
+        ["two-beds"] = new(1, (g, _) => TwoBeds(g)) { Pictures = 1, Shines = true },
         ["holds"] = new(1, (g, _) => Holds(g)) { Pictures = 1, Shines = true },
         ["hangs"] = new(2.8f, Hangs) { Pictures = 24, Shines = true },
         ["pulls"] = new(.9f, Pulls) { Pictures = 8, Shines = true },
@@ -169,6 +170,44 @@ static class Moments
                 g.Shape("M0 -4Q4 -13 11 -7Q14 -3 13 0Q6 2 0 0Z", Ink.Hex("#B4566A"), 2.4f, 1);
             }, turn: -30 + Wave(t, 2) * 12);
         }, Idlers.Size, Wave(t) * 6);
+    }
+
+    // Under the great steamer, where it is warm.
+
+    /// <summary>Nobody has slept in them for seventeen years. One has a name, and on the other somebody had just begun.</summary>
+    static void TwoBeds(SKCanvas g)
+    {
+        SKColor earth = Ink.Hex("#3A2622"), wood = Ink.Hex("#B07A48");
+        g.Glow(0, -150, 330, Flame.Alpha(.5f));
+        using var hollow = ((PathData)"M-262 0C-284 -120 -236 -262 -120 -288C-40 -312 74 -310 148 -282C244 -250 284 -110 260 0Q0 34 -262 0Z").ToPath();
+        g.Shape(hollow, earth, 6, 0);
+        g.Inside(hollow, () =>
+        {
+            g.Glow(0, -290, 280, Ink.Hex("#FFD9A0").Alpha(.75f)); g.Fill("M-280 -66H280V40H-280Z", Ink.Hex("#5E4030"));
+            foreach (var (x, lean) in ((float, float)[])[(-150, 26), (-40, 8), (70, -14), (170, -30)])   // light falls through the laths
+                g.Fill($"M{x - 13} -310h26L{x + lean + 34} -10h-68Z", Ink.Hex("#FFE6B0").Alpha(.13f), 6);
+            for (int i = 0; i < 9; i++) Puff(g, -210 + i * 52, -268 + i % 3 * 14, 26, Mist.Alpha(.4f), .4f);
+        });
+        Bed(-122, Ink.Hex("#B4503C")); Bed(122, Ink.Hex("#4F7F96"));
+        g.Text("欠", -122, -138, 62, earth, Align.Centre, Fonts.Brush);
+        g.Brush("M96 -160Q118 -166 140 -163", 8, earth, .7f, .5f);
+        g.At(147, -166, () =>
+        {   // still in the wood
+            g.Shape("M-4 0L-6 -20H6L4 0Z", Ink.Hex("#AEB8BC"), 2.8f, 1); g.Shape("M-7 -20L-8 -50Q0 -56 8 -50L7 -20Z", wood.Dark(.3f), 3, 2);
+        }, turn: 34);
+        foreach (var (x, y, turn) in ((float, float, float)[])[(84, -112, 20), (150, -106, -30), (172, 4, 12), (66, 6, -18)])   // and the shavings under it
+            g.At(x, y, () => g.Line("M-7 0q4 -8 8 -2t6 1", Ink.Hex("#E6C694"), 3), turn: turn);
+
+        void Bed(float x, SKColor quilt) => g.At(x, 0, () =>
+        {
+            g.Fill("M-100 -6H100L92 12H-92Z", Ink.Black.Alpha(.35f), 6);
+            g.Shape("M-84 -96V-178Q-84 -202 0 -204Q84 -202 84 -178V-96Z", wood, 4.4f, 5);
+            g.Line("M-70 -108V-176Q-66 -190 0 -191Q66 -190 70 -176V-108", wood.Dark(.3f), 2.6f);
+            g.Shape("M-84 -104H84L94 -16V0H-94V-16Z", wood.Dark(.12f), 4.4f, 4);
+            g.Shape("M-50 -112Q-54 -92 -44 -86H44Q54 -92 50 -112Q0 -122 -50 -112Z", White, 3.6f, 4);
+            g.Shape("M-80 -84Q0 -96 80 -84L91 -22Q0 -8 -91 -22Z", quilt, 4, 6); g.Line("M-82 -68Q0 -80 82 -68", White, 6);
+            for (int i = 0; i < 3; i++) g.Text("枣", -46 + i * 46, -33 + i % 2 * 5, 20, quilt.Light(.35f), Align.Centre, Fonts.Brush);
+        });
     }
 
     // The hanging way.
