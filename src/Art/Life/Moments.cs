@@ -6,7 +6,7 @@ namespace Qelmarch.Art;
 /// <summary>What happens before everybody's eyes while people speak of it, and is over with their next words.</summary>
 static class Moments
 {
-    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017, Gambler = 30305;
+    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017, Gambler = 30305, Sour = 20036;
 
     static readonly SKColor Plank = Ink.Hex("#9A6E48"), Flame = Ink.Hex("#FFB45A"), White = Ink.Hex("#F5F0E4"),
         Gap = Ink.Hex("#10162C"), Night = Ink.Hex("#2B3858"), Mist = Ink.Hex("#EEF0EC");
@@ -21,6 +21,8 @@ static class Moments
         ["charges"] = new(.5f, Charges) { Pictures = 8 },
         ["groom"] = new(4, (g, t) => Builder(g, t, Timber, Tool.None, 62, true)) { Pictures = 12 },
         ["bride"] = new(4, (g, t) => Builder(g, t, Stone, Tool.None, -62, true)) { Pictures = 12 },
+        ["feeds"] = new(1.6f, Feeds) { Pictures = 14 },
+        ["bench-goes-in"] = new(.8f, BenchGoesIn) { Pictures = 10 },
         ["winds-up"] = new(.4f, (g, t) => Drums(g, t, false)) { Pictures = 6 },
         ["drums"] = new(.8f, (g, t) => Drums(g, t, true)) { Pictures = 8 },
         ["boom"] = new(1, (g, _) => g.Text("咚", 0, 0, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, outline: 9)) { Pictures = 1, Shines = true },
@@ -125,6 +127,33 @@ static class Moments
             g.Shape("M-6.5 -6.5H6.5V6.5H-6.5Z", Ink.White, 2.2f, 2); g.Dot(0, 0, 2.4f, 2.4f, Ink.Cinnabar);
         }, turn: t * 360);
         g.Line($"M{x - 13} -44q-3 5 2 8M{x + 13} -48q4 -5 -1 -9", White, 2);
+    }
+
+    /// <summary>Whoever mustn't blink can't look for his mouth. It is a little high up.</summary>
+    static void Feeds(SKCanvas g, float t)
+    {
+        Look k = Of(Owing, Mood.Happy) with { Tool = Tool.None };
+        float give = Hold(t, .2f, .7f, .12f), up = give * 7;
+        Props.Shadow(g, 15, 5);
+        g.At(0, -up, () => FieldActor.Person(g, k, -78, 0, FieldTask.Stand), Idlers.Size, -4 * give);
+        float x = -26 - give * 7, y = -44 - give * 12;
+        g.Line($"M{x + 4} {y}l-17 -5", Ink.Black, 6); g.Line($"M{x + 3} {y}l-16 -5", Plank.Light(.3f), 3.4f);
+        g.Oval(x - 17, y - 6, 6, 4.6f, Plank.Light(.2f), 2.2f, 1);
+        if (t < .55f) g.Dot(x - 17, y - 9, 4, 2.6f, White);
+        g.Limb($"M-3 {-36 - up}Q-14 -34 {x} {y}", 8, 6, k.Robe, 2.2f); g.Oval(x, y, 4.2f, 4.2f, k.Skin, 2.2f, 1);
+    }
+
+    /// <summary>So that nobody need be hit any more, nor sit on anything.</summary>
+    static void BenchGoesIn(SKCanvas g, float t)
+    {
+        Look k = Of(Sour, Mood.Happy) with { Tool = Tool.None };
+        Props.Shadow(g, 15, 5);
+        g.At(0, 0, () => FieldActor.Person(g, k, -80, Wave(t) * .7f, FieldTask.Walk), Idlers.Size);
+        g.At(-12, -30 - MathF.Abs(Wave(t)) * 2, () =>
+        {
+            g.Line("M-20 0l-5 17M20 0l5 17", Plank.Dark(.3f), 5); g.Shape("M-30 -5H30V2H-30Z", Plank.Light(.15f), 2.6f, 1);
+        }, turn: Wave(t) * 3);
+        g.Limb("M0 -38Q-4 -28 -12 -29", 7, 6, k.Robe, 2.2f); g.Oval(-14, -29, 4, 4, k.Skin, 2.2f, 1);
     }
 
     // The great drum of the ridge has been silent for three nights.
