@@ -139,7 +139,7 @@ static class Moments
         float x = -26 - give * 7, y = -44 - give * 12;
         g.Line($"M{x + 4} {y}l-17 -5", Ink.Black, 6); g.Line($"M{x + 3} {y}l-16 -5", Plank.Light(.3f), 3.4f);
         g.Oval(x - 17, y - 6, 6, 4.6f, Plank.Light(.2f), 2.2f, 1);
-        if (t < .55f) g.Dot(x - 17, y - 9, 4, 2.6f, White);
+        if (t is > .08f and < .55f) g.Dot(x - 17, y - 9, 4, 2.6f, White);
         g.Limb($"M-3 {-36 - up}Q-14 -34 {x} {y}", 8, 6, k.Robe, 2.2f); g.Oval(x, y, 4.2f, 4.2f, k.Skin, 2.2f, 1);
     }
 
@@ -207,7 +207,7 @@ static class Moments
     static void TwoBeds(SKCanvas g)
     {
         SKColor earth = Ink.Hex("#3A2622"), wood = Ink.Hex("#B07A48");
-        g.Glow(0, -150, 330, Flame.Alpha(.5f));
+        g.Glow(0, -150, 262, Flame.Alpha(.5f));
         using var hollow = ((PathData)"M-262 0C-284 -120 -236 -262 -120 -288C-40 -312 74 -310 148 -282C244 -250 284 -110 260 0Q0 34 -262 0Z").ToPath();
         g.Shape(hollow, earth, 6, 0);
         g.Inside(hollow, () =>
