@@ -16,4 +16,17 @@ static class NewGame
         CNetSys.Instance.OninitData();
         return CNetSys.Instance;
     }
+
+    /// <summary>Somebody's account, from the folder of his save, which stays as it is.</summary>
+    public static void GoOn(string folder)
+    {
+        string copy = Directory.CreateTempSubdirectory("qelmarch").FullName;
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            string place = Path.Combine(copy, Path.GetRelativePath(folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Copy(file, place);
+        }
+        Begin(new Headless(copy)).GameBegin();
+    }
 }

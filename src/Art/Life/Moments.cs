@@ -6,17 +6,29 @@ namespace Qelmarch.Art;
 /// <summary>What happens before everybody's eyes while people speak of it, and is over with their next words.</summary>
 static class Moments
 {
-    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017;
+    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017, Gambler = 30305, Sour = 20036;
 
     static readonly SKColor Plank = Ink.Hex("#9A6E48"), Flame = Ink.Hex("#FFB45A"), White = Ink.Hex("#F5F0E4"),
         Gap = Ink.Hex("#10162C"), Night = Ink.Hex("#2B3858"), Mist = Ink.Hex("#EEF0EC");
 
     public static readonly Dictionary<string, Stirring> All = new()
     {
+        ["places"] = new(4, (g, t) => Builder(g, t, Timber, Tool.None, 62)) { Pictures = 8 },
+        ["planes-nothing"] = new(2.4f, PlanesNothing) { Pictures = 16 },
+        ["runs-home"] = new(.5f, (g, t) => Runner(g, t, Of(Gambler, Mood.Crying) with { Tool = Tool.None }, 90)) { Pictures = 8 },
+        ["die-turns"] = new(.6f, DieTurns) { Pictures = 12 },
         ["planed"] = new(4, (g, t) => Builder(g, t, Timber, Tool.Plane, 62)) { Pictures = 8 },
         ["charges"] = new(.5f, Charges) { Pictures = 8 },
         ["groom"] = new(4, (g, t) => Builder(g, t, Timber, Tool.None, 62, true)) { Pictures = 12 },
         ["bride"] = new(4, (g, t) => Builder(g, t, Stone, Tool.None, -62, true)) { Pictures = 12 },
+        ["feeds"] = new(1.6f, Feeds) { Pictures = 14 },
+        ["bench-goes-in"] = new(.8f, BenchGoesIn) { Pictures = 10 },
+        ["winds-up"] = new(.4f, (g, t) => Drums(g, t, false)) { Pictures = 6 },
+        ["drums"] = new(.8f, (g, t) => Drums(g, t, true)) { Pictures = 8 },
+        ["boom"] = new(1, (g, _) => g.Text("咚", 0, 0, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, outline: 9)) { Pictures = 1, Shines = true },
+        ["boom-goes-far"] = new(1.3f, GoesFar) { Pictures = 9, Shines = true },
+        ["one-shoe"] = new(1.4f, OneShoe) { Pictures = 16 },
+        ["two-beds"] = new(1, (g, _) => TwoBeds(g)) { Pictures = 1, Shines = true },
         ["holds"] = new(1, (g, _) => Holds(g)) { Pictures = 1, Shines = true },
         ["hangs"] = new(2.8f, Hangs) { Pictures = 24, Shines = true },
         ["pulls"] = new(.9f, Pulls) { Pictures = 8, Shines = true },
@@ -65,14 +77,8 @@ static class Moments
     static void Charges(SKCanvas g, float t)
     {
         Look k = Of(Stone, Mood.Crying) with { Tool = Tool.None };
-        Props.Shadow(g, 15, 5);
-        for (int i = 0; i < 3; i++)
-        {
-            float u = (t + i * .33f) % 1;
-            Puff(g, 18 + u * 26, -3 - u * 7, 3 + u * 5, Ink.Hex("#E9DFC8").Alpha(.7f * (1 - u)), .3f);
-        }
         float bob = -4 * MathF.Abs(Wave(t));
-        g.At(0, 0, () => FieldActor.Person(g, k, -90, Wave(t), FieldTask.Walk), Idlers.Size);
+        Runner(g, t, k, -90);
         g.At(-4, -79 + bob, () =>
         {
             g.Shape("M-58 -8L56 -12L60 0L-55 5Z", Ink.Hex("#A5603A"), 3, 2); g.Line("M-55 -2L58 -6M-22 -9L-19 3M20 -11L23 1", Ink.Hex("#6E3A2A"), 1.8f);
@@ -82,6 +88,155 @@ static class Moments
             g.Limb($"M{e * 8 - 2} -34Q{e * 17 - 3} -50 {e * 15 - 4} {-70 + bob}", 6, 5, k.Skin, 2);
             g.Oval(e * 15 - 4, -73 + bob, 4, 4, k.Skin, 2, 1);
         }
+    }
+
+    static void Runner(SKCanvas g, float t, Look k, float yaw)
+    {
+        Props.Shadow(g, 15, 5);
+        for (int i = 0; i < 3; i++)
+        {
+            float u = (t + i * .33f) % 1;
+            Puff(g, -MathF.Sign(yaw) * (18 + u * 26), -3 - u * 7, 3 + u * 5, Ink.Hex("#E9DFC8").Alpha(.7f * (1 - u)), .3f);
+        }
+        g.At(0, 0, () => FieldActor.Person(g, k, yaw, Wave(t), FieldTask.Walk), Idlers.Size);
+    }
+
+    /// <summary>To and fro, slow and steady, and there is nothing on the bench.</summary>
+    static void PlanesNothing(SKCanvas g, float t)
+    {
+        Look k = Of(Timber, Mood.Calm) with { Tool = Tool.None };
+        float way = Wave(t) * 17;
+        Props.Shadow(g, 50, 10);
+        g.At(-4 + way * .25f, -12, () => FieldActor.Person(g, k, 24, 0, FieldTask.Stand, t is > .5f and < .56f), Idlers.Size, way * .25f);
+        foreach (int x in (int[])[-40, 40]) g.Shape($"M{x - 4} 6V-16h8V6Z", Plank.Dark(.3f), 2.4f, 1);
+        g.Shape("M-52 -12L-45 -30H45L52 -12V-6H-52Z", Plank.Light(.2f), 2.8f, 0); g.Line("M-50 -12H50", Plank.Dark(.3f), 2);
+        foreach (int e in (int[])[-1, 1])
+        {
+            g.Limb($"M{e * 10 - 3 + way * .4f} -42Q{e * 13 + way * .8f} -32 {e * 7 + 4 + way} -27", 8, 7, k.Robe, 2.2f);
+            g.Oval(e * 7 + 5 + way, -24, 4.2f, 3.6f, k.Skin, 2.2f, 1);
+        }
+    }
+
+    /// <summary>On the table that he has left, and nobody looks what it shows.</summary>
+    static void DieTurns(SKCanvas g, float t)
+    {
+        float x = Wave(t) * 5;
+        g.Dot(x, -38, 9, 3, Ink.Black.Alpha(.3f));
+        g.At(x, -46, () =>
+        {
+            g.Shape("M-6.5 -6.5H6.5V6.5H-6.5Z", Ink.White, 2.2f, 2); g.Dot(0, 0, 2.4f, 2.4f, Ink.Cinnabar);
+        }, turn: t * 360);
+        g.Line($"M{x - 13} -44q-3 5 2 8M{x + 13} -48q4 -5 -1 -9", White, 2);
+    }
+
+    /// <summary>Whoever mustn't blink can't look for his mouth. It is a little high up.</summary>
+    static void Feeds(SKCanvas g, float t)
+    {
+        Look k = Of(Owing, Mood.Happy) with { Tool = Tool.None };
+        float give = Hold(t, .2f, .7f, .12f), up = give * 7;
+        Props.Shadow(g, 15, 5);
+        g.At(0, -up, () => FieldActor.Person(g, k, -78, 0, FieldTask.Stand), Idlers.Size, -4 * give);
+        float x = -26 - give * 7, y = -44 - give * 12;
+        g.Line($"M{x + 4} {y}l-17 -5", Ink.Black, 6); g.Line($"M{x + 3} {y}l-16 -5", Plank.Light(.3f), 3.4f);
+        g.Oval(x - 17, y - 6, 6, 4.6f, Plank.Light(.2f), 2.2f, 1);
+        if (t is > .08f and < .55f) g.Dot(x - 17, y - 9, 4, 2.6f, White);
+        g.Limb($"M-3 {-36 - up}Q-14 -34 {x} {y}", 8, 6, k.Robe, 2.2f); g.Oval(x, y, 4.2f, 4.2f, k.Skin, 2.2f, 1);
+    }
+
+    /// <summary>So that nobody need be hit any more, nor sit on anything.</summary>
+    static void BenchGoesIn(SKCanvas g, float t)
+    {
+        Look k = Of(Sour, Mood.Happy) with { Tool = Tool.None };
+        Props.Shadow(g, 15, 5);
+        g.At(0, 0, () => FieldActor.Person(g, k, -80, Wave(t) * .7f, FieldTask.Walk), Idlers.Size);
+        g.At(-12, -30 - MathF.Abs(Wave(t)) * 2, () =>
+        {
+            g.Line("M-20 0l-5 17M20 0l5 17", Plank.Dark(.3f), 5); g.Shape("M-30 -5H30V2H-30Z", Plank.Light(.15f), 2.6f, 1);
+        }, turn: Wave(t) * 3);
+        g.Limb("M0 -38Q-4 -28 -12 -29", 7, 6, k.Robe, 2.2f); g.Oval(-14, -29, 4, 4, k.Skin, 2.2f, 1);
+    }
+
+    // The great drum of the ridge has been silent for three nights.
+
+    static void Drums(SKCanvas g, float t, bool hits)
+    {
+        Look k = Of(Watchman, Mood.Angry) with { Tool = Tool.None, Off = Tool.None };
+        float shake = hits ? 0 : Wave(t) * 2, back = hits ? Hump(t, .1f, .6f) * 10 : 0;
+        Props.Shadow(g, 16, 5);
+        g.At(0, 0, () => FieldActor.Person(g, k, 76, 0, FieldTask.Stand), Idlers.Size, hits ? 12 - back * .4f : -15 + shake * .4f);
+        var (handX, handY, turn) = hits ? (26 - back, -44f - back * .4f, 14 - back * 3) : (-25 + shake, -72f, -128 + shake);
+        g.At(handX, handY, () =>
+        {
+            g.Line("M-4 0H38", Ink.Black, 9); g.Line("M-3 0H38", Plank.Light(.2f), 5); g.Oval(42, 0, 10, 9, Ink.Cinnabar, 2.8f, 3);
+        }, turn: turn);
+        g.Limb(hits ? $"M6 -38Q16 -34 {handX} {handY}" : $"M-4 -40Q-20 -44 {handX} {handY}", 9, 7, k.Robe, 2.2f);
+        g.Oval(handX, handY, 4.6f, 4.6f, k.Skin, 2.2f, 1);
+    }
+
+    /// <summary>Seen as far as it is heard: drawn small, and shown large.</summary>
+    static void GoesFar(SKCanvas g, float t)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float u = (t + i / 3f) % 1, r = 18 + u * 70;
+            using var pen = Brushwork.Pen(Flame.Alpha(.85f * (1 - u)), 3.6f * (1 - u) + .6f);
+            g.DrawOval(0, -16, r, r * .62f, pen);
+        }
+    }
+
+    /// <summary>Four hundred people, and each has found the left one.</summary>
+    static void OneShoe(SKCanvas g, float t)
+    {
+        Look k = GengGuLingLife.Guard with { Rest = Mood.Surprised, Barefoot = true };
+        float hop = MathF.Abs(Wave(t, 2)) * 9;
+        Props.Shadow(g, 14 - hop * .4f, 4.6f);
+        g.At(0, -hop, () =>
+        {
+            FieldActor.Person(g, k, Wave(t) * 50, .2f, FieldTask.Jump);
+            g.At(30, -62, () =>
+            {
+                g.Shape("M-13 0Q-14 -6 -7 -6H4Q13 -6 13 -1Q13 2 9 2H-10Q-13 2 -13 0Z", Ink.Hex("#D8C49C"), 2.6f, 1);
+                g.Shape("M0 -4Q4 -13 11 -7Q14 -3 13 0Q6 2 0 0Z", Ink.Hex("#B4566A"), 2.4f, 1);
+            }, turn: -30 + Wave(t, 2) * 12);
+        }, Idlers.Size, Wave(t) * 6);
+    }
+
+    // Under the great steamer, where it is warm.
+
+    /// <summary>Nobody has slept in them for seventeen years. One has a name, and on the other somebody had just begun.</summary>
+    static void TwoBeds(SKCanvas g)
+    {
+        SKColor earth = Ink.Hex("#3A2622"), wood = Ink.Hex("#B07A48");
+        g.Glow(0, -150, 262, Flame.Alpha(.5f));
+        using var hollow = ((PathData)"M-262 0C-284 -120 -236 -262 -120 -288C-40 -312 74 -310 148 -282C244 -250 284 -110 260 0Q0 34 -262 0Z").ToPath();
+        g.Shape(hollow, earth, 6, 0);
+        g.Inside(hollow, () =>
+        {
+            g.Glow(0, -290, 280, Ink.Hex("#FFD9A0").Alpha(.75f)); g.Fill("M-280 -66H280V40H-280Z", Ink.Hex("#5E4030"));
+            foreach (var (x, lean) in ((float, float)[])[(-150, 26), (-40, 8), (70, -14), (170, -30)])   // light falls through the laths
+                g.Fill($"M{x - 13} -310h26L{x + lean + 34} -10h-68Z", Ink.Hex("#FFE6B0").Alpha(.13f), 6);
+            for (int i = 0; i < 9; i++) Puff(g, -210 + i * 52, -268 + i % 3 * 14, 26, Mist.Alpha(.4f), .4f);
+        });
+        Bed(-122, Ink.Hex("#B4503C")); Bed(122, Ink.Hex("#4F7F96"));
+        g.Text("欠", -122, -138, 62, earth, Align.Centre, Fonts.Brush);
+        g.Brush("M96 -160Q118 -166 140 -163", 8, earth, .7f, .5f);
+        g.At(147, -166, () =>
+        {   // still in the wood
+            g.Shape("M-4 0L-6 -20H6L4 0Z", Ink.Hex("#AEB8BC"), 2.8f, 1); g.Shape("M-7 -20L-8 -50Q0 -56 8 -50L7 -20Z", wood.Dark(.3f), 3, 2);
+        }, turn: 34);
+        foreach (var (x, y, turn) in ((float, float, float)[])[(84, -112, 20), (150, -106, -30), (172, 4, 12), (66, 6, -18)])   // and the shavings under it
+            g.At(x, y, () => g.Line("M-7 0q4 -8 8 -2t6 1", Ink.Hex("#E6C694"), 3), turn: turn);
+
+        void Bed(float x, SKColor quilt) => g.At(x, 0, () =>
+        {
+            g.Fill("M-100 -6H100L92 12H-92Z", Ink.Black.Alpha(.35f), 6);
+            g.Shape("M-84 -96V-178Q-84 -202 0 -204Q84 -202 84 -178V-96Z", wood, 4.4f, 5);
+            g.Line("M-70 -108V-176Q-66 -190 0 -191Q66 -190 70 -176V-108", wood.Dark(.3f), 2.6f);
+            g.Shape("M-84 -104H84L94 -16V0H-94V-16Z", wood.Dark(.12f), 4.4f, 4);
+            g.Shape("M-50 -112Q-54 -92 -44 -86H44Q54 -92 50 -112Q0 -122 -50 -112Z", White, 3.6f, 4);
+            g.Shape("M-80 -84Q0 -96 80 -84L91 -22Q0 -8 -91 -22Z", quilt, 4, 6); g.Line("M-82 -68Q0 -80 82 -68", White, 6);
+            for (int i = 0; i < 3; i++) g.Text("枣", -46 + i * 46, -33 + i % 2 * 5, 20, quilt.Light(.35f), Align.Centre, Fonts.Brush);
+        });
     }
 
     // The hanging way.

@@ -17,14 +17,7 @@ static class Ladder
     public static bool IsTask(string[] args)
     {
         if (args is not ["balance", "ladder", var folder, ..var evenings]) return false;
-        string copy = Directory.CreateTempSubdirectory("qelmarch").FullName;
-        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-        {
-            string place = Path.Combine(copy, Path.GetRelativePath(folder, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-            File.Copy(file, place);
-        }
-        NewGame.Begin(new Headless(copy)).GameBegin();
+        NewGame.GoOn(folder);
         Chance.Seed(1);
         PlainPlayer.TakeAdvice();   // nobody sets out with a full purse
         for (int i = evenings is [var count] ? int.Parse(count, CultureInfo.InvariantCulture) : 0; i > 0; i--) PlainPlayer.SpendEvening();

@@ -17,7 +17,7 @@ sealed class PlainPlayer
     /// <summary>Nobody tells him where to stand, and yet it decides many a fight.</summary>
     static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
-    readonly bool isCareless, isBusy;
+    readonly bool isCareless, isBusy, keepsTeam;
     readonly Purse purse = new();
 
     /// <param name="luck">Another number brings other companions and clothes.</param>
@@ -31,6 +31,15 @@ sealed class PlainPlayer
         Chance.Seed(luck);
     }
 
+    /// <summary>He goes on where somebody's save ends, with the same five.</summary>
+    public PlainPlayer(string folder)
+    {
+        keepsTeam = true;
+        World.Reset();
+        NewGame.GoOn(folder);
+        Chance.Seed(1);
+    }
+
     static CNetSys Account => CNetSys.Instance;
 
     public static IEnumerable<HeroOneCS> Team => Account.heroDataCS.heros.Where(hero => hero.is_battle);
@@ -42,8 +51,8 @@ sealed class PlainPlayer
     {
         Settle();
         uint region = 0;
-        for (ResTaskData? task = TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).MinBy(task => task.tab_data.order);
-            task != null; task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
+        for (ResTaskData? task = TaskSys.GetTaskByType(TaskType.E_Main); task != null;
+            task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
         {
             if (isCareless && task.tab_data.end_scene_id != region) Settle();
             region = task.tab_data.end_scene_id;
@@ -83,6 +92,7 @@ sealed class PlainPlayer
     /// <summary>After a task: whatever he can do with his things.</summary>
     void Settle()
     {
+        NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);   // no frame passes that would tell of what the task has brought
         bool hasTime = !isCareless && purse.HasTime();
         if (isBusy && purse.IsMorning) DoEverything();
         OpenBoxes();
@@ -139,12 +149,13 @@ sealed class PlainPlayer
             Account.ChooseFromBox(box.itemId, Chance.Of([.. CNetSys.ChoicesIn(box.itemId)]));
     }
 
-    static void Invite()
+    void Invite()
     {
         foreach (ResHeroData hero in GameUtil.GetHeroList())
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
+        if (keepsTeam) return;
         HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, HasOwn(hero), hero.star, hero.level)).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
         LineUp(0);
@@ -181,14 +192,28 @@ sealed class PlainPlayer
         ];
 
         static int Hands(List<HeroEntry> team) => team.Sum(hero => Teamwork.Partners(hero, team).Count()) / 2;
+    }
 
-        static double Strength(HeroEntry hero) => Wardrobe.Strength(hero.Record!);
+    /// <summary>Whoever is good against somebody stays at home, as far as the strongest of the others can take their places.</summary>
+    public static void WithoutHelp(WardBearer against, Action fight)
+    {
+        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
+        (HeroEntry Host, HeroEntry Guest)[] changes =
+        [
+            .. team.Where(hero => !hero.IsMainHero && against.UseOf(hero) != null).Zip(
+                MainPlayerSys.Instance.m_herosData.Where(hero => !team.Contains(hero) && against.UseOf(hero) == null).OrderByDescending(Strength)),
+        ];
+        foreach ((HeroEntry host, HeroEntry guest) in changes) Change(host, guest);
+        fight();
+        foreach ((HeroEntry host, HeroEntry guest) in changes) Change(guest, host);
+    }
 
-        static void Change(HeroEntry leaves, HeroEntry comes)
-        {
-            Account.SwapHeroStation(leaves.HeroId, -1, false, comes.HeroId, leaves.Record!.station, true);
-            BattleArraySys.Prepare(comes, "");
-        }
+    static double Strength(HeroEntry hero) => Wardrobe.Strength(hero.Record!);
+
+    static void Change(HeroEntry leaves, HeroEntry comes)
+    {
+        Account.SwapHeroStation(leaves.HeroId, -1, false, comes.HeroId, leaves.Record!.station, true);
+        BattleArraySys.Prepare(comes, "");
     }
 
     /// <summary>Another one for each number.</summary>

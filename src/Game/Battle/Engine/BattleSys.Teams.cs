@@ -41,7 +41,7 @@ public sealed partial class BattleSys
         BattleTeam team = GetTeam(camp);
         if (team.teamSkill is not { } skill) return;
         (team.teamSkill, team.foiler) = (null, by);
-        if (team.HasLive) team.FirstFoiler ??= by ?? skill.role.target.attacker;
+        if (team.HasLive && (by ?? skill.role.target.attacker) is { } foiler) team.FirstFoiler ??= (foiler, by == null ? skill.role : null);
         foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles) role.skills.FoilsFrom = 0;
         foreach (RoleBase role in team.roles.ToArray()) if (!role.IsDeathDone) role.skills.BreakSkills(skill);
         ForAll(role =>

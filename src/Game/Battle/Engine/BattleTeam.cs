@@ -13,7 +13,7 @@ public sealed class BattleTeam(CampType camp)
     /// <summary>Who has ended the last one while its bearer stood.</summary>
     public RoleBase? foiler;
     /// <summary>Who has ended the first of them, or felled its bearer while others still stood.</summary>
-    internal RoleBase? FirstFoiler { get; set; }
+    internal (RoleBase By, RoleBase? Felled)? FirstFoiler { get; set; }
     /// <summary>Who was the first to fall for good, in which round, and what of theirs he was hit by last.</summary>
     internal (RoleBase Who, int Round, SkillInstance? Blow)? FirstLoss { get; set; }
     /// <summary>How much more energy comes in, as a share.</summary>

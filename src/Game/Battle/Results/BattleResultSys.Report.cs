@@ -21,7 +21,8 @@ public sealed partial class BattleResultSys
         const string Tenths = "零一二三四五六七八";
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles;
         long struck = Math.Max(ours.Sum(role => fight.Record(role).damage), 1);
-        if (fight.GetTeam(CampType.E_RED).FirstFoiler is { IsEnemy: false } expert) return $"{Name(expert)}拆了对面那招，往后就好打了。";
+        if (fight.GetTeam(CampType.E_RED).FirstFoiler is ({ IsEnemy: false } expert, var felled))
+            return $"{Name(expert)}{(felled == null ? "拆了对面那招" : $"先放倒了{felled.row.hero_name}")}，往后就好打了。";
         RoleBase healer = ours.MaxBy(role => fight.Record(role).healing)!, striker = ours.MaxBy(role => fight.Record(role).damage)!;
         if (fight.Record(healer).healing is var healed && healed * 2 > struck)
             return $"亏得{Name(healer)}，治回来{GameUtil.FormatBigNumber(healed, 10_000)}血。";

@@ -32,7 +32,7 @@ public sealed partial class BattleScene
         this.pace = pace;
         ground = BattlePlace.Create(mapId);
         effects = new(ground.Object);
-        texts = new(ground.Object, Eye, figures);
+        texts = new(ground.Object, Eye, figures, pace.Named);
         afterimages = new(ground.Object);
         turn = new SceneObject("Turn", ground.Object).Add<TurnMark>();
         stroke = new SceneObject("Stroke", ground.Object).Add<BrushStroke>();
@@ -96,7 +96,7 @@ public sealed partial class BattleScene
         effects.Follow(pace.OfBlows);
         texts.Fly();
         afterimages.Fade();
-        ground.Darkness = fallen != null && pace.IsStill ? LastDark : pace.Darkness;
+        ground.Darkness = IsOpening ? Come() : fallen != null && pace.IsStill ? LastDark : pace.Darkness;
         Hud?.Follow();
     }
 
@@ -130,6 +130,7 @@ public sealed partial class BattleScene
         }
         if (Clock.SinceStart < gladAt) return;
         hasCelebrated = true;
+        ground.IsEvening &= !figures[0].Role.battle.IsWin;
         foreach (BattleFigure figure in figures) figure.StandsOut = false;
         foreach (BattleFigure figure in figures) if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
     }

@@ -21,6 +21,8 @@ public sealed partial class FlyingTexts
     const float Start = .55f;
     /// <summary>So much of somebody's life is a great blow, and so small are the numbers of those that he doesn't feel.</summary>
     const float Great = .2f, Least = .62f;
+    /// <summary>Where there are fewer of them, each may be larger.</summary>
+    const float Large = 1.24f;
 
     /// <param name="Sign">Before the number.</param>
     /// <param name="Word">Over it.</param>
@@ -164,7 +166,8 @@ public sealed partial class FlyingTexts
         public void Write(Style style, string text, float share = 0)
         {
             string over = share < Great / 2 ? "" : style.Word;
-            float size = style.Size * (style.IsWord ? 1 : float.Lerp(Least, 1, Math.Min(share / Great, 1))), high = size * (over.Length > 0 ? .016f : .0105f);
+            float felt = float.Lerp(Least, 1, Math.Min(share / Great, 1)) * (IsOrdinary(Bearer!) ? Large : 1),
+                size = style.Size * (style.IsWord ? 1 : felt), high = size * (over.Length > 0 ? .016f : .0105f);
             IsWord = style.IsWord;
             (number.Text, number.Size, number.Font) = (style.Sign + text, size, IsWord ? "brush" : "bold");
             (number.Colour, number.LowerColour) = (style.From, style.To);

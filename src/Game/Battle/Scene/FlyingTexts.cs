@@ -6,7 +6,8 @@ namespace Qelmarch.Game;
 /// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
 /// stand still with it.
 /// </summary>
-public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, List<BattleFigure> figures)
+/// <param name="familiar">Names that the player has read in fights that didn't matter much.</param>
+public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, List<BattleFigure> figures, HashSet<string> familiar)
 {
     const float Between = .16f, BeforeWords = .32f;
     /// <summary>Nobody's own bar is hidden.</summary>
@@ -21,8 +22,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     const float Covering = 1000;
     /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
     const float Broad = .9f;
-    /// <summary>Of his life: whoever gets back less than this sees it in his bar.</summary>
-    const float Sip = .07f;
+    /// <summary>Of his life: whoever gets back less than this sees it in his bar. Where no chief stands, nobody counts his sips.</summary>
+    const float Sip = .07f, Gulp = .3f;
     /// <summary>The same for what comes back at whoever strikes: the eye is with whom he hits.</summary>
     const float Pinch = .1f;
     /// <summary>From here on a number is cut to its 万, and from there on nobody reads what comes after them.</summary>
@@ -70,7 +71,9 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             if (isNews || CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
-        if (kind == ETextType.E_Cure && share < Sip) return;
+        bool isOrdinary = IsOrdinary(bearer);
+        if (kind == ETextType.E_Cure && share < (isOrdinary ? Gulp : Sip)) return;
+        if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage || IsName(kind) && !familiar.Add(text))) return;
         // Before the first blow nobody lacks anything: what they lay up for it is seen in their bars.
         if (kind is ETextType.E_Cure or ETextType.E_CureCrit or ETextType.E_Shield
             && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
@@ -126,6 +129,9 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         GameUtil.FormatBigNumber((ulong)amount, Long, decimals: (ulong)amount < VeryLong).Replace(".0", "");
 
     static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
+
+    /// <summary>One of many fights on the way: the blows are to be seen, and what they cost, and nothing else.</summary>
+    static bool IsOrdinary(BattleFigure who) => !who.Role.battle.setup.type.HasChief();
 
     static bool IsName(ETextType kind) => kind is ETextType.E_State or ETextType.E_StateNeg;
 

@@ -26,8 +26,9 @@ public sealed partial class BattleArraySys
     /// <summary>He stands where the other one stood.</summary>
     public static void Replace(HeroEntry host, HeroEntry guest)
     {
+        string loss = IsHeroPick ? "" : Understudy.LossBy(guest, host);
         ExchangeStations(host, -1, false, guest, Account.GetHeroStation(host.HeroId), true);
-        Prepare(guest, $"换下了{host.HeroData.hero_name}");
+        Prepare(guest, $"换下了{host.HeroData.hero_name}{(loss == "" ? "" : $"，{loss}")}");
     }
 
     /// <summary>He can fight at once: he watches the others, eats what there is, and puts on the best of what hangs at home.</summary>

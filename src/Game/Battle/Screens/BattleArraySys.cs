@@ -18,6 +18,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>What waits for them on the main line: who is good against it comes first, also while it is a secret why.</summary>
     WardBearer? ahead;
     string words = "";
+    /// <summary>It is no secret what helps.</summary>
+    bool isOpen;
     /// <summary>Something may have come of what they need: looked into once a frame, as the whole bag is tried on.</summary>
     bool isHelpStale;
     /// <summary>Whom the page has opened with. He looks picked: a free place is meant for him, as long as nobody else is thought of.</summary>
@@ -159,7 +161,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Nobody has to lose first to learn whom to bring.</summary>
     void ShowAhead()
     {
-        (WardBearer? bearer, words, bool isOpen) = Ward.Ahead ?? default;
+        (WardBearer? bearer, words, isOpen) = Ward.Ahead ?? default;
         words ??= "";
         View.Ahead.Active = bearer != null;
         ahead = bearer;
@@ -167,13 +169,20 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         RectPlace note = View.Ahead.Rect!;
         note.AnchoredPosition = (usualNote ??= note.AnchoredPosition) - new Vector2(0, IsHeroPick ? UnderRoster : 0);
         View.AheadSign.Sprite = Ward.PictureOf(bearer.Ward.Sign);
-        View.AheadText.Text = !isOpen ? words : bearer.Tricks.Select(static knack => GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)).ToArray()
-            switch
-            {
-                [] => words,
-                [var only] => $"{words}最怕会{only}的，带一位去。",
-                var several => $"{words}会{string.Join('、', several)}的，都行。",
-            };
+    }
+
+    /// <summary>Whom one needs, until he is there.</summary>
+    string Counsel(WardBearer bearer)
+    {
+        if (!isOpen) return words;
+        if (Team.Find(bearer.IsHelpedBy) is { } able)
+            return words + GameUtil.ColorText($"{able.HeroData.hero_name}会{bearer.TrickOf(able)!.Word}，正好。", ETextColor.Normal_Green);
+        return bearer.Tricks.Select(static knack => GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)).ToArray() switch
+        {
+            [] => words,
+            [var only] => $"{words}最怕会{only}的，带一位去。",
+            var several => $"{words}会{string.Join('、', several)}的，都行。",
+        };
     }
 
     /// <summary>Where the next one will strike, until only one stands there.</summary>
@@ -186,6 +195,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
             if (!isExpected) struck = [.. ahead.Threatened([.. Team.Select(static hero => Account.GetHeroStation(hero.HeroId))])];
             View.AheadText.Text = isExpected ? GameUtil.ColorText($"就这么站。{ahead.Who.hero_name}要扑空了。", ETextColor.Normal_Green) : words;
         }
+        else if (ahead != null) View.AheadText.Text = Counsel(ahead);
         View.Board.ShowStruck(struck);
         ShowDepth();
     }

@@ -213,11 +213,13 @@ public sealed partial class BattleHud
     }
 
     /// <summary>For so many real seconds nothing is to be read.</summary>
-    public void Veil(float seconds)
+    /// <param name="isOver">Nobody needs to know any more who has how much of his life left.</param>
+    public void Veil(float seconds, bool isOver = true)
     {
         view.BloodBarCanvas.Object.Active = false;
-        view.Around.Alpha = 0;
-        view.Around.Object.Tween.Run(seconds, static _ => { }).Then(() => view.Around.Alpha = 1);
+        (view.Around.Alpha, view.Around.BlocksTaps) = (0, isOver);
+        view.Around.Object.Tween.Run(seconds, static _ => { }).Then(() =>
+            (view.Around.Alpha, view.Around.BlocksTaps, view.BloodBarCanvas.Object.Active) = (1, true, !isOver));
     }
 
     /// <summary>He says why, and nobody talks across him.</summary>

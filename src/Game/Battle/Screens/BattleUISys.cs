@@ -98,6 +98,13 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
+        if (scene.IsOpening)
+        {
+            Clock.Scale = 1;
+            scene.Follow();
+            return;
+        }
+        if (IsSysEnter) battle.StartFight();
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
@@ -122,7 +129,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         battle.IsAuto = View.auto.Active = Preferences.Player.Get(AutoKey, false) || MainGamePageSys.Instance.autoMove;
         TellOfSpeed();
         tune = AudioManager.Instance.PlayFightTune();
-        battle.StartFight();
+        scene.Open();
     }
 
     protected override void AddFunction()

@@ -16,12 +16,12 @@ public sealed class SpeechBubble : BaseUIView
     /// <param name="from">Where he stands, as a point of the screen.</param>
     public void Say(Sprite? face, string words, Vector2 from)
     {
-        const float Letter = 24, Line = 30, Margin = 84;
+        const float Letter = 24, Line = 30, Margin = 84, Least = 76, Edge = 16;
         (Face.Sprite, Words.Text, Object.Active, left) = (face, words, true, SpokenSeconds + LetterSeconds * words.Length);
         int lines = (words.Length + LineLetters - 1) / LineLetters, letters = (words.Length + lines - 1) / lines;
         while (letters < LineLetters && Words.Measure(letters * Letter).Y > lines * Line) letters++;
         RectPlace rect = Object.Rect!, tail = Tail.Object.Rect!;
-        rect.SizeDelta = rect.SizeDelta with { X = letters * Letter + Margin };
+        rect.SizeDelta = new(letters * Letter + Margin, Math.Max(Least, lines * Line + Edge));
         float x = Camera.Interface!.ToRect(from, Object).X - rect.Low.X;
         tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(x, TailRoom, rect.Size.X - TailRoom) };
     }

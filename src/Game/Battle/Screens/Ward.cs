@@ -43,8 +43,8 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600023, "内功说给{0}听，全当耳旁风。带三个练外功的，点住他，一回合都打他。", WardAnswer.Power),
         new(11600024, "{0}一碰就疼，一疼就咬人。点别人打：一整回合没人碰他，他就不疼了。", WardAnswer.LeftAlone),
         new(11600025, "{0}念到谁，谁就爬起来。带个渡口的老街坊：他用奥义应一声，账就合上了。", WardAnswer.Ultimate, "应声"),
-        new(11600050, "{0}瞪一眼记一笔，惊吓费全队分摊，越记越贵。先点他，让他记不成。", WardAnswer.Ultimate, "撑盾", "哄睡", "治伤"),
-        new(11600031, "{0}专剪伤得最重的。剪子快，手可不长：把她支远点，她就剪不着了。", WardAnswer.Ultimate, "支开"),
+        new(11600050, "{0}瞪一眼记一笔，惊吓费全队分摊。先点他。", WardAnswer.Ultimate, "撑盾", "哄睡", "治伤"),
+        new(11600031, "{0}专剪伤得最重的。手可不长，支远点就剪不着。", WardAnswer.Ultimate, "支开"),
         new(11600032, "{0}剪一下灯花，满眼就都是影子。得有人不眨眼，或者站出来挨一下：疼的那个才是真的。", WardAnswer.Ultimate, "眼尖", "挡刀", "还手") { TakesAny = true },
         new(11600033, "{0}添的汤，凉了才苦。把缸烧热，或者搁块糖，就不苦了。", WardAnswer.Ultimate, "点火", "堵嘴") { TakesAny = true },
         new(11600034, "{0}打完就忘，骂完也忘。外功、内功各去两个，点住他打一回合：又打又骂，他就想起来了。", WardAnswer.BothForces),
@@ -56,7 +56,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600041, "{0}那杆秤有鬼，越称越重。带个眼尖的看准星，或者会破防的翻翻他的旧账，秤就歪了。", WardAnswer.Ultimate, "眼尖", "破防") { TakesAny = true },
         new(11600042, "{0}给他们裹盐壳，敲不动。皮腌透了，心还软：带三个练内功的，点住他，一回合都念他。", WardAnswer.Magic),
         new(11600043, "{0}拿倒下的当柴，倒一个旺一分。别管柴：抢了他的锅，或者撒把盐压一压，火就小了。", WardAnswer.Ultimate, "抢锅", "撒盐") { TakesAny = true },
-        new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。抢了他的锅，或者往里头撒盐、搁辣的，就糊不上了。", WardAnswer.Ultimate, "抢锅", "撒盐", "放辣") { TakesAny = true },
+        new(11600036, "{0}的浆糊是现熬的，糊一层厚一层。往里头撒把盐，或者搁点辣的，就糊不上了。", WardAnswer.Ultimate, "撒盐", "放辣") { TakesAny = true },
     ];
 
     [Ref(typeof(ResTaskInfo))] const uint FirstRiddle = 1036, SecondHalf = 1067;

@@ -85,6 +85,7 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         bool arePeople = people.Length > 0;
         View.People.Object.Active = arePeople;
         View.Things.Active = !arePeople;
+        (View.Title_Text.Text, View.Hint_Text.Text) = arePeople ? ("先带谁", "两位都不赖。想想队里缺什么。") : ("挑一份带走", "只能挑一份。点图先看仔细。");
         if (arePeople) ShowPeople(people);
         foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, () => Take(Choices.ElementAtOrDefault(selected)));
@@ -101,7 +102,6 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
 
     void ShowPeople(HeroEntry[] people)
     {
-        (View.Title_Text.Text, View.Hint_Text.Text) = ("先带谁", "两位都不赖。想想队里缺什么。");
         View.People.BindDataSource(people.Length, (cell, i) =>
         {
             CompanionView companion = cell.Get<CompanionView>()!;

@@ -56,15 +56,12 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     }
 
     /// <summary>Where a hand would be missing, or else what nobody could do. Empty: there is somebody for everything.</summary>
-    public string Loss
+    public static string LossBy(HeroEntry guest, HeroEntry host)
     {
-        get
-        {
-            HashSet<OneStateEnum> kept = [.. Teamwork.Links(Team.Where(one => one != Host).Append(Guest)).Select(static link => link.First.Into)];
-            foreach ((Hand first, Hand next) in Teamwork.Links(Team))
-                if (!kept.Contains(first.Into)) return next.Who == Host ? $"{Teamwork.Deed(first.Into)}没人接了" : $"{next.Who.HeroData.hero_name}没得接了";
-            return Knack.Of(Host).FirstOrDefault(word => IsMissed(Host, Guest, Knack.Named(word)!.Has)) is { } missed ? $"没人{missed}了" : "";
-        }
+        HashSet<OneStateEnum> kept = [.. Teamwork.Links(Team.Where(one => one != host).Append(guest)).Select(static link => link.First.Into)];
+        foreach ((Hand first, Hand next) in Teamwork.Links(Team))
+            if (!kept.Contains(first.Into)) return next.Who == host ? $"{Teamwork.Deed(first.Into)}没人接了" : $"{next.Who.HeroData.hero_name}没得接了";
+        return Knack.Of(host).FirstOrDefault(word => IsMissed(host, guest, Knack.Named(word)!.Has)) is { } missed ? $"没人{missed}了" : "";
     }
 
     /// <summary>One would feel it in every fight.</summary>

@@ -165,7 +165,7 @@ public sealed partial class MainGamePageSys
 
         // How the team would be without him, and what it would lose.
         static (string, string) Parting(Understudy one) =>
-            (one.Much == "" ? "差不多" : GameUtil.ColorText(one.Much, one.Gain > 0), one.Loss);
+            (one.Much == "" ? "差不多" : GameUtil.ColorText(one.Much, one.Gain > 0), Understudy.LossBy(one.Guest, one.Host));
 
         static void Seat(params HeroEntry[] idle)
         {
