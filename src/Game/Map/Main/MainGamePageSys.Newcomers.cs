@@ -175,8 +175,17 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>
-    static int FreeStation(HeroOneCS hero) => Enumerable.Range(0, BattleField.Stations)
-        .OrderBy(station => (station != hero.station, BattleField.Column(station) != BattleField.Column(hero.station)))
-        .First(station => !Account.heroDataCS.heros.Exists(one => one.is_battle && one.station == station));
+    /// <summary>Where he likes to stand, or as near to that as there is room: at the back behind somebody, else before somebody.</summary>
+    static int FreeStation(HeroOneCS hero)
+    {
+        HeroOneCS[] team = [.. Account.heroDataCS.heros.Where(static one => one.is_battle)];
+        (int home, int back) = (BattleField.Column(hero.station), BattleField.Column(BattleField.Stations - 1));
+        return Enumerable.Range(0, BattleField.Stations).Where(station => !Array.Exists(team, one => one.station == station))
+            .MinBy(station => (home == back ? !IsShielded(station) : !Shields(station), Math.Abs(BattleField.Column(station) - home), station != hero.station));
+
+        bool IsShielded(int station) => Array.Exists(team, one => IsBefore(one.station, station));
+        bool Shields(int station) => !IsShielded(station) && Array.Exists(team, one => IsBefore(station, one.station) && !IsShielded(one.station));
+        static bool IsBefore(int one, int other) =>
+            BattleField.Row(one) == BattleField.Row(other) && BattleField.Column(one) < BattleField.Column(other);
+    }
 }
