@@ -6,7 +6,7 @@ namespace Qelmarch.Art;
 /// <summary>What happens before everybody's eyes while people speak of it, and is over with their next words.</summary>
 static class Moments
 {
-    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017, Gambler = 30305;
+    const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017, Gambler = 30305, Sour = 20036;
 
     static readonly SKColor Plank = Ink.Hex("#9A6E48"), Flame = Ink.Hex("#FFB45A"), White = Ink.Hex("#F5F0E4"),
         Gap = Ink.Hex("#10162C"), Night = Ink.Hex("#2B3858"), Mist = Ink.Hex("#EEF0EC");
@@ -21,11 +21,14 @@ static class Moments
         ["charges"] = new(.5f, Charges) { Pictures = 8 },
         ["groom"] = new(4, (g, t) => Builder(g, t, Timber, Tool.None, 62, true)) { Pictures = 12 },
         ["bride"] = new(4, (g, t) => Builder(g, t, Stone, Tool.None, -62, true)) { Pictures = 12 },
+        ["feeds"] = new(1.6f, Feeds) { Pictures = 14 },
+        ["bench-goes-in"] = new(.8f, BenchGoesIn) { Pictures = 10 },
         ["winds-up"] = new(.4f, (g, t) => Drums(g, t, false)) { Pictures = 6 },
         ["drums"] = new(.8f, (g, t) => Drums(g, t, true)) { Pictures = 8 },
         ["boom"] = new(1, (g, _) => g.Text("咚", 0, 0, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, outline: 9)) { Pictures = 1, Shines = true },
         ["boom-goes-far"] = new(1.3f, GoesFar) { Pictures = 9, Shines = true },
         ["one-shoe"] = new(1.4f, OneShoe) { Pictures = 16 },
+        ["two-beds"] = new(1, (g, _) => TwoBeds(g)) { Pictures = 1, Shines = true },
         ["holds"] = new(1, (g, _) => Holds(g)) { Pictures = 1, Shines = true },
         ["hangs"] = new(2.8f, Hangs) { Pictures = 24, Shines = true },
         ["pulls"] = new(.9f, Pulls) { Pictures = 8, Shines = true },
@@ -126,6 +129,33 @@ static class Moments
         g.Line($"M{x - 13} -44q-3 5 2 8M{x + 13} -48q4 -5 -1 -9", White, 2);
     }
 
+    /// <summary>Whoever mustn't blink can't look for his mouth. It is a little high up.</summary>
+    static void Feeds(SKCanvas g, float t)
+    {
+        Look k = Of(Owing, Mood.Happy) with { Tool = Tool.None };
+        float give = Hold(t, .2f, .7f, .12f), up = give * 7;
+        Props.Shadow(g, 15, 5);
+        g.At(0, -up, () => FieldActor.Person(g, k, -78, 0, FieldTask.Stand), Idlers.Size, -4 * give);
+        float x = -26 - give * 7, y = -44 - give * 12;
+        g.Line($"M{x + 4} {y}l-17 -5", Ink.Black, 6); g.Line($"M{x + 3} {y}l-16 -5", Plank.Light(.3f), 3.4f);
+        g.Oval(x - 17, y - 6, 6, 4.6f, Plank.Light(.2f), 2.2f, 1);
+        if (t is > .08f and < .55f) g.Dot(x - 17, y - 9, 4, 2.6f, White);
+        g.Limb($"M-3 {-36 - up}Q-14 -34 {x} {y}", 8, 6, k.Robe, 2.2f); g.Oval(x, y, 4.2f, 4.2f, k.Skin, 2.2f, 1);
+    }
+
+    /// <summary>So that nobody need be hit any more, nor sit on anything.</summary>
+    static void BenchGoesIn(SKCanvas g, float t)
+    {
+        Look k = Of(Sour, Mood.Happy) with { Tool = Tool.None };
+        Props.Shadow(g, 15, 5);
+        g.At(0, 0, () => FieldActor.Person(g, k, -80, Wave(t) * .7f, FieldTask.Walk), Idlers.Size);
+        g.At(-12, -30 - MathF.Abs(Wave(t)) * 2, () =>
+        {
+            g.Line("M-20 0l-5 17M20 0l5 17", Plank.Dark(.3f), 5); g.Shape("M-30 -5H30V2H-30Z", Plank.Light(.15f), 2.6f, 1);
+        }, turn: Wave(t) * 3);
+        g.Limb("M0 -38Q-4 -28 -12 -29", 7, 6, k.Robe, 2.2f); g.Oval(-14, -29, 4, 4, k.Skin, 2.2f, 1);
+    }
+
     // The great drum of the ridge has been silent for three nights.
 
     static void Drums(SKCanvas g, float t, bool hits)
@@ -169,6 +199,44 @@ static class Moments
                 g.Shape("M0 -4Q4 -13 11 -7Q14 -3 13 0Q6 2 0 0Z", Ink.Hex("#B4566A"), 2.4f, 1);
             }, turn: -30 + Wave(t, 2) * 12);
         }, Idlers.Size, Wave(t) * 6);
+    }
+
+    // Under the great steamer, where it is warm.
+
+    /// <summary>Nobody has slept in them for seventeen years. One has a name, and on the other somebody had just begun.</summary>
+    static void TwoBeds(SKCanvas g)
+    {
+        SKColor earth = Ink.Hex("#3A2622"), wood = Ink.Hex("#B07A48");
+        g.Glow(0, -150, 262, Flame.Alpha(.5f));
+        using var hollow = ((PathData)"M-262 0C-284 -120 -236 -262 -120 -288C-40 -312 74 -310 148 -282C244 -250 284 -110 260 0Q0 34 -262 0Z").ToPath();
+        g.Shape(hollow, earth, 6, 0);
+        g.Inside(hollow, () =>
+        {
+            g.Glow(0, -290, 280, Ink.Hex("#FFD9A0").Alpha(.75f)); g.Fill("M-280 -66H280V40H-280Z", Ink.Hex("#5E4030"));
+            foreach (var (x, lean) in ((float, float)[])[(-150, 26), (-40, 8), (70, -14), (170, -30)])   // light falls through the laths
+                g.Fill($"M{x - 13} -310h26L{x + lean + 34} -10h-68Z", Ink.Hex("#FFE6B0").Alpha(.13f), 6);
+            for (int i = 0; i < 9; i++) Puff(g, -210 + i * 52, -268 + i % 3 * 14, 26, Mist.Alpha(.4f), .4f);
+        });
+        Bed(-122, Ink.Hex("#B4503C")); Bed(122, Ink.Hex("#4F7F96"));
+        g.Text("欠", -122, -138, 62, earth, Align.Centre, Fonts.Brush);
+        g.Brush("M96 -160Q118 -166 140 -163", 8, earth, .7f, .5f);
+        g.At(147, -166, () =>
+        {   // still in the wood
+            g.Shape("M-4 0L-6 -20H6L4 0Z", Ink.Hex("#AEB8BC"), 2.8f, 1); g.Shape("M-7 -20L-8 -50Q0 -56 8 -50L7 -20Z", wood.Dark(.3f), 3, 2);
+        }, turn: 34);
+        foreach (var (x, y, turn) in ((float, float, float)[])[(84, -112, 20), (150, -106, -30), (172, 4, 12), (66, 6, -18)])   // and the shavings under it
+            g.At(x, y, () => g.Line("M-7 0q4 -8 8 -2t6 1", Ink.Hex("#E6C694"), 3), turn: turn);
+
+        void Bed(float x, SKColor quilt) => g.At(x, 0, () =>
+        {
+            g.Fill("M-100 -6H100L92 12H-92Z", Ink.Black.Alpha(.35f), 6);
+            g.Shape("M-84 -96V-178Q-84 -202 0 -204Q84 -202 84 -178V-96Z", wood, 4.4f, 5);
+            g.Line("M-70 -108V-176Q-66 -190 0 -191Q66 -190 70 -176V-108", wood.Dark(.3f), 2.6f);
+            g.Shape("M-84 -104H84L94 -16V0H-94V-16Z", wood.Dark(.12f), 4.4f, 4);
+            g.Shape("M-50 -112Q-54 -92 -44 -86H44Q54 -92 50 -112Q0 -122 -50 -112Z", White, 3.6f, 4);
+            g.Shape("M-80 -84Q0 -96 80 -84L91 -22Q0 -8 -91 -22Z", quilt, 4, 6); g.Line("M-82 -68Q0 -80 82 -68", White, 6);
+            for (int i = 0; i < 3; i++) g.Text("枣", -46 + i * 46, -33 + i % 2 * 5, 20, quilt.Light(.35f), Align.Centre, Fonts.Brush);
+        });
     }
 
     // The hanging way.
