@@ -32,7 +32,9 @@ public sealed partial class CNetSys
             && RefreshOneData(free: true);
     }
 
-    static bool Stays(ShopOneCs wish) => wish.isChosen || Wardrobe.IsWorthSaving(wish.id);
+    /// <summary>Whoever has half of its price together wants that, and nothing dearer.</summary>
+    bool Stays(ShopOneCs wish) => wish.isChosen || Wardrobe.IsWorthSaving(wish.id)
+        || accountCS.coin * 2 >= new ShopGoodsEntry(wish, MerchantKind.ShopOne).price && Wardrobe.WouldSuit(wish.id) != null;
 
     bool IsForPlayer(uint itemId) => Keepsakes.Find(itemId)?.data.need_level <= accountCS.level && !HasKeepsake(itemId);
 

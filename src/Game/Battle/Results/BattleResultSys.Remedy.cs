@@ -105,18 +105,11 @@ public sealed partial class BattleResultSys
         foreach (Way drink in Drinks) yield return drink;
     }
 
-    IEnumerable<Way> Drinks => Soup is { } soup
-        ? [new($"喝{soup.item.item_name}再打", $"大伙儿都有劲，管{soup.data.last_time / 60}分钟", () =>
-        {
-            Account.UseMedicine(soup, 1);
-            FightAgain();
-        })] : [];
-
-    /// <summary>The best in the bag that makes everybody stronger for a while. Null: there is none, or they have had some.</summary>
-    static ResGoodsMedicineData? Soup => TableResMgr.All<ResGoodsMedicineData>()
-        .Where(static one => one is { medi_type: EMedicineType.Temporary, data.type: ResItemMedicineInfo.ForFights }
-            && Account.GetItemCount(one.data.id) > 0 && Account.TryGetMedicineWithSameType(one) == null)
-        .MaxBy(static one => one.attr_list.Count);
+    IEnumerable<Way> Drinks => Boost.Soup is { } soup ? [new($"{soup.Deed}再打", soup.Good, () =>
+    {
+        soup.Do();
+        FightAgain();
+    })] : [];
 
     void ShowWays(string heading, params Way[] ways)
     {

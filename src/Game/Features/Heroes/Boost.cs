@@ -7,7 +7,7 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     public const string Unpack = "拆开看看";
 
     /// <summary>Null: they are as good as they can be today.</summary>
-    public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfHammer ?? OfBox;
+    public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfSoup ?? OfHammer ?? OfBox;
 
     /// <summary>What there is to wait, to cook or to save for.</summary>
     public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone : string.Join('\n',
@@ -18,13 +18,25 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
         () => GrownSys.Watch(() => CNetSys.Instance.ImproveHeroStar(pupil.HeroId))) : null;
 
     /// <summary>Whoever was asked in the middle of something hasn't answered yet.</summary>
-    static Boost? OfChoice => BagSys.Instance.ClosedBoxes.Find(static box => CNetSys.ChoicesIn(box.TableId).Count > 0) is { } box
+    public static BagItem? Unchosen => BagSys.Instance.ClosedBoxes.Find(static box => CNetSys.ChoicesIn(box.TableId).Count > 0);
+
+    static Boost? OfChoice => Unchosen is { } box
         ? new("挑一份", $"“{GameUtil.GetItemName(box.TableId)}”还没挑", 0, () => BagSys.OpenBox(box)) : null;
 
     static Boost? OfLesson => Lesson.IsOpen ? new(Lesson.Title, "一个人学透，还是大家分", 0, HeroGrowSys.OfferTeam) : null;
 
     static Boost? OfTeam => WholeTeam.Chores.ToArray() is { Length: > 0 } chores
         ? new("全队培养", string.Join('、', chores), 0, HeroGrowSys.OfferTeam) : null;
+
+    /// <summary>The best in the bag that makes everybody stronger for a while. Null: there is none, or they have had some.</summary>
+    public static Boost? Soup => TableResMgr.All<ResGoodsMedicineData>()
+        .Where(static one => one is { medi_type: EMedicineType.Temporary, data.type: ResItemMedicineInfo.ForFights }
+            && CNetSys.Instance.GetItemCount(one.data.id) > 0 && CNetSys.Instance.TryGetMedicineWithSameType(one) == null)
+        .MaxBy(static one => one.attr_list.Count) is { } soup ? new($"喝{soup.item.item_name}", $"大伙儿都有劲，管{soup.data.last_time / 60}分钟", 0,
+            () => CNetSys.Instance.UseMedicine(soup, 1)) : null;
+
+    /// <summary>It is kept for a chief.</summary>
+    static Boost? OfSoup => Ward.OnTheLine == null ? null : Soup;
 
     static Boost? OfBox => BagSys.Instance.ClosedBox is { } box
         ? new(Unpack, $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆", 0, () => BagSys.OpenBox(box)) : null;

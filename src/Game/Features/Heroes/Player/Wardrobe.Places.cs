@@ -35,5 +35,6 @@ public static partial class Wardrobe
         WornIn(front, (ItemSlot)piece.Slot) is { } worn && new BagItem(worn) is var other && !AnswersBlows(other) && Keepsakes.IsDear(other.TableId)
         && piece.ItemRecord!.chosenFor != behind.id && worn.chosenFor != front.id && Suits(front, piece) && Suits(behind, other)
         && piece.ItemData!.Fits(front.id) && other.ItemData!.Fits(behind.id)
-        && piece.EquipData!.data.need_level <= front.level && other.EquipData!.data.need_level <= behind.level;
+        && piece.EquipData!.data.need_level <= front.level && other.EquipData!.data.need_level <= behind.level
+        && Difference(front, piece) > -LeastChange && Difference(behind, other) > -LeastChange;
 }

@@ -88,6 +88,11 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
             if (Account.WishFor(wanted.line)) MessageTipSys.ShowMessage($"掌柜把{wanted.item.DisplayName}挂到了最前头：给你留着。");
             return;
         }
+        if (Account.GetMoney(wanted.coinType) < wanted.price)
+        {
+            Buy(wanted);   // he hears at once that he can't
+            return;
+        }
         string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);
         string price = $"{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}";
         Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Buy(wanted));
