@@ -165,7 +165,7 @@ public sealed partial class MainGamePageSys
 
         // How the team would be without him, and what it would lose.
         static (string, string) Parting(Understudy one) =>
-            (one.Much == "" ? "差不多" : GameUtil.ColorText(one.Much, one.Gain > 0), Understudy.LossBy(one.Guest, one.Host));
+            (one.Much == "" ? "差不多" : GameUtil.ColorText($"全队{one.Much}", one.Gain > 0), Understudy.LossBy(one.Guest, one.Host));
 
         static void Seat(params HeroEntry[] idle)
         {
@@ -175,17 +175,14 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    /// <summary>Where he likes to stand, or as near to that as there is room: at the back behind somebody, else before somebody.</summary>
+    /// <summary>Where he likes to stand, or as near to it as there is room. Who doesn't like it in front stands behind somebody.</summary>
     static int FreeStation(HeroOneCS hero)
     {
-        HeroOneCS[] team = [.. Account.heroDataCS.heros.Where(static one => one.is_battle)];
-        (int home, int back) = (BattleField.Column(hero.station), BattleField.Column(BattleField.Stations - 1));
-        return Enumerable.Range(0, BattleField.Stations).Where(station => !Array.Exists(team, one => one.station == station))
-            .MinBy(station => (home == back ? !IsShielded(station) : !Shields(station), Math.Abs(BattleField.Column(station) - home), station != hero.station));
+        int[] taken = [.. Account.heroDataCS.heros.Where(static one => one.is_battle).Select(static one => one.station)];
+        int column = BattleField.Column(hero.station);
+        return Enumerable.Range(0, BattleField.Stations).Except(taken)
+            .MinBy(station => (station != hero.station, column > 0 && !IsCovered(station), Math.Abs(BattleField.Column(station) - column)));
 
-        bool IsShielded(int station) => Array.Exists(team, one => IsBefore(one.station, station));
-        bool Shields(int station) => !IsShielded(station) && Array.Exists(team, one => IsBefore(station, one.station) && !IsShielded(one.station));
-        static bool IsBefore(int one, int other) =>
-            BattleField.Row(one) == BattleField.Row(other) && BattleField.Column(one) < BattleField.Column(other);
+        bool IsCovered(int station) => Array.Exists(taken, other => other < station && BattleField.Row(other) == BattleField.Row(station));
     }
 }
