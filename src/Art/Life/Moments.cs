@@ -28,6 +28,8 @@ static class Moments
         ["boom"] = new(1, (g, _) => g.Text("咚", 0, 0, 84, Ink.GoldHigh, Align.Centre, Fonts.Brush, outline: 9)) { Pictures = 1, Shines = true },
         ["boom-goes-far"] = new(1.3f, GoesFar) { Pictures = 9, Shines = true },
         ["one-shoe"] = new(1.4f, OneShoe) { Pictures = 16 },
+        ["name-falls"] = Falling("阿顺"), ["name-falls-2"] = Falling("二牛"), ["name-falls-3"] = Falling("春生"), ["name-falls-4"] = Falling("小满"),
+        ["name-left"] = new(3, static (g, t) => Name(g, "程渡", 54, .86f + .14f * Wave(t))) { Pictures = 8, Shines = true },
         ["two-beds"] = new(1, (g, _) => TwoBeds(g)) { Pictures = 1, Shines = true },
         ["holds"] = new(1, (g, _) => Holds(g)) { Pictures = 1, Shines = true },
         ["hangs"] = new(2.8f, Hangs) { Pictures = 24, Shines = true },
@@ -199,6 +201,17 @@ static class Moments
                 g.Shape("M0 -4Q4 -13 11 -7Q14 -3 13 0Q6 2 0 0Z", Ink.Hex("#B4566A"), 2.4f, 1);
             }, turn: -30 + Wave(t, 2) * 12);
         }, Idlers.Size, Wave(t) * 6);
+    }
+
+    // A blade that swallowed names whole talks in its sleep.
+
+    static Stirring Falling(string name) => new(3.4f, (g, t) => g.At(Wave(t, 2) * 5, -128 * (1 - Noise.Step(0, .62f, t)), () =>
+        Name(g, name, 25, Hold(t, .02f, .98f, .14f)), turn: Wave(t, 2) * 9 * (1 - t))) { Pictures = 16, Shines = true };
+
+    static void Name(SKCanvas g, string name, float size, float lit)
+    {
+        g.Glow(0, -size * .4f, size * 1.7f, Flame.Alpha(.55f * lit));
+        g.Text(name, 0, 0, size, Ink.Hex("#FFF0C0").Alpha(lit), Align.Centre, Fonts.Brush, outline: lit > .5f ? size * .13f : 0);
     }
 
     // Under the great steamer, where it is warm.

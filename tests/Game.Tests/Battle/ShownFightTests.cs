@@ -118,7 +118,7 @@ public sealed class ShownFightTests : IDisposable
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(SixDancers)!);
         CSTeam six = BattleUISys.Instance.enemyTeam;
-        RoleBase[] struck = [.. BattleSys.Create(new() { blue = six, red = six }, scene)!.GetTeam(CampType.E_RED).roles];
+        RoleBase[] struck = [.. BattleSys.Create(new() { type = BattleType.E_TaskNpc, blue = six, red = six }, scene)!.GetTeam(CampType.E_RED).roles];
         foreach (RoleBase role in struck) scene.Add(role);
         foreach (RoleBase role in struck)
         {
@@ -148,7 +148,7 @@ public sealed class ShownFightTests : IDisposable
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         CSTeam three = new() { team_hero = [.. Enumerable.Range(1, 3).Select(static place => Fighters.One(20002, place))] };
-        BattleSys fight = Fighters.Fight(three, three, scene: scene);
+        BattleSys fight = Fighters.Fight(three, three, BattleType.E_TaskNpc, scene);
         RoleBase[] side = [.. fight.GetTeam(CampType.E_BLUE).roles];
         foreach (RoleBase role in side) scene.Add(role);
         foreach (RoleBase role in side)
@@ -273,6 +273,7 @@ public sealed class ShownFightTests : IDisposable
         Until(SystemEnum.Battle);
         BattleSys fight = BattleUISys.Instance.Battle!;
         var scene = (BattleScene)fight.scene;
+        while (scene.IsOpening) game.Run(.2, .02);
         (int onHisWay, int unseen) = (0, 0);
         for (int i = 0; fight.batState is not (BattleState.E_Result or BattleState.E_Over); i++)
         {

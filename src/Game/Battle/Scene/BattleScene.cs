@@ -100,7 +100,11 @@ public sealed partial class BattleScene
         Hud?.Follow();
     }
 
-    public void Leave() => ground.Object.Destroy();
+    public void Leave()
+    {
+        texts.Remember();
+        ground.Object.Destroy();
+    }
 
     /// <summary>Whom somebody means who taps a point of the screen: the foremost whose body lies there, or whoever is nearest.</summary>
     /// <param name="isSure">Only whoever is there himself.</param>

@@ -104,7 +104,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
             scene.Follow();
             return;
         }
-        if (IsSysEnter) battle.StartFight();
+        if (scene.Hud != null) battle.StartFight();   // a no-op from then on
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;

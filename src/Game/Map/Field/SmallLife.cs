@@ -98,7 +98,8 @@ public sealed class SmallLife : Component
             being.Picture.Colour = light.WithAlpha((byte)(Math.Abs(being.Strength) * being.Clear * byte.MaxValue));
         }
         LeaveOutWhoIsShown();
-        CameraFollow.Stay(beings.Find(static being => being is { Life.Told: true, Thing.Active: true }) is { } told ? MapLand.ToWorld(told.Life.At) : null);
+        Being? told = CGameRoot.HasSystemOn2() ? beings.Find(static being => being is { Life.Told: true, Thing.Active: true }) : null;
+        CameraFollow.Stay(told != null ? MapLand.ToWorld(told.Life.At) : null);
     }
 
     /// <summary>Whoever hangs from a broken bridge doesn't stand beside it.</summary>
