@@ -44,6 +44,12 @@ public sealed class BattleArrayTests : AccountFixture
         TapHero(Star);
         TapHero(CNetSys.MainHero);   // stays
         Assert.Equal("20000@1 20001@7", Team());
+
+        TapHero(Star);
+        Board.Tapped!(5);
+        Board.Tapped!(5);   // whoever has just come, and with whom he changes
+        Board.Tapped!(7);
+        Assert.Equal("20000@1 20001@5 20006@7", Team());
     }
 
     [Fact]

@@ -26,6 +26,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     HeroEntry? suggested;
     /// <summary>Whoever has chosen the place first often taps it once more: that mustn't offer it to the next one. -1: another tap has come since.</summary>
     int filled = -1;
+    /// <summary>Where he has tapped it once more: with another place it changes, and nothing from the list goes there.</summary>
+    int regarded = -1;
 
     /// <summary>The page of heroes lies below, and its tabs over this one.</summary>
     static bool IsAmongHeroes => CGameRoot.SystemIsOn(SystemEnum.MainHeroInfo);
@@ -98,7 +100,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         Listen(GameMsgID.E_HeroUpdate, Redraw);
         Listen(GameMsgID.E_Guide_2002, () => TapHero(1));
-        Listen(GameMsgID.E_Guide_2003, () => TapStation(4));
+        Listen(GameMsgID.E_Guide_2003, () => TapStation(6));
         Listen(GameMsgID.E_Guide_2004, () => TapStation(4));
         Listen(GameMsgID.E_Guide_2005, () => TapStation(7));
         Listen(GameMsgID.E_Guide_2006, Close);
@@ -220,7 +222,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (heroList.ElementAtOrDefault(index) is not { } hero) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int station = SelectedStation;
-        filled = -1;
+        filled = regarded = -1;
         if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(FightTexts.LiesDown);
         else if (IsInTeam(hero) && pickedHero is { } guest) SendTo(Account.GetHeroStation(hero.HeroId), guest);
         else if (IsInTeam(hero))
@@ -249,10 +251,10 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     void TapStation(int station)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
-        int from = SelectedStation;
-        HeroEntry? meant = pickedHero ?? (HeroAt(station) == null ? suggested : null);
+        int from = SelectedStation < 0 ? regarded : SelectedStation;
+        HeroEntry? meant = pickedHero ?? (HeroAt(station) == null || Team.Count == TeamLimit ? suggested : null);
         bool isAgain = station == filled;
-        (suggested, filled) = (null, -1);
+        (suggested, filled, regarded) = (null, -1, isAgain ? station : -1);
         if (meant != null) SendTo(station, meant);
         else if (isAgain) ShowSkills(HeroAt(station));
         else if (from == station) Unpick();

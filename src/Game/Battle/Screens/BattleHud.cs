@@ -142,7 +142,9 @@ public sealed partial class BattleHud
             bool isOffering = role == expert && Offers(role, head.CanUse);
             head.offer.Active = isOffering && head.CanUse;
             if (!isRefusing)
-                head.Say(role == saver ? news : isOffering && !head.CanUse ? "攒精神，这招我会拆" : !explained && head.CanUse ? "点头像，放奥义！" : null);
+                head.Say(role == saver ? news : isOffering && !head.CanUse ? "攒精神，这招我会拆"
+                    : head.CanUse && !isAuto && !Ward.IsRiddle && role.skills.FoilsFrom > battle.Round ? "看清那招，下回合点我"
+                    : !explained && head.CanUse ? "点头像，放奥义！" : null);
             explained |= head.CanUse;
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);

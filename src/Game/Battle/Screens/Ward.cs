@@ -49,7 +49,7 @@ public sealed record Ward(uint Sign, string Counsel, WardAnswer Answer, params s
         new(11600033, "{0}添的汤，凉了才苦。把缸烧热，或者搁块糖，就不苦了。", WardAnswer.Ultimate, "点火", "堵嘴") { TakesAny = true },
         new(11600034, "{0}打完就忘，骂完也忘。外功、内功各去两个，点住他打一回合：又打又骂，他就想起来了。", WardAnswer.BothForces),
         new(11600035, "你怎么打{0}，它怎么打你。别碰它：点住别的，一回合里搭上两次手，它就学岔了。", WardAnswer.HandInHand) { IsLast = true },
-        new(11600037, "{0}见血就涂，涂一笔少一截。先点他；谁喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤", "撑盾"),
+        new(11600037, "{0}见血就涂，涂一笔少一截。先点他；有人喊“点我”，就点谁。", WardAnswer.Ultimate, "治伤"),
         new(11600038, "{0}一开口，谁也插不上嘴。翻一页旧账，他就哑了。", WardAnswer.Ultimate, "破防"),
         new(11600039, "{0}一打呼噜，地都在晃。往脚底下垫一块，或者把他吵醒。", WardAnswer.Ultimate, "垫稳", "提神") { TakesAny = true },
         new(11600040, "{0}念一句划一句，奥义越放越贵。拳头上没字，他划不掉：三个练外功的，点住他，一回合都打他。", WardAnswer.Power),

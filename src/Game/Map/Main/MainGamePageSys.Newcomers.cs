@@ -165,7 +165,7 @@ public sealed partial class MainGamePageSys
 
         // How the team would be without him, and what it would lose.
         static (string, string) Parting(Understudy one) =>
-            (one.Much == "" ? "差不多" : GameUtil.ColorText(one.Much, one.Gain > 0), Understudy.LossBy(one.Guest, one.Host));
+            (one.Much == "" ? "差不多" : GameUtil.ColorText($"全队{one.Much}", one.Gain > 0), Understudy.LossBy(one.Guest, one.Host));
 
         static void Seat(params HeroEntry[] idle)
         {
@@ -175,8 +175,14 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    /// <summary>Where he likes to stand, or beside it: who heals isn't sent to the front. Else as near to that as there is room.</summary>
-    static int FreeStation(HeroOneCS hero) => Enumerable.Range(0, BattleField.Stations)
-        .OrderBy(station => (station != hero.station, BattleField.Column(station) != BattleField.Column(hero.station)))
-        .First(station => !Account.heroDataCS.heros.Exists(one => one.is_battle && one.station == station));
+    /// <summary>Where he likes to stand, or as near to it as there is room. Who doesn't like it in front stands behind somebody.</summary>
+    static int FreeStation(HeroOneCS hero)
+    {
+        int[] taken = [.. Account.heroDataCS.heros.Where(static one => one.is_battle).Select(static one => one.station)];
+        int column = BattleField.Column(hero.station);
+        return Enumerable.Range(0, BattleField.Stations).Except(taken)
+            .MinBy(station => (station != hero.station, column > 0 && !IsCovered(station), Math.Abs(BattleField.Column(station) - column)));
+
+        bool IsCovered(int station) => Array.Exists(taken, other => other < station && BattleField.Row(other) == BattleField.Row(station));
+    }
 }
