@@ -26,8 +26,6 @@ public sealed class BattlePace
 
     /// <summary>Who has appeared in person, and which ultimates were seen, since the last fight that mattered.</summary>
     public HashSet<uint> Known { get; } = [];
-    /// <summary>States whose names were read since the game began.</summary>
-    public HashSet<string> Named { get; } = [];
 
     bool IsPresenting => Clock.SinceStart < portraitEnds;
 

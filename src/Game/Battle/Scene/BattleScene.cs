@@ -32,7 +32,7 @@ public sealed partial class BattleScene
         this.pace = pace;
         ground = BattlePlace.Create(mapId);
         effects = new(ground.Object);
-        texts = new(ground.Object, Eye, figures, pace.Named);
+        texts = new(ground.Object, Eye, figures);
         afterimages = new(ground.Object);
         turn = new SceneObject("Turn", ground.Object).Add<TurnMark>();
         stroke = new SceneObject("Stroke", ground.Object).Add<BrushStroke>();
@@ -42,6 +42,8 @@ public sealed partial class BattleScene
     public BattleHud? Hud { get; set; }
     public IReadOnlyList<BattleFigure> Figures => figures;
     public BattleCamera Eye => ground.Eye;
+    /// <summary>One of those of which the player has won many.</summary>
+    public bool IsRoutine { init => texts.IsRoutine = value; }
     /// <summary>Told whether it was won, and whether the player has run.</summary>
     public Action<bool, bool>? Over { get; set; }
 
@@ -100,11 +102,7 @@ public sealed partial class BattleScene
         Hud?.Follow();
     }
 
-    public void Leave()
-    {
-        texts.Remember();
-        ground.Object.Destroy();
-    }
+    public void Leave() => ground.Object.Destroy();
 
     /// <summary>Whom somebody means who taps a point of the screen: the foremost whose body lies there, or whoever is nearest.</summary>
     /// <param name="isSure">Only whoever is there himself.</param>

@@ -165,7 +165,7 @@ public sealed partial class FlyingTexts
         /// <param name="share">Of all his life: what hardly hurts is written small.</param>
         public void Write(Style style, string text, float share = 0)
         {
-            string over = share < Great / 2 ? "" : style.Word;
+            string over = share < Great / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // gold says it, too
             float felt = float.Lerp(Least, 1, Math.Min(share / Great, 1)) * (IsOrdinary(Bearer!) ? Large : 1),
                 size = style.Size * (style.IsWord ? 1 : felt), high = size * (over.Length > 0 ? .016f : .0105f);
             IsWord = style.IsWord;

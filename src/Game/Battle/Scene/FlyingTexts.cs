@@ -6,8 +6,7 @@ namespace Qelmarch.Game;
 /// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
 /// stand still with it.
 /// </summary>
-/// <param name="familiar">Names that the player has read in earlier fights.</param>
-public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, List<BattleFigure> figures, HashSet<string> familiar)
+public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, List<BattleFigure> figures)
 {
     const float Between = .16f, BeforeWords = .32f;
     /// <summary>Nobody's own bar is hidden.</summary>
@@ -73,7 +72,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
         bool isOrdinary = IsOrdinary(bearer);
         if (kind == ETextType.E_Cure && share < (isOrdinary ? Gulp : Sip)) return;
-        if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage || IsName(kind) && familiar.Contains(text))) return;
+        if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage || IsName(kind) && IsRoutine)) return;
         // Before the first blow nobody lacks anything: what they lay up for it is seen in their bars.
         if (kind is ETextType.E_Cure or ETextType.E_CureCrit or ETextType.E_Shield
             && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
@@ -117,8 +116,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         flying.Add(one);
     }
 
-    /// <summary>The fight is over: what was read in it needn't be told again.</summary>
-    public void Remember() => familiar.UnionWith(named.Select(static one => one.Item2));
+    /// <summary>The player has won many like it: he knows what each of his people has.</summary>
+    public bool IsRoutine { get; set; }
 
     /// <summary>Somebody strikes, and the eye goes to whom he hits: what was to be read elsewhere makes way.</summary>
     public void LookAt(BattleFigure struck, BattleFigure? by)

@@ -50,7 +50,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     {
         if (battle == null) yield break;
         if (battle.setup.type.HasChief()) pace.Known.Clear();   // what matters is worth a long look
-        battle.scene = scene = new(battle.setup.mapId, pace);
+        battle.scene = scene = new(battle.setup.mapId, pace) { IsRoutine = IsRoutine };
         foreach (CampType camp in (CampType[])[CampType.E_BLUE, CampType.E_RED])
             foreach (RoleBase role in battle.GetTeam(camp).roles.OrderBy(static role => role.station))
             {
