@@ -127,17 +127,16 @@ public sealed class BattlePlace : Component
     sealed class LastLight : Renderer
     {
         static readonly SKColor[] Sky = [new(0x17, 0x0D, 0x24, 0xF0), new(0x8E, 0x2A, 0x30, 0xC4), new(0x3A, 0x18, 0x38, 0xC0), new(0x14, 0x0B, 0x1E, 0xE0)];
-        static readonly float[] Heights = [0, .34f, .5f, 1];
+        static readonly SKShader Light = SKShader.CreateLinearGradient(default, new(0, 1), Sky, [0, .34f, .5f, 1], SKShaderTileMode.Clamp);
         public float Depth;
 
         protected override void Draw(Pen pen)
         {
             if (Depth <= 0) return;
-            pen.Canvas.SetMatrix(SKMatrix.Identity);
-            SKRect all = pen.Canvas.DeviceClipBounds;
-            using var light = SKShader.CreateLinearGradient(new(0, all.Top), new(0, all.Bottom), Sky, Heights, SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = light, Color = SKColors.White.WithAlpha((byte)(Depth * 255)) };
-            pen.Canvas.DrawRect(all, paint);
+            pen.Canvas.SetMatrix(SKMatrix.CreateScale(Screen.Pixels.X, Screen.Pixels.Y));
+            SKPaint paint = pen.Paint(SKColors.White.WithAlpha((byte)(Depth * 255)));
+            paint.Shader = Light;
+            pen.Canvas.DrawRect(0, 0, 1, 1, paint);
         }
     }
 
