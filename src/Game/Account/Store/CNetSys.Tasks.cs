@@ -9,8 +9,8 @@ public sealed partial class CNetSys
     /// <summary>Three tasks later everybody speaks of something else; their order counts in tens.</summary>
     const int TalkOfTheTown = 30;
 
-    /// <summary>Whoever keeps losing is thought less of than a stranger.</summary>
-    const int MostFame = 300, LeastFame = -40;
+    /// <summary>Whoever keeps losing is thought less of than a stranger, and in the end hardly taken for an enemy; until he wins.</summary>
+    const int MostFame = 300, LeastFame = -25, NoFame = -90;
     /// <summary>What full fame adds to the life and the blows of chiefs.</summary>
     const float FameLife = 2.7f, FameBlow = 1.85f;
 
@@ -18,9 +18,9 @@ public sealed partial class CNetSys
     public (float Life, float Blow) Readiness =>
         (1 + FameLife * tasklistCS.fame / MostFame, 1 + FameBlow * tasklistCS.fame / MostFame);
 
-    public void AddFame(int news)
+    public void AddFame(int news, bool hasWon)
     {
-        tasklistCS.fame = Math.Clamp(tasklistCS.fame + news, LeastFame, MostFame);
+        tasklistCS.fame = Math.Clamp(tasklistCS.fame + news, hasWon ? LeastFame : NoFame, MostFame);
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 

@@ -25,6 +25,6 @@ public sealed partial class TaskSys
             || Ward.Behind(task.condition[0].id) == null) return;
         double left = fight.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
         double ease = left - LifeLeft + (UsualRounds - fight.Round) * LifeOfRound;
-        Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -Math.Max(FameLost, Account.tasklistCS.fame / PartLost));
+        Account.AddFame(fight.IsWin ? (int)Math.Round(ease * FameOfEase) : -Math.Max(FameLost, Account.tasklistCS.fame / PartLost), fight.IsWin);
     }
 }
