@@ -53,6 +53,15 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
+    public void Who_follows_the_goose_has_him_where_she_points()
+    {
+        Notify.Event.Fire(GameMsgID.E_Guide_2002);
+        Notify.Event.Fire(GameMsgID.E_Guide_2003);
+        string place = TableResMgr.GetRecordById<TabGuideData>(2003)!.tab_data.func.Split('/')[^1];
+        Assert.EndsWith($"@{place}", Team());
+    }
+
+    [Fact]
     public void Whom_the_page_opens_with_needs_only_a_place()
     {
         BattleArraySys.Instance.Close();

@@ -100,7 +100,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         Listen(GameMsgID.E_HeroUpdate, Redraw);
         Listen(GameMsgID.E_Guide_2002, () => TapHero(1));
-        Listen(GameMsgID.E_Guide_2003, () => TapStation(6));
+        Listen(GameMsgID.E_Guide_2003, () => TapStation(4));
         Listen(GameMsgID.E_Guide_2004, () => TapStation(4));
         Listen(GameMsgID.E_Guide_2005, () => TapStation(7));
         Listen(GameMsgID.E_Guide_2006, Close);
@@ -252,7 +252,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int from = SelectedStation < 0 ? regarded : SelectedStation;
-        HeroEntry? meant = pickedHero ?? (HeroAt(station) == null || Team.Count == TeamLimit ? suggested : null);
+        HeroEntry? meant = pickedHero ?? (HeroAt(station) == null ? suggested : null);
         bool isAgain = station == filled;
         (suggested, filled, regarded) = (null, -1, isAgain ? station : -1);
         if (meant != null) SendTo(station, meant);
@@ -283,8 +283,9 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     {
         if (index < 0) return;
         View.Looper.Reveal(index);
-        View.Looper.SelectCell(index);
         HeroEntry hero = heroList[index];
+        if (Team.Count == TeamLimit && !IsInTeam(hero)) return;   // a tap on somebody else is about him, and sends nobody home
+        View.Looper.SelectCell(index);
         ShowSkills(hero);
         suggested = IsInTeam(hero) || Account.GetHeroDefeatState(hero.HeroId) ? null : hero;
     }

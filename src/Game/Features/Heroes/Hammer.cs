@@ -40,7 +40,7 @@ public static class Hammer
         else if (round.Price <= Change) Strike();
         else if (Temptation.Beside(round.Price) is { } other)
             ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n{Priced(other.Deed, other.Price)}\n钱袋只够一样。", Strike,
-                no: other.Way, yes: "敲吧", otherwise: other.Look);
+                no: "先留着", yes: "敲吧");
         else if (Longing.SetBackBy(round.Price) is var loss && (loss != "" || round.Price * LargePart > coins))
             ConfirmWinSys.Ask($"{Priced(round.Whose + round.Deed, round.Price)}\n敲完，钱袋里还剩{Wallet.Price(ECoinType.Gold, coins - round.Price)}。\n"
                 + loss, Strike, no: "先留着", yes: "敲吧");

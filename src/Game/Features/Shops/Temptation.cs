@@ -1,8 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>What else the purse would do for today: whoever can have one of two things only shall know both before he spends it.</summary>
-/// <param name="Way">Where it is to be had, as one says it on leaving.</param>
-sealed record Temptation(string Deed, ulong Price, string Way, Action Look)
+sealed record Temptation(string Deed, ulong Price)
 {
     const int Many = 100;
 
@@ -15,15 +14,12 @@ sealed record Temptation(string Deed, ulong Price, string Way, Action Look)
     /// <summary>What there is only one of.</summary>
     static IEnumerable<Temptation> InWindows =>
         from shop in (MerchantKind[])[MerchantKind.ShopOne, MerchantKind.ShopTwo]
-        from line in Account.GetGoods(shop).Index()
-        let goods = new ShopGoodsEntry(line.Item, shop)
+        from line in Account.GetGoods(shop)
+        let goods = new ShopGoodsEntry(line, shop)
         where goods is { soldOut: false, coinType: ECoinType.Gold }
-            && (Account.KeepsakeAmong([line.Item.id]) != 0 || goods.item.SubType == ItemType.E_KunfuFull && !Account.HasBook(line.Item.id))
-        select new Temptation($"买{GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality)}", goods.price, $"去{ShopSys.NameOf(shop)}",
-            () => ShopSys.Open(shop, chosen: line.Index));
+            && (Account.KeepsakeAmong([line.id]) != 0 || goods.item.SubType == ItemType.E_KunfuFull && !Account.HasBook(line.id))
+        select new Temptation($"去{ShopSys.NameOf(shop)}买{GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality)}", goods.price);
 
     static IEnumerable<Temptation> Guests => EnrollSys.NewRegulars is > 1 and var strangers
-        ? [new($"招一百次，来{Math.Min(strangers, Many / 10)}位新客", (ulong)GameUtil.GetControlVal(Prices.GoldForHundredDraws), "去招募",
-            static () => CGameRoot.SwitchState(SystemEnum.Enroll))]
-        : [];
+        ? [new($"招一百次，来{Math.Min(strangers, Many / 10)}位新客", (ulong)GameUtil.GetControlVal(Prices.GoldForHundredDraws))] : [];
 }
