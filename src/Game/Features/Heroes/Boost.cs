@@ -49,6 +49,6 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     static Boost? OfBox => BagSys.Instance.ClosedBox is { } box
         ? new(Unpack, $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆", 0, () => BagSys.OpenBox(box)) : null;
 
-    static Boost? OfHammer => Hammer.Next(WholeTeam.People) is { IsReady: true } round
+    static Boost? OfHammer => Hammer.Payable(WholeTeam.People) is { } round
         ? new("敲一轮", round.Good, round.Price, static () => Hammer.Offer(WholeTeam.People)) : null;
 }

@@ -33,8 +33,8 @@ public sealed class Strides(HeroOneCS hero)
     public string InShort => $"{NameOf(hero.id)}{(News is [var news, ..] ? $"：{news}" : Deeds != "" ? $"：{Deeds}" : "长进了一点")}";
 
     public bool HasGrown => News.Length > 0 || Deeds != "" || IsCounted;
-    /// <summary>Worth a window: he has learnt something, or come as far as one sees in the next fight.</summary>
-    public bool IsWorthTelling => hasLearnt || Math.Abs(Math.Sqrt(Share) - 1) >= Least
+    /// <summary>Worth a window: he has a new star, has learnt something, or come as far as one sees in the next fight.</summary>
+    public bool IsWorthTelling => hasLearnt || hero.star > had.Star || Math.Abs(Math.Sqrt(Share) - 1) >= Least
         || Array.Exists(moves, static one => one.IsBetter && one.Move.level >= one.Level + Steps)
         || Array.Exists(worn, static one => IsFang(one.Piece) && (one.Piece.enhance_lv >= one.Level + Steps || Fang.HasLearnt(new(one.Piece), one.Level)));
     bool hasLearnt;
