@@ -70,6 +70,25 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
+    public void What_is_saved_for_stays_promised_to_the_same_one_until_he_leaves_the_team()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        HeroOneCS friend = Join(20009);
+        Account.ImproveLevel(friend.id, 60);
+        Account.GetHero(CNetSys.MainHero)!.is_battle = friend.is_battle = true;
+        Account.FindWish();
+        ShopOneCs wish = Account.Wish!;
+        wish.wearer = 0;
+        HeroOneCS first = CNetSys.WearerOf(wish)!, other = first == friend ? Account.GetHero(CNetSys.MainHero)! : friend;
+        wish.wearer = other.id;
+        Assert.Equal(other, CNetSys.WearerOf(wish));
+        other.is_battle = false;
+        Assert.Equal(first, CNetSys.WearerOf(wish));
+        other.is_battle = true;
+        Assert.Equal(first, CNetSys.WearerOf(wish));
+    }
+
+    [Fact]
     public void Nobody_goes_on_saving_for_what_would_help_none_of_his_team_unless_he_has_chosen_it()
     {
         Account.ImproveLevel(CNetSys.MainHero, 60);

@@ -30,6 +30,8 @@ public sealed class ShopOneCs : Extensible
     [ProtoMember(4)] public uint soldout;
     /// <summary>The player has said that he saves for it.</summary>
     [ProtoMember(5)] public bool isChosen;
+    /// <summary>For whom of his team he has read that it is.</summary>
+    [ProtoMember(6)] public uint wearer;
 }
 
 [ProtoContract]

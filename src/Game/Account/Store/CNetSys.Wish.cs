@@ -11,6 +11,14 @@ public sealed partial class CNetSys
     /// <summary>He doesn't have it yet, and it can be had.</summary>
     public bool IsWish(ShopOneCs line) => line.soldout == 0 && IsForPlayer(line.id);
 
+    /// <summary>For whom it is, and for him as long as he fights and it would do him good. Null: all wear what is as good.</summary>
+    internal static HeroOneCS? WearerOf(ShopOneCs line)
+    {
+        HeroOneCS? wearer = Wardrobe.WouldSuit(line.id, line.wearer);
+        line.wearer = wearer?.id ?? 0;
+        return wearer;
+    }
+
     /// <summary>He would rather save for this one.</summary>
     public bool WishFor(ShopOneCs line)
     {

@@ -32,8 +32,16 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     public static Boost? Soup => TableResMgr.All<ResGoodsMedicineData>()
         .Where(static one => one is { medi_type: EMedicineType.Temporary, data.type: ResItemMedicineInfo.ForFights }
             && CNetSys.Instance.GetItemCount(one.data.id) > 0 && CNetSys.Instance.TryGetMedicineWithSameType(one) == null)
-        .MaxBy(static one => one.attr_list.Count) is { } soup ? new($"喝{soup.item.item_name}", $"大伙儿都有劲，管{soup.data.last_time / 60}分钟", 0,
+        .MaxBy(static one => one.attr_list.Count) is { } soup ? new($"喝{soup.item.item_name}", $"大伙儿{StrengthIn(soup)}，管{soup.data.last_time / 60}分钟", 0,
             () => CNetSys.Instance.UseMedicine(soup, 1)) : null;
+
+    /// <summary>What helps with everything isn't read out.</summary>
+    static string StrengthIn(ResGoodsMedicineData soup)
+    {
+        const int Named = 2;
+        return soup.attr_list.Count > Named ? $"样样本事{soup.attr_list[0].Amount}"
+            : string.Join('、', soup.attr_list.Select(static one => $"{GameUtil.GetAttrName(one.type)}{one.Amount}"));
+    }
 
     /// <summary>It is kept for a chief.</summary>
     static Boost? OfSoup => Ward.OnTheLine == null ? null : Soup;
@@ -41,6 +49,6 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     static Boost? OfBox => BagSys.Instance.ClosedBox is { } box
         ? new(Unpack, $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆", 0, () => BagSys.OpenBox(box)) : null;
 
-    static Boost? OfHammer => Hammer.Next(WholeTeam.People) is { IsReady: true } round
+    static Boost? OfHammer => Hammer.Payable(WholeTeam.People) is { } round
         ? new("敲一轮", round.Good, round.Price, static () => Hammer.Offer(WholeTeam.People)) : null;
 }

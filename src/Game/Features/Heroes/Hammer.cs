@@ -12,6 +12,8 @@ public static class Hammer
     const ulong LargePart = 2, Change = 500;
     /// <summary>A round makes him at least so much harder, in what he gives and in what he takes: one looks forward to it for two tasks.</summary>
     const double Least = .12;
+    /// <summary>A full purse strikes harder: nobody wants to be asked ten times where it goes.</summary>
+    const ulong PartOfPurse = 3;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -29,7 +31,7 @@ public static class Hammer
         Round[] choice = Choice(people);
         if (choice.Length > 1)
             GrownSys.Choose("敲谁的", $"点谁，就敲谁的一身。{Longing.SetBackBy(choice[0].Price)}", [.. choice.Select(static one => one.Offer)], no: "先留着");
-        else OfferOne(Next(people));
+        else OfferOne(Payable(people) ?? Next(people));
     }
 
     /// <summary>The same button has just been free, or cheap: whoever taps on doesn't expect it to empty his purse.</summary>
@@ -131,10 +133,13 @@ public static class Hammer
     /// <summary>What is free, and then who is furthest behind: that is what one saves for.</summary>
     public static Round Next(IReadOnlyCollection<HeroOneCS> people) => Rounds(people).FirstOrDefault() ?? Feel(people.First());
 
+    /// <summary>Who is next of those for whom there is money. Null: nobody.</summary>
+    public static Round? Payable(IReadOnlyCollection<HeroOneCS> people) => Rounds(people).FirstOrDefault(static round => round.IsReady);
+
     static IEnumerable<Round> Rounds(IReadOnlyCollection<HeroOneCS> people) =>
         people.Select(Feel).Where(static one => one.Pieces.Count > 0).OrderBy(static one => (one.Price > 0, one.Goal, one.Price));
 
-    /// <summary>As many levels as it takes to be noticed.</summary>
+    /// <summary>As many levels as it takes to be noticed, and as a good part of the purse reaches for.</summary>
     static Round Feel(HeroOneCS hero)
     {
         ItemOneCs[] open = [.. CNetSys.Getarmlist(hero).Where(static piece => CNetSys.TakesBlows(piece) && piece.enhance_lv < MostOf(piece))];
@@ -143,6 +148,7 @@ public static class Hammer
         Might had = Might.Of(hero);
         Round round = To(goal);
         while (goal < last && Math.Sqrt(Might.Of(hero, round.Clothes).Beside(had)) - 1 < Least) round = To(++goal);
+        while (goal < last && To(++goal) is var more && more.Price <= Account.accountCS.coin / PartOfPurse) round = more;
         return round;
 
         Round To(uint goal)

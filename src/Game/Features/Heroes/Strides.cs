@@ -29,11 +29,14 @@ public sealed class Strides(HeroOneCS hero)
     /// <summary>What was done for it, in a few words.</summary>
     public string Deeds { get; private set; } = "";
 
+    /// <summary>The one thing to say of him, where there is no room for more.</summary>
+    public string InShort => $"{NameOf(hero.id)}{(News is [var news, ..] ? $"：{news}" : Deeds != "" ? $"：{Deeds}" : "长进了一点")}";
+
     public bool HasGrown => News.Length > 0 || Deeds != "" || IsCounted;
-    /// <summary>Worth a window: he has learnt something, or come as far as one sees in the next fight.</summary>
-    public bool IsWorthTelling => hasLearnt || Math.Abs(Math.Sqrt(Share) - 1) >= Least
+    /// <summary>Worth a window: he has a new star, has learnt something, or come as far as one sees in the next fight.</summary>
+    public bool IsWorthTelling => hasLearnt || hero.star > had.Star || Math.Abs(Math.Sqrt(Share) - 1) >= Least
         || Array.Exists(moves, static one => one.IsBetter && one.Move.level >= one.Level + Steps)
-        || Array.Exists(worn, static one => IsFang(one.Piece) && one.Piece.enhance_lv >= one.Level + Steps);
+        || Array.Exists(worn, static one => IsFang(one.Piece) && (one.Piece.enhance_lv >= one.Level + Steps || Fang.HasLearnt(new(one.Piece), one.Level)));
     bool hasLearnt;
     bool IsCounted => Blow.Had != Blow.Has || Life.Had != Life.Has;
     public double Share => (double)Blow.Has / Math.Max(Blow.Had, 1) * Life.Has / Math.Max(Life.Had, 1);

@@ -71,7 +71,8 @@ public sealed partial class GameStationSys
     /// something has come between before he could read it.
     /// </summary>
     /// <param name="isAsked">He has just taken it himself, and wants to see it.</param>
-    public void ShowInTime(uint id, bool isAsked = true)
+    /// <param name="promised">Who of the team was to have it.</param>
+    public void ShowInTime(uint id, bool isAsked = true, uint promised = 0)
     {
         if (prize != null) Run(Show(prize));
 
@@ -87,7 +88,7 @@ public sealed partial class GameStationSys
                 MainGamePageSys.Instance.HasAnswered = true;
                 MessageTipSys.MakeWay();
                 float side = FreeSide();
-                double read = Clock.SinceStart + ShowPrize(view, new(gift), side) * EnoughToRead;
+                double read = Clock.SinceStart + ShowPrize(view, new(gift), side, promised) * EnoughToRead;
                 while (view.Object.Active && Attention.HasTimeForTalks)
                 {
                     yield return null;
@@ -119,7 +120,7 @@ public sealed partial class GameStationSys
     static Vector2 ShelfAt(PrizeItemView view, float side) => new(side * Aside, Floor + view.Card.Rect!.Size.Y / 2);
 
     /// <returns>For how many seconds.</returns>
-    static float ShowPrize(PrizeItemView view, BagItem piece, float side)
+    static float ShowPrize(PrizeItemView view, BagItem piece, float side, uint promised)
     {
         ItemCellRenderer.FillItemCell(view.Thing, piece, clickable: true);
         (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
@@ -139,7 +140,7 @@ public sealed partial class GameStationSys
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (absent != null) Offer($"叫{absent.HeroData.hero_name}带上", () => BattleArraySys.Offer(absent));
         else if (fang != null) Offer("喂它", () => GrownSys.Watch(() => CNetSys.Instance.PamperDuskfang(fang)));
-        else if (people.Count > 0) Choose(0);
+        else if (people.Count > 0) Choose(Math.Max(0, people.FindIndex(one => one.Hero.id == promised)));
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
         return seconds;

@@ -36,8 +36,7 @@ public sealed partial class TaskSys
                 Account.FindWish();
                 BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
-                else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine) && Fang.Companion != null)
-                    GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
+                else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine)) Fang.Share();
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
                 if (task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book) is { } books)
                     MainGamePageSys.Instance.Books = books.id;

@@ -101,7 +101,7 @@ public sealed partial class MainGamePageSys
         bool isWeakness = medicine.data.id == CNetSys.WeakDebuffId;
         string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{Account.GetWeakStacks()}" : "");
         string effect = isWeakness ? medicine.item.item_desc : string.Concat(medicine.attr_list.Select(static attr =>
-            $"{GameUtil.GetAttrName(attr.type)}:+{(attr.value != 0 ? $"{attr.value}" : $"{attr.rate}%")} "));
+            $"{GameUtil.GetAttrName(attr.type)}:{attr.Amount} "));
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }

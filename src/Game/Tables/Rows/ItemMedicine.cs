@@ -28,6 +28,8 @@ public sealed class MedicineAttr
     [ProtoMember(2)] public uint value;
     /// <summary>A percentage of what is there.</summary>
     [ProtoMember(3)] public uint rate;
+
+    internal string Amount => value == 0 ? $"+{rate}%" : $"+{value}";
 }
 
 public sealed class ResGoodsMedicineData(ResItemMedicineInfo row)

@@ -126,8 +126,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
         foreach (Strides one in felt) Forget(one.Hero);
         if (felt.Length == 0)
         {
-            MessageTipSys.ShowMessage(grown.Length > Named ? "大伙儿都长进了一点"
-                : $"{string.Join('、', grown.Select(static one => GameUtil.GetItemName(one.Hero.id)))}长进了一点");
+            if (grown.Length > Named) MessageTipSys.ShowMessage("大伙儿都长进了一点");
+            else Array.ForEach(grown, static one => MessageTipSys.ShowMessage(one.InShort));
             if (paidBack > 0) MessageTipSys.ShowMessage(BackFrom(paidBack));
             return true;
         }

@@ -208,9 +208,12 @@ public static partial class Wardrobe
     }
 
     /// <summary>What everybody looks at first.</summary>
-    static double Basics(HeroOneCS hero, HeroAttrSheet sheet) =>
-        Log(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack)
-        + Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2;
+    static double Basics(HeroOneCS hero, HeroAttrSheet sheet) => Striking(hero, sheet) + Bearing(sheet);
+
+    static double Striking(HeroOneCS hero, HeroAttrSheet sheet) =>
+        Log(MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? sheet.magAttack : sheet.attack);
+
+    static double Bearing(HeroAttrSheet sheet) => Log(sheet.hp) + (Log(sheet.defence) + Log(sheet.magDefence)) / 2;
 
     static double Log(int value) => Math.Log(Math.Max(value, 1));
 

@@ -85,6 +85,9 @@ public sealed partial class EnrollSys
     /// <summary>Who could still be asked in for coins.</summary>
     public static int NewRegulars => Regulars.Count(static who => IsNew(who) && IsExpected(TableResMgr.GetRecordById<ResHeroData>(who)!));
 
+    /// <summary>Somebody further on would come, too.</summary>
+    static bool HasMoreToMeet => Regulars.Any(IsNew);
+
     static int KindFor(int kind)
     {
         int least = (int)AccountMag.Level / LevelsAQuality;

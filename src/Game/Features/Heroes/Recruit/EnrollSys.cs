@@ -85,7 +85,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
     /// <summary>What the next draw surely brings, said before it is paid.</summary>
     static string SureOf(ECoinType money) => money == ECoinType.Diamond ? $"再招{Account.PaidToRareGuest}次，{SureOfRare}" : NewRegulars switch
     {
-        0 => "常客都来齐了：再招没有新客，只有欠条和东西。",
+        0 => HasMoreToMeet ? "这一带的常客都来了。再往前走走，还有人要来。" : "常客都来齐了：再招没有新客，只有欠条和东西。",
         1 => "还有一位没来过：再招十次，准来。",
         var strangers => $"再招十次，准来一位新客；招一百次，来{Math.Min(strangers, 10)}位。",
     };

@@ -105,7 +105,7 @@ public static partial class ItemSections
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId) is not { data.type: <= 10 } medicine) yield break;
         IEnumerable<string> lines = medicine.attr_list.Select(attr =>
-            GameUtil.ColorText($"{GameUtil.GetAttrName(attr.type)}:+{(attr.value == 0 ? $"{attr.rate}%" : attr.value)}", ETextColor.Normal_Green));
+            GameUtil.ColorText($"{GameUtil.GetAttrName(attr.type)}:{attr.Amount}", ETextColor.Normal_Green));
         string? lasting = medicine.medi_type switch
         {
             EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, TimeOf(medicine.data.last_time)),

@@ -40,6 +40,25 @@ static class Fang
 
     static SuitAttrData? NextOf(BagItem fang) => Arts(fang).Where(art => art.Comes > fang.EnhanceLevel && art.value < 0).MinBy(static art => art.Comes);
 
+    /// <summary>It has learnt something for fights since it had that level.</summary>
+    public static bool HasLearnt(BagItem fang, uint had) => Arts(fang).Any(art => art.value < 0 && art.Comes > had && art.Comes <= fang.EnhanceLevel);
+
+    /// <summary>Its share of what a chief has left. It eats by itself, and says what has come of it; only before it learns something does it ask.</summary>
+    public static void Share()
+    {
+        if (Hungry is not { } fang) return;
+        if (Near != null)
+        {
+            GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
+            return;
+        }
+        (uint had, string remark) = (fang.Item.EnhanceLevel, Remark(fang.Item));
+        MessageTipSys.Quietly(() => CNetSys.Instance.PamperDuskfang(fang));
+        if (fang.Item.EnhanceLevel == had) return;
+        MessageTipSys.ShowMessage(remark);
+        MessageTipSys.ShowMessage(Stride(fang.Item, had));
+    }
+
     /// <summary>What has come of it since it had that level: something learnt, or how much better it does what it could.</summary>
     public static string Stride(BagItem fang, uint had)
     {
