@@ -210,6 +210,21 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
+    public void Where_it_takes_several_of_a_kind_one_hears_when_the_last_of_them_has_come()
+    {
+        const uint SaltCrust = 1082;
+        Account.SetCurrentTask(TaskType.E_Main, SaltCrust);
+        WardBearer bearer = Ward.OnTheLine!.Value.Bearer;
+        HeroEntry[] able = MainPlayerSys.Instance.m_herosData.FindAll(hero => bearer.UseOf(hero) != null && !WardBearer.Fights(hero))[..2].ToArray();
+        foreach (HeroEntry hero in able)   // the player's own is one of them
+        {
+            Assert.Null(bearer.Forces);
+            Account.ChangeHeroStation(hero.HeroId, 3 + Array.IndexOf(able, hero), true);
+        }
+        Assert.Equal("内功", bearer.Forces);
+    }
+
+    [Fact]
     public void After_the_story_it_is_whoever_waits_on_the_island()
     {
         BattleArraySys.Instance.Close();

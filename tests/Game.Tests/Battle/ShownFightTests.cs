@@ -208,6 +208,18 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void What_was_on_its_way_into_the_bag_does_not_hang_in_the_fight()
+    {
+        Until(SystemEnum.Main);
+        game.Run(4);
+        GameStationSys.Instance.EnqueueRewardItem(new(CNetSys.ToothMedicine, 1), isNew: false);
+        for (int i = 0; i < 100 && !GameStationSys.Instance.IsGiving; i++) game.Run(.05);
+        Assert.True(GameStationSys.Instance.IsGiving);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
+        Assert.False(GameStationSys.Instance.IsGiving);
+    }
+
+    [Fact]
     public void Escape_only_asks_and_everybody_waits_for_the_answer()
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
