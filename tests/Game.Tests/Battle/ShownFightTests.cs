@@ -78,6 +78,10 @@ public sealed class ShownFightTests : IDisposable
         UIBattleView view = UIManager.Instance.GetUI<UIBattleView>("uibattle/uibattle")!;
         scene.Hud = new(view, fight, scene.Figures, scene.Eye, static _ => false);
         while (fight.Round == 0) fight.Tick();
+        scene.Hud.ShowHeads(0, isAuto: false);
+        while (fight.Round < 3) fight.Tick();
+        scene.Hud.ShowHeads(0, isAuto: false);
+        Assert.Contains(view.Object.AllBelow<BattleHeroUICtrl>(), static head => head.hint.Active);   // he is still saved up for
         for (int frame = 0; frame < 2; frame++) scene.Hud.ShowHeads(42, isAuto: false);
         Assert.Equal([Cheap], view.Object.AllBelow<BattleHeroUICtrl>().Where(static head => head.offer.Active || head.hint.Active)
             .Select(static head => head.actor_id));
