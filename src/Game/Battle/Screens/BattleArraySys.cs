@@ -179,6 +179,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         if (!isOpen) return words;
         if (Team.Find(bearer.IsHelpedBy) is { } able)
             return words + GameUtil.ColorText($"{able.HeroData.hero_name}会{bearer.TrickOf(able)!.Word}，正好。", ETextColor.Normal_Green);
+        if (bearer.Forces is { } forces) return words + GameUtil.ColorText($"练{forces}的齐了，正好。", ETextColor.Normal_Green);
         return bearer.Tricks.Select(static knack => GameUtil.ColorText(knack.Word, ETextColor.Normal_Yellow)).ToArray() switch
         {
             [] => words,

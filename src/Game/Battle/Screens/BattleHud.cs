@@ -139,7 +139,7 @@ public sealed partial class BattleHud
         HearThrough();
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
-            bool isOffering = role == expert && Offers(role, head.CanUse);
+            bool isOffering = role == expert && OffersAnswer(role, head.CanUse);
             head.offer.Active = isOffering && head.CanUse;
             if (!isRefusing)
                 head.Say(role == saver ? news : isOffering && !head.CanUse ? "攒精神，这招我会拆"
@@ -194,6 +194,9 @@ public sealed partial class BattleHud
 
     /// <summary>Until then the player only sees what their trick does.</summary>
     public bool MayHint => battle.Round >= hintsFrom;
+
+    /// <summary>Whoever sees through them, and could never pay for it yet, is saved up for until he can.</summary>
+    bool OffersAnswer(RoleBase expert, bool canUse) => Offers(expert, canUse) || MayHint && !offered.CanUse;
 
     /// <summary>Whoever hasn't been listened to for some rounds doesn't insist.</summary>
     bool Offers(RoleBase role, bool canUse)

@@ -115,6 +115,15 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
         }
     }
 
+    /// <summary>What those train who get the better of him together. Null: it takes something else, or one more of them.</summary>
+    public string? Forces => Ward.Answer switch
+    {
+        WardAnswer.Power or WardAnswer.Magic when MainPlayerSys.Instance.GetBattleHeroes().FindAll(IsOfUse) is { Count: >= BattleSys.Strikers } able =>
+            UseOf(able[0]),
+        WardAnswer.BothForces when Scarce == null => "外功、内功",
+        _ => null,
+    };
+
     bool IsOfUse(HeroEntry hero) => Ward.Answer is WardAnswer.Power or WardAnswer.Magic && UseOf(hero) != null;
 
     /// <summary>Where his blows fall, if ours stand at these places: on the foremost column, or the row before him.</summary>

@@ -66,6 +66,6 @@ sealed class Lesson
     {
         if (Pupils is { Length: > 1 } all)
             GrownSys.Choose(Title, "一个人学，学得透；大家分着学，都会一点。点谁就教谁。", [.. all.Select(static one => one.Offer)], no: "大家分",
-                () => Share(rest), rest);
+                () => Share(rest), rest, later: "书先收着。想好教谁了，去“侠客”里点“全队培养”。");
     }
 }

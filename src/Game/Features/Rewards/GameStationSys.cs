@@ -32,6 +32,8 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
         base.SysInit();
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
         CGameRoot.overStateEnterCallback += MakeWay;
+        // One may have set off between the last word of a talk and the first blow.
+        CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) cells.ForEach(static cell => Hide(cell.Object)); };
     }
 
     protected override void SysBuild()

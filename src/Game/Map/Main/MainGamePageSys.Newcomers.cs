@@ -89,8 +89,9 @@ public sealed partial class MainGamePageSys
         string chief = GameUtil.ColorText(bearer.Who.hero_name, ETextColor.Quality_Orange);
         if (able.Length > 1)
         {
-            string trick = GameUtil.ColorText(bearer.FindWeakSpot()!.Word, ETextColor.Normal_Yellow);
-            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{trick}的。", able, hero => (MeritOf(hero, able), $"精神{hero.Price}"), hero =>
+            string tricks = string.Join('或', able.Select(hero => bearer.TrickOf(hero)!.Word).Distinct()
+                .Select(static word => GameUtil.ColorText(word, ETextColor.Normal_Yellow)));
+            ConfirmWinSys.Choose("带谁去", $"{chief}最怕会{tricks}的。", able, hero => (MeritOf(hero, able), $"精神{hero.Price}"), hero =>
             {
                 if (WardBearer.Fights(hero)) fight();
                 else Prepare(() => BattleArraySys.Offer(hero));
@@ -100,7 +101,7 @@ public sealed partial class MainGamePageSys
         {
             (string comes, string says) = Offers[bearer.Who.data.id % Offers.Length];
             string who = GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow);
-            ConfirmWinSys.Ask($"{who}（会{bearer.FindWeakSpot()!.Word}，精神{hero.Price}）{comes}：\n“{chief}{says}”",
+            ConfirmWinSys.Ask($"{who}（会{bearer.TrickOf(hero)!.Word}，精神{hero.Price}）{comes}：\n“{chief}{says}”",
                 () => Prepare(() => BattleArraySys.Offer(hero)), no: "就这样打", yes: "带上", otherwise: fight);
         }
         else if (!bearer.IsExpected)

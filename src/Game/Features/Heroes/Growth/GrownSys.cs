@@ -88,7 +88,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
 
     /// <summary>Asks for whom of several.</summary>
     /// <param name="Rest">Follows the answer. Null: he has just read what comes of it, and needs no window for that.</param>
-    sealed record Question(string Title, string Words, string No, Action? Otherwise, Action? Rest);
+    /// <param name="Later">Where he finds it again, if he answers nothing.</param>
+    sealed record Question(string Title, string Words, string No, Action? Otherwise, Action? Rest, string? Later);
 
     /// <summary>How they were when the player last read of them: small steps wait until they have come to something.</summary>
     readonly Dictionary<uint, Strides> told = [];
@@ -150,8 +151,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
     public static void Tell(string idle) => Show([], idle);
 
     /// <summary>Shows beforehand what would come of it for each. Whoever is tapped has it.</summary>
-    internal static void Choose(string title, string words, Growth[] all, string no, Action? otherwise = null, Action? rest = null) =>
-        Show(all, question: new(title, words, no, otherwise, rest));
+    internal static void Choose(string title, string words, Growth[] all, string no, Action? otherwise = null, Action? rest = null,
+        string? later = null) => Show(all, question: new(title, words, no, otherwise, rest, later));
 
     static void Show(Growth[] grown, string idle = "", Question? question = null, ulong paidBack = 0)
     {
@@ -169,6 +170,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
             if (IsTooSoon) return;
             (LeadsBack, begun) = (false, null);
             Close();
+            if (question?.Later is { } later) MessageTipSys.ShowMessage(later);
         });
         View.AddListeners(View.Enough_Button, Sounds.WindowClosed, () =>
         {
