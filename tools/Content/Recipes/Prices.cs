@@ -60,7 +60,8 @@ sealed class Prices(TableSet tables)
         if (item.type is E_Hero or E_Border or E_Welfare) return 0;
         if (item.id is 41530 or 70000 or 90000 or 180028 or (>= 2100028 and <= 2100030) or 2100043 or 2160014 or 2160016 or (>= 190001 and <= 190004)) return 0;
         if (item.id is 47451 or 48062 or (>= 2100051 and <= 2100065) or 2100067 or 2100068) return 0;   // his own, and what is held out to him
-        if (Piece.Is(item)) return Curve.Neat(Curve.FightGold(Piece.Of(item.id).Level) * By(Piece.Of(item.id).Quality, 1.5, 4, 10, 30, 100, 300));
+        if (Piece.Is(item)) return Curve.Neat(Curve.FightGold(Piece.Of(item.id).Level) * Waning(Piece.Of(item.id).Level)
+            * By(Piece.Of(item.id).Quality, 1.5, 4, 10, 30, 100, 300));
         if (IsRaw(item)) return (uint)By(quality, 200, 600, 2500, 10_000, 50_000);
         if (experience.TryGetValue(item.id, out uint exp)) return exp * 5 / 2;
         if (mall.TryGetValue(item.id, out uint diamonds) && diamonds > 0) return diamonds * CoinsOfDiamond;
@@ -94,6 +95,9 @@ sealed class Prices(TableSet tables)
             _ => item.id switch { 180032 => 120, 90040 or 90041 => 60, 180030 => 60, 180033 => 12, _ => 15 },
         };
     }
+
+    /// <summary>The harder everybody strikes anyway, the less one more piece changes: from the middle of the story on it also costs less.</summary>
+    static double Waning(int level) => Math.Min(1, Math.Pow(55.0 / level, 1.3));
 
     /// <summary>Herbs, food and ore.</summary>
     static bool IsRaw(ResItemInfo item) => item.sub_type is E_Food or E_Herbs or E_Ore && item.id is not (70000 or 90000);
