@@ -21,6 +21,8 @@ public static partial class Wardrobe
     const double WorthOfHabit = .08;
     /// <summary>One sees it in a fight, and of what is rarest twice as much. No smith goes further than so many levels for it.</summary>
     const double ClearGain = .155;
+    /// <summary>So much of it must be in his blows or in what he bears: what a thing does now and then is no comfort where these are the same.</summary>
+    const double SeenGain = .15;
     const uint MostGiven = 40;
 
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
@@ -40,9 +42,10 @@ public static partial class Wardrobe
         ItemOneCs better = At(gift, gift.enhance_lv);
         HeroOneCS[] people = [.. Wearers(new(gift))];   // also who has to grow into it
         double wanted = CNetSys.GetItemData(gift.itemId)!.quality < (int)ItemQuality.E_Red ? ClearGain : 2 * ClearGain;
-        while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && people.Max(hero => Gain(hero, new(better))) < wanted)
-            better.enhance_lv++;
+        while (people.Length > 0 && better.enhance_lv < gift.enhance_lv + MostGiven && !people.Any(IsPleased)) better.enhance_lv++;
         return better.enhance_lv;
+
+        bool IsPleased(HeroOneCS hero) => Gain(hero, new(better)) >= wanted && Seen(hero, new(better)) >= SeenGain;
     }
 
     /// <summary>
@@ -152,8 +155,12 @@ public static partial class Wardrobe
         return gain > LeastGain && !HeroAttrTexts.Losses(now, then).Any(loss => loss.Points > GreatLoss * now[loss.Attr]) ? gain : 0;
     }
 
-    static double Difference(HeroOneCS hero, BagItem piece) =>
-        Strength(hero, Soon(hero, (ItemSlot)piece.Slot, piece.ItemRecord)) - Strength(hero, Soon(hero, (ItemSlot)piece.Slot));
+    static double Difference(HeroOneCS hero, BagItem piece) => Change(hero, piece, Strength);
+
+    static double Seen(HeroOneCS hero, BagItem piece) => Change(hero, piece, Basics);
+
+    static double Change(HeroOneCS hero, BagItem piece, Func<HeroOneCS, HeroAttrSheet, double> measure) =>
+        measure(hero, Soon(hero, (ItemSlot)piece.Slot, piece.ItemRecord)) - measure(hero, Soon(hero, (ItemSlot)piece.Slot));
 
     /// <summary>How he will be with a piece in that place, or with the one that is there.</summary>
     static HeroAttrSheet Soon(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece = null)
