@@ -51,7 +51,7 @@ public sealed class HeroOneCS : Extensible
     /// <summary>What he can do since the last fight, and hasn't shown yet.</summary>
     [ProtoMember(24)] public List<FirstUseCS> awaited = [];
     /// <summary>What the own hero used of the set of moves that he doesn't use now.</summary>
-    [ProtoMember(25)] public List<uint> put_by = [];
+    [ProtoMember(26)] public List<uint> put_by = [];
 }
 
 /// <summary>What is called as he does it for the first time.</summary>
