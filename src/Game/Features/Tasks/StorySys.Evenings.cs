@@ -23,7 +23,6 @@ public sealed partial class StorySys
     static readonly Dictionary<uint, Func<bool>> Deeds = new()
     {
         [30101] = static () => Account.shopRefreshCS.heroIsland_lst.topLevel >= GameUtil.GetIslandMaxLevel(),   // 崔婶
-        [30104] = static () => TaskSys.HasFeltChief,   // 罗后脚
         [30107] = static () => Account.roomCS.max_layer > 0,   // 邓三更
         [31802] = static () => Account.battleGroundCS.level_max >= DeepInTheFog,   // 不欠
     };
@@ -39,10 +38,6 @@ public sealed partial class StorySys
 
     /// <summary>The name of what is to happen at the shed and hasn't yet. Null: nothing is.</summary>
     public static string? Tonight => Account.IsMainLineOver && Account.IsEveningOpen ? NameOf(Account.tasklistCS.days_after) : null;
-
-    /// <summary>What is to happen there on the next evening that the player comes.</summary>
-    public static Promise? Tomorrow => Account.IsMainLineOver && !Account.IsEveningOpen && NameOf(Account.tasklistCS.days_after + 1) is { } scene
-        ? new($"明晚粥棚：{scene}", 0, static () => MessageTipSys.ShowMessage("明晚来，凳子给你留着。")) : null;
 
     static string? NameOf(int evening) => Line((uint)evening * Evening + CNetSys.Scene)?.dialog_content;
 

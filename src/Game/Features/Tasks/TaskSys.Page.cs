@@ -70,11 +70,9 @@ public sealed partial class TaskSys
         else GoTo(task.type);
     }
 
-    /// <summary>What happens at the shed comes first, then what is to be won, and whoever just has something to tell. There is still the ledger.</summary>
     static void GoOnAfterAll()
     {
-        if (StorySys.Tonight == null && NextPrize is { } prize) prize.Go();
-        else if (StorySys.HasAnyNews) HearNews();
+        if (StorySys.HasAnyNews) HearNews();
         else Open(TaskType.E_Main);
     }
 
@@ -143,9 +141,6 @@ public sealed partial class TaskSys
         View.BtnGo.Object.Active = task != null && matter.Line != TaskType.E_Branch && !(isBounty && IsDone(task, matter.Entry))
             && !MapSceneSys.Instance.IsBattleGroundMap();
         View.Matter.Active = task != null;
-        View.Wishes.Active = task == null && !isBounty;
-        View.Name_Text.Object.Active = View.Content_Text.Object.Active = !View.Wishes.Active;   // the same, in warmer words
-        if (View.Wishes.Active) ShowWishes();
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);
         ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)
