@@ -62,14 +62,7 @@ public sealed partial class BattleResultSys
         {
             BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
             BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
-            _ => (fight?.setup.type switch
-            {
-                BattleType.E_HeroTower => HeroIslandSys.Near,
-                BattleType.E_Endless => TowerGate.Near,
-                BattleType.E_BattleGround => FogGate.Near,
-                BattleType.E_FireRoad => FireRoadSys.Near,
-                _ => null,
-            }) ?? (FirstLoss is { Length: > 0 } loss ? loss : "饭要一口一口吃，架要一场一场打。"),
+            _ => FirstLoss is { Length: > 0 } loss ? loss : "饭要一口一口吃，架要一场一场打。",
         };
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
@@ -96,7 +89,6 @@ public sealed partial class BattleResultSys
         if (!IsUnpaid) yield return LastWord ?? "";
         if (isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster)
             yield return TaskSys.ProgressBy(map.BattleId);
-        if (isWin && fight?.setup.type == BattleType.E_HeroTower) yield return HeroIslandSys.Onward;
         if (HasWounded) yield return View.Taken.Text;
         if (View.Wounds.Active && !isWin && fight!.GetTeam(CampType.E_RED).teamSkill is { } stood && Ward.Of(stood.ward) is { } ward)
             yield return new WardBearer(stood.role.row, ward).Counsel;   // he comes back to him with the next breath

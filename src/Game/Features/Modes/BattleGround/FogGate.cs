@@ -24,10 +24,6 @@ static class FogGate
         return trips == CNetSys.FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
     }
 
-    /// <summary>Whoever has been in there knows how far he came.</summary>
-    public static string? Near => Account.battleGroundCS.level_max is > 0 and var been
-        && TableResMgr.GetRecordById<TabBattleGroundData>(been + 1) is { } floor ? $"雾里走到了{been}层，{been + 1}层叫“{floor.data.name}”。" : null;
-
     /// <summary>What is good against whoever waits on the next floor.</summary>
     public static (WardBearer, string)? Ahead => TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is { } floor
         && Ward.Behind(floor.data.battle_id) is { } bearer ? (bearer, bearer.Counsel) : null;
@@ -37,7 +33,7 @@ static class FogGate
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
         else if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
-        else ConfirmWinSys.Ask($"{GameUtil.GetText(HubTexts.EnterBattleGround)}\n{Prize.OfFog}", static () => Map.AskToLeave(static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>
         {
             if (Account.PayForBattleGround()) SetOff();
         }));

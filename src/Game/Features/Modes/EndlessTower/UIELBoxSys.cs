@@ -4,7 +4,7 @@ public sealed class UIELBoxPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, OpenKey_Btn = null!, OpenKey_Btn_more = null!, OpenDiamond_Btn = null!;
     [Bind] public readonly Label CostKeyText = null!, CostKeyText_more = null!, Text_more = null!, CostDiamondText = null!;
-    [Bind] public readonly Label Keys_Text = null!, ExploreText = null!, Prize_Text = null!;
+    [Bind] public readonly Label Keys_Text = null!, ExploreText = null!;
     [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
 }
 
@@ -37,7 +37,6 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     void Show()
     {
-        View.Prize_Text.Text = TowerGate.Prize ?? "打赢心魔能得塔钥，一把开一次。";
         View.CostKeyText.Text = "1";
         View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0)}把";
         View.OpenKey_Btn_more.Object.Active = Many > 1;

@@ -7,9 +7,7 @@ public sealed class UIFireRoadPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, Refresh_Button = null!, Challenge_Button = null!;
     [Bind] public readonly Button Shop_Button = null!, Reset_Button = null!, Ad_Button = null!;
     [Bind] public readonly Label Jianghu_Text = null!, Gongxun_Text = null!, BossTitle = null!, Over_Text = null!;
-    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!, Fair_Text = null!, AheadText = null!;
-    [Bind] public readonly SceneObject Ahead = null!;
-    [Bind] public readonly UIBagItemView AheadThing = null!;
+    [Bind] public readonly Label Tip_Text = null!, DiamondText = null!, Time_Text = null!, Fair_Text = null!;
     [Bind] public readonly SceneObject Steps = null!, StartGroup = null!, Marker = null!, Arrow = null!, Style = null!, Running = null!, Wait = null!;
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
@@ -39,13 +37,6 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>What is written at the way there.</summary>
     public static string Note => Climb.currentMap > Stages ? "今天收工了"
         : Account.EasyStoves is var easy && easy >= Climb.maxStar ? $"前{easy}星不用你试了" : $"第{Climb.currentMap}灶，{Climb.currentStar}星";
-
-    /// <summary>The hottest fire that he has beaten. Behind the last one lies a thing that is nowhere else.</summary>
-    public static uint Won => Climb.maxStar == CNetSys.MostStars
-        && Account.KeepsakeAmong(TableResMgr.GetRecordById<TabPurgatoryData>(Climb.maxStar)!.reward) == 0 ? Climb.maxStar : Climb.maxStar - 1;
-
-    /// <summary>The hottest fire that is open to him, as long as it has something to prove.</summary>
-    public static string? Near => Climb.maxStar > 1 && Won < Climb.maxStar ? $"火候路{Climb.maxStar}星的灶，你还没赢过。" : null;
 
     public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
@@ -121,13 +112,6 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
-        Prize? ahead = Prize.OfFire;
-        View.Ahead.Active = ahead != null;
-        if (ahead is { } prize)
-        {
-            ItemCellRenderer.FillItemCell(View.AheadThing, new(prize.Thing, 1), clickable: true);
-            View.AheadText.Text = $"{prize}";
-        }
         View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
         View.Tip_Text.Text = $"最多{Climb.maxStar}星，免费抽{Climb.lastRefreshNum}次，往后";
         PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
