@@ -25,18 +25,6 @@ public sealed partial class CNetSys
         battleGroundCS.free++;
     }
 
-    /// <summary>Where a trip begins: above the highest floor that he has won, and those on which nobody is a match for him. The last one stays.</summary>
-    public uint FirstFloor => Math.Min(Math.Max(EasyFloors, battleGroundCS.level_max) + 1, (uint)TableResMgr.All<TabBattleGroundData>().Count());
-
-    /// <summary>Nobody on the floors that he has outgrown, or won once, stands in his way. How many they are.</summary>
-    public uint PassFloors()
-    {
-        uint passed = FirstFloor - 1;
-        (battleGroundCS.level, battleGroundCS.level_max) = (passed + 1, Math.Max(battleGroundCS.level_max, passed));
-        LocalSave(SaveRequestId.E_BattleGroundCS);
-        return passed;
-    }
-
     public void ExitBattleGround()
     {
         battleGroundCS.level = 1;

@@ -119,13 +119,6 @@ public sealed partial class CNetSys
     /// <summary>There are other battles than the account knows.</summary>
     public bool JudgeNeedRefresh() => shopRefreshCS.chipBat_lst.Count != TableResMgr.GetTable(TableIdx.cIdxChipBattle)?.Count();
 
-    /// <summary>Whomever he has outgrown he needn't beat.</summary>
-    public void PassOutgrown()
-    {
-        foreach (ChipBattleOneCs battle in shopRefreshCS.chipBat_lst)
-            if (FindChipBattle(battle.id) is { } row && HasOutgrown(row.data.monster_level)) battle.over = 1;
-    }
-
     /// <summary>Every battle of the table, with its tries of the day.</summary>
     void RefreshChipData()
     {
@@ -134,7 +127,6 @@ public sealed partial class CNetSys
         {
             id = row.data.id, chance = Tries, refresh = Tries, over = won.Contains(row.data.id) ? 1u : 0,
         })];
-        PassOutgrown();
         TellChipBattles();
     }
 

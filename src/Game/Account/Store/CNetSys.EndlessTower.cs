@@ -14,20 +14,6 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    /// <summary>Where a climb begins. Who sits at the top waits for him for ever.</summary>
-    public uint FirstLayer => (uint)Math.Min(Math.Max((int)EasyLayers, roomCS.max_layer) + 1, TransferEndless2D.TopFloor);
-
-    /// <summary>The heart demons that he has outgrown, or beaten once, step aside and leave him their keys. How many they are.</summary>
-    public int PassTower()
-    {
-        int passed = (int)FirstLayer - 1;
-        if (passed == 0) return 0;
-        roomCS.layer = passed;
-        SetELDrop_Key(passed);
-        roomCS.layer++;
-        return passed;
-    }
-
     internal static ResMonsterData HeartDemonOf(uint layer) => TableResMgr.GetRecordById<ResMonsterData>(HeartDemons + layer)!;
 
     /// <summary>The next room, on this layer or above it. Everything that was beaten in the last one is forgotten.</summary>

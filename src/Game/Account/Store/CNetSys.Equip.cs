@@ -5,7 +5,6 @@ public sealed partial class CNetSys
 {
     readonly Dictionary<int, EquipOneCs> equipByGuid = [];
     (List<EquipOneCs>? List, int Count, EquipOneCs? Last) indexed;
-    bool isLetThrough;
 
     public EquipOneCs? GetEquipOneCs(int guid)
     {
@@ -35,15 +34,7 @@ public sealed partial class CNetSys
         Keepsakes.Find(itemId) != null && (bagCS.keepsakes.Contains(itemId) || OwnedPieces().Any(piece => piece.itemId == itemId));
 
     /// <summary>Named things are won: whoever isn't made to fight for something leaves them where they are.</summary>
-    public bool IsOffered(uint itemId) => Keepsakes.Find(itemId) == null || !isLetThrough && !HasKeepsake(itemId);
-
-    /// <summary>Lays out what he is paid for somebody who was no match for him, or who wasn't even asked.</summary>
-    public void LetThrough(Action pay)
-    {
-        isLetThrough = true;
-        try { pay(); }
-        finally { isLetThrough = false; }
-    }
+    public bool IsOffered(uint itemId) => Keepsakes.Find(itemId) == null || !HasKeepsake(itemId);
 
     /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>
     public uint KeepsakeAmong(IEnumerable<uint> things) => things.FirstOrDefault(id => Keepsakes.Find(id) != null && !HasKeepsake(id));

@@ -4,11 +4,6 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     public const uint UsualStars = 10;
-    /// <summary>So many levels make a fight that asks nothing.</summary>
-    uint FarBelow => Math.Clamp(accountCS.level / 8, 6, 12);
-
-    /// <summary>Whoever is so much weaker steps aside, wherever one climbs: nobody who comes late has to begin with him.</summary>
-    public bool HasOutgrown(uint level) => level + FarBelow <= accountCS.level;
 
     /// <summary>
     /// Experience up to a cap: for everybody the last level, for companions the level of the player, as they have it most of the time.

@@ -7,16 +7,13 @@ public sealed partial class CNetSys
 
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
 
-    /// <summary>So far he gets without a fight: past those whom he has beaten, and whoever comes late also past those whom he has outgrown.</summary>
-    public uint IslandReach => Math.Max(Island.topLevel, EasyLandings);
-
     /// <summary>Lays out what the next guardian brings. The page then starts the fight. False at the top.</summary>
     public bool ChallengeIsland()
     {
         if (IsIslandMaxLevel()) return false;
         uint level = Island.currentLevel + 1;
         var won = new Spoils();
-        if (!AddIslandLevel(won, level, isEasy: level <= EasyLandings)) return false;
+        if (!AddIslandLevel(won, level)) return false;
         Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
@@ -40,11 +37,10 @@ public sealed partial class CNetSys
     /// <summary>Takes the rewards of all levels as far as he gets without a fight. Boxes are found only once.</summary>
     public bool ClearIsland()
     {
-        uint reach = IslandReach;
+        uint reach = Island.topLevel;
         if (Island.currentLevel >= reach) return Refuse(Because.IslandIsSwept);
         var won = new Spoils();
-        uint easy = EasyLandings;
-        for (uint level = Island.currentLevel + 1; level <= reach; level++) AddIslandLevel(won, level, isEasy: level <= easy);
+        for (uint level = Island.currentLevel + 1; level <= reach; level++) AddIslandLevel(won, level);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
@@ -85,8 +81,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ShopRefreshCs);
     }
 
-    /// <param name="isEasy">Named things are left by the first who is a match for him, one after the other.</param>
-    bool AddIslandLevel(Spoils won, uint level, bool isEasy)
+    bool AddIslandLevel(Spoils won, uint level)
     {
         if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row)
         {
@@ -98,26 +93,11 @@ public sealed partial class CNetSys
             if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
         if (FindIslandBox(level) is { } box)
         {
-            won.Add(box.exp, isEasy && IsMainLineOver ? 0 : box.gold, box.diamond);   // nobody gets rich from those who step aside
-            won.Add(box.reward.Where(item => !isEasy || Keepsakes.Find(item.id) == null).Select(item => new KeyPairVal(item.id, item.count)));
+            won.Add(box.exp, box.gold, box.diamond);
+            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
         }
-        if (!isEasy && level > Island.topLevel && LeftOnIsland is not 0 and var left) won.Add([new KeyPairVal(left, 1)]);
         return true;
     }
-
-    /// <summary>What has a name and lies in a box that he passes without a fight: the next one who is a match for him has taken it out. 0: nothing.</summary>
-    public uint LeftOnIsland
-    {
-        get
-        {
-            uint passed = Math.Max(Island.getBoxId, EasyLandings);
-            return KeepsakeAmong(TableResMgr.All<TabIslandBoxData>().Select(static box => box.tab_data)
-                .TakeWhile(box => box.id <= passed).SelectMany(static box => box.reward).Select(static item => item.id));
-        }
-    }
-
-    /// <summary>Who that is: the first whom he neither has beaten nor has outgrown.</summary>
-    public uint NextOnIsland => IslandReach + 1;
 
     /// <summary>The box of a level, as long as the player hasn't had it.</summary>
     ResIslandBoxInfo? FindIslandBox(uint level) =>

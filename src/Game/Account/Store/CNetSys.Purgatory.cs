@@ -41,15 +41,6 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
-    /// <summary>Fires that he has outgrown count as won. The hottest of them, whose pay then opens the next; 0: none that he hadn't won.</summary>
-    public uint PassStars()
-    {
-        uint passed = EasyStoves;
-        if (passed < purgatoryCs.maxStar) return 0;
-        purgatoryCs.maxStar = passed;
-        return passed;
-    }
-
     public void FightNext()
     {
         purgatoryCs.currentMap++;

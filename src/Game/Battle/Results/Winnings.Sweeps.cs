@@ -16,75 +16,22 @@ sealed partial class Winnings
             MessageTipSys.ShowMessage(NoRecord);
             return;
         }
-        SweepFloors(from, best, rounds);
-    }
-
-    /// <summary>The battleground's floors that the player has outgrown. False: there are none, and the first one is worth a fight.</summary>
-    public bool PassFloors()
-    {
-        uint passed = Account.PassFloors();
-        if (passed > 0) SweepFloors(1, passed, rounds: 1);
-        KeepPurses();
-        return passed > 0;
-    }
-
-    /// <summary>After the end of the story nobody gets rich from those who step aside: coins are fought for.</summary>
-    void KeepPurses()
-    {
-        if (Account.IsMainLineOver) (Gold, GoldBonus) = (0, 0);
-    }
-
-    void SweepFloors(uint from, uint to, int rounds)
-    {
         Spoils won = new();
-        Account.LetThrough(() =>
-        {
-            for (int round = 0; round < rounds; round++)
-                for (uint floor = from; floor <= to; floor++) AddFloor(won, floor);
-        });
+        for (int round = 0; round < rounds; round++)
+            for (uint floor = from; floor <= best; floor++) AddFloor(won, floor);
         SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
     }
 
     /// <summary>The tower's monsters up to the highest layer, with its keys.</summary>
     public void SweepDrop_EL(int rounds)
     {
-        SweepTower(Account.roomCS.max_layer, rounds);
         Account.SetEL_key(rounds * Account.roomCS.max_key);
-    }
-
-    /// <summary>The layers of the tower that the player has outgrown: how many they are.</summary>
-    public int PassTower()
-    {
-        int passed = Account.PassTower();
-        if (passed > 0) SweepTower(passed, rounds: 1);
-        KeepPurses();
-        return passed;
-    }
-
-    void SweepTower(int layers, int rounds)
-    {
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
-            for (uint layer = 1; layer <= layers; layer++) won.Add(GameUtil.GetMapBattleRewards(TowerMap, CNetSys.HeartDemonOf(layer).data.id, false));
+            for (uint layer = 1; layer <= Account.roomCS.max_layer; layer++)
+                won.Add(GameUtil.GetMapBattleRewards(TowerMap, CNetSys.HeartDemonOf(layer).data.id, false));
         won.Exp = Attenuate(won.Exp, TowerMap);
         SetDrops(won, EBattleResultType.Sweep_ELRoom);
-    }
-
-    /// <summary>Stars of the hot road that the player has outgrown, each once. How many are behind him; 0: none that he hadn't won.</summary>
-    public uint PassStars()
-    {
-        uint first = Account.purgatoryCs.maxStar, passed = Account.PassStars();
-        if (passed == 0) return 0;
-        Spoils won = new();
-        for (uint star = first; star <= passed; star++)
-        {
-            ResPurgatoryInfo row = TableResMgr.GetRecordById<TabPurgatoryData>(star)!.tab_data;
-            Account.LetThrough(() => won.Add(GameUtil.GetPurgatoryRewards(star)).Add(row.exp, row.gold));
-        }
-        PurgatoryStage = passed;
-        SetDrops(won.Raise(), EBattleResultType.LianYu);
-        KeepPurses();
-        return passed;
     }
 
     /// <summary>The secret maps, each with its runs and the runs to its boss.</summary>

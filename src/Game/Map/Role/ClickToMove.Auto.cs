@@ -51,21 +51,17 @@ public sealed partial class ClickToMove
 
     void LookForFight(MapData map)
     {
-        // Whom the player has been warned of, he wants to meet himself.
-        Monster2D[] dangerous = [.. map.Of<Monster2D>().Where(static one => one.IsDangerous)];
-        if (map.GetNearMonster2D(agent.Position, [.. exceptTargets, .. dangerous]) is { } near) Aim.Now = new Hunted(near);
-        else if (map.GetNearMonster2D(agent.Position, dangerous) is { } far)
+        if (map.GetNearMonster2D(agent.Position, exceptTargets) is { } near) Aim.Now = new Hunted(near);
+        else if (map.GetNearMonster2D(agent.Position, []) is { } far)
         {
             // Nobody is left whom he could walk to: he leaps to the nearest one.
             exceptTargets.Clear();
             LeapTo(far);
         }
-        else if (TaskSigns.Goal is Box2D chest) Seek(chest);
         else if (Clock.SinceStart - saidEmpty > BetweenWords)
         {
             saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then
-            MessageTipSys.ShowMessage(Map.IsOnTrip ? "脚就认到这儿，剩下的你来。"
-                : dangerous.Length > 0 ? "只剩写着“危”的了。脚不肯去，你来。" : "这儿眼下没有对手，换个地方走走？");
+            MessageTipSys.ShowMessage("这儿眼下没有对手，换个地方走走？");
         }
     }
 

@@ -35,24 +35,12 @@ static class FogGate
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>
         {
-            if (Account.PayForBattleGround()) SetOff();
+            if (Account.PayForBattleGround()) Map.ChangeBattleGroundMap();
         }));
     }
 
-    /// <summary>He begins where somebody is a match for him, and is paid for the way there.</summary>
-    static void SetOff()
-    {
-        Account.EnterBattleGround();
-        if (!Account.Winnings.PassFloors())
-        {
-            Map.GoOnInTheFog();
-            return;
-        }
-        BattleResultSys.Instance.OpenSys(true, static _ => Map.GoOnInTheFog(), remark: $"前{Account.battleGroundCS.level - 1}层的人认得你，都让了路。");
-    }
-
     /// <summary>What whoever leaves loses, and what he finds again.</summary>
-    public static string Loss => $"雾里吃下的药就散了，伤也都好了。\n下回从{Account.FirstFloor}层走起，今天还能进{Left(Trips)}趟。";
+    public static string Loss => $"雾里吃下的药就散了，伤也都好了。\n今天还能进{Left(Trips)}趟。";
 
     public static void AskToLeave() => Map.AskToLeave(Leave);
 

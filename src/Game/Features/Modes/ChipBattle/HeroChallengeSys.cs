@@ -41,7 +41,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     protected override void AddFunction()
     {
-        Account.PassOutgrown();   // since the morning, too
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallengeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>

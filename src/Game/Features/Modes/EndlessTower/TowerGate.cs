@@ -22,7 +22,7 @@ static class TowerGate
 
     /// <summary>What whoever leaves before he has come to the top loses, and what he finds again.</summary>
     public static string Loss => (Account.roomCS is { kill_num: > 0 and var beaten, boss_over: false } ? $"这层打散的{beaten}个杂念，又会聚回来。\n" : "")
-        + $"塔钥归你。下回从{Account.FirstLayer}层爬起，" + (Account.IsEL_free() ? "今天还不收票。" : $"今天再来，要一张{GameUtil.GetItemName(AppHelper.EndlessTowerTicket)}。");
+        + $"塔钥归你。" + (Account.IsEL_free() ? "今天还不收票。" : $"今天再来，要一张{GameUtil.GetItemName(AppHelper.EndlessTowerTicket)}。");
 
     /// <summary>What is good against whoever stands beside the heart demon of this floor.</summary>
     public static (WardBearer, string)? Ahead => Ward.Behind(CNetSys.HeartDemonOf((uint)Math.Max(1, Account.roomCS.layer)).data.id) is { } bearer
@@ -45,18 +45,9 @@ static class TowerGate
         });
     }
 
-    /// <summary>He begins where somebody is a match for him, and is paid for the stairs up to there.</summary>
     static void Climb()
     {
         Account.EnterEndlessFirst();
-        int passed = 0;
-        MessageTipSys.Quietly(() => (passed = Account.Winnings.PassTower()) > 0);
-        if (passed == 0)
-        {
-            MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
-            return;
-        }
-        BattleResultSys.Instance.OpenSys(true, static _ => MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerOriMapId, EMapLoadType.E_Dir),
-            remark: $"前{passed}层的心魔认得你，都让了路，塔钥也给了。");
+        MapSceneSys.Instance.ChangeMap(MapSceneSys.EndlessTowerBaseOriMapId, EMapLoadType.E_Dir);
     }
 }

@@ -30,13 +30,13 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         get
         {
-            uint level = Math.Max(Island.currentLevel, Account.IslandReach) + 1;
+            uint level = Island.topLevel + 1;
             return TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_id is { } guardian
                 && Ward.Behind(guardian) is { } bearer ? (bearer, $"岛上{level}层，{bearer.Counsel}") : null;
         }
     }
 
-    static string? WithoutAFight => Island.currentLevel < Account.IslandReach ? $"扫到{Account.IslandReach}层" : null;
+    static string? WithoutAFight => Island.currentLevel < Island.topLevel ? $"扫到{Island.topLevel}层" : null;
 
     protected override void AddFunction()
     {

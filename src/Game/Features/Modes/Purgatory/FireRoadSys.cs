@@ -36,7 +36,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     /// <summary>What is written at the way there.</summary>
     public static string Note => Climb.currentMap > Stages ? "今天收工了"
-        : Account.EasyStoves is var easy && easy >= Climb.maxStar ? $"前{easy}星不用你试了" : $"第{Climb.currentMap}灶，{Climb.currentStar}星";
+        : $"第{Climb.currentMap}灶，{Climb.currentStar}星";
 
     public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
@@ -104,8 +104,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
         uint fair = Stage?.tab_data.fair_level ?? 0;
-        bool isEasy = Stage?.tab_data.id <= Account.EasyStoves;
-        List<uint> rewards = [.. Stage?.reward.Where(item => isEasy ? Keepsakes.Find(item) == null : !Account.HasKeepsake(item)) ?? []];
+        List<uint> rewards = [.. Stage?.reward ?? []];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
         {
             UIBagItemView? view = cell.Get<UIBagItemView>();
@@ -177,15 +176,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         }
     }
 
-    /// <summary>Whoever comes late isn't asked to warm up: he is paid for the small fires, and fights at his own.</summary>
     void Challenge()
     {
-        if (Account.Winnings.PassStars() is not 0 and var passed)
-        {
-            Close();
-            MessageTipSys.Quietly(() => BattleResultSys.Instance.OpenSys(true, static _ => OpenSys(), remark: $"{passed}星以下的灶，师傅们说不用你试了。"));
-            return;
-        }
         if (!MapSceneSys.Instance.Begin(Plan())) return;
         Account.SetPurgatoryRefresh();
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);

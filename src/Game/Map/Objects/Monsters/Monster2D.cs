@@ -19,9 +19,6 @@ public class Monster2D : Move2D
 
     protected ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
 
-    /// <summary>Stands where anybody passes, and may well win.</summary>
-    public bool IsDangerous => HadPlant && Record?.monster_type == MonsterType.E_EliteMonster && !Map.IsMapOnce(Map.mapid) && !Account.HasOutgrown((uint)level);
-
     protected virtual string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_EliteMonster ? "精英（危）\n" : "";
     protected virtual string LevelOf() => $"等级:{GameUtil.GetFairLevel((uint)level)}\n";
 
