@@ -29,8 +29,6 @@ public sealed class BattlePlan : BattleSetup
     public Action<bool, bool>? Books { get; init; }
     /// <summary>Where a win leads, instead of back.</summary>
     public Action? Onward { get; init; }
-    /// <summary>Whom a win lets one fight at once, without going back first.</summary>
-    public Func<BattlePlan?>? Next { get; init; }
     /// <summary>What lies open when one comes back.</summary>
     public SystemEnum Page { get; init; }
 }

@@ -39,42 +39,6 @@ public sealed partial class MapSceneSys
         return true;
     }
 
-    /// <summary>Whom the fight that was won lets one go on to.</summary>
-    public BattlePlan? Next => plan?.Next?.Invoke();
-
-    /// <summary>Nothing but the win was lost, and trying costs nothing.</summary>
-    internal bool MayFightAgain => plan is { IsWeakable: false, type: BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskNpc
-        or BattleType.E_HeroTower or BattleType.E_Endless };
-
-    public void GoOn() => GoInto(() => Next);
-
-    /// <summary>Whoever has won comes once more.</summary>
-    internal void FightAgain() => GoInto(() => plan);
-
-    /// <summary>From one fight into another. The map stays where it is.</summary>
-    void GoInto(Func<BattlePlan?> choose)
-    {
-        bool isReady = false;
-        MaskTransfer.StartTransfer(null, Meet, () =>
-        {
-            if (isReady)
-            {
-                CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
-                return;
-            }
-            batType = BattleType.E_Normal;
-            EnableRole();
-            ShowMap();
-        }, isClash: true);
-
-        IEnumerator Meet()
-        {
-            CGameRoot.SwitchState(SystemEnum.Main);   // the last one is over before this one is laid out
-            isReady = choose() is var next && LayOut(next) && Prepare(next, next.Pays);
-            if (isReady) yield return BattleUISys.Instance.BattleSceneSetup();
-        }
-    }
-
     /// <summary>For scripts, which have laid out the enemies and what a win brings.</summary>
     [Promised] public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
 

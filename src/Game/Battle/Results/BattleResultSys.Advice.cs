@@ -16,13 +16,7 @@ public sealed partial class BattleResultSys
     {
         HasJustLost = true;
         if (fight?.setup.type == BattleType.E_TaskNpc) Preferences.Player.Set(LostOnTheWay, (int)CNetSys.Instance.GetTaskId(TaskType.E_Main));
-        if (fight != null)
-        {
-            if (feud?.IsWith(fight.setup.type, MapSceneSys.Instance.BattleId) != true) feud = new(fight.setup.type, MapSceneSys.Instance.BattleId);
-            feud.Lose(fight);
-        }
         View.Advice.Text = Causes().FirstOrDefault() ?? "";
-        BeginRehearsal();
     }
 
     /// <summary>Of ours. Empty: all still stood, or nobody can say.</summary>
@@ -69,7 +63,7 @@ public sealed partial class BattleResultSys
         if (Account.heroDataCS.heros.Count < 2) yield return "一个人打不过。先去办任务，路上有人肯帮忙。";
         if (MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit && Idle.Count > 0) yield return "有人还在边上坐着，去“布阵”请他上场。";
         if (Unasked is { } silent) yield return MissedBy(silent);
-        if (feud is { Losses: 1 } && fight?.GetTeam(CampType.E_RED).teamSkill is { } stood)
+        if (fight?.GetTeam(CampType.E_RED).teamSkill is { } stood)
             yield return $"{GameUtil.ColorText(stood.role.row.hero_name, ETextColor.Quality_Orange)}那招“{stood.row.skill_name}”，撑到最后也没人拆。";
         if (Danger is { } bearer) yield return bearer.Counsel;
         if (fight is { IsAuto: false } && fight.GetTeam(CampType.E_BLUE).IsBrimming) yield return "精神攒满了没人用。点头像放奥义，或者点“自动”。";

@@ -76,7 +76,7 @@ public sealed partial class BattleResultSys
     void ShowMoreOfTheField()
     {
         const int Columns = 4;
-        int rows = IsGood ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : rehearsal != null ? 1 : 0;
+        int rows = IsGood ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : 0;
         float lower = rows switch { 0 => 110, 1 => 64, _ => 0 };
         View.Stand.Rect!.AnchoredPosition = View.Fought.Pay.Rect!.AnchoredPosition = new(0, -lower);
     }

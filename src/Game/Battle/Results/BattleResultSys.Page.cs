@@ -34,12 +34,6 @@ public sealed partial class BattleResultSys
         View.AddListeners(View.TipBtn_Text, OnTap);
         View.AddListeners(View.BattleDataBtn, Sounds.Tap, ShowReport);
         View.AddListeners(View.CloseDataBtn, Sounds.Close, () => View.BattleDataPanel.Active = false);
-        View.AddListeners(View.GoOn, Sounds.Tap, () =>
-        {
-            closeAction = static _ => MapSceneSys.Instance.GoOn();
-            Close();
-        });
-        View.AddListeners(View.LineUp, Sounds.Tap, LineUp);
         Show();
     }
 
@@ -56,7 +50,6 @@ public sealed partial class BattleResultSys
         AudioManager.Instance.PlaySound(IsLastOfAll ? Sounds.Leaf : IsGood ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
         View.Fled.Active = HasFled && !View.Wounds.Active;
-        View.LineUp.Object.Active = fight?.setup.type != BattleType.E_BattleGround;   // there another team fights
         View.Lesson.Active = !HasFled && !View.Wounds.Active;
         View.Saying.Text = fight?.Outcome switch
         {
@@ -68,13 +61,12 @@ public sealed partial class BattleResultSys
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (View.Wounds.Active) ShowWounds(fight!);
         else if (!IsGood) ShowCauses();
-        else (HasJustLost, feud) = (false, null);
+        else HasJustLost = false;
         if (IsGood) ShowSpoils();
         View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : IsLastOfAll ? "合上了" : IsAtTheTop ? "到顶了" : "赢了";
         View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
         ShowMoreOfTheField();
         ShowEnd();
-        View.GoOn.Object.Active = isWin && fight != null && MapSceneSys.Instance.Next != null;
         if (IsSparring) ShowReport();
     }
 
@@ -194,7 +186,6 @@ public sealed partial class BattleResultSys
 
     protected override void OnUpdate()
     {
-        if (IsSysEnter) Rehearse();
         if (!IsSysEnter || !IsAuto || !IsGood || View.BattleDataPanel.Active) return;   // a defeat waits until somebody has seen it
         elapsed += Clock.RealStep;
         View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";

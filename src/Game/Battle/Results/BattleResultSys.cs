@@ -77,7 +77,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     {
         GameStationSys.Instance.Bring(rewardItems);
         Clear();
-        rehearsal = null;
         payOut?.Stop();   // the next result may come before this one was told to its end
         base.SysLeave();
     }

@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIBattleResultView : BaseUIView
 {
-    [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!, GoOn = null!;
+    [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!;
     [Bind] public readonly Button BattleDataBtn = null!, CloseDataBtn = null!;
     [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!, Gull = null!;
     [Bind] public readonly SceneObject FailPanel = null!, FxPanel = null!, BattleDataPanel = null!;
@@ -10,20 +10,9 @@ public sealed class UIBattleResultView : BaseUIView
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
     [Bind] public readonly SceneObject Lesson = null!, Fled = null!, Wounds = null!;
-    [Bind] public readonly Button LineUp = null!;
     [Bind] public readonly Gauge ToNext = null!;
     [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!, Taken = null!, Next = null!, Errand = null!;
     [Bind] public readonly Label Saying = null!, Advice = null!;
-    [Bind] public readonly SceneObject Remedy = null!;
-    [Bind] public readonly Label Told = null!;
-    [Bind] public readonly GridLayoutHelper Ways = null!;
-}
-
-/// <summary>Something that would have helped, and can be done with one tap.</summary>
-public sealed class UIWayView : BaseUIView
-{
-    [Bind] public readonly UIFaceView Leaves = null!, Comes = null!;
-    [Bind] public readonly Label Sign = null!, Deed = null!, Good = null!;
 }
 
 public sealed class UIFaceView : BaseUIView

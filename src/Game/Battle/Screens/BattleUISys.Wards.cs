@@ -12,12 +12,6 @@ public sealed partial class BattleUISys
     bool isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, hasOwnedUp;
     /// <summary>Whom the player has sent everybody to.</summary>
     RoleBase? aimed;
-    /// <summary>After a defeat the player has chosen that all shall hit the same one: they begin with the right one, and he sees where.</summary>
-    public bool IsLed { get; set; }
-
-    /// <summary>Whom they have begun with by that.</summary>
-    RoleBase? led;
-
     /// <summary>About whom the player has read the counsel: on the next try it is enough to see who it is.</summary>
     readonly HashSet<uint> known = [];
 
@@ -27,14 +21,8 @@ public sealed partial class BattleUISys
         if (bearer.Ward.IsTold) known.Add(bearer.Who.data.id);
     }
 
-    void BeginWards() => (latest, isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, hasOwnedUp, aimed, led) =
-        (default, false, false, false, false, false, false, null, null);
-
-    /// <summary>Whom he has sent them to himself stays the one.</summary>
-    void Lead()
-    {
-        if (IsLed && (battle!.SelectedTarget ?? led) == led) battle.SelectTarget(led = Leader.MostUrgent(battle.GetTeam(CampType.E_RED)));
-    }
+    void BeginWards() => (latest, isBroken, hasPointed, hasPractised, hasTriumphed, hasHinted, hasOwnedUp, aimed) =
+        (default, false, false, false, false, false, false, null);
 
     /// <summary>They say so when one begins, and when it has come to nothing.</summary>
     void FollowWards()
@@ -60,7 +48,6 @@ public sealed partial class BattleUISys
             return;
         }
         (latest, isBroken) = ((skill, Ward.Of(skill.ward), latest.Number + 1), false);
-        Lead();
         bool isRiddle = battle!.setup.type == BattleType.E_TaskNpc && Ward.IsRiddle;
         if (!isRiddle && PointOut(skill)) return;
         Say(skill.role);

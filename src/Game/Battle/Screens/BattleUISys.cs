@@ -148,7 +148,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         tune?.Tension = scene!.Seriousness;
         scene!.Hud!.ShowHeads(battle.GetTeam(CampType.E_BLUE).TotalEnergy, battle.IsAuto);
         FollowWards();
-        if (battle is { SelectedTarget: null, Round: > 0 }) Lead();
         if (battle.SelectedTarget != aimed) GoOnAiming();
     }
 
@@ -169,7 +168,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     void OnBattleOver(bool isWin, bool quit)
     {
         Clock.Scale = 1;
-        IsLed = false;
         uint level = (battle!.setup as BattlePlan)?.Level ?? 0;
         // As tools/Stage begins it again.
         Log.Info($"fight {MapSceneSys.Instance.BattleId} {battle.setup.type} {level} {battle.Seed}: {battle.Outcome} in round {battle.Round}");

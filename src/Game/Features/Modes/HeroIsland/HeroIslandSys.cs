@@ -137,7 +137,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             Id = level, mapId = Shore, enemyDamageRate = row.damage_rate,
             Pays = static () => Account.ChallengeIsland(),
             Books = static (won, _) => { if (won) Account.SetIslandWin(); },
-            Next = static () => Plan(Island.currentLevel + 1),
             Page = SystemEnum.HeroIsland,
         };
 }
