@@ -118,7 +118,7 @@ public sealed partial class MapSceneSys
             for (double began = Clock.SinceStart; gridMapMgr?.PrepareGround() == false && Clock.SinceStart - began < LongestWait;) yield return null;
             yield return null;
             SystemEnum page = won && IsHall() ? SystemEnum.MapExp : plan?.Page ?? SystemEnum.None;
-            if (page != SystemEnum.None && MainGamePageSys.Instance.Remedy == null) CGameRoot.OverlapState(page);
+            if (page != SystemEnum.None) CGameRoot.OverlapState(page);
             batType = BattleType.E_Normal;
             EnableRole();
         }

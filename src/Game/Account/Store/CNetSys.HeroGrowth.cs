@@ -83,7 +83,6 @@ public sealed partial class CNetSys
         if (hero.is_player) Milestones.TellOfGifts(had);
         if (!hero.is_player || !Milestones.Passed(hero, had)) return;
         AudioManager.Instance.PlaySound(Sounds.LevelUp);
-        Milestones.Greet(hero, had);
     }
 
     /// <summary>The most stars, which a risen hero has more of.</summary>

@@ -11,12 +11,6 @@ static class Milestones
     static bool IsLearntBetween(uint move, uint had, uint has) =>
         TableResMgr.GetRecordById<ResSkillData>(move)?.data is { lock_type: LockKind.Level, lock_limit: var level } && level > had && level <= has;
 
-    /// <summary>The best of what has waited for the player is held out to whoever should wear it.</summary>
-    public static void Greet(HeroOneCS hero, uint had)
-    {
-        if (Clothes(hero, had).MaxBy(piece => Wardrobe.Gain(hero, piece)) is { } piece) GameStationSys.Instance.ShowInTime(piece.TableId, isAsked: false);
-    }
-
     /// <summary>What somebody has given them grows with the player, now and then by a long step: whoever wears it strikes harder for nothing.</summary>
     public static void TellOfGifts(uint had)
     {

@@ -19,13 +19,11 @@ public sealed partial class TaskSys
     public static bool CompleteTask(uint id, bool isQuiet = false)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
-        MainGamePageSys.Instance.HasAnswered = false;
         switch (task.type)
         {
             case TaskType.E_Main:
                 HeroEntry[] ready = [.. WholeTeam.Ready];
                 bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
-                int had = Account.bagCS.array.Count;
                 uint level = AccountMag.Level;
                 BagItem? unchosen = Boost.Unchosen;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
@@ -34,12 +32,7 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 Account.FindWish();
-                BagItem[] won = [.. Account.bagCS.array.Skip(had).Select(static won => new BagItem(won))];
-                if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
-                else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine)) Fang.Share();
-                if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
-                if (task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book) is { } books)
-                    MainGamePageSys.Instance.Books = books.id;
+                if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine)) Fang.Share();
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {
@@ -87,10 +80,6 @@ public sealed partial class TaskSys
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
         yield return Wait.Seconds(SealSeconds);
     }
-
-    /// <summary>Better than what lies about, and to be kept.</summary>
-    static bool IsTreasure(BagItem item) => item.SubType == ItemType.E_KunfuFull ? item.Quality > (int)ItemQuality.E_Blue
-        : item.Type == ItemType.E_Equip && item.Quality >= (int)ItemQuality.E_Orange;
 
     /// <summary>Where the account keeps it, as long as he is at it.</summary>
     static TaskCS? EntryOf(ResTaskData task) => task.type switch

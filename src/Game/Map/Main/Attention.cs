@@ -1,8 +1,5 @@
 namespace Qelmarch.Game;
 
-/// <summary>What wants the player's ear after a task, the weightiest last: whoever has joined was seen as he came.</summary>
-enum Matter { Lesson, Move, Newcomer, Prize, Choice }
-
 /// <summary>
 /// Who has the player's ear. Much wants to tell him something by itself, and asks here first, so that nobody talks across another: talks and
 /// what happens on the map come first, then tips, then names of places and tasks, then whoever wants an answer, and last what there is to be admired.
@@ -29,12 +26,12 @@ static class Attention
     /// the tips.
     /// </summary>
     public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)
-        && !GameStationSys.Instance.IsWelcoming && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
+        && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !SilenceSys.Lingers && !CGameRoot.SystemIsOn(SystemEnum.Feast);
 
-    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false };
+    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && !GameStationSys.Instance.IsGiving;
 
     /// <summary>Even before the name of the place: whoever is fast would already talk with somebody else.</summary>
     public static bool HasTimeForTalks => HasNothingOpen;
@@ -46,52 +43,10 @@ static class Attention
     public static bool IsIdle => IsFree && !MessageTipSys.IsTelling;
 
     /// <summary>There is nothing else to be seen or heard, and nobody is about to ask him something.</summary>
-    public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !IsAsking
-        && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false, IsWelcoming: false };
-
-    static bool IsAsking => !MainGamePageSys.Instance.HasAnswered && (Weightiest > Matter.Lesson || MainGamePageSys.Instance.OffersBooks);
+    public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !GameStationSys.Instance.IsGiving;
 
     /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
     public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
-
-    /// <summary>
-    /// The name of the next task may still stand there: whoever is fast would fight without them. But a new land wants to be seen first, unless he sets
-    /// off there at once: on his way the question would stop him. Who has been moved to tears isn't asked before he moves on, and at the end of the story
-    /// nobody has to fight: who sits at the table by then is asked when the player sets out again. In the fog another team fights.
-    /// </summary>
-    static bool IsTurnOfNewcomers => HasNothingOpen && !CNetSys.Instance.IsInBattleGround
-        && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !SilenceSys.Lingers)
-        && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
-
-    /// <summary>
-    /// Not across a stamp, nor before whoever is tapping something that is about to open, or is on his way to it. Nobody holds out a choice for as long as it
-    /// takes to read all tips.
-    /// </summary>
-    static bool HasTimeForChoices => IsTurnOfNewcomers
-        && (TaskSigns.SetsOff || !Input.HasTouch && !TaskSys.IsSealing && ClickToMove.Instance is { IsBusy: false } && Aim.Now is not Tapped);
-
-    public static bool HasTimeForNewcomers => HasTimeForChoices && (TaskSigns.SetsOff || !MessageTipSys.IsTelling);
-
-    /// <summary>
-    /// After a task one of them speaks by itself, the weightiest. For the others there is a red dot, until the player stands still or has done another task.
-    /// </summary>
-    public static bool MayAsk(Matter matter) => !MainGamePageSys.Instance.HasAnswered && matter == Weightiest
-        && matter switch { Matter.Prize => HasTimeForPrizes, Matter.Choice => HasTimeForChoices, _ => HasTimeForNewcomers };
-
-    static Matter Weightiest => GameStationSys.Instance.HoldsOut ? Matter.Choice : GameStationSys.Instance.HasPrize ? Matter.Prize
-        : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : CNetSys.Instance.newMoves.Count > 0 ? Matter.Move : Matter.Lesson;
-
-    /// <summary>He has read everything, has been nowhere else, and wants to go nowhere.</summary>
-    public static bool StandsStill => IsIdle && !TaskSigns.Leads && !Input.HasTouch && !GameStationSys.Instance.ShowsPrize
-        && ClickToMove.Instance is { IsBusy: false };
-
-    /// <summary>
-    /// It lies beside what floats there: whoever has to wait for that has walked on. In places where one has come for something else nobody shows him
-    /// around.
-    /// </summary>
-    public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing && !SilenceSys.Lingers
-        && GameStationSys.Instance is { IsArriving: false, ShowsName: false, IsWelcoming: false }
-        && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;

@@ -46,8 +46,7 @@ public sealed partial class MainGamePageSys
     /// <summary>Whoever comes back from a fight of that list finds it as he left it.</summary>
     public void ReturnToChallenges()
     {
-        if (Remedy == null) ShowWayToChallenges();
-        else ReturnsToChallenges = true;
+        ShowWayToChallenges();
     }
 
     void ShowWayToChallenges()

@@ -32,13 +32,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
             if (state == SystemEnum.HeroDetail) Preferences.Player.Set(KnowsMoves, 1);
             if (Crafts.TryGetValue(state, out string? craft)) Preferences.Player.Set(craft, Seen);
         };
-        CGameRoot.stateEnterCallback += state => HasAnswered |= state == SystemEnum.Battle;
-        Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => HasAnswered = true);
-        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () =>
-        {
-            guest = Account.newcomers.LastOrDefault()?.id ?? 0;
-            SetArrayRedFlag(Account.heroDataCS.heros.Count > 1);
-        });
+        NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
     protected override void SysEnter()
@@ -97,7 +91,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void SysUpdate()
     {
-        WatchNewcomers();
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         GetReady();

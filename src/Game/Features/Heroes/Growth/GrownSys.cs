@@ -180,7 +180,7 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
             begun = null;
             if (!leaves) return;
             MainPlayerSys.Instance.Close();
-            if (setsOff) MainGamePageSys.Instance.Remedy = TaskSys.GoOn;
+            if (setsOff) TaskSys.GoOn();
         });
         View.Enough_Button.Key = question == null ? Key.Enter : Key.Other;   // nobody answers by reading on
         View.Enough_Button.Words = question?.No ?? (setsOff ? "上路" : "好");

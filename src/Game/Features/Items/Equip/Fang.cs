@@ -49,7 +49,6 @@ static class Fang
         if (Hungry is not { } fang) return;
         if (Near != null)
         {
-            GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
             return;
         }
         (uint had, string remark) = (fang.Item.EnhanceLevel, Remark(fang.Item));
