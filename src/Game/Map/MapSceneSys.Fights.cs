@@ -101,14 +101,12 @@ public sealed partial class MapSceneSys
             onward();
             return;
         }
-        bool isFromList = Isonemap();
         gridMapMgr?.PrepareGround();
         MaskTransfer.StartTransfer(null, Return, () =>
         {
             ShowMap();
             CGameRoot.SwitchState(SystemEnum.Main);
             PoolManager.Instance.CleanUnused();   // when the fighters have left
-            if (isFromList) MainGamePageSys.Instance.ReturnToChallenges();
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
 
@@ -117,7 +115,7 @@ public sealed partial class MapSceneSys
             // It stays dark until there is something to see.
             for (double began = Clock.SinceStart; gridMapMgr?.PrepareGround() == false && Clock.SinceStart - began < LongestWait;) yield return null;
             yield return null;
-            SystemEnum page = won && IsHall() ? SystemEnum.MapExp : plan?.Page ?? SystemEnum.None;
+            SystemEnum page = plan?.Page ?? SystemEnum.None;
             if (page != SystemEnum.None) CGameRoot.OverlapState(page);
             batType = BattleType.E_Normal;
             EnableRole();

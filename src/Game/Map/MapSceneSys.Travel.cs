@@ -66,9 +66,6 @@ public sealed partial class MapSceneSys
 
     public void ChangeMapFromAdventure()
     {
-        MainGamePageSys.Instance.ReturnsToChallenges = IsEndlessRoomMap(firstMapId)
-            || TypeOf(firstMapId) is MapTypeEnum.E_CopyMap or MapTypeEnum.E_BattleGroundMap;
-        if (WayBack == FirstMap) MainGamePageSys.Instance.SetAutoMove(false);   // nobody comes home from a treasure to hunt hens
         ChangeMap(WayBack, EMapLoadType.E_Adventure);
     }
 

@@ -59,8 +59,7 @@ public sealed partial class MainGamePageSys
         bool isDone = PracticeSys.IsDue;
         Light(View.TrusteeBtn, TrusteeshipSys.CountBack() > 0);
         Light(View.XiuLianBtn, isDone);
-        View.ChaRedNodeImg.Active = HasNewChallenges;
-        Light(View.SwapModuleBtn, (isDone || HasNewChallenges || hasNewCraft) && View.PanelOneBtn.Active);
+        Light(View.SwapModuleBtn, isDone && View.PanelOneBtn.Active);
     }
 
     static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);

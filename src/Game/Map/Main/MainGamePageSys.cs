@@ -30,7 +30,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         {
             if (state == SystemEnum.Story) HideSubModulePanel();
             if (state == SystemEnum.HeroDetail) Preferences.Player.Set(KnowsMoves, 1);
-            if (Crafts.TryGetValue(state, out string? craft)) Preferences.Player.Set(craft, Seen);
         };
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
@@ -54,8 +53,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         isErrandStale = hasReturned = true;
         nextTick = 0;
         if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
-        if (ReturnsToChallenges) ShowWayToChallenges();
-        ReturnsToChallenges = false;
         OpenFirstNotice();
     }
 
@@ -153,11 +150,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Unlock(View.ShopBtn, 2002);
         Unlock(View.RecruitModuleBtn, 1002);
         Unlock(View.ChallengeModuleBtn, 1010);
-        Unlock(View.SwapModuleBtn, 1010);
-        Unlock(View.XiuLianBtn, 1018);
-        OpenCrafts();
-        View.TrusteeBtn.Object.Active = TrusteeshipSys.Instance.IsOffered;
-        TellOfChallenges();
     }
 
     static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);

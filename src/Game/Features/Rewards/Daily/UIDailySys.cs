@@ -79,7 +79,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     /// <summary>Says where it is to be had, and leads there where one tap can do that.</summary>
     void ShowWay(ResAchieveData goal)
     {
-        if (IsOpen(goal) && MainGamePageSys.Instance.HasChallenges && ModeOf(goal.type) is { } enter)
+        if (IsOpen(goal) && Account.IsMainTaskUnLock(1010) && ModeOf(goal.type) is { } enter)
         {
             Close();
             enter();
