@@ -23,29 +23,6 @@ public sealed partial class MapSceneSys
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
-    /// <summary>He comes out of the passage to this map, or stands before this boss.</summary>
-    public uint Behind { get; private set; }
-
-    /// <summary>To a map, before its door to another, without having been in there; or before its boss.</summary>
-    public void ChangeMapBefore(uint map, uint what)
-    {
-        ChangeMap(map, EMapLoadType.E_Transfer);
-        Behind = what;
-    }
-
-    /// <summary>He has come there for somebody or something: once he has said who comes along, he goes there by himself.</summary>
-    public void Approach(uint land, Func<MapData, Plant2D?> what)
-    {
-        Run(GoThere());
-
-        IEnumerator GoThere()
-        {
-            do yield return null;
-            while (!HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring);
-            if (mapid == land && gridMapMgr is { mainRole: { } role, mapData: { } map } && what(map) is { } goal) role.GoTo(goal);
-        }
-    }
-
     /// <summary>The story goes on there, on the next day.</summary>
     public void SleepUntil(uint morning)
     {
@@ -56,7 +33,7 @@ public sealed partial class MapSceneSys
     public void ChangeMap(uint map, EMapLoadType way)
     {
         RememberWayBack(map);
-        (mapid, LoadType, Behind) = (map, way, firstMapId);
+        (mapid, LoadType) = (map, way);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
         isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
         Aim.Meet(IsMapOnce(map) && TypeOf(map) != MapTypeEnum.E_CopyMap ? Incident.Adventure : Incident.Carried);

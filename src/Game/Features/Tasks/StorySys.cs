@@ -81,7 +81,6 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         {
             StoryFuncEnum.E_CompleteTask => "点击交差",
             StoryFuncEnum.E_Battle => "点击开打",
-            StoryFuncEnum.E_Close when line.tab_data.next_dialog_id != 0 && TaskSys.Instance.IsSentOn => "点击动身",   // foes are waiting
             _ => GoOn,
         };
         if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, next, line.tab_data.face);

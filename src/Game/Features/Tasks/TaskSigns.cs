@@ -14,24 +14,12 @@ public sealed class TaskSigns : Component
     const float Panels = 100;
     /// <summary>People walk about and monsters come back: it looks anew so often.</summary>
     const double Pause = .5;
-    /// <summary>After words between two fights: who wants to look into his bag gets to it.</summary>
-    const double Rest = 1.4;
-    /// <summary>Before the first step: whoever has something to tell him gets a word in.</summary>
-    const double Breath = .1;
     const float Loyalty = .7f;
-    /// <summary>A new land is a little above who comes there first.</summary>
-    const int Stronger = 3;
 
     /// <summary>Where the arrow points.</summary>
     public static Plant2D? Goal { get; private set; }
 
-    /// <summary>Under way: he has no time for whoever else stands about.</summary>
-    public static bool Leads => Aim.Now is Led && Goal != null;
-
-    /// <summary>He wants to go, and hasn't taken the first step: it costs him nothing to hear what he would miss.</summary>
-    public static bool SetsOff => Leads && Aim.Now is Led { IsUnderWay: false };
-
-    double next, restsUntil;
+    double next;
     SceneObject? marked, sign;
 
     static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
@@ -44,30 +32,6 @@ public sealed class TaskSigns : Component
         return Math.Abs(off.X) < near && Math.Abs(off.Y) < near ? person.GetAbove<Plant2D>() : null;
     }
 
-    /// <summary>To where the task goes on.</summary>
-    public static void Lead() => SetOff(null);
-
-    /// <summary>To whoever has that trade there.</summary>
-    public static void LeadTo(uint land, NPCType trade)
-    {
-        if (land == MapSceneSys.Instance.mapid) SetOff(trade);
-        else MapSceneSys.Instance.AskToLeave(() =>
-        {
-            MapSceneSys.Instance.ChangeMap(land, EMapLoadType.E_Jump);
-            SetOff(trade);
-        });
-    }
-
-    static void SetOff(NPCType? trade)
-    {
-        Aim.Now = new Led(TaskSys.Followed, trade);
-        if (Current is { } here) here.next = Clock.SinceStart + Breath;
-    }
-
-    /// <summary>Whoever knows where he is going isn't held up by those who are no match for him, nor by bosses, unless it is them he looks for.</summary>
-    public static bool PassesBy(Monster2D foe) =>
-        Leads && (foe is MonsterBoss2D || foe.level <= AccountMag.Level + Stronger) && (Goal as Monster2D)?.plantId != foe.plantId;
-
     protected override void OnUpdate()
     {
         // With every step of his, or it would still hang where panels were. Over people who talk hangs nothing.
@@ -79,34 +43,13 @@ public sealed class TaskSigns : Component
         MapSceneSys place = MapSceneSys.Instance;
         if (Clock.SinceStart < next || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
-        Goal = FindTrader(map, role.agent.Position) ?? Find(map, role.agent.Position);
+        Goal = Find(map, role.agent.Position);
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
-        if (Aim.Now is Led led && !MaskTransfer.Instance.IsTransferring && !place.Wonders) Take(role, led);
-    }
-
-    void Take(ClickToMove role, Led way)
-    {
-        if (TaskSys.Followed != way.Errand) Aim.Now = null;
-        else if (CGameRoot.HasSystemOn2()) restsUntil = Clock.SinceStart + Rest;
-        else if (Goal != null && Clock.SinceStart >= restsUntil && !(way.IsUnderWay && role.IsBusy))
-        {
-            way.SetOff();
-            role.GoTo(Goal);
-        }
     }
 
     protected override void OnDestroyed() => Goal = null;
-
-    /// <summary>Not everybody is in on every day: then he isn't led any more.</summary>
-    static Npc2D? FindTrader(MapData map, Vector2 from)
-    {
-        if (Aim.Now is not Led { Trade: { } trade } || MapSceneSys.Instance.mapid != MapSceneSys.Instance.firstMapId) return null;
-        Npc2D? trader = Nearest(map.Of<Npc2D>().Where(one => one.HadPlant && one.Trade == trade), from);
-        if (trader == null) Aim.Now = null;
-        return trader;
-    }
 
     static Plant2D? Find(MapData map, Vector2 from)
     {
@@ -119,8 +62,8 @@ public sealed class TaskSigns : Component
         if (place.IsMapOnce(place.mapid))
         {
             if (Nearest(Here<Monster2D>(), from) is { } left) return left;
-            // Who comes but once leaves no chest behind, unless he has asked for the way.
-            return (Aim.Now is Led ? null : (Plant2D?)Nearest(Here<Box2D>(), from)) ?? Nearest(map.Of<Transfer2D>(), from);
+            // Who comes but once leaves no chest behind.
+            return (Plant2D?)Nearest(Here<Box2D>(), from) ?? Nearest(map.Of<Transfer2D>(), from);
         }
         if (TaskSys.Followed is not { } task)
         {

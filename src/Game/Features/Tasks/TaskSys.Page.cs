@@ -23,7 +23,8 @@ public sealed partial class TaskSys
         View.AddListeners(View.BtnGo, Sounds.Tap, () =>
         {
             Close();
-            GoTo(nowTaskType);
+            followsBounty = nowTaskType == TaskType.E_Reward;
+            GoOn();
         });
         View.AddListeners(View.BtnSweep, Sounds.Tap, () =>
         {
@@ -61,46 +62,10 @@ public sealed partial class TaskSys
         if (what()) Refresh();
     }
 
-    /// <summary>From the map, straight to what he is about.</summary>
+    /// <summary>To whom the arrow points.</summary>
     public static void GoOn()
     {
-        if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
-        else if (Followed is not { } task) GoOnAfterAll();
-        else if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
-        else GoTo(task.type);
-    }
-
-    static void GoOnAfterAll()
-    {
-        if (StorySys.HasAnyNews) HearNews();
-        else Open(TaskType.E_Main);
-    }
-
-    /// <summary>To whoever has something to tell.</summary>
-    public static void HearNews()
-    {
-        if (TaskSigns.Goal is Npc2D teller) ClickToMove.Instance.Seek(teller);
-        else MapSceneSys.Instance.AskToLeave(static () =>
-        {
-            MapSceneSys.Instance.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Jump);
-            TaskSigns.Lead();
-        });
-    }
-
-    /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
-    static void GoTo(TaskType line)
-    {
-        if (GetTaskByType(line) is not { } task) return;
-        MainGamePageSys.Instance.HideSubModulePanel();
-        Instance.followsBounty = line == TaskType.E_Reward;
-        (uint place, MapSceneSys map) = (PlaceOf(task), MapSceneSys.Instance);
-        bool isKnown = WorldMapSys.IsMapUnlocked(place);
-        if (place == map.mapid || !isKnown && !map.IsEndlessRoom()) TaskSigns.Lead();
-        else map.AskToLeave(() =>
-        {
-            map.ChangeMap(isKnown ? place : map.WayBack, EMapLoadType.E_Jump);
-            TaskSigns.Lead();
-        });
+        if (TaskSigns.Goal is { } goal) ClickToMove.Instance.Seek(goal);
     }
 
     static bool SweepBounties()

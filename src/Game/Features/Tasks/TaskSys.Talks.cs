@@ -3,9 +3,6 @@ namespace Qelmarch.Game;
 // What people say about tasks, and what comes of it.
 public sealed partial class TaskSys
 {
-    /// <summary>He has asked to be taken to his task, and was only stopped to hear what it is about.</summary>
-    internal bool IsSentOn { get; private set; }
-
     /// <summary>The role has come to somebody. False when that has nothing to do with a task: he talks of his own affairs then.</summary>
     public static bool TryNpcTask(TaskType type, uint npcId)
     {
@@ -25,7 +22,6 @@ public sealed partial class TaskSys
             if (last?.option_type != StoryFuncEnum.E_Battle && TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
             talk = NextGoal(task) is { } goal && LineOf(goal.id) is var line and not 0 ? line : last?.id ?? 0;
         }
-        Instance.IsSentOn = !isEnd && IsUntold(task) && TaskSigns.Leads;
         Instance.told = task.tab_data.id;
         Preferences.Player.Set(ToldOf, (int)task.tab_data.id);
         StorySys.OpenStoryUI(talk);
@@ -65,8 +61,7 @@ public sealed partial class TaskSys
         {
             case StoryFuncEnum.E_Close:
                 Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(current, line.id));
-                if (!TryCheckTaskIfComplete() && IsSentOn) TaskSigns.Lead();
-                IsSentOn = false;
+                TryCheckTaskIfComplete();
                 break;
             case StoryFuncEnum.E_CompleteTask:
                 battleOverDiagId = null;

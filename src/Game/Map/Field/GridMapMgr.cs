@@ -6,8 +6,6 @@ namespace Qelmarch.Game;
 public sealed class GridMapMgr : Component
 {
     const float AirVolume = .5f;
-    /// <summary>Who is brought to a boss is left this far in front of him.</summary>
-    const float Awe = 1.8f;
 
     MapLand land = null!;
     MapGround ground = null!;
@@ -81,8 +79,7 @@ public sealed class GridMapMgr : Component
     {
         EMapLoadType.E_First when CNetSys.Instance.GetMapCellPosition(map_id) is { } saved => new(saved.X, saved.Y),
         EMapLoadType.E_Adventure when CNetSys.Instance.GetLastMapPos(map_id) is { } left => new(left.X, left.Y),
-        EMapLoadType.E_Transfer when mapData!.ContainsTransfer(MapSceneSys.Instance.Behind) is { } passage => passage,
-        EMapLoadType.E_Transfer when mapData!.GetPlantById(MapSceneSys.Instance.Behind) is MonsterBoss2D boss => boss.Position - new Vector2(0, Awe),
+        EMapLoadType.E_Transfer when mapData!.ContainsTransfer(MapSceneSys.Instance.firstMapId) is { } passage => passage,
         _ => SpawnPoint,
     };
 

@@ -45,9 +45,6 @@ static class Attention
     /// <summary>There is nothing else to be seen or heard, and nobody is about to ask him something.</summary>
     public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !GameStationSys.Instance.IsGiving;
 
-    /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
-    public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;
-
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
 

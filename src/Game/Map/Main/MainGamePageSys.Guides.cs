@@ -75,7 +75,7 @@ public sealed partial class MainGamePageSys
         IEnumerator Show()
         {
             do yield return null;
-            while (!Attention.HasTimeForGuides);
+            while (!Attention.IsIdle);
             Guide(guide);
             while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
             Preferences.Player.Set(GuideLeft, 0);

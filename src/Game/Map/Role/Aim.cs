@@ -19,7 +19,6 @@ abstract record Aim(Plant2D? Whom)
         bool goesOn = Now switch
         {
             Tapped => what == Incident.Page && !ClickToMove.Instance.agent.IsWalking,   // a foe has stopped him before, and speaks
-            Led way => what is Incident.There or Incident.Carried || what == Incident.Page && way.GoesOnAfterPages,
             _ => false,
         };
         if (!goesOn) Now = null;
@@ -32,23 +31,3 @@ sealed record Tapped(Plant2D Whom) : Aim(Whom);
 /// <summary>Left alone, he has found somebody to fight.</summary>
 sealed record Hunted(Plant2D Whom) : Aim(Whom);
 
-/// <summary>
-/// He has asked to be taken there: from map to map, after those who stroll, until somebody has a word with him. <see cref="TaskSigns"/> knows the way.
-/// </summary>
-/// <param name="Errand">What he was at when he asked. When that is done, he is asked again.</param>
-/// <param name="Trade">He looks for whoever has it, not for his task.</param>
-sealed record Led(ResTaskData? Errand, NPCType? Trade) : Aim(Whom: null)
-{
-    uint land;
-
-    /// <summary>He has taken the first step on this map.</summary>
-    public bool IsUnderWay => land == MapSceneSys.Instance.mapid;
-    public void SetOff() => land = MapSceneSys.Instance.mapid;
-
-    /// <summary>
-    /// What is said before and after a fight doesn't end a hunt; but the last one, who comes with those words, isn't run into: one may want to get ready.
-    /// </summary>
-    public bool GoesOnAfterPages => !IsUnderWay || MaskTransfer.Instance.IsTransferring
-        || CGameRoot.SystemIsOn(SystemEnum.Story) && Trade == null && Errand != null && TaskSys.NextPrey(Errand) is { } prey
-        && !(prey.id == Errand.condition[^1].id && TaskSys.ComeWithTalk(prey.id));
-}

@@ -109,8 +109,7 @@ public sealed partial class ClickToMove
     /// <summary>Who taps the arrow means what it points to.</summary>
     void FollowArrow()
     {
-        if (TaskSigns.Goal is Box2D chest) Seek(chest);
-        else if (!TaskSigns.Leads) TaskSys.GoOn();
+        TaskSys.GoOn();
     }
 
     /// <summary>Nobody walks on water: he has seen it, though.</summary>

@@ -78,7 +78,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         if (plant is Monster2D or FlyPos2D && agent.Position == startedAt) return;
         if (plant is Monster2D foe)
         {
-            if (MapSceneSys.Instance.LetsGo(plant.uid) || TaskSigns.PassesBy(foe)) return;
+            if (MapSceneSys.Instance.LetsGo(plant.uid)) return;
             if (!IsJump) RoleStopMove();
             if (plant is MonsterBoss2D or MonsterSealed2D && MainGamePageSys.Instance.autoMove) return;
             if (foe == Aim.Now?.Whom) Aim.Meet(Incident.There);

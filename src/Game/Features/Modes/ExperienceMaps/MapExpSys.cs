@@ -113,7 +113,6 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             Account.AddExpCopyMapTimes();
             Account.SetCurrentChallangeCopyMapId(hall);
             MapSceneSys.Instance.ChangeCopymap(hall);
-            TaskSigns.Lead();   // straight up to whoever waits on the mat
         });
     }
 

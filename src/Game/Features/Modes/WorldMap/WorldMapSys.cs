@@ -18,10 +18,6 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     public static bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
         .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && Account.IsMainTaskUnLock(task.tab_data.id));
 
-    /// <summary>The story is going to lead there. On foot he can be faster.</summary>
-    public static bool IsStillAhead(uint mapId) =>
-        !IsMapUnlocked(mapId) && TableResMgr.All<ResTaskData>().Any(task => task.type == TaskType.E_Main && task.tab_data.end_scene_id == mapId);
-
     protected override void AddFunction()
     {
         Preferences.Player.Set(Known, true);
@@ -40,13 +36,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     }
 
     // The guide takes a newcomer back to where he began.
-    protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () =>
-    {
-        GoTo(MapSceneSys.FirstMap);
-        MapSceneSys.Instance.Approach(MapSceneSys.FirstMap, static map => map.Of<Npc2D>().FirstOrDefault(IsCook));   // he has been promised a bowl
-
-        static bool IsCook(Npc2D one) => TableResMgr.GetRecordById<TabNPCData>(one.plantId)?.npc_type == NPCType.E_CookingNpc;
-    });
+    protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () => GoTo(MapSceneSys.FirstMap));
 
     void GoTo(uint mapId)
     {

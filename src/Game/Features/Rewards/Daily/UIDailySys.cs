@@ -106,7 +106,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         Close();
         go();
 
-        Action? To(NPCType trade) => WorldMapSys.IsMapUnlocked(goal.data.map) ? () => TaskSigns.LeadTo(goal.data.map, trade) : null;
+        Action? To(NPCType trade) => WorldMapSys.IsMapUnlocked(goal.data.map) ? static () => CGameRoot.OverlapState(SystemEnum.WorldMap) : null;
     }
 
     /// <summary>The door of what is fought behind “挑战”.</summary>

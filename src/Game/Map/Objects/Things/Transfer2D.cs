@@ -17,10 +17,7 @@ public class Transfer2D : Plant2D
 
     public override void OnReached(ClickToMove role)
     {
-        // Whoever goes ahead of the story should mean it: those over there are stronger, and nobody has sent for him.
-        if (!TaskSigns.Leads && WorldMapSys.IsStillAhead(plantId) && TableResMgr.GetRecordById<ResMapData>(plantId) is { } land)
-            ConfirmWinSys.Ask($"主线还没走到{land.name}，那边的对手{land.data.monster_level}级。\n先去逛逛？", () => SetOut(role), land.name, "先不去", "去逛逛");
-        else if (LeadsOut) Map.AskToLeave(() => SetOut(role));
+        if (LeadsOut) Map.AskToLeave(() => SetOut(role));
         else SetOut(role);
     }
 
