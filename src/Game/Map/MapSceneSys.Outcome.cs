@@ -21,16 +21,9 @@ public sealed partial class MapSceneSys
     {
         CNetSys account = CNetSys.Instance;
         lenient = won ? 0 : InstanceId;
-        ResTaskData? task = TaskSys.Followed;
-        Condition? prey = task == null ? null : TaskSys.NextPrey(task);
-        if (batType == BattleType.E_TaskNpc) TaskSys.SpreadWord(BattleUISys.Instance.Battle!);
         if (plan?.Books is { } book) book(won, quit);
         else if (won) BookKill(account);
-        if (won)
-        {
-            if (prey != null && TaskSys.NextPrey(task!) != prey) MainGamePageSys.Instance.SetAutoMove(false);   // the tale goes on with a word, for him to hear
-        }
-        else
+        if (!won)
         {
             // or he would run into the same fists again
             MainGamePageSys.Instance.SetAutoMove(false);
@@ -70,7 +63,6 @@ public sealed partial class MapSceneSys
             return;
         }
         account.SetEL_bossOver();
-        account.TriggerDaily(AchieveEnum.E_ClimbTower, 1);
         account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
     }
 

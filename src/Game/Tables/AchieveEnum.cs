@@ -27,7 +27,4 @@ public enum AchieveEnum
     E_ChallengeDemonlord = 25,
     E_ChallengeMisty = 26,
     E_ChallengeHell = 27,
-    E_ClimbIsland = 28,
-    E_FightBoss = 29,
-    E_ClimbTower = 30,
 }

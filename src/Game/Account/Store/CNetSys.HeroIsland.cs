@@ -23,7 +23,6 @@ public sealed partial class CNetSys
     {
         if (IsIslandMaxLevel()) return;
         StandOn(Island.currentLevel + 1);
-        TriggerDaily(AchieveEnum.E_ClimbIsland, 1);
     }
 
     void StandOn(uint level)

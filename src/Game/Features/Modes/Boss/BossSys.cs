@@ -87,7 +87,6 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         else if (MapSceneSys.Instance.Begin(Plan(boss.data.id, instanceId, level)))
         {
             Account.SetBossChallengeCount(instanceId);
-            Account.TriggerDaily(AchieveEnum.E_FightBoss, 1);
             Close();
         }
     }

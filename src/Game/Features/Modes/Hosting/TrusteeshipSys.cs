@@ -13,12 +13,6 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     UIHostedGateView[] gates = [];
     int gate, back;
     double toldFull;
-    /// <summary>The level for the first treasure map.</summary>
-    uint? easiest;
-
-    /// <summary>There is something that others could do for him: he has a map that he can follow, or may climb the tower.</summary>
-    public bool IsOffered => AccountMag.Level >= (easiest ??= MapSceneSys.GetTreasureLevel(1))
-        && (AccountMag.Level >= TowerGate.Level || Array.Exists(HostedErrand.Of(ETrusteeshipType.Treasure), static map => map.IsOpen || map.Most > 0));
 
     AdType Advert => Adverts[(int)kind - 1];
     UIHostedPanelView Panel => View.PanelOf(kind);
@@ -77,7 +71,6 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         kind = next;
         errands = HostedErrand.Of(kind);
         counts = new uint[errands.Length];
-        if (kind == ETrusteeshipType.Treasure && !Account.IsHosting(kind)) PackMaps();
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
         Panel.Cover.Active = isOn;
@@ -93,16 +86,6 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         }
         ShowRuns();
         RefreshDots();
-    }
-
-    /// <summary>Whoever comes here has maps to be run: all that can be, as far as the minutes go.</summary>
-    void PackMaps()
-    {
-        for (int i = 0; i < errands.Length; i++)
-        {
-            if (errands[i].IsOpen) counts[i] = errands[i].Most;
-            while (Overdrawn > 0 && counts[i] > 0) counts[i]--;
-        }
     }
 
     void ShowGate(int next)

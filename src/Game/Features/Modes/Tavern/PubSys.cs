@@ -25,10 +25,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     const int Seats = 5;
     /// <summary>What is known of somebody hangs over his head, and stays on the screen.</summary>
     const float SeatWidth = 260, Aside = 455;
-    /// <summary>Whoever is beaten in a task may be asked in from the next one on.</summary>
-    const uint DuelBefore = 140000 - 1;
 
-    ResHeroData? chosen, rival;
+    ResHeroData? chosen;
 
     protected override void AddFunction()
     {
@@ -37,7 +35,6 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         View.AddListeners(View.BtnRefreshCoin, Sounds.Tap, () => Refresh(ECoinType.Gold));
         View.AddListeners(View.BtnGet, Sounds.Tap, () => Recruit(ECoinType.Diamond));
         View.AddListeners(View.BtnGetGold, Sounds.Tap, () => Recruit(ECoinType.Gold));
-        rival = Rival;
         RefreshUI();
     }
 
@@ -50,14 +47,6 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
     /// <summary>Another round could bring somebody new.</summary>
     public static bool HasStrangers => Regulars.Any(static hero => !Account.IsContainHero(hero.data.id));
-
-    /// <summary>
-    /// The last of the great names whom the player has beaten on his way and who hasn't come along since. He waits here, whoever else does, until somebody pays
-    /// for him.
-    /// </summary>
-    public static ResHeroData? Rival => Regulars.Where(static hero => CNetSys.IsGreat(hero.data.id) && !Account.IsContainHero(hero.data.id)
-        && TableResMgr.GetRecordById<ResMonsterData>(DuelBefore + hero.data.guest_from)?.data.model_id == hero.data.id)
-        .MaxBy(static hero => hero.data.guest_from);
 
     /// <summary>Fewer when fewer can be asked at all.</summary>
     public static List<ResHeroData> DrawOffer()
@@ -76,7 +65,6 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     {
         if (Account.GetPubList().Count == 0) Account.SetPubData(DrawOffer());
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
-        if (rival != null && offer.Count > 0 && !offer.Contains(rival)) offer[^1] = rival;
         ulong gold = Account.GetPriceOfGuests(ECoinType.Gold);
         PriceTag.Show(View.Text_Refresh_Diamond, ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
         PriceTag.Show(View.Text_Refresh_Coin, ECoinType.Gold, gold);
@@ -158,7 +146,6 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     void Refresh(ECoinType coin)
     {
         if (!Account.CallOtherGuests(coin)) return;
-        rival = Rival;
         RefreshUI();
         MessageTipSys.ShowMessage("刷新成功");
     }

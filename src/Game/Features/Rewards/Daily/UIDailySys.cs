@@ -114,9 +114,8 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     {
         AchieveEnum.E_ChallengeHeroClip => static () => CGameRoot.SwitchOverlapUIState(SystemEnum.ChipChallenge),
         AchieveEnum.E_ChallengeHell => FireRoadSys.OpenSys,
-        AchieveEnum.E_IslandCleanup or AchieveEnum.E_ClimbIsland => static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland),
+        AchieveEnum.E_IslandCleanup => static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland),
         AchieveEnum.E_ChallengeMisty => FogGate.Enter,
-        AchieveEnum.E_ClimbTower => TowerGate.Enter,
         _ => null,
     };
 
