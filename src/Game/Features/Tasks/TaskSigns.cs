@@ -65,12 +65,7 @@ public sealed class TaskSigns : Component
             // Who comes but once leaves no chest behind.
             return (Plant2D?)Nearest(Here<Box2D>(), from) ?? Nearest(map.Of<Transfer2D>(), from);
         }
-        if (TaskSys.Followed is not { } task)
-        {
-            // What happens in front of everybody comes first: without it there is no next evening.
-            Npc2D[] tellers = [.. Here<Npc2D>().Where(static one => one.HasNews)];
-            return Nearest(tellers.Where(static one => one.HasScene), from) ?? Nearest(tellers, from);
-        }
+        if (TaskSys.Followed is not { } task) return null;
         if (TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;
         if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);

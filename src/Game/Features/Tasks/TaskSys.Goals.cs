@@ -58,7 +58,7 @@ public sealed partial class TaskSys
             uint here = MapSceneSys.Instance.mapid;
             if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
-            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return AfterAll;
+            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
             if (IsPaidHere(task)) return "办妥了，点这儿交差";
             return WayFromHere(task, entry).TrimEnd('。');
@@ -75,10 +75,6 @@ public sealed partial class TaskSys
             return BattleResultSys.LostTask == task.id ? $"{name}那一架，上回没打赢，人家还等着。" : $"{name}：{task.desc}";
         }
     }
-
-    static string AfterAll => !Account.IsMainLineOver ? "" : StorySys.Tonight is { } scene ? $"粥棚：{scene}"
-        : StorySys.HasAnyNews ? "粥棚有人攒了话，点一下去听"
-        : (MainPlayerSys.Instance.m_unHasHerosData.Count is > 0 and var absent ? $"还有{absent}位没来喝过粥" : "账上还有几笔") + "，慢慢再还";
 
     /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
     public static string ProgressBy(uint foe)
