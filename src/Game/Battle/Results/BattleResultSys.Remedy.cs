@@ -45,11 +45,11 @@ public sealed partial class BattleResultSys
         Way again = new("再打一回", "就这么站", FightAgain), lineUp = new("去布阵", "自己挑，自己摆", LineUp);
         // Whom to bring is the nicer riddle.
         Rehearsal.Change? hint = Array.Find(tried.Ways, way => way.Guest is { } able && Danger?.UseOf(able) != null) ?? tried.Ways.FirstOrDefault();
-        if (hint != null && feud.Losses == 1) ShowWays($"{HintOf(hint)}先自己琢磨，再输一回，我就直说。", [again, lineUp, .. Drinks]);
+        if (hint != null && feud.Losses == 1) ShowWays($"{HintOf(hint)}先自己琢磨，再输一回，我就直说。", [again, lineUp]);
         else if (tried.Ways.Length > 0)
             ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
         else if (IsShort) ShowWays("光换一位还不够，得多换两位。", lineUp, again);
-        else if (tried.WasClose) ShowWays($"就差一口气：{how}，照旧摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", [again, .. Drinks]);
+        else if (tried.WasClose) ShowWays($"就差一口气：{how}，照旧摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", [again]);
         else
         {
             Way[] boosts = [.. Boosts().Take(2)];
@@ -102,14 +102,7 @@ public sealed partial class BattleResultSys
             HeroGrowSys.HelpTeam();
             BeginRehearsal();
         });
-        foreach (Way drink in Drinks) yield return drink;
     }
-
-    IEnumerable<Way> Drinks => Boost.Soup is { } soup ? [new($"{soup.Deed}再打", soup.Good, () =>
-    {
-        soup.Do();
-        FightAgain();
-    })] : [];
 
     void ShowWays(string heading, params Way[] ways)
     {

@@ -27,10 +27,9 @@ public sealed partial class TaskSys
                 bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
                 int had = Account.bagCS.array.Count;
                 uint level = AccountMag.Level;
-                BagItem? unchosen = Boost.Unchosen;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 uint steps = AccountMag.Level - level;
-                MessageTipSys.Mention(Remark.Growth, () => WayToChoose(unchosen) ?? WayToGrow(ready, steps, hadEnough));
+                MessageTipSys.Mention(Remark.Growth, () => WayToGrow(ready, steps, hadEnough));
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 Account.FindWish();
@@ -63,9 +62,6 @@ public sealed partial class TaskSys
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
     }
-
-    /// <summary>He has put it off for a whole task.</summary>
-    static string? WayToChoose(BagItem? box) => box != null && Account.GetItemCount(box.TableId) > 0 ? $"“{box.DisplayName}”还没挑，点“侠客”就看见了。" : null;
 
     /// <summary>What is best done about the team since the task. Whoever saves for something else isn't told what his coins would do there.</summary>
     static string? WayToGrow(HeroEntry[] wereReady, uint steps, bool hadEnough)

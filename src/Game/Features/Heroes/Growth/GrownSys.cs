@@ -227,17 +227,8 @@ public sealed class GrownSys() : PageSys<GrownSys, UIGrownView>("uigrowup/uigrow
 
     void ShowNext()
     {
-        Boost? next = question == null ? Boost.Next : null;
-        View.GoOn_Button.Object.Active = next != null;
-        View.Next_Text.Text = question != null ? question.Words : next != null ? $"下一步：{next.Good}" : Boost.Later;
+        View.GoOn_Button.Object.Active = false;
+        View.Next_Text.Text = question?.Words ?? "";
         if (paidBack > 0) View.Next_Text.Text = $"{BackFrom(paidBack)}\n{View.Next_Text.Text}";
-        View.GoOn_Text.Text = next?.Deed ?? "";
-        View.Coin_Image.Object.Active = next?.Price > 0;
-        View.Price_Text.Text = next?.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
-        View.AddListeners(View.GoOn_Button, Sounds.Tap, () =>
-        {
-            Close();
-            next?.Do();
-        });
     }
 }

@@ -34,24 +34,6 @@ public sealed partial class MainPlayerSys
         View.MoneyIconImg.Object.Active = round.Price > 0;
         View.HammerWords_Text.Text = round.Deed;
         View.Hammer_Text.Text = round.Price > 0 ? Wallet.Price(ECoinType.Gold, round.Price) : round.Pieces.Count > 0 ? "不收钱" : "到顶了";
-        ShowTeamButton();
-    }
-
-    /// <summary>The most useful thing of all, whoever is looked at.</summary>
-    void ShowTeamButton()
-    {
-        Boost? next = m_herosData.Count > 1 ? Boost.Next : null;   // alone, he has his own buttons
-        View.Team_Button.Object.Active = next != null;
-        if (next == null) return;
-        MessageTipSys.Forget(Remark.Growth);   // it stands there
-        (View.TeamWords_Text.Text, View.TeamGood_Text.Text) = (next.Deed, next.Good);
-        View.TeamCoin_Image.Object.Active = next.Price > 0;
-        View.TeamPrice_Text.Text = next.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
-        View.AddListeners(View.Team_Button, Sounds.Tap, () =>
-        {
-            GrownSys.Instance.LeadsBack = true;
-            next.Do();
-        });
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>
