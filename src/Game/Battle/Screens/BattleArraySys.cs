@@ -40,7 +40,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.AddListeners(View.Team_Button, Sounds.Tap, () =>
         {
-            HeroGrowSys.OfferTeam();
+            HeroGrowSys.HelpTeam();
             isHelpStale = true;
         });
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };

@@ -37,8 +37,6 @@ public sealed partial class TaskSys
                 if (Array.Find(won, IsTreasure) is { } treasure) GameStationSys.Instance.ShowInTime(treasure.TableId, isAsked: false);
                 else if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine)) Fang.Share();
                 if (Array.Find(won, static thing => CNetSys.AsksForChoice(thing.TableId)) is { } box) GameStationSys.Instance.HoldOut(box);
-                if (task.reward.Find(static won => CNetSys.GetItemData(won.id)?.sub_type == ItemType.E_Book) is { } books)
-                    MainGamePageSys.Instance.Books = books.id;
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {

@@ -49,7 +49,7 @@ static class Attention
     public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !IsAsking
         && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false, IsWelcoming: false };
 
-    static bool IsAsking => !MainGamePageSys.Instance.HasAnswered && (Weightiest > Matter.Lesson || MainGamePageSys.Instance.OffersBooks);
+    static bool IsAsking => !MainGamePageSys.Instance.HasAnswered && Weightiest > Matter.Lesson;
 
     /// <summary>Nobody is stopped halfway; but whoever is about to set off would miss it.</summary>
     public static bool HasTimeForGuides => HasNothingOpen && TaskSigns.SetsOff || IsIdle && !TaskSigns.Leads;

@@ -35,18 +35,6 @@ public sealed partial class MainGamePageSys
     /// <summary>After the last task he has been asked something, or has gone on: whoever wants something, too, only has a dot.</summary>
     public bool HasAnswered { get; set; } = true;
 
-    /// <summary>The kind of books that a task has left, until the player has said who shall have them. 0: none.</summary>
-    public uint Books
-    {
-        get;
-        set => (field, hasOfferedBooks) = (value, false);
-    }
-
-    bool hasOfferedBooks;
-
-    /// <summary>He is about to be asked.</summary>
-    public bool OffersBooks => Books != 0 && !hasOfferedBooks;
-
     /// <summary>In every frame: whoever sets off doesn't wait a second.</summary>
     void WatchNewcomers()
     {
@@ -60,11 +48,6 @@ public sealed partial class MainGamePageSys
         if (autoMove || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0 && (Attention.MayAsk(Matter.Newcomer) || HasRoom && Attention.HasTimeForNewcomers)) AskNewcomers();
         else if (Account.newMoves.Count > 0 && Attention.MayAsk(Matter.Move)) HeroSkillSys.Offer(Account.newMoves.Dequeue());
-        else if (OffersBooks && Attention.MayAsk(Matter.Lesson))
-        {
-            hasOfferedBooks = true;
-            Lesson.Ask();
-        }
         else return;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) ConfirmWinSys.Instance.WaitForEyes();
         HasAnswered |= CGameRoot.SystemIsOn(SystemEnum.ConfirmWin) || CGameRoot.SystemIsOn(SystemEnum.Grown);

@@ -2,13 +2,6 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroGrowSys
 {
-    /// <summary>What the player can choose about is asked first.</summary>
-    public static void OfferTeam()
-    {
-        if (Lesson.IsOpen) Lesson.Ask(OfferTeam);
-        else if (!Handout.Ask(HelpTeam, OfferTeam)) HelpTeam();
-    }
-
     /// <summary>
     /// All that costs no money, whichever tab is open: food, chips and books, and clothes. A star that teaches something is left to the player.
     /// </summary>

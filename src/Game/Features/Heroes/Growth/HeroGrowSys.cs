@@ -34,7 +34,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         });
         View.AddListeners(View.DebtBtn, Sounds.Tap, () => HeroChallengeSys.OpenFor(Hero!.HeroId));
         View.AddListeners(View.SkillGoBtn, Sounds.Tap, Learn);
-        View.AddListeners(View.Team_Button, Sounds.Tap, OfferTeam);
+        View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
         View.ScrollLooper.OnTap(index =>
         {
