@@ -67,22 +67,6 @@ public static partial class WholeTeam
             || hero.skill_lst.Exists(skill => skill.level + Behind <= entry.SkillLimit && HeroInfoSys.CanUpgrade(skill, entry.SkillLimit))));
     public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
 
-    /// <summary>What there is money for, the best use of it first.</summary>
-    public static string[] Purchases
-    {
-        get
-        {
-            (ResGoodsCompData? dish, double cooked) = MainPlayerSys.BestToCook(People);
-            Hammer.Round round = Hammer.Next(People);
-            (double Worth, string Words)[] all =
-            [
-                (cooked, dish == null ? "" : $"请{CookSys.WhoMakes(dish)}做几份{dish.itemData.item_name}，吃了长本事"),
-                (round.WorthOfCoin, $"去“侠客”敲一轮，{round.Whose}的行头最软"),
-            ];
-            return [.. all.Where(static one => one.Worth > 0).OrderByDescending(static one => one.Worth).Select(static one => one.Words)];
-        }
-    }
-
     /// <summary>All that food, chips and books can do for them.</summary>
     public static void Grow() => MessageTipSys.Quietly(static () =>
     {

@@ -54,8 +54,6 @@ public sealed partial class TaskSys
                 Instance.Close();   // it would lie over the books
                 HeroGongSys.OpenGongPage(CNetSys.MainHero);
             }),
-            new("行头挨过的锤", Hammer.Next(WholeTeam.People).Note, "flat-hammer/9AA6AE", Hammer.LevelOf(WholeTeam.People), null,
-                static () => MainPlayerSys.OpenPage(CNetSys.MainHero)),
         ];
     }
 

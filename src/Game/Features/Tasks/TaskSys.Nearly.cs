@@ -28,8 +28,6 @@ public sealed partial class TaskSys
 
         (string star, uint riser) = Nearest(MainPlayerSys.Instance.GetBattleHeroes(), "攒够了欠条", "");
         if (riser != 0) yield return ($"{star}，能多一颗星。", () => HeroGrowSys.Open(ETabType.StarUp, riser));
-        if (Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round)
-            yield return ($"{round.Note}。", static () => MainPlayerSys.OpenPage(CNetSys.MainHero));
 
         foreach ((uint level, string news) in ((uint, string)[])
             [(FogGate.Level, "雾就给你让条路"), (BossSys.LeastLevel, "各地的首领就肯跟你打"), (TowerGate.Level, "无尽塔就开门")])

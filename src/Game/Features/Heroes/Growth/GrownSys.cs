@@ -23,7 +23,6 @@ public sealed class GrownItemView : BaseUIView
     [Bind] public readonly StarLayoutHelper StartPanel = null!;
     [Bind] public readonly Label Name_Text = null!, Deeds_Text = null!, News_Text = null!;
     [Bind] public readonly Label HadBlow_Text = null!, HasBlow_Text = null!, HadLife_Text = null!, HasLife_Text = null!;
-    [Bind] public readonly Label HasBlow_TextWords = null!;
     [Bind] public readonly SceneObject HasBlow_TextArrow = null!, HasLife_TextArrow = null!;
 
     Strides? shown;
@@ -51,12 +50,10 @@ public sealed class GrownItemView : BaseUIView
     public void Roll(float share)
     {
         if (shown == null) return;
-        bool isSparring = Sparring.IsDue;
-        HasBlow_TextWords.Text = isSparring ? "打倒要" : "一下打";
-        Count(HadBlow_Text, HasBlow_TextArrow, HasBlow_Text, shown.Blow, isSparring ? Sparring.HalvesToFell : null);
-        Count(HadLife_Text, HasLife_TextArrow, HasLife_Text, shown.Life, isSparring ? Sparring.HalvesToBear : null);
+        Count(HadBlow_Text, HasBlow_TextArrow, HasBlow_Text, shown.Blow);
+        Count(HadLife_Text, HasLife_TextArrow, HasLife_Text, shown.Life);
 
-        void Count(Label before, SceneObject arrow, Label now, (int Had, int Has) value, Func<int, int>? inHalves)
+        void Count(Label before, SceneObject arrow, Label now, (int Had, int Has) value)
         {
             string had = InWords(value.Had);
             bool changes = had != InWords(value.Has);
@@ -65,7 +62,7 @@ public sealed class GrownItemView : BaseUIView
             string number = InWords(value.Had + (int)((value.Has - value.Had) * share));
             now.Text = changes ? GameUtil.ColorText(number, value.Has > value.Had) : number;
 
-            string InWords(int number) => inHalves == null ? $"{number}" : Sparring.InWords(inHalves(number));
+            static string InWords(int number) => $"{number}";
         }
     }
 }

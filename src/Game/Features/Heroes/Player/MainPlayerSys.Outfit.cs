@@ -28,12 +28,6 @@ public sealed partial class MainPlayerSys
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
         View.OutfitBtn.Object.Active = hero.index > 0;
         View.DressBtn_Button.SetReady(best.Count > 0);
-        Hammer.Round round = Hammer.Next([hero]);
-        View.HammerBtn.Object.Active = Hammer.Fits([hero]);
-        View.HammerBtn.SetReady(round.IsReady);
-        View.MoneyIconImg.Object.Active = round.Price > 0;
-        View.HammerWords_Text.Text = round.Deed;
-        View.Hammer_Text.Text = round.Price > 0 ? Wallet.Price(ECoinType.Gold, round.Price) : round.Pieces.Count > 0 ? "不收钱" : "到顶了";
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>

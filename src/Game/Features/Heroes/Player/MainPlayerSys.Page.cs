@@ -52,10 +52,6 @@ public sealed partial class MainPlayerSys
             string[] others = [Wardrobe.OutdoneAmong([record]), Wardrobe.WaitingFor([record]), "行囊里没有更合身的了"];
             MessageTipSys.ShowMessage($"{Array.Find(others, static word => word != "")}。");
         });
-        View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
-        {
-            if (m_nowHeroData?.Record is { } hero) Hammer.Offer([hero]);
-        });
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 
