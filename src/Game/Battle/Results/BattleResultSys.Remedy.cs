@@ -29,7 +29,7 @@ public sealed partial class BattleResultSys
 
     void Rehearse()
     {
-        if (rehearsal == null || CGameRoot.SystemIsOn(SystemEnum.Grown)) return;   // there he may still do something for them
+        if (rehearsal == null) return;   // there he may still do something for them
         for (long began = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(began).TotalMilliseconds < ThinkingTime;)
         {
             if (rehearsal.GoOn()) continue;

@@ -139,7 +139,7 @@ public sealed partial class GameStationSys
         view.Wearers.BindDataSource(people.Count, FillWearer);
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (absent != null) Offer($"叫{absent.HeroData.hero_name}带上", () => BattleArraySys.Offer(absent));
-        else if (fang != null) Offer("喂它", () => GrownSys.Watch(() => CNetSys.Instance.PamperDuskfang(fang)));
+        else if (fang != null) Offer("喂它", () => CNetSys.Instance.PamperDuskfang(fang));
         else if (people.Count > 0) Choose(Math.Max(0, people.FindIndex(one => one.Hero.id == promised)));
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
@@ -166,7 +166,7 @@ public sealed partial class GameStationSys
             BagItem? old = Wardrobe.GivesUp(wearer, piece);
             view.Words_Text.Text = old == null ? piece.Description : $"换下的：{ItemSections.PointOf(old)}";
             string name = CNetSys.GetItemData(wearer.id)!.item_name;
-            Offer($"给{name}{(old == null ? "用" : "换")}上", () => GrownSys.Watch(() => Wardrobe.Wear(wearer, piece)));
+            Offer($"给{name}{(old == null ? "用" : "换")}上", () => Wardrobe.Wear(wearer, piece));
         }
 
         void Offer(string what, Action then)

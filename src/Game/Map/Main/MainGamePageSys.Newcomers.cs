@@ -50,7 +50,7 @@ public sealed partial class MainGamePageSys
         else if (Account.newMoves.Count > 0 && Attention.MayAsk(Matter.Move)) HeroSkillSys.Offer(Account.newMoves.Dequeue());
         else return;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) ConfirmWinSys.Instance.WaitForEyes();
-        HasAnswered |= CGameRoot.SystemIsOn(SystemEnum.ConfirmWin) || CGameRoot.SystemIsOn(SystemEnum.Grown);
+        HasAnswered |= CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
     }
 
     static bool HasRoom => MainPlayerSys.Instance.GetBattleHeroes().Count < BattleArraySys.TeamLimit;

@@ -27,11 +27,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         });
         View.AddListeners(View.EatOneBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMedicine(food, 1, hero)));
         View.AddListeners(View.EatMoreBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMoreExpMed(food, hero)));
-        View.AddListeners(View.StarGoBtn, Sounds.Tap, () =>
-        {
-            if (Hero!.Record != null && WholeTeam.LessonOfStar(Hero) != "") GrownSys.Watch(() => Account.ImproveHeroStar(Hero.HeroId));
-            else Account.ImproveHeroStar(Hero.HeroId);
-        });
+        View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
         View.AddListeners(View.DebtBtn, Sounds.Tap, () => HeroChallengeSys.OpenFor(Hero!.HeroId));
         View.AddListeners(View.SkillGoBtn, Sounds.Tap, Learn);
         View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
