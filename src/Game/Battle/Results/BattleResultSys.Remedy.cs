@@ -50,11 +50,7 @@ public sealed partial class BattleResultSys
             ShowWays($"拿筷子摆了{Rehearsal.Tries}遍，{how}：照旧赢{tried.WinsBefore}遍。换个打法，挑一个：", [.. tried.Ways.Select(WayOf)]);
         else if (IsShort) ShowWays("光换一位还不够，得多换两位。", lineUp, again);
         else if (tried.WasClose) ShowWays($"就差一口气：{how}，照旧摆{Rehearsal.Tries}遍，赢{tried.WinsBefore}遍。", [again]);
-        else
-        {
-            Way[] boosts = [.. Boosts().Take(2)];
-            ShowWays(boosts.Length > 0 ? "光换人、换站法还不够，得先长点本事。" : $"光换人、换站法还不够。{Growth().First()}", boosts);
-        }
+        else ShowWays($"光换人、换站法还不够。{Growth().First()}");
     }
 
     /// <summary>He wants more people of a force than have come, which one guest alone doesn't always mend.</summary>
@@ -92,16 +88,6 @@ public sealed partial class BattleResultSys
             way.Apply();
             FightAgain();
         }
-    }
-
-    /// <summary>What makes all of them stronger at once.</summary>
-    IEnumerable<Way> Boosts()
-    {
-        if (WholeTeam.Chores.Take(3).ToArray() is { Length: > 0 } chores) yield return new("全队培养", string.Join('、', chores), () =>
-        {
-            HeroGrowSys.HelpTeam();
-            BeginRehearsal();
-        });
     }
 
     void ShowWays(string heading, params Way[] ways)

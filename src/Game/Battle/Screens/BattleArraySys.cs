@@ -40,7 +40,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.AddListeners(View.Team_Button, Sounds.Tap, () =>
         {
-            HeroGrowSys.HelpTeam();
+            WholeTeam.Grow();
             isHelpStale = true;
         });
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };
@@ -152,7 +152,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     void ShowTeamButton()
     {
         isHelpStale = false;
-        View.Team_Button.Object.Active = !IsHeroPick && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
+        View.Team_Button.Object.Active = !IsHeroPick && WholeTeam.IsWorthIt;
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 

@@ -14,7 +14,7 @@ readonly record struct Might(double Blows, double Life)
     /// <summary>In what he is the first of those who fight.</summary>
     public static IEnumerable<string> BestOf(HeroOneCS hero)
     {
-        List<HeroOneCS> people = WholeTeam.People;
+        List<HeroOneCS> people = Wardrobe.People;
         if (people.Count < 2 || !people.Contains(hero)) yield break;
         if (people.MaxBy(Strides.BlowOf) == hero) yield return "手最重";
         if (people.MaxBy(static one => Of(one).Life) == hero) yield return "最经打";

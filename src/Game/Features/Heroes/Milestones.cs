@@ -21,7 +21,7 @@ static class Milestones
     public static void TellOfGifts(uint had)
     {
         const int Named = 2;
-        string[] wearers = [.. WholeTeam.People.Where(hero => CNetSys.Getarmlist(hero).Exists(worn => Keepsakes.HasGrown(worn.itemId, had)))
+        string[] wearers = [.. Wardrobe.People.Where(hero => CNetSys.Getarmlist(hero).Exists(worn => Keepsakes.HasGrown(worn.itemId, had)))
             .OrderByDescending(Strides.BlowOf).Select(static hero => GameUtil.GetItemName(hero.id))];
         if (wearers.Length == 0) return;
         string all = string.Join('、', wearers.Take(Named)) + (wearers.Length > Named ? "几位" : "");

@@ -88,7 +88,7 @@ public sealed partial class MainGamePageSys
         // He has found out by himself.
         if (id switch
         {
-            TeamGuide => WholeTeam.People.Count > 1,
+            TeamGuide => MainPlayerSys.Instance.GetBattleHeroes().Count > 1,
             OutfitGuide => !Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!),   // the shoes are his
             HomeGuide => WorldMapSys.IsKnown,
             LevelGuide => Preferences.Player.Get(KnowsMoves, 0) == 1,

@@ -24,7 +24,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     /// <summary>With a book in his hand, at whom it is for.</summary>
     public static void OpenWith(uint bookId)
     {
-        OpenGongPage(WholeTeam.ReaderOf(bookId)?.id ?? CNetSys.MainHero);
+        OpenGongPage(CNetSys.MainHero);
         Instance.OpenBookPage(bookId);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
         View.AddListeners(View.DebtBtn, Sounds.Tap, () => HeroChallengeSys.OpenFor(Hero!.HeroId));
         View.AddListeners(View.SkillGoBtn, Sounds.Tap, Learn);
-        View.AddListeners(View.Team_Button, Sounds.Tap, HelpTeam);
+        View.AddListeners(View.Team_Button, Sounds.Tap, WholeTeam.Grow);
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
         View.ScrollLooper.OnTap(index =>
         {
@@ -71,17 +71,11 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.ImproveLevel.SetRed(HeroInfoSys.LvUpRedDot);
         View.ImproveStar.SetRed(HeroInfoSys.StarUpRedDot);
         View.ImproveSkill.SetRed(HeroInfoSys.SkillUpRedDot);
-        ShowTeamButton();
+        View.Team_Button.SetReady(WholeTeam.IsWorthIt);
         if (hero.Record is not { } record) ShowCollectPanel(hero);
         else if (mNowType == ETabType.LevelUp) ShowLevelTab(record);
         else if (mNowType == ETabType.StarUp) ShowStarTab(hero, record);
         else ShowSkillTab(hero, record);
-    }
-
-    void ShowTeamButton()
-    {
-        View.Team_Button.Object.Active = WholeTeam.People.Count > 1;
-        View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 
     /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>

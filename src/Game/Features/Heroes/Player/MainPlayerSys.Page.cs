@@ -48,7 +48,7 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
         View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
         {
-            if (m_nowHeroData is not { Record: { } record } hero || WholeTeam.Dress([hero]) > 0) return;
+            if (m_nowHeroData is not { Record: { } record } hero || Wardrobe.Dress(hero)) return;
             string[] others = [Wardrobe.OutdoneAmong([record]), Wardrobe.WaitingFor([record]), "行囊里没有更合身的了"];
             MessageTipSys.ShowMessage($"{Array.Find(others, static word => word != "")}。");
         });

@@ -11,11 +11,11 @@ public static partial class Wardrobe
 
     /// <summary>Nobody stands before him, or he sees to it himself.</summary>
     static bool IsStruck(HeroOneCS hero) => Knack.Bait.Has(new(TableResMgr.GetRecordById<ResHeroData>(hero.id)!))
-        || !WholeTeam.People.Exists(other => BattleField.Column(other.station) < BattleField.Column(hero.station));
+        || !Wardrobe.People.Exists(other => BattleField.Column(other.station) < BattleField.Column(hero.station));
 
     /// <summary>Who will have it in the end, when it is given to that one.</summary>
     internal static HeroOneCS HeirOf(BagItem piece, HeroOneCS wearer) => !AnswersBlows(piece) || IsStruck(wearer) ? wearer
-        : WholeTeam.People.Find(hero => IsStruck(hero) && CanExchange(wearer, piece, hero)) ?? wearer;
+        : Wardrobe.People.Find(hero => IsStruck(hero) && CanExchange(wearer, piece, hero)) ?? wearer;
 
     /// <summary>Whoever wears such a thing for nothing gives it to somebody who is struck, for what hangs there.</summary>
     internal static void Exchange(List<HeroOneCS> people)

@@ -28,6 +28,8 @@ public static partial class Wardrobe
     /// <summary>Whoever sees a +6 become a +2 thinks that his money is lost.</summary>
     public const string BlowsMoved = "旧的敲过多少钱，都敲进了新的";
 
+    internal static List<HeroOneCS> People => [.. MainPlayerSys.Instance.GetBattleHeroes().Select(static entry => entry.Record!)];
+
     /// <summary>What belongs in that place of the best outfit that he could have; null when he wears it.</summary>
     public static BagItem? BetterFor(HeroEntry hero, ItemSlot slot) =>
         hero.Record is { } record ? BestFor(record).Find(piece => piece.Slot == (int)slot) : null;
@@ -79,7 +81,7 @@ public static partial class Wardrobe
 
     /// <summary>Whose own it is, wherever he sits; else all who fight.</summary>
     static IEnumerable<HeroOneCS> Candidates(BagItem piece) => piece.ItemData!.Owner is not 0 and var owner
-        ? CNetSys.Instance.heroDataCS.heros.Where(hero => hero.id == owner) : WholeTeam.People;
+        ? CNetSys.Instance.heroDataCS.heros.Where(hero => hero.id == owner) : Wardrobe.People;
 
     /// <summary>What counts by somebody's blows or by his life is for those of the team who have most of it.</summary>
     static bool Suits(HeroOneCS hero, BagItem piece)
@@ -88,7 +90,7 @@ public static partial class Wardrobe
         if (!hero.is_battle || GiftOf(piece) is not { } gift) return true;
         HeroAttrEnum counts = gift.suitParam.Exists(static effect => BuffIds.ByStrength.Contains(effect.buff_attr_id)) ? HeroAttrEnum.E_Attack
             : gift.suitParam.Exists(static effect => effect.buff_attr_id == BuffIds.LifeShield) ? HeroAttrEnum.E_Hp : 0;
-        return counts == 0 || Bare(hero) >= Enough * WholeTeam.People.Max(Bare);
+        return counts == 0 || Bare(hero) >= Enough * Wardrobe.People.Max(Bare);
 
         int Bare(HeroOneCS one) => HeroAttrSheet.Compute(one, [])[counts];
     }
