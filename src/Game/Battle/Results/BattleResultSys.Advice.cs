@@ -87,7 +87,7 @@ public sealed partial class BattleResultSys
     internal static IEnumerable<HeroEntry> Volunteers(BattleSys fight)
     {
         WardBearer? danger = Ward.Against(fight.setup.red);
-        return Idle.OrderByDescending(hero => danger?.UseOf(hero) != null).ThenByDescending(static hero => Wardrobe.Strength(hero.Record!));
+        return Idle.OrderByDescending(hero => danger?.UseOf(hero) != null).ThenByDescending(static hero => hero.Record!.level);
     }
 
     static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId) && (!hero.IsFarBehind || HeroGrowSys.HasFoodFor(hero.Record!));

@@ -88,7 +88,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         FindRelays();
         heroList = [.. heroList.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
             .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : hero.IsFarBehind ? 4 : HandsBy(hero) != "" ? 2 : 3)
-            .ThenByDescending(static hero => IsInTeam(hero) ? 0 : Wardrobe.Strength(hero.Record!))];
+            .ThenByDescending(static hero => IsInTeam(hero) ? 0 : hero.Record!.level)];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         ShowTeamButton();

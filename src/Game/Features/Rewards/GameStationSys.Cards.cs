@@ -125,9 +125,8 @@ public sealed partial class GameStationSys
         ItemCellRenderer.FillItemCell(view.Thing, piece, clickable: true);
         (view.Name_Text.Text, view.Effect_Text.Text, view.Words_Text.Text) = (piece.DisplayName, ItemSections.PointOf(piece), piece.Description);
         bool isBook = piece.SubType == ItemType.E_KunfuFull;
-        List<(HeroOneCS Hero, double Gain)> people = isBook || Wardrobe.WhoNeeds(piece) == null ? [] : Wardrobe.WhoCanWear(piece);
+        List<HeroOneCS> people = [];
         HeroEntry? absent = MainPlayerSys.Instance.GetHeroEntry(piece.ItemData!.Owner) is { } owner && !WardBearer.Fights(owner) ? owner : null;
-        if (absent != null || !people.Exists(static one => Strides.IsFelt(one.Gain))) people = [];   // the next change of clothes will see to it
         EquippedItem? fang = piece.TableId == CNetSys.ToothMedicine ? Fang.Companion : null;
         if (fang != null) (view.Effect_Text.Text, view.Words_Text.Text) = (Fang.Ambition(fang.Item), Fang.Remark(fang.Item));
         bool asks = isBook || absent != null || fang != null || people.Count > 0;
@@ -136,38 +135,12 @@ public sealed partial class GameStationSys
         SceneObject card = Present(view.Object, ShelfAt(view, side), seconds);
         view.Wear_Button.Object.Active = view.Later_Button.Object.Active = asks;
         view.AddListeners(view.Later_Button, Sounds.Close, () => Hide(card));
-        view.Wearers.BindDataSource(people.Count, FillWearer);
         if (isBook) Offer("翻开看看", () => HeroGongSys.OpenWith(piece.TableId));   // who shall learn it, and instead of what, is asked there
         else if (absent != null) Offer($"叫{absent.HeroData.hero_name}带上", () => BattleArraySys.Offer(absent));
         else if (fang != null) Offer("喂它", () => CNetSys.Instance.PamperDuskfang(fang));
-        else if (people.Count > 0) Choose(Math.Max(0, people.FindIndex(one => one.Hero.id == promised)));
         card.LocalScale = new(.3f);
         card.Tween.ScaleTo(1, CardComes).With(Ease.OutBack).Then(() => UICommonSys.Sparkle(card, new(96, 150), new(-104, 100), new(112, 70)));
         return seconds;
-
-        void FillWearer(SceneObject cell, int index)
-        {
-            (HeroOneCS hero, double gain) = people[index];
-            WearerView face = cell.Get<WearerView>()!;
-            ResItemData who = CNetSys.GetItemData(hero.id)!;
-            (face.Frame_Image.Sprite, face.HeadIcon_Image.Sprite) = (Assets.Sprite($"head/{who.quality}"), Assets.Sprite(who.head_icon));
-            face.Gain_Text.Text = Strides.Compared(gain);
-            UIEventListener.Get(cell).onClick = _ =>
-            {
-                AudioManager.Instance.PlaySound(Sounds.Tap);
-                Choose(index);
-            };
-        }
-
-        void Choose(int chosen)
-        {
-            HeroOneCS wearer = people[chosen].Hero;
-            for (int i = 0; i < people.Count; i++) view.Wearers.Get(i).Get<WearerView>()!.Check_Image.Active = i == chosen;
-            BagItem? old = Wardrobe.GivesUp(wearer, piece);
-            view.Words_Text.Text = old == null ? piece.Description : $"换下的：{ItemSections.PointOf(old)}";
-            string name = CNetSys.GetItemData(wearer.id)!.item_name;
-            Offer($"给{name}{(old == null ? "用" : "换")}上", () => Wardrobe.Wear(wearer, piece));
-        }
 
         void Offer(string what, Action then)
         {

@@ -89,7 +89,7 @@ public sealed partial class MainGamePageSys
         if (id switch
         {
             TeamGuide => MainPlayerSys.Instance.GetBattleHeroes().Count > 1,
-            OutfitGuide => !Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!),   // the shoes are his
+            OutfitGuide => false,
             HomeGuide => WorldMapSys.IsKnown,
             LevelGuide => Preferences.Player.Get(KnowsMoves, 0) == 1,
             _ => false,

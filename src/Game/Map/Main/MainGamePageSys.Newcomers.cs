@@ -117,7 +117,7 @@ public sealed partial class MainGamePageSys
         List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
         int room = BattleArraySys.TeamLimit - team.Count;
         HeroEntry[] all = [.. Account.newcomers.Where(static hero => !hero.is_battle)
-            .OrderByDescending(Wardrobe.Strength).Select(static hero => MainPlayerSys.Instance.GetHeroEntry(hero.id)!)];
+            .OrderByDescending(static hero => hero.level).Select(static hero => MainPlayerSys.Instance.GetHeroEntry(hero.id)!)];
         Account.newcomers.Clear();   // after a no nobody asks for the others
         if (all.Length == 0) return;
         if (room > 0)

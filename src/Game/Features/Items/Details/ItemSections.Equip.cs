@@ -5,13 +5,11 @@ public static partial class ItemSections
     static IEnumerable<ItemSection> Equip(BagItem item, ResItemData row, HeroEntry? hero)
     {
         BagItem? worn = hero?.GetWornItem(item.Slot);
-        BagItem then = hero?.Record is { } wearer ? Wardrobe.OnHim(wearer, item) : item;
-        bool isNews = hero == null && !item.HasItemRecord && Keepsakes.Find(item.TableId) != null;
+        BagItem then = item;
         if (!item.HasItemRecord) item = then;
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         bool isAlone = suit is { suitList.Count: 1 };
         if (isAlone) yield return Suit(item, suit!, hero);   // it is worn for that
-        if (isNews) yield return new("谁用", Wardrobe.PraiseOf(item.TableId) is { Length: > 0 } praise ? praise : "队里几位，用了都差不多");
         if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
         if (suit is { tb_data.type: > 0 })
