@@ -55,7 +55,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     /// The last of the great names whom the player has beaten on his way and who hasn't come along since. He waits here, whoever else does, until somebody pays
     /// for him.
     /// </summary>
-    public static ResHeroData? Rival => Regulars.Where(static hero => CNetSys.IsGreat(hero.data.id) && !Account.IsContainHero(hero.data.id)
+    public static ResHeroData? Rival => Regulars.Where(static hero => hero.data.star == CNetSys.GreatStars && !Account.IsContainHero(hero.data.id)
         && TableResMgr.GetRecordById<ResMonsterData>(DuelBefore + hero.data.guest_from)?.data.model_id == hero.data.id)
         .MaxBy(static hero => hero.data.guest_from);
 
