@@ -79,7 +79,7 @@ static class Attention
         && matter switch { Matter.Prize => HasTimeForPrizes, Matter.Choice => HasTimeForChoices, _ => HasTimeForNewcomers };
 
     static Matter Weightiest => GameStationSys.Instance.HoldsOut ? Matter.Choice : GameStationSys.Instance.HasPrize ? Matter.Prize
-        : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : CNetSys.Instance.newMoves.Count > 0 ? Matter.Move : Matter.Lesson;
+        : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : Matter.Lesson;
 
     /// <summary>He has read everything, has been nowhere else, and wants to go nowhere.</summary>
     public static bool StandsStill => IsIdle && !TaskSigns.Leads && !Input.HasTouch && !GameStationSys.Instance.ShowsPrize

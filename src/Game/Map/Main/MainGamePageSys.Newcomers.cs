@@ -47,7 +47,6 @@ public sealed partial class MainGamePageSys
         else if (Clock.SinceStart - stirred > Stillness) HasAnswered = false;
         if (autoMove || Preferences.Player.Get(GuideLeft, 0) != 0) return;
         if (Account.newcomers.Count > 0 && (Attention.MayAsk(Matter.Newcomer) || HasRoom && Attention.HasTimeForNewcomers)) AskNewcomers();
-        else if (Account.newMoves.Count > 0 && Attention.MayAsk(Matter.Move)) HeroSkillSys.Offer(Account.newMoves.Dequeue());
         else return;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) ConfirmWinSys.Instance.WaitForEyes();
         HasAnswered |= CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);

@@ -75,12 +75,6 @@ public static partial class ItemSections
             ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
     }
 
-    /// <summary>What a martial art does in fights once it has grown so often.</summary>
-    public static string LessonOf(uint book, uint steps) => CNetSys.LessonOf(book) is { } lesson ? Told(lesson, 1, steps) : "";
-
-    /// <summary>What it adds when all its points are open.</summary>
-    public static string GiftOfPoints(uint book) => CNetSys.LessonOf(book) is { } lesson ? Told(lesson, 2, 0) : "";
-
     static string Alone(BagItem item, TabSuitParamData suit) => Told(suit, 1, item.EnhanceLevel);
 
     /// <summary>What so many pieces of it do, which have grown so often.</summary>
