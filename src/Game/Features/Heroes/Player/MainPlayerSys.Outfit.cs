@@ -48,9 +48,12 @@ public sealed partial class MainPlayerSys
         RapidWearSys.Open(m_nowHeroData!, [.. item == null ? [] : (BagItem[])[item], .. ChoicesFor(m_nowHeroData!.Record!, slot)], null);
     }
 
-    /// <summary>What he could wear there, as the list shows it: what asks for the most comes first.</summary>
-    internal static IEnumerable<BagItem> ChoicesFor(HeroOneCS hero, ItemSlot slot) => BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id)
-        .OrderByDescending(static other => (other.EquipData?.data.need_level, other.Quality, other.EnhanceLevel, other.EquipRecord?.quality));
+    /// <summary>What he could wear there, as the list shows it.</summary>
+    internal static IEnumerable<BagItem> ChoicesFor(HeroOneCS hero, ItemSlot slot) =>
+        BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).OrderByDescending(RankOf);
+
+    /// <summary>What asks for the most comes first.</summary>
+    internal static (uint, int, uint) RankOf(BagItem piece) => (piece.EquipData?.data.need_level ?? 0, piece.Quality, piece.EnhanceLevel);
 
     /// <summary>Every Duskfang does so in a way of its own.</summary>
     void Shine(uint fang)

@@ -1,21 +1,20 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Puts on somebody what adds to him and takes nothing away. Where he would lose anything, be it a number or what a suit does, the player chooses himself.
-/// </summary>
+/// <summary>Puts on somebody what stands first in the list of each place. Whatever the player has worked on, or locked, stays on him.</summary>
 public static class Wardrobe
 {
-    static readonly ItemSlot[] Places = [.. Enum.GetValues<ItemSlot>().Where(static place => place != ItemSlot.E_Wrist)];   // martial arts have their own page
-
-    /// <summary>False: there is nothing of that kind.</summary>
-    public static bool Dress(HeroOneCS hero) => Places.Count(place => MainPlayerSys.ChoicesFor(hero, place).FirstOrDefault(piece => IsPureGain(hero, piece))
-        is { } better && CNetSys.Instance.PutOnEquip(hero.id, better.ItemRecord!)) > 0;
-
-    static bool IsPureGain(HeroOneCS hero, BagItem piece)
+    /// <summary>False: there is nothing for him.</summary>
+    public static bool Dress(HeroOneCS hero)
     {
-        List<ItemOneCs> worn = CNetSys.Getarmlist(hero);
-        HeroAttrSheet now = HeroAttrSheet.Compute(hero, worn),
-            then = HeroAttrSheet.Compute(hero, [.. worn.Where(other => new BagItem(other).Slot != piece.Slot), piece.ItemRecord!]);
-        return HeroAttrTexts.IsChanged(now, then) && !HeroAttrTexts.Losses(now, then).Any() && now.suitList.All(then.suitList.Contains);
+        bool any = false;
+        foreach (ItemSlot place in Enum.GetValues<ItemSlot>().Where(static place => place != ItemSlot.E_Wrist))   // martial arts have a page of their own
+        {
+            BagItem? worn = CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)place);
+            if ((worn is null or { EnhanceLevel: 0, IsLocked: false })
+                && MainPlayerSys.ChoicesFor(hero, place).FirstOrDefault() is { } first
+                && (worn == null || MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0))
+                any |= CNetSys.Instance.PutOnEquip(hero.id, first.ItemRecord!);
+        }
+        return any;
     }
 }
