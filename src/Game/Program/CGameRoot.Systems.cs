@@ -84,7 +84,6 @@ public sealed partial class CGameRoot
         Create<HeroRiseSys>(SystemEnum.HeroRise);
         Create<FeastSys>(SystemEnum.Feast);
         Create<SilenceSys>(SystemEnum.Silence);
-        Create<GrownSys>(SystemEnum.Grown);
         TouchSounds.Begin();
         return created;
 

@@ -29,18 +29,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>A bargain with the smith: each piece comes as far as was agreed, for the price of its levels, whatever goes wrong on the way.</summary>
-    public bool EnhanceAll(IReadOnlyDictionary<ItemOneCs, uint> pieces)
-    {
-        if (!ReduceMoney(ECoinType.Gold, pieces.Aggregate(0ul, static (sum, one) => sum + PriceOfLevels(one.Key, one.Key.enhance_lv, one.Value))))
-            return Refuse(ShortOf.GoldToEnhance);
-        AudioManager.Instance.PlaySound(Sounds.Done);
-        foreach ((ItemOneCs piece, uint level) in pieces) piece.enhance_lv = level;
-        LocalSave(SaveRequestId.E_HeroDataCS);
-        TellHero(null);
-        return true;
-    }
-
     /// <summary>Jades and the Duskfang grow in ways of their own.</summary>
     public static bool TakesBlows(ItemOneCs piece) => GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Jade or ItemType.E_Duskfang);
 

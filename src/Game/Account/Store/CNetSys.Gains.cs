@@ -120,7 +120,6 @@ public sealed partial class CNetSys
         {
             var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count), enhance_lv = FirstLevel(item) };
             if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
-            if (Keepsakes.Find(entry.itemId) != null) entry.given = entry.enhance_lv = Wardrobe.LevelOfGift(entry);
             if (Keepsakes.IsDear(entry.itemId) && !bagCS.keepsakes.Contains(entry.itemId)) bagCS.keepsakes.Add(entry.itemId);
             bagCS.array.Add(entry);
             count -= entry.num;

@@ -46,13 +46,6 @@ public sealed partial class CNetSys
         HeroChanged(hero);
     }
 
-    /// <summary>The player himself has had him learn or use it: nobody else gives him another.</summary>
-    public void ChooseGong(uint heroId, uint gongId)
-    {
-        GetHeroGongOneById(heroId, gongId)?.isChosen = true;
-        LocalSave(SaveRequestId.E_HeroDataCS);
-    }
-
     /// <summary>Unlocks the special effect.</summary>
     public void SetHeroGongYx(uint heroId, uint gongId)
     {
@@ -142,23 +135,8 @@ public sealed partial class CNetSys
         return 0;
     }
 
-    /// <summary>As many as bring him the true qi that he lacks for a step, whether there are so many or not.</summary>
-    public static long EggsMissing(HeroOneCS hero, long price) =>
-        GameUtil.GetControlValInt(Gains.ExperienceFromEgg) is > 0 and var each ? (Math.Max(0, price - hero.gong_exp) + each - 1) / each : 0;
-
-    /// <summary>The same as far as he can eat them: 0 when he has enough true qi, or when there are too few.</summary>
-    public uint EggsFor(HeroOneCS hero, long price) => EggsMissing(hero, price) is var eggs && eggs <= GetItemCount(XiuLianEgg) ? (uint)eggs : 0;
-
-    /// <summary>From what he has, or with eggs.</summary>
-    public bool CanPayQi(HeroOneCS hero, long price) => hero.gong_exp >= price || EggsFor(hero, price) > 0;
-
-    public void EatEggsFor(HeroOneCS hero, long price)
-    {
-        if (EggsFor(hero, price) is > 0 and var eggs) MessageTipSys.Quietly(() => UseXiuLianEgg(hero.id, (int)eggs));   // he hears what came of it
-    }
-
     /// <summary>The art that he uses can go a layer up.</summary>
-    public bool CanPractise(HeroOneCS hero) => GetHeroUseGong(hero.id) is { } gong && NextGongLevel(gong) is { } need && CanPayQi(hero, need.need_exp);
+    public bool CanPractise(HeroOneCS hero) => GetHeroUseGong(hero.id) is { } gong && NextGongLevel(gong) is { } need && hero.gong_exp >= need.need_exp;
 
     public bool UseXiuLianEgg(uint heroId, int count)
     {

@@ -67,12 +67,8 @@ public sealed partial class CNetSys
     public int GetGongRefund(uint heroId, int index)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return 0;
-        // Arts once had ten layers and up to nine points, each dearer than the one before: whoever went further than they go now has paid that.
-        long old = gong.level > row.lvup_need.Count ? row.data.quality - ItemQuality.E_Blue + 1 : 0;
-        long levels = old > 0 ? Enumerable.Range(1, 9).Where(layer => layer < gong.level).Sum(layer => 300 * layer * layer * old)
-            : row.lvup_need.Skip(1).Take((int)gong.level - 1).Sum(static need => need.need_exp);
-        long points = gong.open_list.Sum(point =>
-            point.level * Math.Max(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.data.open ?? 0, 500 * (point.index + 1) * old));
+        long levels = row.lvup_need.Skip(1).Take((int)gong.level - 1).Sum(static need => need.need_exp);
+        long points = gong.open_list.Sum(static point => point.level * (long)(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.data.open ?? 0));
         return int.CreateSaturating(levels + points);
     }
 
@@ -110,21 +106,6 @@ public sealed partial class CNetSys
     /// <param name="width">How wide.</param>
     public static bool IsOpen(HeroGongCS gong, uint width = 1) => TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row
         && row.acupoint_list.All(id => gong.open_list.Exists(point => point.id == id && point.level >= width));
-
-    /// <summary>What an art does in fights while it is in use.</summary>
-    public static TabSuitParamData? LessonOf(uint book) => TableResMgr.GetRecordById<TabSuitParamData>(GetItemData(book)?.data.suitid ?? 0);
-
-    /// <summary>How often its lesson has grown by some layer.</summary>
-    public static uint LessonSteps(uint book, uint layer) =>
-        Math.Min(layer, (uint)(TableResMgr.GetRecordById<TabGongData>(book)?.lvup_need.Count ?? 1)) - 1;
-
-    /// <summary>The same of his attributes. What was practised beyond the last layer, when there were ten, adds as little as it did then.</summary>
-    public static float StrengthSteps(HeroGongCS gong)
-    {
-        const float Beyond = .25f;
-        uint steps = LessonSteps(gong.book_id, gong.level);
-        return steps + (gong.level - 1 - steps) * Beyond;
-    }
 
     /// <summary>It has been learnt to its end, with all points open: only dreams may be missing.</summary>
     public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, HighestPoint);

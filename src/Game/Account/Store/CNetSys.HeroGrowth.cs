@@ -80,9 +80,7 @@ public sealed partial class CNetSys
     void FollowLevel(HeroOneCS hero, uint had)
     {
         RefreshLocks();
-        if (hero.is_player) Milestones.TellOfGifts(had);
-        if (!hero.is_player || !Milestones.Passed(hero, had)) return;
-        AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        if (hero.is_player) AudioManager.Instance.PlaySound(Sounds.LevelUp);
     }
 
     /// <summary>The most stars, which a risen hero has more of.</summary>
@@ -103,7 +101,6 @@ public sealed partial class CNetSys
         if (!HasItems([pills])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(pills.id));
         ReduceItems([chips, pills]);
         hero.star++;
-        foreach (uint art in StarArts.Between(hero.star - 1, hero.star)) TellFirstUse(hero, TableResMgr.GetRecordById<TabSuitParamData>(art)!.suit_name);
         RefreshLocks();
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         LocalSave(SaveRequestId.E_HeroDataCS);
@@ -128,30 +125,9 @@ public sealed partial class CNetSys
         if (!HasItems(price[..1])) return Refuse(ShortOf.SkillBooks);
         if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
-        LevelMoves(hero);
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         HeroChanged(hero);
         return true;
-    }
-
-    /// <summary>
-    /// The own hero practises for a place, not for a move: another one there goes as well as the one in use, so he may choose by what they do.
-    /// </summary>
-    public static void LevelMoves(HeroOneCS hero)
-    {
-        if (!hero.is_player) return;
-        IEnumerable<(int Place, SkillDataCS Move)> moves =
-            from set in (uint[])[FirstSkills, FurtherSkills]
-            from place in TableResMgr.GetRecordById<ResPlayerSkillsData>(set)!.Places.Index()
-            from row in place.Item
-            where row.data.can_lvup
-            join move in hero.skill_lst on row.data.id equals move.id
-            select (place.Index, move);
-        foreach (IGrouping<int, SkillDataCS> place in moves.ToLookup(static one => one.Place, static one => one.Move))
-        {
-            uint best = place.Max(static move => move.level);
-            foreach (SkillDataCS move in place) move.level = best;
-        }
     }
 
     /// <summary>Its books, and the scraps that a level beyond the usual cap takes.</summary>
@@ -182,7 +158,6 @@ public sealed partial class CNetSys
         foreach (SkillDataCS one in hero.skill_lst)
             if (usedSkillId == 0 ? !keepOthers : one.id == usedSkillId) one.used = false;
         skill.used = true;
-        LevelMoves(hero);
         HeroChanged(hero);
     }
 

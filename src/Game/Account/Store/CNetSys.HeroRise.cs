@@ -7,10 +7,6 @@ public sealed partial class CNetSys
 
     public HeroRiseOneCS? GetHeroRiseOne(uint heroId) => GetHero(heroId)?.rise;
 
-    /// <summary>True qi that his next step takes: the own hero's from the day on that he may take it, the others' when no chips bring them further.</summary>
-    public uint QiForNextRiseOf(HeroOneCS hero) => (hero.is_player || hero.star >= GetStarLimit(hero.id)) && !hero.rise.is_rise
-        && RiseRow(hero.rise.level + 1)?.data is { } row && accountCS.level >= row.open_level ? row.up_gas_need : 0;
-
     /// <summary>What has been fed, by its worth.</summary>
     public void SetHeroRise_Eatnum(uint heroId, int worth)
     {

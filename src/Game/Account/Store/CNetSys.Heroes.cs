@@ -63,39 +63,12 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
-    /// <summary>Whoever comes can fight at once: there may be no task left to grow by.</summary>
-    public void CatchUp(uint heroId, bool isNew = false)
-    {
-        if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
-        hero.level = Math.Max(hero.level, team.Min(static one => one.level));
-        // An old friend has brought notes for his own.
-        if (isNew) hero.star = Math.Max(hero.star, Math.Min(team.Select(static one => one.star).Order().ElementAt(team.Length / 2), GetStarLimit(heroId)));
-        RefreshLocks();
-        Practise(heroId);
-    }
-
-    /// <summary>Whoever joins those who fight sees how they do it: he is no worse than the least practised of them.</summary>
-    void Practise(uint heroId)
-    {
-        if (GetHero(heroId) is not { } hero || Others(hero) is not { Length: > 0 } team) return;
-        var practice = (uint)team.Min(static one => Practised(one).Select(static skill => skill.level).DefaultIfEmpty().Average(static level => level));
-        foreach (SkillDataCS skill in Practised(hero)) skill.level = Math.Max(skill.level, Math.Min(practice, GetSkillLimit(heroId)));
-        HeroChanged(hero);
-    }
-
-    HeroOneCS[] Others(HeroOneCS hero) => [.. heroDataCS.heros.Where(one => one.is_battle && one != hero)];
-
-    /// <summary>The skills in use that grow.</summary>
-    static IEnumerable<SkillDataCS> Practised(HeroOneCS hero) => hero.skill_lst.Where(static skill =>
-        skill is { used: true, islock: false } && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.can_lvup == true);
-
     /// <summary>He comes, and whatever is more than himself are his chips.</summary>
     public void AddHeros(uint heroId, uint count)
     {
         if (count == 0) return;
         bool isNew = !IsContainHero(heroId);
         if (isNew) AddHeroOne(heroId);
-        CatchUp(heroId, isNew);
         if (isNew) count--;
         if (count > 0) AddDuplicate(heroId, count);
     }

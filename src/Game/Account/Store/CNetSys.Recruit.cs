@@ -7,11 +7,7 @@ public sealed partial class CNetSys
     const uint DiamondCard = 2;
     /// <summary>Always a person, and somebody new as long as there is anybody.</summary>
     public const uint TenthDiamondCard = 3;
-    /// <summary>The same for whoever asks in his first regular.</summary>
-    public const uint FirstGoldCard = 4;
     const uint FreeDrawPause = 86400;
-    /// <summary>After so many levels somebody with a great name comes, whatever luck had in mind.</summary>
-    const uint LevelsToGreatGuest = 20;
     public const uint GreatStars = 3;
 
     /// <summary>Where the price of so many draws stands; 0: nobody sells that.</summary>
@@ -24,14 +20,6 @@ public sealed partial class CNetSys
         (ECoinType.Diamond, 10) => Prices.DiamondsForTenDraws,
         _ => 0,
     };
-
-    public static bool IsGreat(uint heroId) => TableResMgr.GetRecordById<ResHeroData>(heroId)?.data.star == GreatStars;
-
-    /// <summary>How many are owed to the player. Less than nothing: luck was quicker.</summary>
-    public int GreatGuestsDue => (int)(accountCS.level / LevelsToGreatGuest) - heroDataCS.heros.Count(static hero => IsGreat(hero.id));
-
-    /// <summary>Two at once would win every fight of the first evening, and leave nobody to look forward to.</summary>
-    public bool HasGreatGuestsEarly => GreatGuestsDue < 0 && accountCS.level < 2 * LevelsToGreatGuest;
 
     public static bool IsFreeDraw(ECoinType currency) => GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)currency) <= 0;
 
@@ -49,34 +37,15 @@ public sealed partial class CNetSys
         }
         List<BagItem> drawn = EnrollSys.RollRewards((currency, count) switch
         {
-            // Whoever calls for the first time isn't left alone with a bowl of noodles.
-            (ECoinType.Gold, 1) => [HasDrawn(ECoinType.Gold) ? GoldCard : FirstGoldCard],
             (ECoinType.Gold, _) => Enumerable.Repeat(GoldCard, count),
             (_, 10) => Enumerable.Repeat(DiamondCard, 9).Append(TenthDiamondCard),
-            _ => [!HasDrawn(ECoinType.Diamond) || !free && PaidToRareGuest == 1 ? TenthDiamondCard : DiamondCard],
+            _ => [DiamondCard],
         });
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
-        else if (count == 1) CountPaid(currency);
         if (currency == ECoinType.Diamond) RecordItemsAction(Deeds.DrewForDiamonds, drawn);
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
-    }
-
-    /// <summary>The first one costs nothing, and is noted.</summary>
-    bool HasDrawn(ECoinType currency) => enrollRefreshCS.list.Exists(wait => wait.type == (uint)currency);
-
-    /// <summary>
-    /// How many single ones it takes at most until a person comes. The first that costs something brings one, and then each tenth: whoever pays for them
-    /// one by one is no worse off.
-    /// </summary>
-    public int PaidToRareGuest => 1 + (10 - (int)((enrollRefreshCS.list.Find(static wait => wait.type == (uint)ECoinType.Diamond)?.paid ?? 0) % 10)) % 10;
-
-    void CountPaid(ECoinType currency)
-    {
-        if (enrollRefreshCS.list.Find(wait => wait.type == (uint)currency) is not { } wait) return;
-        wait.paid++;
-        LocalSave(SaveRequestId.E_EnrollRefreshCS);
     }
 
     void SetEnrollRefresh(uint type)

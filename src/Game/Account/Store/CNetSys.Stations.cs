@@ -25,7 +25,7 @@ public sealed partial class CNetSys
     public void ChangeHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;
-        if (isBattle && !hero.is_battle && Others(hero).Length >= BattleArraySys.TeamLimit) return;
+        if (isBattle && !hero.is_battle && heroDataCS.heros.Count(static one => one.is_battle) >= BattleArraySys.TeamLimit) return;
         (hero.station, hero.is_battle) = (station, isBattle);
         HeroChanged(hero);
     }
@@ -46,15 +46,6 @@ public sealed partial class CNetSys
         if (one == null) battleGroundCS.heros.Add(one = new() { id = heroId, hp = HeroAttrSheet.Compute(hero).hp });
         if (!isBattle && !one.had_battle) battleGroundCS.heros.Remove(one);
         else (one.is_battle, one.station) = (isBattle, station);
-        LocalSave(SaveRequestId.E_BattleGroundCS);
-        TellHero(null);
-    }
-
-    /// <summary>He has eaten and dressed since he was called, and hasn't been hurt yet.</summary>
-    public void ComeRested(uint heroId)
-    {
-        if (GetHero(heroId) is not { } hero || GetBattleGroundHero(heroId) is not { had_battle: false } one) return;
-        one.hp = HeroAttrSheet.Compute(hero).hp;
         LocalSave(SaveRequestId.E_BattleGroundCS);
         TellHero(null);
     }

@@ -14,7 +14,7 @@ public sealed partial class CNetSys
     /// <summary>For whom it is, and for him as long as he fights and it would do him good. Null: all wear what is as good.</summary>
     internal static HeroOneCS? WearerOf(ShopOneCs line)
     {
-        HeroOneCS? wearer = Wardrobe.WouldSuit(line.id, line.wearer);
+        HeroOneCS? wearer = Instance.GetHero(line.wearer);
         line.wearer = wearer?.id ?? 0;
         return wearer;
     }
@@ -36,13 +36,13 @@ public sealed partial class CNetSys
     {
         if (Wish is { } wish && Stays(wish)) return false;
         bool hasNone = Wish == null;
-        return PoolOf(MerchantKind.ShopOne).Exists(item => IsForPlayer(item.data.id) && (hasNone || Wardrobe.IsWorthSaving(item.data.id)))
+        return PoolOf(MerchantKind.ShopOne).Exists(item => IsForPlayer(item.data.id) && (hasNone || true))
             && RefreshOneData(free: true);
     }
 
     /// <summary>Whoever has half of its price together wants that, and nothing dearer.</summary>
-    bool Stays(ShopOneCs wish) => wish.isChosen || Wardrobe.IsWorthSaving(wish.id)
-        || accountCS.coin * 2 >= new ShopGoodsEntry(wish, MerchantKind.ShopOne).price && Wardrobe.WouldSuit(wish.id) != null;
+    bool Stays(ShopOneCs wish) => wish.isChosen || true
+        || accountCS.coin * 2 >= new ShopGoodsEntry(wish, MerchantKind.ShopOne).price && true;
 
     bool IsForPlayer(uint itemId) => Keepsakes.Find(itemId)?.data.need_level <= accountCS.level && !HasKeepsake(itemId);
 
@@ -55,6 +55,6 @@ public sealed partial class CNetSys
         where IsForPlayer(item.data.id)
         let line = item.data.id == wish?.id ? wish : Offer(item, MerchantKind.ShopOne)
         let price = (ulong)new ShopGoodsEntry(line, MerchantKind.ShopOne).price
-        orderby line != wish || !Stays(wish), !Wardrobe.IsWorthSaving(line.id), line != wish, price > accountCS.coin ? price : ulong.MaxValue - price
+        orderby line != wish || !Stays(wish), !true, line != wish, price > accountCS.coin ? price : ulong.MaxValue - price
         select line).Take(NamedOnOffer);
 }

@@ -24,8 +24,6 @@ public sealed partial class HeroAttrSheet
             AddGrowth();
             AddMedicines();
             foreach (ItemOneCs piece in worn) AddPiece(piece);
-            AddLesson();
-            foreach (uint art in StarArts.Between(0, hero.star)) CountSuit(art);
             AddSuits();
             AddGongs();
             for (int attr = 0; attr < percents.Length; attr++)
@@ -111,15 +109,6 @@ public sealed partial class HeroAttrSheet
             foreach (SuitAttrData attr in set.attr) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
         }
 
-        /// <summary>The answer that the art in use teaches, and what it adds when all its points are open.</summary>
-        void AddLesson()
-        {
-            if (arts.Find(static gong => gong.isUse) is not { } art) return;
-            uint steps = CNetSys.LessonSteps(art.book_id, art.level);
-            foreach (SuitAttrData attr in CNetSys.LessonOf(art.book_id)?.suitParam ?? [])
-                if (attr.needNum == 1 || CNetSys.IsOpen(art)) ApplyTogether(attr, attr.value + attr.value_enhance * steps);
-        }
-
         void CountSuit(uint id)
         {
             int at = suits.FindIndex(suit => suit.Suit == id);
@@ -140,7 +129,7 @@ public sealed partial class HeroAttrSheet
         {
             foreach (HeroGongCS gong in arts)
             {
-                AddFlat(TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.gong_attr, CNetSys.StrengthSteps(gong));
+                AddFlat(TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.gong_attr, gong.level - 1);
                 if (!gong.isUse) continue;
                 foreach (AcupointOneCS point in gong.open_list)
                     AddFlat(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.attr, point.level - 1);

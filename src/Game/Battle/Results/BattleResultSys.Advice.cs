@@ -72,8 +72,6 @@ public sealed partial class BattleResultSys
     /// <summary>What makes them stronger, the quickest first.</summary>
     static IEnumerable<string> Growth()
     {
-        if (WholeTeam.Pupil is { } pupil) yield return $"{pupil.HeroData.hero_name}能升一颗星，去“侠客”点一下：{WholeTeam.LessonOfStar(pupil)}。";
-        if (WholeTeam.Purchases is { Length: > 0 } purchases) yield return $"钱袋还鼓着：{string.Join("，再", purchases)}。";
         if (Account.BountiesLeft > 0) yield return "去“任务”接几桩悬赏，长几级再来。";
         else if (MapExpSys.CanTrain) yield return "去“挑战”的“陪练馆”练几回，长几级再来。";
         yield return "喝碗热姜汤，歇一歇再来。";
@@ -83,7 +81,7 @@ public sealed partial class BattleResultSys
     internal static IEnumerable<HeroEntry> Volunteers(BattleSys fight)
     {
         WardBearer? danger = Ward.Against(fight.setup.red);
-        return Idle.OrderByDescending(hero => danger?.UseOf(hero) != null).ThenByDescending(static hero => Wardrobe.Strength(hero.Record!));
+        return Idle.OrderByDescending(hero => danger?.UseOf(hero) != null).ThenByDescending(static hero => hero.Record!.level);
     }
 
     static bool IsFit(HeroEntry hero) => !Account.GetHeroDefeatState(hero.HeroId) && (!hero.IsFarBehind || HeroGrowSys.HasFoodFor(hero.Record!));

@@ -34,14 +34,6 @@ public sealed partial class BattleArraySys
     /// <summary>He can fight at once: he watches the others, eats what there is, and puts on the best of what hangs at home.</summary>
     public static void Prepare(HeroEntry hero, string news)
     {
-        if (hero.Record is not { } record) return;
-        uint before = record.level;
-        Account.CatchUp(hero.HeroId);
-        MessageTipSys.Quietly(() => WholeTeam.Feed(record));
-        WholeTeam.Dress([hero]);
-        if (IsHeroPick) Account.ComeRested(hero.HeroId);
-        if (record.level > before) news += $"，一口气吃到{record.level}级";
-        if (hero.IsFarBehind) news += "，还饿着，灶上得添几碗";
         MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}{news}。");
     }
 

@@ -40,7 +40,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.AddListeners(View.Team_Button, Sounds.Tap, () =>
         {
-            HeroGrowSys.OfferTeam();
+            WholeTeam.Grow();
             isHelpStale = true;
         });
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -AboveTabs : -BesideField };
@@ -88,7 +88,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         FindRelays();
         heroList = [.. heroList.OrderBy(static hero => Account.GetHeroDefeatState(hero.HeroId))
             .ThenBy(hero => IsInTeam(hero) ? 0 : ahead?.UseOf(hero) != null ? 1 : hero.IsFarBehind ? 4 : HandsBy(hero) != "" ? 2 : 3)
-            .ThenByDescending(static hero => IsInTeam(hero) ? 0 : Wardrobe.Strength(hero.Record!))];
+            .ThenByDescending(static hero => IsInTeam(hero) ? 0 : hero.Record!.level)];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
         ShowTeamButton();
@@ -152,7 +152,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     void ShowTeamButton()
     {
         isHelpStale = false;
-        View.Team_Button.Object.Active = !IsHeroPick && (WholeTeam.People.Count > 1 || WholeTeam.IsWorthIt);
+        View.Team_Button.Object.Active = !IsHeroPick && WholeTeam.IsWorthIt;
         View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 

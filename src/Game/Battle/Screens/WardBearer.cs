@@ -91,11 +91,11 @@ public sealed record WardBearer(ResHeroData Who, Ward Ward, int Station = 0)
         HeroEntry? present = able.Where(Fights).MinBy(static hero => hero.Price);
         able.RemoveAll(hero => Fights(hero) || Account.GetHeroDefeatState(hero.HeroId) || hero.Price >= present?.Price);
         if (able.Count == 0) return [];
-        HeroEntry? strongest = able.MaxBy(static hero => Wardrobe.Strength(hero.Record!)), cheapest = able.Where(hero => hero != strongest).MinBy(Cost);
+        HeroEntry? strongest = able.MaxBy(static hero => (double)hero.Record!.level), cheapest = able.Where(hero => hero != strongest).MinBy(Cost);
         HeroEntry? closest = able.Where(hero => hero != strongest && hero != cheapest).MaxBy(hero => Teamwork.Partners(hero, team).Count());
         return [.. new[] { present, strongest, cheapest, closest }.OfType<HeroEntry>().Take(MostVolunteers)];
 
-        static (uint, double) Cost(HeroEntry hero) => (hero.Price, -Wardrobe.Strength(hero.Record!));
+        static (uint, double) Cost(HeroEntry hero) => (hero.Price, -(double)hero.Record!.level);
     }
 
     /// <summary>The first of them who sits at home.</summary>

@@ -12,7 +12,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
     public HeroOneCS Record { get; } = Dressed(Guest.Record!, Host.Record!);
 
     /// <summary>How much stronger the team would be by him, as a share.</summary>
-    public double Gain => Math.Sqrt(Might.Of(Record).Beside(Might.Of(Host.Record!))) - 1;
+    public double Gain { get; }
 
     /// <summary>What the next chief fears, or keeps the others on their feet, and nobody in the team can do.</summary>
     public string? News => ((Knack?[])[Ward.Ahead is { IsOpen: true } known ? known.Bearer.FindWeakSpot() : null, .. Knack.ForOthers(Guest)])
@@ -83,7 +83,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
         copy.skill_lst = [.. copy.skill_lst.Select(skill => new SkillDataCS
             { id = skill.id, islock = skill.islock, used = skill.used, level = Math.Max(skill.level, practice) })];
         List<ItemOneCs> lent = [.. CNetSys.Getarmlist(host).Where(piece => CNetSys.GetItemData(piece.itemId)!.Fits(guest.id))];
-        if (Wardrobe.Strength(copy, lent) > Wardrobe.Strength(copy)) copy.arm_lst = lent;
+        copy.arm_lst = lent;
         return copy;
     }
 

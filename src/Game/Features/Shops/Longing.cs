@@ -15,7 +15,7 @@ sealed class Longing(ShopOneCs line)
     public ItemQuality Quality => (ItemQuality)goods.item.Quality;
     internal uint Price => goods.price;
     /// <summary>Somebody of the team for whom it is. Empty: nobody needs it any more.</summary>
-    public string Wearer => CNetSys.WearerOf(line) is { } hero ? $"给{GameUtil.GetItemName(hero.id)}，{Wardrobe.WayOf(hero, Thing)}" : "";
+    public string Wearer => "";
     public string Effect => ItemSections.EffectOf(goods.item);
     public bool IsReady => Account.accountCS.coin >= goods.price;
     public float Share => Math.Min(1, Account.accountCS.coin / (float)goods.price);

@@ -8,7 +8,7 @@ sealed record Temptation(string Deed, ulong Price)
     static CNetSys Account => CNetSys.Instance;
 
     /// <summary>There is money for it now, and not after so much was spent. Null: nothing is worth the thought.</summary>
-    public static Temptation? Beside(ulong price) => InWindows.Concat(Guests).Where(other =>
+    public static Temptation? Beside(ulong price) => InWindows.Where(other =>
         other.Price <= Account.accountCS.coin && other.Price + price > Account.accountCS.coin).MaxBy(static other => other.Price);
 
     /// <summary>What there is only one of.</summary>
@@ -19,7 +19,4 @@ sealed record Temptation(string Deed, ulong Price)
         where goods is { soldOut: false, coinType: ECoinType.Gold }
             && (Account.KeepsakeAmong([line.id]) != 0 || goods.item.SubType == ItemType.E_KunfuFull && !Account.HasBook(line.id))
         select new Temptation($"去{ShopSys.NameOf(shop)}买{GameUtil.ColorText(goods.item.DisplayName, goods.item.Quality)}", goods.price);
-
-    static IEnumerable<Temptation> Guests => EnrollSys.NewRegulars is > 1 and var strangers
-        ? [new($"招一百次，来{Math.Min(strangers, Many / 10)}位新客", (ulong)GameUtil.GetControlVal(Prices.GoldForHundredDraws))] : [];
 }

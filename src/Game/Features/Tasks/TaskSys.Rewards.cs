@@ -22,13 +22,9 @@ public sealed partial class TaskSys
         switch (task.type)
         {
             case TaskType.E_Main:
-                HeroEntry[] ready = [.. WholeTeam.Ready];
-                bool hadEnough = Hammer.Next(WholeTeam.People).IsReady;
                 uint level = AccountMag.Level;
-                BagItem? unchosen = Boost.Unchosen;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
                 uint steps = AccountMag.Level - level;
-                MessageTipSys.Mention(Remark.Growth, () => WayToChoose(unchosen) ?? WayToGrow(ready, steps, hadEnough));
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 Account.FindWish();
@@ -55,18 +51,6 @@ public sealed partial class TaskSys
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
-    }
-
-    /// <summary>He has put it off for a whole task.</summary>
-    static string? WayToChoose(BagItem? box) => box != null && Account.GetItemCount(box.TableId) > 0 ? $"“{box.DisplayName}”还没挑，点“侠客”就看见了。" : null;
-
-    /// <summary>What is best done about the team since the task. Whoever saves for something else isn't told what his coins would do there.</summary>
-    static string? WayToGrow(HeroEntry[] wereReady, uint steps, bool hadEnough)
-    {
-        if (WholeTeam.Ready.Except(wereReady).Select(static hero => hero.HeroData.hero_name).ToArray() is { Length: > 0 } ready)
-            return $"{string.Join('、', ready)}能升一颗星了，在“侠客”里点一下。";
-        if (steps >= Leap && WholeTeam.CanEat) return $"一下长了{steps}级！“侠客”里点“全队培养”，大伙儿都跟上。";
-        return !hadEnough && Longing.Now == null && Hammer.Next(WholeTeam.People) is { Price: > 0, IsReady: true } round ? $"{round.Note}。" : null;
     }
 
     /// <summary>A task is about to be stamped, or that can still be seen.</summary>

@@ -87,5 +87,4 @@ public enum SystemEnum
     HeroRise = 80,
     Feast = 81,
     Silence = 82,
-    Grown = 83,
 }

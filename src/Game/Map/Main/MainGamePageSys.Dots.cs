@@ -21,7 +21,7 @@ public sealed partial class MainGamePageSys
         arrayRedFlag = on;
         if (!IsSysEnter) return;
         isTeamStale = false;
-        View.RedNodeImg.Active = on || WholeTeam.IsDue;
+        View.RedNodeImg.Active = on;
     }
 
     public void SetWelfareRedFlag(bool on)

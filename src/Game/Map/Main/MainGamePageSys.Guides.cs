@@ -88,8 +88,8 @@ public sealed partial class MainGamePageSys
         // He has found out by himself.
         if (id switch
         {
-            TeamGuide => WholeTeam.People.Count > 1,
-            OutfitGuide => !Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!),   // the shoes are his
+            TeamGuide => MainPlayerSys.Instance.GetBattleHeroes().Count > 1,
+            OutfitGuide => false,
             HomeGuide => WorldMapSys.IsKnown,
             LevelGuide => Preferences.Player.Get(KnowsMoves, 0) == 1,
             _ => false,

@@ -12,7 +12,6 @@ public sealed partial class HeroGongSys
         View.AddListeners(View.GongBookUseBtn, Sounds.Tap, () =>
         {
             if (book is not { } learnt || !Account.LearnGong(HeroId, learnt.TableId)) return;
-            Account.ChooseGong(HeroId, learnt.TableId);
             mSelectedGongIndex = CNetSys.MostGongs;   // the one that has just come
             RefreshGongGrid();
             View.Close(View.GongFaPage);
@@ -25,7 +24,7 @@ public sealed partial class HeroGongSys
     {
         ConfirmWinSys.Ask($"学会了。一次只能用一门。\n\n{Told("正在用", used)}\n\n{Told("换成", learnt)}", PutInUse, "用哪一门", no: "不换", yes: "换上");
 
-        static string Told(string how, HeroGongCS art) => $"{how}{GameUtil.GetItemName(art.book_id)}\n{Lesson(art)}";
+        static string Told(string how, HeroGongCS art) => $"{how}{GameUtil.GetItemName(art.book_id)}";
     }
 
     /// <param name="wanted">The one that lies open; 0 for what would serve him best.</param>

@@ -19,7 +19,6 @@ public sealed partial class HeroGongSys
         void Open(Func<uint, int, int, bool> step)
         {
             int point = mSelectedAcupointIndex;
-            if (!IsShortOfNeedles) Account.EatEggsFor(mSelectedHero!.Record!, price);
             if (step(HeroId, mSelectedGongIndex, point)) UICommonSys.Sparkle(View.Points.Get(point), default(Vector2));
         }
     }
@@ -66,8 +65,8 @@ public sealed partial class HeroGongSys
         View.SharedHint.Text = CNetSys.NextGongLevel(gong) is { } layer && View.PointHint.Text == ""
             ? $"花的是练功的真气：打通了，第{gong.level + 1}重还差{Math.Max(0, layer.need_exp - Math.Max(0, hero.gong_exp - (long)point.data.open))}。" : "";
         (price, needles) = (point.data.open, level == 0 ? point.data.open_item : 0);
-        View.XueweiOpenBtn.SetReady(!IsShortOfNeedles && Account.CanPayQi(hero, price));
-        View.XueweiLevelUpBtn.SetReady(Account.CanPayQi(hero, price));
+        View.XueweiOpenBtn.SetReady(!IsShortOfNeedles && hero.gong_exp >= price);
+        View.XueweiLevelUpBtn.SetReady(hero.gong_exp >= price);
         if (View.XueweiGo.Active) ItemCellRenderer.FillCostCell(View.XueweiMaterial, CNetSys.Needle, point.data.open_item);
     }
 

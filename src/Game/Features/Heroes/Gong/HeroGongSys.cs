@@ -24,7 +24,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     /// <summary>With a book in his hand, at whom it is for.</summary>
     public static void OpenWith(uint bookId)
     {
-        OpenGongPage(WholeTeam.ReaderOf(bookId)?.id ?? CNetSys.MainHero);
+        OpenGongPage(CNetSys.MainHero);
         Instance.OpenBookPage(bookId);
     }
 
@@ -129,9 +129,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
-        View.GongEffect_Text.Text = $"用着它：{SkillCellPresenter.Compared(Lesson(gong), Lesson(gong, more: 1))}\n"
-            + GameUtil.ColorText($"穴位全通：{ItemSections.GiftOfPoints(gong.book_id)}", CNetSys.IsOpen(gong) ? ETextColor.Normal_Green : ETextColor.Normal_Gray);
-        float layer = CNetSys.StrengthSteps(gong) + 1;
+        float layer = gong.level;
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
             GameUtil.GetAttrName(attr.type), $"+{Gives(attr, layer)}{(need == null ? "" : $"→{Gives(attr, layer + 1)}")}"))]);
 
@@ -142,14 +140,12 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         }
         float own = CNetSys.GetGongChance(hero.id, gong);
         View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
-        View.GongLevelUp.SetReady(Account.CanPayQi(hero, need.need_exp));
+        View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
         View.GongBaseRateText.Text = $"{own:0.##}%";
         View.GongMGo.Words = $"残页 +{gong.rate:0.##}%";
         string chance = $"{Math.Min(100, own + gong.rate):0.##}%";
-        View.GongLevelUp.Words = Account.EggsFor(hero, need.need_exp) is > 0 and var eggs ? $"吃{eggs}个蛋，再上一重　{chance}" : $"再上一重　成功率:{chance}";
+        View.GongLevelUp.Words = $"再上一重　成功率:{chance}";
     }
-
-    static string Lesson(HeroGongCS gong, uint more = 0) => ItemSections.LessonOf(gong.book_id, CNetSys.LessonSteps(gong.book_id, gong.level + more));
 
     static string Rank(ItemQuality quality) => quality switch
     {
@@ -168,14 +164,12 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     void Attempt()
     {
-        if (SelectedGong is { } gong && CNetSys.NextGongLevel(gong) is { } need) Account.EatEggsFor(mSelectedHero!.Record!, need.need_exp);
         if (Account.TryGongLevel(HeroId, mSelectedGongIndex) == true) UICommonSys.Sparkle(View.GongBgImage.Object, new(-110, 10), new(0, 70), new(110, 10));
     }
 
     void PutInUse()
     {
         if (SelectedGong is not { } gong) return;
-        Account.ChooseGong(HeroId, gong.book_id);
         Account.SetHeroGongUse(HeroId, gong.book_id);
         MessageTipSys.ShowMessage(News.GongInUse, GameUtil.GetItemName(gong.book_id));
     }

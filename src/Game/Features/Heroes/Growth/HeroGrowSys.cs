@@ -27,14 +27,10 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         });
         View.AddListeners(View.EatOneBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMedicine(food, 1, hero)));
         View.AddListeners(View.EatMoreBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMoreExpMed(food, hero)));
-        View.AddListeners(View.StarGoBtn, Sounds.Tap, () =>
-        {
-            if (Hero!.Record != null && WholeTeam.LessonOfStar(Hero) != "") GrownSys.Watch(() => Account.ImproveHeroStar(Hero.HeroId));
-            else Account.ImproveHeroStar(Hero.HeroId);
-        });
+        View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
         View.AddListeners(View.DebtBtn, Sounds.Tap, () => HeroChallengeSys.OpenFor(Hero!.HeroId));
         View.AddListeners(View.SkillGoBtn, Sounds.Tap, Learn);
-        View.AddListeners(View.Team_Button, Sounds.Tap, OfferTeam);
+        View.AddListeners(View.Team_Button, Sounds.Tap, WholeTeam.Grow);
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
         View.ScrollLooper.OnTap(index =>
         {
@@ -75,17 +71,11 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.ImproveLevel.SetRed(HeroInfoSys.LvUpRedDot);
         View.ImproveStar.SetRed(HeroInfoSys.StarUpRedDot);
         View.ImproveSkill.SetRed(HeroInfoSys.SkillUpRedDot);
-        ShowTeamButton();
+        View.Team_Button.SetReady(WholeTeam.IsWorthIt);
         if (hero.Record is not { } record) ShowCollectPanel(hero);
         else if (mNowType == ETabType.LevelUp) ShowLevelTab(record);
         else if (mNowType == ETabType.StarUp) ShowStarTab(hero, record);
         else ShowSkillTab(hero, record);
-    }
-
-    void ShowTeamButton()
-    {
-        View.Team_Button.Object.Active = WholeTeam.People.Count > 1;
-        View.Team_Button.SetReady(WholeTeam.IsWorthIt);
     }
 
     /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>

@@ -17,7 +17,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
 
     // Stars
     [Bind] public readonly UIBagItemView HeadIconImg = null!, UIBagItem_StarUp10 = null!;
-    [Bind] public readonly Label ChipNameText = null!, StarArt = null!;
+    [Bind] public readonly Label ChipNameText = null!;
     [Bind] public readonly Gauge ChipImg = null!;
     [Bind] public readonly SceneObject NextStar = null!, MoreStars = null!;
     [Bind] public readonly GridLayoutHelper StarAttrContent = null!;

@@ -8,7 +8,7 @@ public sealed partial class HeroInfoSys
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
     public static bool SkillUpRedDot =>
         MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
-    public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot || WholeTeam.CanDine || WholeTeam.CanStudy;
+    public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
 
     public static bool HasLevelUpgrade(HeroOneCS hero) => hero.is_battle && HeroGrowSys.HasFoodFor(hero);
 

@@ -8,7 +8,6 @@ public sealed partial class MainPlayerSys
     void ShowOutfit()
     {
         if (m_nowHeroData?.Record is not { } hero) return;
-        List<BagItem> best = Wardrobe.BestFor(hero);
         List<BagItem> worn = [.. Account.Getarmlist(hero.id).Select(piece => new BagItem(piece))];
         for (int i = 0; i < View.EquipList.Children.Count; i++)
         {
@@ -17,41 +16,11 @@ public sealed partial class MainPlayerSys
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).Count > 0;
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
-            BagItem? better = best.Find(piece => piece.Slot == i);
-            // A tap there shows the bag; what others lend him comes with the button.
-            if (cell.UIBagItem.Red != null)
-                cell.UIBagItem.Red.Active = item != null && (slot == ItemSlot.E_Wrist ? hero.is_battle && Account.CanPractise(hero)
-                    : better != null && Account.FindEquipByGuid(better.Guid, 0) != null);
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
         View.OutfitBtn.Object.Active = hero.index > 0;
-        View.DressBtn_Button.SetReady(best.Count > 0);
-        Hammer.Round round = Hammer.Next([hero]);
-        View.HammerBtn.Object.Active = Hammer.Fits([hero]);
-        View.HammerBtn.SetReady(round.IsReady);
-        View.MoneyIconImg.Object.Active = round.Price > 0;
-        View.HammerWords_Text.Text = round.Deed;
-        View.Hammer_Text.Text = round.Price > 0 ? Wallet.Price(ECoinType.Gold, round.Price) : round.Pieces.Count > 0 ? "不收钱" : "到顶了";
-        ShowTeamButton();
-    }
-
-    /// <summary>The most useful thing of all, whoever is looked at.</summary>
-    void ShowTeamButton()
-    {
-        Boost? next = m_herosData.Count > 1 ? Boost.Next : null;   // alone, he has his own buttons
-        View.Team_Button.Object.Active = next != null;
-        if (next == null) return;
-        MessageTipSys.Forget(Remark.Growth);   // it stands there
-        (View.TeamWords_Text.Text, View.TeamGood_Text.Text) = (next.Deed, next.Good);
-        View.TeamCoin_Image.Object.Active = next.Price > 0;
-        View.TeamPrice_Text.Text = next.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";
-        View.AddListeners(View.Team_Button, Sounds.Tap, () =>
-        {
-            GrownSys.Instance.LeadsBack = true;
-            next.Do();
-        });
     }
 
     /// <summary>Martial arts have the place of the wrist.</summary>
@@ -76,14 +45,15 @@ public sealed partial class MainPlayerSys
             HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
             return;
         }
-        IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level, m_nowHeroData.HeroId)
-            .OrderByDescending(static other => (other.EquipData?.data.need_level, other.Quality, other.EnhanceLevel, other.EquipRecord?.quality));
-        BagItem? best = Wardrobe.BetterFor(m_nowHeroData, slot);
-        // Of a dozen that nobody has touched, one is enough.
-        IEnumerable<BagItem> different = (best == null ? others : others.Prepend(best))
-            .DistinctBy(static other => (other.TableId, other.EnhanceLevel > 0 || other.IsLocked ? other.Guid : 0));
-        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. different.DistinctBy(static other => other.Guid)], best);
+        RapidWearSys.Open(m_nowHeroData!, [.. item == null ? [] : (BagItem[])[item], .. ChoicesFor(m_nowHeroData!.Record!, slot)], null);
     }
+
+    /// <summary>What he could wear there, as the list shows it.</summary>
+    internal static IEnumerable<BagItem> ChoicesFor(HeroOneCS hero, ItemSlot slot) =>
+        BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).OrderByDescending(RankOf);
+
+    /// <summary>What asks for the most comes first.</summary>
+    internal static (uint, int, uint) RankOf(BagItem piece) => (piece.EquipData?.data.need_level ?? 0, piece.Quality, piece.EnhanceLevel);
 
     /// <summary>Every Duskfang does so in a way of its own.</summary>
     void Shine(uint fang)

@@ -48,13 +48,7 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
         View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
         {
-            if (m_nowHeroData is not { Record: { } record } hero || GrownSys.Watch(() => WholeTeam.Dress([hero]) > 0)) return;
-            string[] others = [Wardrobe.OutdoneAmong([record]), Wardrobe.WaitingFor([record]), "行囊里没有更合身的了"];
-            MessageTipSys.ShowMessage($"{Array.Find(others, static word => word != "")}。");
-        });
-        View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
-        {
-            if (m_nowHeroData?.Record is { } hero) Hammer.Offer([hero]);
+            if (m_nowHeroData?.Record is { } hero && !Wardrobe.Dress(hero)) MessageTipSys.ShowMessage("没有白添本事的了。要取舍的，点开自己挑。");
         });
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
@@ -92,7 +86,6 @@ public sealed partial class MainPlayerSys
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
         HeroCellPresenter.ShowExp(View.Exp, hero);
         View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
-        View.Best_Text.Text = string.Join('、', Might.BestOf(hero)) is { Length: > 0 } best ? $"全队{best}" : "";
         ShowAttributes(m_nowHeroData);
         ShowOutfit();
     }

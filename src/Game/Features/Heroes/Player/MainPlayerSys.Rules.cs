@@ -38,22 +38,4 @@ public sealed partial class MainPlayerSys
 
     public static bool HasDishFor(HeroOneCS hero) => Medicines.Any(dish => Account.GetItemCount(dish) > 0 && IsDishFor(hero, dish));
 
-    /// <summary>The dish that does most good for its price, of those that can be cooked now, and how much stronger a coin makes whom it suits best.</summary>
-    public static (ResGoodsCompData? Recipe, double WorthOfCoin) BestToCook(IReadOnlyCollection<HeroOneCS> people) => (
-        from dish in Medicines
-        let recipe = TableResMgr.GetRecordById<ResGoodsCompData>(dish)
-        where recipe != null && CookSys.CanMake(recipe)
-        from hero in people
-        where IsDishFor(hero, dish)
-        select (recipe, GoodOf(hero, dish) / recipe.data.cost_num)).DefaultIfEmpty().MaxBy(static one => one.Item2);
-
-    static double GoodOf(HeroOneCS hero, uint dish)
-    {
-        List<ItemOneCs> worn = CNetSys.Getarmlist(hero);
-        double before = Wardrobe.Strength(hero, worn);
-        hero.medicine_lst.Add(new() { itemId = dish, num = 1 });   // only to see what it would do
-        double after = Wardrobe.Strength(hero, worn);
-        hero.medicine_lst.RemoveAt(hero.medicine_lst.Count - 1);
-        return after - before;
-    }
 }

@@ -186,7 +186,6 @@ public sealed partial class EnrollSys
         laidAt = Clock.SinceStart;
         View.HunContent_fm.GetOrAdd<Group>().Alpha = 1;
         View.Again.Active = View.CloseBtn_fm.Object.Active = true;
-        View.Sure_Text.Text = SureOf(currency);
         Offer(View.OneBtn_fm, currency, 1);
         Offer(View.TenBtn_fm, currency, 10);
         View.HunBtn_fm.Object.Active = currency == ECoinType.Gold;

@@ -70,24 +70,8 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         Offer(View.CoinHungBtn_fm, ECoinType.Gold, 100);
         Offer(View.GoldOneBtn_fm, ECoinType.Diamond, 1);
         Offer(View.GoldTenBtn_fm, ECoinType.Diamond, 10);
-        View.Promise_Text.Text = SureOfRare;
-        int strangers = NewRegulars;
-        View.Friends_Text.Text = strangers > 0 ? "准来一位新客" : "没有新客，只有欠条";
-        float saved = 10 * GameUtil.GetControlVal(Prices.GoldForTenDraws) - GameUtil.GetControlVal(Prices.GoldForHundredDraws);
-        View.Crowd_Text.Text = strangers > 1 ? $"准来{Math.Min(strangers, 10)}位新客" : $"比十回省{Wallet.Price(ECoinType.Gold, (ulong)saved)}";
         ShowFree();
     }
-
-    static string SureOfRare =>
-        Account.GreatGuestsDue > 0 ? $"这回准来一位{GameUtil.ColorText("橙色侠客", (int)ItemQuality.E_Orange)}" : "至少来一位紫色侠客";
-
-    /// <summary>What the next draw surely brings, said before it is paid.</summary>
-    static string SureOf(ECoinType money) => money == ECoinType.Diamond ? $"再招{Account.PaidToRareGuest}次，{SureOfRare}" : NewRegulars switch
-    {
-        0 => HasMoreToMeet ? "这一带的常客都来了。再往前走走，还有人要来。" : "常客都来齐了：再招没有新客，只有欠条和东西。",
-        1 => "还有一位没来过：再招十次，准来。",
-        var strangers => $"再招十次，准来一位新客；招一百次，来{Math.Min(strangers, 10)}位。",
-    };
 
     void ShowFree()
     {

@@ -44,8 +44,7 @@ public sealed partial class HeroRiseSys
         if (most > 0) View.ProgressGo.Show((ulong)rise.eat_num, most);
         View.BtnLevelUp.Object.Active = hungry;
         View.RiseUpBtn.Object.Active = next != null && !hungry;
-        string eggs = Account.EggsFor(mSelectedHero.Record!, next?.data.up_gas_need ?? 0) is > 0 and var count ? $"吃{count}个蛋，" : "";
-        View.RiseUpBtn.Words = eggs + (next?.data.id == Steps ? "突破" : "淬体");
+        View.RiseUpBtn.Words = (next?.data.id == Steps ? "突破" : "淬体");
     }
 
     /// <summary>More true qi than a step needs makes it likelier: up to certainty, or to the last of it.</summary>
@@ -58,7 +57,7 @@ public sealed partial class HeroRiseSys
         View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, most), most, Show);
         Show((uint)View.UIGongExp.Slider.Value);
         View.BtnLevelUp.SetReady(!early);
-        View.RiseUpBtn.SetReady(!early && Account.CanPayQi(hero, row.data.up_gas_need)
+        View.RiseUpBtn.SetReady(!early && hero.gong_exp >= row.data.up_gas_need
             && row.up_mats.All(static mat => BagSys.Instance.GetitemNum(mat.id) >= (ulong)mat.count));
         View.RiseneedGrid.BindDataSource(row.up_mats.Count, (cell, i) =>
             ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.up_mats[i].id, (ulong)row.up_mats[i].count));
@@ -67,7 +66,7 @@ public sealed partial class HeroRiseSys
         {
             PairView.Show(View.Prices,
             [
-                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", Account.CanPayQi(hero, row.data.up_gas_need))),
+                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp >= row.data.up_gas_need)),
                 ("消耗真气值", $"{row.data.up_gas_need}"),
                 ("额外消耗的真气值", $"{extra}"),
             ]);

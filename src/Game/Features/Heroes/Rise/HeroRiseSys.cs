@@ -72,7 +72,6 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
             return;
         }
         int extra = (int)View.UIGongExp.Slider.Value;
-        if (Account.HasItems(row.up_mats.Select(static mat => new KeyPairVal(mat.id, (uint)mat.count)))) Account.EatEggsFor(hero.Record!, row.data.up_gas_need);
         if (row.data.rise_mat_max > 0) Account.SetHeroRise_LevelUp(hero.HeroId, extra);
         else Account.SetHeroRise_Rise(hero.HeroId, extra);
     }

@@ -94,96 +94,12 @@ public sealed partial class HeroSkillSys
             View.Card.Rejoice();
             return;
         }
-        ResSkillData[] used = [.. MainPlayerSys.Instance.GetMainHeroEntry()!.Skills], others = OtherSet(hero, skill);
-        string force = GameUtil.GetText(others[0].feature_flag == FeatureEnum.E_Magic ? Words.InnerSkills : Words.OuterSkills);
-        ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet, force, PlainBlow(hero, used), PlainBlow(hero, others),
-            MainPlayerSys.Instance.GetMainHeroEntry()!.OpenYx ? "功法的异象先关掉。" : ""), () =>
+        ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet), () =>
         {
-            hero.put_by = [.. used.Select(static one => one.data.id)];
             Account.OpenCloseHeroYx(hero.id, false);
             Account.MainPlayerUseSkill(hero.id, 0, skill.data.id, keepOthers: false);
-            foreach (ResSkillData other in others.Where(other => other != skill)) Account.MainPlayerUseSkill(hero.id, 0, other.data.id, keepOthers: true);
         });
     }
-
-    /// <summary>All that he would use with it: what he used when he left that set, else the last that he has learnt.</summary>
-    static ResSkillData[] OtherSet(HeroOneCS hero, ResSkillData skill)
-    {
-        return [.. RowsOf(Holds(SecondSet, skill.data.id) ? SecondSet : FirstSet).Select(UsedOf).OfType<ResSkillData>()];
-
-        ResSkillData? UsedOf(List<ResSkillData> row) => row.Contains(skill) ? skill
-            : row.Find(other => Knows(other) && hero.put_by.Contains(other.data.id)) ?? row.FindLast(Knows);
-
-        bool Knows(ResSkillData other) => hero.skill_lst.Exists(one => one.id == other.data.id && !one.islock);
-    }
-
-    static int PlainBlow(HeroOneCS hero, ResSkillData[] moves) =>
-        Array.Find(moves, static move => move.data.type == SkillTypeEnum.E_Normal) is { } plain
-            ? BlowOf(hero, plain, hero.skill_lst.Find(one => one.id == plain.data.id)!.level) : 0;
-
-    static int BlowOf(HeroOneCS hero, ResSkillData move, uint level) => (int)Calculator.UsualBlow(move.feature_flag, HeroAttrSheet.Compute(hero),
-        move.data.ratio * (move.data.can_lvup ? Calculator.LevelFactor((int)level) : 1));
-
-    /// <summary>He has learnt something else for a place: where it is good for this team, the player is asked whether he shall use it.</summary>
-    public static void Offer(uint move)
-    {
-        if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } entry) return;
-        List<ResSkillData> row = RowOf(move);
-        (ResSkillData used, ResSkillData learnt) = (row.Find(one => one.data.id == entry.id)!, row.Find(one => one.data.id == move)!);
-        WardBearer? ahead = Ward.Ahead is { IsOpen: true } known ? known.Bearer : null;
-        Knack? wanted = ahead?.FindWeakSpot();
-        bool isWanted = wanted?.Shows(learnt) == true, isChoice = isWanted != (wanted?.Shows(used) == true);
-        if (isChoice ? !isWanted : !IsBetter(learnt, used))
-        {
-            MessageTipSys.Mention(Remark.Move, $"阿欠学会了“{learnt.skill_name}”。眼下还是“{used.skill_name}”顺手，想换去“招式”。");
-            return;
-        }
-        string lost = !IsBegunByOthers(used) && Followers(used).Except(Followers(learnt)).FirstOrDefault() is { } idle ? $"\n\n换了，{idle}的追打就没人起头。" : "";
-        ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used)}\n\n{Told("换成", learnt)}{lost}",
-            () => Account.MainPlayerUseSkill(hero.id, used.data.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
-
-        string Told(string how, ResSkillData skill)
-        {
-            int blow = Hits(skill) ? BlowOf(hero, skill, entry.level) : 0;
-            return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}{(blow > 0 ? $"　一下打{blow}" : "")}\n"
-                + SkillCellPresenter.InBrief(skill, entry.level)
-                + (isChoice && skill == learnt ? "。下一位怕这个" : ahead?.IsTouchedBy(skill) == true ? "。下一位碰不得，这招会碰着" : "");
-        }
-    }
-
-    /// <summary>Where the table doesn't count them.</summary>
-    const int WholeLine = 3;
-
-    /// <summary>First whom it gives something to go on with, then how much it does to all whom it hits. What doesn't hit is a matter of taste.</summary>
-    public static bool IsBetter(ResSkillData one, ResSkillData other)
-    {
-        if (!Hits(one) || !Hits(other)) return true;
-        (int follow, int followed) = (Followers(one).Count(), Followers(other).Count());
-        return follow != followed ? follow > followed : InAll(one) > InAll(other);
-
-        static float InAll(ResSkillData move) => move.data.ratio * (move.data.hurt_count > 0 ? move.data.hurt_count : WholeLine);
-    }
-
-    static bool Hits(ResSkillData move) => move.data is { effect: EffectEnum.E_Hurt, ratio: > 0 };
-
-    /// <summary>Who of the team goes on where it throws somebody.</summary>
-    static IEnumerable<string> Followers(ResSkillData move) => MainPlayerSys.Instance.GetBattleHeroes().Where(hero => move.attach_flag != 0
-        && hero.Record!.skill_lst.Exists(one =>
-            one is { used: true, islock: false } && TableResMgr.GetRecordById<ResSkillData>(one.id)?.chase_type == move.attach_flag))
-        .Select(static hero => hero.HeroData.hero_name);
-
-    /// <summary>Somebody else throws people there, too, or he himself by another move.</summary>
-    static bool IsBegunByOthers(ResSkillData move) => MainPlayerSys.Instance.GetBattleHeroes().Exists(hero => hero.Record!.skill_lst.Exists(one =>
-        one is { used: true, islock: false } && one.id != move.data.id
-        && TableResMgr.GetRecordById<ResSkillData>(one.id)?.attach_flag == move.attach_flag));
-
-    /// <summary>Whether there is something to choose.</summary>
-    public static bool Offers(HeroOneCS hero, uint move) => hero.level >= FirstOffer && InPlaceOf(hero, move) != null;
-
-    static SkillDataCS? InPlaceOf(HeroOneCS hero, uint move) =>
-        hero.skill_lst.Find(one => one.used && one.id != move && RowOf(move).Exists(skill => skill.data.id == one.id));
-
-    static List<ResSkillData> RowOf(uint move) => RowsOf(FirstSet).Concat(RowsOf(SecondSet)).First(row => row.Exists(skill => skill.data.id == move));
 
     /// <summary>What is in use belongs to the same set.</summary>
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>

@@ -16,7 +16,6 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
     protected override void AddFunction()
     {
         if (Hero == null) MainPlayerSys.Instance.SelectFirstHero();
-        if (Hero?.Record is { } record) CNetSys.LevelMoves(record);
         View.AddListeners(View.Back, Sounds.Close, () =>
         {
             CGameRoot.SwitchState(SystemEnum.Main);

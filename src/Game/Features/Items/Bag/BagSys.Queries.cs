@@ -41,9 +41,8 @@ public sealed partial class BagSys
     /// <summary>What other pieces can eat: no gifts, and nothing that somebody is about to put on, or will when he is old enough.</summary>
     public List<BagItem> GetEatMaterial()
     {
-        HashSet<int> wanted = [.. WholeTeam.People.SelectMany(Wardrobe.BestFor).Select(static piece => piece.Guid)];
         return Pieces(item => item.SubType != ItemType.E_Duskfang && Keepsakes.Find(item.TableId) == null
-            && item.EquipData?.data.need_level <= AccountMag.Level && !wanted.Contains(item.Guid));
+            && item.EquipData?.data.need_level <= AccountMag.Level);
     }
 
     /// <summary>Something that is worn would still learn from it.</summary>

@@ -5,13 +5,11 @@ public static partial class ItemSections
     static IEnumerable<ItemSection> Equip(BagItem item, ResItemData row, HeroEntry? hero)
     {
         BagItem? worn = hero?.GetWornItem(item.Slot);
-        BagItem then = hero?.Record is { } wearer ? Wardrobe.OnHim(wearer, item) : item;
-        bool isNews = hero == null && !item.HasItemRecord && Keepsakes.Find(item.TableId) != null;
+        BagItem then = item;
         if (!item.HasItemRecord) item = then;
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         bool isAlone = suit is { suitList.Count: 1 };
         if (isAlone) yield return Suit(item, suit!, hero);   // it is worn for that
-        if (isNews) yield return new("谁用", Wardrobe.PraiseOf(item.TableId) is { Length: > 0 } praise ? praise : "队里几位，用了都差不多");
         if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
 
         if (suit is { tb_data.type: > 0 })
@@ -76,12 +74,6 @@ public static partial class ItemSections
         return TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData!.data.suitid) is { } suit && Effects(suit, 3).FirstOrDefault() is { } first
             ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
     }
-
-    /// <summary>What a martial art does in fights once it has grown so often.</summary>
-    public static string LessonOf(uint book, uint steps) => CNetSys.LessonOf(book) is { } lesson ? Told(lesson, 1, steps) : "";
-
-    /// <summary>What it adds when all its points are open.</summary>
-    public static string GiftOfPoints(uint book) => CNetSys.LessonOf(book) is { } lesson ? Told(lesson, 2, 0) : "";
 
     static string Alone(BagItem item, TabSuitParamData suit) => Told(suit, 1, item.EnhanceLevel);
 
