@@ -21,10 +21,6 @@ public sealed partial class MapSceneSys
     /// <summary>Whoever stood here is beaten, and every chest is open.</summary>
     bool IsBare => gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static chest => chest.HadPlant);
 
-    /// <summary>What the last chest of a sealed place holds beside the usual things.</summary>
-    public uint GiftIn(Box2D chest) => IsSealedPlace() && gridMapMgr?.mapData?.Of<Box2D>().Any(other => other != chest && other.HadPlant) == false
-        ? CNetSys.Instance.GiftOf(TableResMgr.GetRecordById<ResMapData>(mapid)!) : 0;
-
     /// <summary>From this treasure land or hall there is only the way back.</summary>
     public bool IsEmptied => (IsTreasureMap() || IsHall()) && IsBare;
 

@@ -99,25 +99,10 @@ public sealed partial class CNetSys
         if (FindIslandBox(level) is { } box)
         {
             won.Add(box.exp, isEasy && IsMainLineOver ? 0 : box.gold, box.diamond);   // nobody gets rich from those who step aside
-            won.Add(box.reward.Where(item => !isEasy || Keepsakes.Find(item.id) == null).Select(item => new KeyPairVal(item.id, item.count)));
+            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
         }
-        if (!isEasy && level > Island.topLevel && LeftOnIsland is not 0 and var left) won.Add([new KeyPairVal(left, 1)]);
         return true;
     }
-
-    /// <summary>What has a name and lies in a box that he passes without a fight: the next one who is a match for him has taken it out. 0: nothing.</summary>
-    public uint LeftOnIsland
-    {
-        get
-        {
-            uint passed = Math.Max(Island.getBoxId, EasyLandings);
-            return KeepsakeAmong(TableResMgr.All<TabIslandBoxData>().Select(static box => box.tab_data)
-                .TakeWhile(box => box.id <= passed).SelectMany(static box => box.reward).Select(static item => item.id));
-        }
-    }
-
-    /// <summary>Who that is: the first whom he neither has beaten nor has outgrown.</summary>
-    public uint NextOnIsland => IslandReach + 1;
 
     /// <summary>The box of a level, as long as the player hasn't had it.</summary>
     ResIslandBoxInfo? FindIslandBox(uint level) =>

@@ -40,8 +40,7 @@ public sealed partial class CNetSys
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
             return;
         }
-        if (!row.is_main && !GameStationSys.Instance.ShowGuest(row))
-            MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
+        if (!row.is_main) MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
         // The account's level is that of the player's own hero, also when his record was lost.
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS

@@ -12,32 +12,13 @@ public sealed partial class CNetSys
 
     uint Floor => (uint)Math.Max(1, (int)roomCS.layer);
 
-    /// <summary>Where on the way up from that floor the chests hold something that is nowhere else. Null: he has it all.</summary>
-    public (uint Floor, uint Thing)? TowerGiftFrom(uint floor)
-    {
-        for (; TableResMgr.GetRecordById<ResDropData>(UsualBox + floor) != null; floor++)
-            if (KeepsakeIn([UsualBox + floor]) is not 0 and var thing) return (floor, thing);
-        return null;
-    }
-
-    /// <summary>What lies deepest in the chests of that floor. 0: he has it all.</summary>
-    public uint BestTowerGift(uint floor) =>
-        TableResMgr.GetRecordById<ResDropData>(UsualBox + floor)!.drop.FindLast(find => KeepsakeAmong([find.id]) != 0)?.id ?? 0;
-
     public bool OpenTowerBox(int keys)
     {
         if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");
         uint box = Floor + UsualBox;
-        if (keys == 1) Open(() => Winnings.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox));
-        else Open(() => Winnings.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys));
+        if (keys == 1) Winnings.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox);
+        else Winnings.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys);
         return true;
-    }
-
-    /// <summary>As long as the heart demon of the floor stands, he sits on what has a name.</summary>
-    void Open(Action chest)
-    {
-        if (roomCS.boss_over) chest();
-        else LetThrough(chest);
     }
 
     public bool OpenTowerBoxForDiamonds()
@@ -47,7 +28,7 @@ public sealed partial class CNetSys
         roomCS.diamond_num = isSurprise ? 0 : roomCS.diamond_num + 1;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
         MessageTipSys.ShowMessage(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
-        Open(() => Winnings.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox));
+        Winnings.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
         return true;
     }
 }

@@ -7,7 +7,6 @@ sealed class Learner(HeroOneCS hero)
 
     readonly double before = Standing(hero);
     int risen;
-    bool? isTold;
 
     public uint Id => hero.id;
     public bool IsPlayer => hero.is_player;
@@ -21,7 +20,7 @@ sealed class Learner(HeroOneCS hero)
         int level = (int)now, gained = level - (int)before;
         view.Level.Text = level.ToString();
         view.Fill.Fill = (float)(now - level);
-        bool isMilestone = gained > 0 && (isTold ??= Milestones.Passed(hero, (uint)before));
+        bool isMilestone = gained > 0;
         view.Risen.Active = isMilestone;
         bool rises = isMilestone && gained > risen;
         if (rises && risen == 0)

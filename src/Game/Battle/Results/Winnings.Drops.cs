@@ -35,11 +35,7 @@ sealed partial class Winnings
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
     {
         Spoils won = new();
-        bool isThere = false;
-        IEnumerable<TabBattleGroundData> below = TableResMgr.All<TabBattleGroundData>().Where(one => one.data.id < floor);
-        AddStep(won, floor <= Account.EasyFloors, () => isThere = AddFloor(won, floor),
-            below.SelectMany(static one => one.reward).Select(static group => group.id));
-        if (isThere) SetDrops(won.Raise(), type, source);
+        if (AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
     }
 
     public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
@@ -47,23 +43,8 @@ sealed partial class Winnings
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stage)?.tab_data is not { } row) return;
         PurgatoryStage = stage;
         Spoils won = new(row.exp, row.gold);
-        AddStep(won, stage <= Account.EasyStoves, () => won.Add(GameUtil.GetPurgatoryRewards(stage)),
-            TableResMgr.All<TabPurgatoryData>().Select(static below => below.tab_data).Where(below => below.id < stage).Select(static below => below.exp_drop));
+        won.Add(GameUtil.GetPurgatoryRewards(stage));
         SetDrops(won.Raise(), type, source);
-    }
-
-    /// <summary>
-    /// Pays for a fight on the way up. Named things are left by the first who is a match for him, also those of the steps on which nobody was.
-    /// </summary>
-    static void AddStep(Spoils won, bool isEasy, Action pay, IEnumerable<uint> below)
-    {
-        if (isEasy)
-        {
-            Account.LetThrough(pay);
-            return;
-        }
-        pay();
-        if (Account.KeepsakeIn(below) is not 0 and var left) won.Add([new KeyPairVal(left, 1)]);
     }
 
     /// <summary>Chip battles and the island roll their rewards before the fight.</summary>

@@ -37,11 +37,8 @@ sealed partial class Winnings
     void SweepFloors(uint from, uint to, int rounds)
     {
         Spoils won = new();
-        Account.LetThrough(() =>
-        {
-            for (int round = 0; round < rounds; round++)
+        for (int round = 0; round < rounds; round++)
                 for (uint floor = from; floor <= to; floor++) AddFloor(won, floor);
-        });
         SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
     }
 
@@ -79,7 +76,7 @@ sealed partial class Winnings
         for (uint star = first; star <= passed; star++)
         {
             ResPurgatoryInfo row = TableResMgr.GetRecordById<TabPurgatoryData>(star)!.tab_data;
-            Account.LetThrough(() => won.Add(GameUtil.GetPurgatoryRewards(star)).Add(row.exp, row.gold));
+            won.Add(GameUtil.GetPurgatoryRewards(star)).Add(row.exp, row.gold);
         }
         PurgatoryStage = passed;
         SetDrops(won.Raise(), EBattleResultType.LianYu);

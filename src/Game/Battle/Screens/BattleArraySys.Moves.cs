@@ -38,7 +38,6 @@ public sealed partial class BattleArraySys
         uint before = record.level;
         Account.CatchUp(hero.HeroId);
         MessageTipSys.Quietly(() => WholeTeam.Feed(record));
-        WholeTeam.Dress([hero]);
         if (IsHeroPick) Account.ComeRested(hero.HeroId);
         if (record.level > before) news += $"，一口气吃到{record.level}级";
         if (hero.IsFarBehind) news += "，还饿着，灶上得添几碗";

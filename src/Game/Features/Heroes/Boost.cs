@@ -7,21 +7,15 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     public const string Unpack = "拆开看看";
 
     /// <summary>Null: they are as good as they can be today.</summary>
-    public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfSoup ?? OfHammer ?? OfBox;
+    public static Boost? Next => OfStar ?? OfLesson ?? OfTeam ?? OfSoup ?? OfBox;
 
     /// <summary>What there is to wait, to cook or to save for.</summary>
-    public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone : string.Join('\n',
-        new[] { WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}" : "", Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round ? round.Note : "" }
+    public static string Later => string.Join('\n',
+        new[] { WholeTeam.Purchases is [var best, ..] ? $"钱袋还鼓着：{best}" : "" }
             .Where(static words => words != ""));
 
     static Boost? OfStar => WholeTeam.Pupil is { } pupil ? new($"{pupil.HeroData.hero_name}升星", WholeTeam.LessonOfStar(pupil), 0,
         () => GrownSys.Watch(() => CNetSys.Instance.ImproveHeroStar(pupil.HeroId))) : null;
-
-    /// <summary>Whoever was asked in the middle of something hasn't answered yet.</summary>
-    public static BagItem? Unchosen => BagSys.Instance.ClosedBoxes.Find(static box => CNetSys.ChoicesIn(box.TableId).Count > 0);
-
-    static Boost? OfChoice => Unchosen is { } box
-        ? new("挑一份", $"“{GameUtil.GetItemName(box.TableId)}”还没挑", 0, () => BagSys.OpenBox(box)) : null;
 
     static Boost? OfLesson => Lesson.IsOpen ? new(Lesson.Title, "一个人学透，还是大家分", 0, HeroGrowSys.OfferTeam) : null;
 
@@ -48,7 +42,4 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
 
     static Boost? OfBox => BagSys.Instance.ClosedBox is { } box
         ? new(Unpack, $"行囊里还有“{GameUtil.GetItemName(box.TableId)}”没拆", 0, () => BagSys.OpenBox(box)) : null;
-
-    static Boost? OfHammer => Hammer.Payable(WholeTeam.People) is { } round
-        ? new("敲一轮", round.Good, round.Price, static () => Hammer.Offer(WholeTeam.People)) : null;
 }

@@ -36,7 +36,7 @@ public sealed class Strides(HeroOneCS hero)
     /// <summary>Worth a window: he has a new star, has learnt something, or come as far as one sees in the next fight.</summary>
     public bool IsWorthTelling => hasLearnt || hero.star > had.Star || Math.Abs(Math.Sqrt(Share) - 1) >= Least
         || Array.Exists(moves, static one => one.IsBetter && one.Move.level >= one.Level + Steps)
-        || Array.Exists(worn, static one => IsFang(one.Piece) && (one.Piece.enhance_lv >= one.Level + Steps || Fang.HasLearnt(new(one.Piece), one.Level)));
+        || Array.Exists(worn, static one => IsFang(one.Piece) && one.Piece.enhance_lv >= one.Level + Steps);
     bool hasLearnt;
     bool IsCounted => Blow.Had != Blow.Has || Life.Had != Life.Has;
     public double Share => (double)Blow.Has / Math.Max(Blow.Had, 1) * Life.Has / Math.Max(Life.Had, 1);
@@ -88,8 +88,8 @@ public sealed class Strides(HeroOneCS hero)
 
     IEnumerable<string> Practised(HeroAttrSheet has)
     {
-        foreach ((ItemOneCs piece, uint level) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
-            yield return Fang.Stride(new(piece), level);
+        foreach ((ItemOneCs piece, _) in worn.Where(static one => IsFang(one.Piece) && one.Piece.enhance_lv > one.Level))
+            yield return $"{NameOf(piece.itemId)}长到{piece.enhance_lv}级";
         foreach (Practice one in moves.Where(one => one.IsBetter && (one.IsSeen || !IsCounted)))
             if (ChangeOf(one, has) is { Length: > 0 } change) yield return $"“{one.Row.skill_name}”：{change}";
     }

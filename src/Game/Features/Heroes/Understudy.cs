@@ -82,7 +82,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
             .DefaultIfEmpty(1).Average());
         copy.skill_lst = [.. copy.skill_lst.Select(skill => new SkillDataCS
             { id = skill.id, islock = skill.islock, used = skill.used, level = Math.Max(skill.level, practice) })];
-        List<ItemOneCs> lent = [.. CNetSys.Getarmlist(host).Where(piece => CNetSys.GetItemData(piece.itemId)!.Fits(guest.id))];
+        List<ItemOneCs> lent = [.. CNetSys.Getarmlist(host)];
         if (Wardrobe.Strength(copy, lent) > Wardrobe.Strength(copy)) copy.arm_lst = lent;
         return copy;
     }

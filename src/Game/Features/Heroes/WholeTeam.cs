@@ -37,18 +37,10 @@ public static partial class WholeTeam
             if (CanDine) yield return "补补身子";
             if (CanTemper) yield return "泡泡缸";
             if (CanStudy) yield return "练练功法";
-            if (Fang.Hungry != null) yield return "喂喂暮牙";
-            if (Promised(Members) is var (wearer, better)) yield return $"给{NameOf(Wardrobe.HeirOf(better, wearer.Record!))}换上{better.DisplayName}";
         }
     }
 
     static string NameOf(HeroOneCS hero) => CNetSys.GetItemData(hero.id)!.item_name;
-
-    /// <summary>What most wants to be worn, and by whom. Several may have a use for it: the one who is told of it gets it.</summary>
-    static (HeroEntry Wearer, BagItem Piece)? Promised(List<HeroEntry> people) => people
-        .SelectMany(static hero => Wardrobe.BestFor(hero.Record!), static (hero, piece) => ((HeroEntry Wearer, BagItem Piece)?)(hero, piece))
-        .OrderByDescending(static one => (Keepsakes.IsDear(one!.Value.Piece.TableId), Wardrobe.WhoNeeds(one.Value.Piece) == one.Value.Wearer.Record))
-        .FirstOrDefault();
 
     static List<HeroEntry> Members => MainPlayerSys.Instance.GetBattleHeroes();
     public static List<HeroOneCS> People => [.. Members.Select(static entry => entry.Record!)];
@@ -62,10 +54,9 @@ public static partial class WholeTeam
     /// <summary>A tap for everybody wouldn't be in vain.</summary>
     public static bool IsWorthIt => Pupil != null || Chores.Any();
     /// <summary>More waits than a task brings: it is worth a way of its own.</summary>
-    public static bool IsDue => CanRise || CanDress || Members.Exists(static entry => entry.Record is { } hero
+    public static bool IsDue => CanRise || Members.Exists(static entry => entry.Record is { } hero
         && (hero.level + Behind <= AccountMag.Level && HeroInfoSys.HasLevelUpgrade(hero)
             || hero.skill_lst.Exists(skill => skill.level + Behind <= entry.SkillLimit && HeroInfoSys.CanUpgrade(skill, entry.SkillLimit))));
-    public static bool CanDress => Members.Exists(Wardrobe.HasBetterFor);
 
     /// <summary>What there is money for, the best use of it first.</summary>
     public static string[] Purchases
@@ -73,11 +64,9 @@ public static partial class WholeTeam
         get
         {
             (ResGoodsCompData? dish, double cooked) = MainPlayerSys.BestToCook(People);
-            Hammer.Round round = Hammer.Next(People);
             (double Worth, string Words)[] all =
             [
                 (cooked, dish == null ? "" : $"请{CookSys.WhoMakes(dish)}做几份{dish.itemData.item_name}，吃了长本事"),
-                (round.WorthOfCoin, $"去“侠客”敲一轮，{round.Whose}的行头最软"),
             ];
             return [.. all.Where(static one => one.Worth > 0).OrderByDescending(static one => one.Worth).Select(static one => one.Words)];
         }
@@ -92,7 +81,6 @@ public static partial class WholeTeam
         Dine();
         Temper();
         Study();
-        if (Fang.Hungry is { } fang) Account.PamperDuskfang(fang);
     });
 
     static void Eat()
@@ -139,26 +127,4 @@ public static partial class WholeTeam
     static (HeroEntry Hero, SkillDataCS Move)? NextMove() => Members
         .SelectMany(static hero => hero.Record!.skill_lst, static (hero, move) => ((HeroEntry Hero, SkillDataCS Move)?)(hero, move))
         .Where(static one => HeroInfoSys.CanUpgrade(one!.Value.Move, one.Value.Hero.SkillLimit)).MinBy(static one => one!.Value.Move.level);
-
-    /// <summary>How many of them wear something better now. What one takes off may be what another has waited for.</summary>
-    public static int Dress() => Dress(Members);
-
-    public static int Dress(List<HeroEntry> people)
-    {
-        HashSet<HeroEntry> dressed = [];
-        MessageTipSys.Quietly(() =>
-        {
-            if (Promised(people) is var (wearer, better) && Wardrobe.Wear(wearer.Record!, better, isBetter: true)) dressed.Add(wearer);
-            dressed.UnionWith(BagSys.Instance.Gifts.Select(gift => Give(gift, people)).OfType<HeroEntry>());
-            for (int round = 0; round < BattleArraySys.TeamLimit && people.Exists(Wardrobe.HasBetterFor); round++)
-                dressed.UnionWith(people.Where(Wardrobe.Dress));
-            Wardrobe.Exchange([.. people.Select(static hero => hero.Record!)]);
-        });
-        return dressed.Count;
-    }
-
-    /// <summary>To whom its card names, not to whoever comes first.</summary>
-    static HeroEntry? Give(BagItem gift, List<HeroEntry> people) =>
-        people.Find(hero => hero.Record == Wardrobe.WhoNeeds(gift)) is { Record: { } owner } entry
-        && Wardrobe.BestFor(owner).Exists(best => best.Guid == gift.Guid) && Wardrobe.Wear(owner, gift, isBetter: true) ? entry : null;
 }

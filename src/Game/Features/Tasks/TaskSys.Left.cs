@@ -42,7 +42,7 @@ public sealed partial class TaskSys
             new("这周收拾的首领", boss.boss_name + (owing != null ? "还留着上周的赏"
                 : LeftOf(boss) is > 0 and < 1 and var left ? $"还剩{Math.Ceiling(left * 100)}%的血" : $"，在{MapName(LandOf(boss))}"), "fish-monster/D87A6A",
                 bosses.Length - standing.Length, bosses.Length, () => GoToBoss(boss)),
-            new("无尽塔的层数", TowerGate.Prize ?? TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
+            new("无尽塔的层数", TowerGate.Note, "white-tower/C7A8E0", Account.roomCS.max_layer, null, TowerGate.Enter),
             new("缥缈之域的层数", FogGate.Note, "dust-cloud/9CC8D8", Account.battleGroundCS.level_max, null, FogGate.Enter),
             new("看过的红皮书", nextPage, "secret-book/E0604A", redBooks.Count(HasRead), redBooks.Length, () =>
             {
@@ -54,8 +54,6 @@ public sealed partial class TaskSys
                 Instance.Close();   // it would lie over the books
                 HeroGongSys.OpenGongPage(CNetSys.MainHero);
             }),
-            new("行头挨过的锤", Hammer.Next(WholeTeam.People).Note, "flat-hammer/9AA6AE", Hammer.LevelOf(WholeTeam.People), null,
-                static () => MainPlayerSys.OpenPage(CNetSys.MainHero)),
         ];
     }
 

@@ -8,7 +8,6 @@ public sealed partial class TaskSys
     /// <summary>Another one each evening; after the end what is to be won next. Null: nothing is.</summary>
     public static (string Words, Action Go)? NearlyDone(DateTime evening)
     {
-        if (NextPrize is { } prize) return (prize.Praise, prize.Go);
         (string Words, Action Go)[] all = [.. Nearly()];
         return all.Length == 0 ? null : all[evening.DayOfYear % all.Length];
     }
@@ -16,11 +15,8 @@ public sealed partial class TaskSys
     static IEnumerable<(string Words, Action Go)> Nearly()
     {
         TabBossData? boss = Wounded;
-        if (boss == null && FairBoss is { } fresh && PrizeOf(fresh) is not 0 and var thing)
-            yield return ($"{MapName(LandOf(fresh))}的首领，身上有{GameUtil.GetItemName(thing)}。", () => GoToBoss(fresh));
         if (boss != null) yield return ($"{boss.boss_name}还剩{Math.Ceiling(LeftOf(boss) * 100)}%的血，星期一养好。", () => GoToBoss(boss));
 
-        if (Fang.Near is { } word) yield return (word, static () => EquipSys.OpenSys(ETabType.Equip_Yaodao));
         if (HeroIslandSys.Near is { } box) yield return (box, static () => Open(SystemEnum.HeroIsland));
         if (TowerGate.Near is { } stairs) yield return (stairs, TowerGate.Enter);
         if (FogGate.Near is { } floor) yield return (floor, FogGate.Enter);
@@ -28,8 +24,6 @@ public sealed partial class TaskSys
 
         (string star, uint riser) = Nearest(MainPlayerSys.Instance.GetBattleHeroes(), "攒够了欠条", "");
         if (riser != 0) yield return ($"{star}，能多一颗星。", () => HeroGrowSys.Open(ETabType.StarUp, riser));
-        if (Hammer.Next(WholeTeam.People) is { Pieces.Count: > 0 } round)
-            yield return ($"{round.Note}。", static () => MainPlayerSys.OpenPage(CNetSys.MainHero));
 
         foreach ((uint level, string news) in ((uint, string)[])
             [(FogGate.Level, "雾就给你让条路"), (BossSys.LeastLevel, "各地的首领就肯跟你打"), (TowerGate.Level, "无尽塔就开门")])
@@ -70,8 +64,4 @@ public sealed partial class TaskSys
 
     /// <summary>Null: he knows the way to none yet.</summary>
     public static Action? WayToBoss => (FairBosses.LastOrDefault(IsReady) ?? FairBoss) is { } boss ? () => GoToBoss(boss) : null;
-
-    /// <summary>Whoever brings a boss down is left a thing that is nowhere else; 0: he has it.</summary>
-    public static uint PrizeOf(TabBossData boss) =>
-        Account.KeepsakeAmong(CNetSys.GetBossRanks(boss.tab_data.id)[0].reward.Select(static item => item.id));
 }

@@ -73,8 +73,7 @@ public sealed partial class TaskSys
     /// <summary>What happens at the shed comes first, then what is to be won, and whoever just has something to tell. There is still the ledger.</summary>
     static void GoOnAfterAll()
     {
-        if (StorySys.Tonight == null && NextPrize is { } prize) prize.Go();
-        else if (StorySys.HasAnyNews) HearNews();
+        if (StorySys.HasAnyNews) HearNews();
         else Open(TaskType.E_Main);
     }
 

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>What wants the player's ear after a task, the weightiest last: whoever has joined was seen as he came.</summary>
-enum Matter { Lesson, Move, Newcomer, Prize, Choice }
+enum Matter { Lesson, Move, Newcomer }
 
 /// <summary>
 /// Who has the player's ear. Much wants to tell him something by itself, and asks here first, so that nobody talks across another: talks and
@@ -29,12 +29,12 @@ static class Attention
     /// the tips.
     /// </summary>
     public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)
-        && !GameStationSys.Instance.IsWelcoming && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
+        && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !SilenceSys.Lingers && !CGameRoot.SystemIsOn(SystemEnum.Feast);
 
-    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false };
+    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && !GameStationSys.Instance.IsGiving;
 
     /// <summary>Even before the name of the place: whoever is fast would already talk with somebody else.</summary>
     public static bool HasTimeForTalks => HasNothingOpen;
@@ -47,7 +47,7 @@ static class Attention
 
     /// <summary>There is nothing else to be seen or heard, and nobody is about to ask him something.</summary>
     public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !IsAsking
-        && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false, IsWelcoming: false };
+        && !GameStationSys.Instance.IsGiving;
 
     static bool IsAsking => !MainGamePageSys.Instance.HasAnswered && (Weightiest > Matter.Lesson || MainGamePageSys.Instance.OffersBooks);
 
@@ -75,23 +75,13 @@ static class Attention
     /// <summary>
     /// After a task one of them speaks by itself, the weightiest. For the others there is a red dot, until the player stands still or has done another task.
     /// </summary>
-    public static bool MayAsk(Matter matter) => !MainGamePageSys.Instance.HasAnswered && matter == Weightiest
-        && matter switch { Matter.Prize => HasTimeForPrizes, Matter.Choice => HasTimeForChoices, _ => HasTimeForNewcomers };
+    public static bool MayAsk(Matter matter) => !MainGamePageSys.Instance.HasAnswered && matter == Weightiest && HasTimeForNewcomers;
 
-    static Matter Weightiest => GameStationSys.Instance.HoldsOut ? Matter.Choice : GameStationSys.Instance.HasPrize ? Matter.Prize
-        : CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : CNetSys.Instance.newMoves.Count > 0 ? Matter.Move : Matter.Lesson;
+    static Matter Weightiest => CNetSys.Instance.newcomers.Count > 0 ? Matter.Newcomer : CNetSys.Instance.newMoves.Count > 0 ? Matter.Move : Matter.Lesson;
 
     /// <summary>He has read everything, has been nowhere else, and wants to go nowhere.</summary>
-    public static bool StandsStill => IsIdle && !TaskSigns.Leads && !Input.HasTouch && !GameStationSys.Instance.ShowsPrize
+    public static bool StandsStill => IsIdle && !TaskSigns.Leads && !Input.HasTouch
         && ClickToMove.Instance is { IsBusy: false };
-
-    /// <summary>
-    /// It lies beside what floats there: whoever has to wait for that has walked on. In places where one has come for something else nobody shows him
-    /// around.
-    /// </summary>
-    public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing && !SilenceSys.Lingers
-        && GameStationSys.Instance is { IsArriving: false, ShowsName: false, IsWelcoming: false }
-        && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid);
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;

@@ -65,24 +65,8 @@ public sealed partial class MainGamePageSys
         int known = Preferences.Player.Get(KnowsChallenges, 0) - 1, open = OpenChallenges - 1;   // the door itself comes first
         for (int i = 0; i < ways.Length; i++) Light(ways[i], i >= known && i < open);
         if (HasNewChallenges) Preferences.Player.Set(KnowsChallenges, OpenChallenges);
-        (Button Way, Prize? Prize)[] prizes =
-        [
-            (View.ChallengeIslandBtn, Prize.OfIsland), (View.FireRoadBtn, Prize.OfFire), (View.MapExpBtn, Prize.OfHalls),
-            (View.BattleGroundBtn, Prize.OfFog), (View.NoLimitRoomBtn, Prize.OfTower),
-        ];
-        foreach ((Button way, Prize? prize) in prizes) ShowPrize(way, prize);
-        string[] told = [.. prizes.Where(one => one.Prize != null && Array.IndexOf(ways, one.Way) < open)
-            .Select(static one => one.Way.Object.Find("Title")!.Get<Label>()!.Text + one.Prize)];
-        View.TopNoticeText.Text = TaskSys.NextPrize is { } next ? next.Praise : told.Length > 0 ? Chance.Of(told) : GameUtil.RandomTip();
+        View.TopNoticeText.Text = GameUtil.RandomTip();
         NoteChallenges();
-    }
-
-    static void ShowPrize(Button way, Prize? prize)
-    {
-        Image gift = way.Object.Find("Gift")!.Get<Image>()!;
-        gift.Object.Active = prize != null;
-        if (prize != null) ItemCellRenderer.SetItemIcon(gift, prize.Value.Thing);
-        way.Object.Find("GiftPlace")!.Get<Label>()!.Text = prize?.Place ?? "";
     }
 
     /// <summary>What is still to be had today.</summary>

@@ -89,7 +89,7 @@ public sealed partial class MainGamePageSys
         if (id switch
         {
             TeamGuide => WholeTeam.People.Count > 1,
-            OutfitGuide => !Wardrobe.HasBetterFor(MainPlayerSys.Instance.GetMainHeroEntry()!),   // the shoes are his
+            OutfitGuide => CNetSys.Getarmlist(MainPlayerSys.Instance.GetMainHeroEntry()!.Record!).Count > 0,
             HomeGuide => WorldMapSys.IsKnown,
             LevelGuide => Preferences.Player.Get(KnowsMoves, 0) == 1,
             _ => false,

@@ -28,7 +28,6 @@ public sealed partial class MainGamePageSys
         On(View.TrusteeBtn, static () => CGameRoot.OverlapState(SystemEnum.Trusteeship));
         On(View.DailyBtn, static () => Open(SystemEnum.DailyTask));
         On(View.PromiseBtn, () => promise?.Go());
-        On(View.WishBtn, static () => Longing.Now?.Look());
         On(View.SignBtn, static () => Open(SystemEnum.Welfare));
         On(View.SetBtn, static () => Open(SystemEnum.Setting));
         On(View.BtnAutoAD, static () => AdGiftSys.Open(AdGiftKind.offline));

@@ -15,7 +15,7 @@ public sealed partial class MainGamePageSys
         (DateTime now, TimeSpan away) = (PlatformTime.Now, GameTimeGlobal.Instance.Away);
         // What he left with comes last, and is never left out: where the story was to go on, whom he wanted to ask in, and what he saves for.
         Promise kept = TaskSys.Promise;
-        (string Words, Action See)[] left = [Longing.Now is { } wish ? ($"{wish.Words}。", wish.Look) : ($"{kept.Words}。", kept.Go)];
+        (string Words, Action See)[] left = [($"{kept.Words}。", kept.Go)];
         if ((TaskSys.Invited is { } guest ? ($"{guest.Words}。", guest.Go) : TaskSys.NearlyDone(now - away)) is { } goal && goal.Words != left[0].Words)
             left = [goal, .. left];
         if (TaskSys.WhereItGoesOn is { } story) left = [(story, TaskSys.GoOn), .. left];

@@ -16,7 +16,7 @@ public sealed partial class MainGamePageSys
 
     void WatchPlayerHead()
     {
-        if (AccountMag.Level > level && Account.GetHero(CNetSys.MainHero) is { } hero && Milestones.Passed(hero, level)) ShowRise();
+        if (AccountMag.Level > level) ShowRise();
         RefreshPlayerHead();
     }
 

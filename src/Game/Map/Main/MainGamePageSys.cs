@@ -5,20 +5,15 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 {
     const string WalksAlone = "IsBattleUIAuto";
     const double Tick = 1;
-    const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28, TimeToRead = 12;
+    const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28;
     /// <summary>Before that one doesn't think of tomorrow.</summary>
     const uint FirstPromise = 1010;
-    /// <summary>So many minutes are one round.</summary>
-    const int TurnOfTomorrow = 3;
 
     double nextTick;
     int minute = -1;
     /// <summary>Something has been said, fought or handed in.</summary>
     bool isErrandStale;
     Promise? promise;
-    /// <summary>The part of its price that he has.</summary>
-    float saved;
-    uint wished;
 
     /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
     public bool autoMove { get; private set; }
@@ -107,7 +102,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     protected override void SysUpdate()
     {
         WatchNewcomers();
-        FillWish();
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;
         GetReady();
@@ -132,11 +126,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         View.ErrandText.Text = errand;
         Fit(View.ErrandBtn, View.ErrandText, 2 * BesideErrand);
         bool looksAhead = Account.IsMainTaskUnLock(FirstPromise) && !Map.IsMapOnce(Map.mapid);
-        Longing? wish = looksAhead ? Longing.Now : null;
-        // What he saves for takes the place of all that comes by itself, but for what happens at the shed: that has its turn now and then.
-        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : minute % TurnOfTomorrow == 0 ? StorySys.Tomorrow : null;
-        View.WishBtn.Object.Active = wish != null && promise == null;
-        if (wish != null) ShowWish(wish);
+        promise = looksAhead ? TaskSys.Promise : null;
         View.PromiseBtn.Object.Active = promise != null;
         if (promise == null) return;
         View.PromiseText.Text = promise.Words;
@@ -144,31 +134,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (promise.Thing == 0) View.PromiseImage.Sprite = Assets.Sprite("icon/candle-light/EBC052");
         else ItemCellRenderer.SetItemIcon(View.PromiseImage, promise.Thing);
         Fit(View.PromiseBtn, View.PromiseText, 2 * BesideErrand + PromisePicture);
-    }
-
-    void ShowWish(Longing wish)
-    {
-        (View.WishText.Text, View.WishSavedText.Text, saved) = ($"{wish.Name} {wish.Wearer}", wish.Saved, wish.Share);
-        if (wish.Thing == wished) return;
-        wished = wish.Thing;
-        ItemCellRenderer.SetItemIcon(View.WishImage, wished);
-        View.WishGround.Sprite = Assets.Sprite(GameUtil.GetQualityIcon(wish.Quality));
-        View.WishEffectText.Text = wish.Effect;
-        ShowEffect(true);
-        View.WishBtn.Object.StopTweens();
-        View.WishBtn.Object.Tween.Later(TimeToRead, () => ShowEffect(false));
-
-        void ShowEffect(bool on) => (View.WishEffectText.Object.Active, View.WishFacts.Active) = (on, !on);
-    }
-
-    /// <summary>What was earned meanwhile is seen to come in.</summary>
-    void FillWish()
-    {
-        const float ASecond = .25f;
-        float shown = View.WishBar.Fill;
-        if (shown == saved) return;
-        View.WishBar.Fill = shown < saved ? Math.Min(saved, shown + ASecond * Clock.Step) : saved;
-        if (View.WishBar.Fill == 1) UICommonSys.Sparkle(View.WishBtn.Object, new(-80, 20), new(30, -10), new(110, 16));   // he has it
     }
 
     /// <summary>Whoever stands beside it is meant himself.</summary>

@@ -13,10 +13,9 @@ public sealed class UIMainGamePageView : BaseUIView
 
     [Bind] public readonly Label MapNameText = null!;
     [Bind] public readonly Label ErrandText = null!;
-    [Bind] public readonly Button ErrandBtn = null!, PromiseBtn = null!, WishBtn = null!;
-    [Bind] public readonly Label PromiseText = null!, WishText = null!, WishSavedText = null!, WishEffectText = null!;
-    [Bind] public readonly Image PromiseImage = null!, WishGround = null!, WishImage = null!, WishBar = null!;
-    [Bind] public readonly SceneObject WishFacts = null!;
+    [Bind] public readonly Button ErrandBtn = null!, PromiseBtn = null!;
+    [Bind] public readonly Label PromiseText = null!;
+    [Bind] public readonly Image PromiseImage = null!;
     [Bind] public readonly Button SetBtn = null!, BossBtn = null!, YearMapBtn = null!;
 
     // In the fog there is only forward, sweep, sit down, or leave.

@@ -83,7 +83,6 @@ public sealed class UIPlayerCell : BaseUIViewCell<UIHeroCellView, HeroEntry>
     {
         HeroCellPresenter.FillPlayerHeroCell(view, data);
         if (view.Better_Image == null) return;
-        view.Better_Image.Active = CNetSys.Instance.GetHeroBattleState(data.HeroId) && Wardrobe.HasBetterFor(data);
         // Those who fight have the same level: that tells nothing.
         if (Might.BestOf(data.Record!).FirstOrDefault() is { } best)
             view.Level_Text.Text = GameUtil.ColorText($"{Knack.Of(data).FirstOrDefault()} {best}", ETextColor.Normal_Yellow);

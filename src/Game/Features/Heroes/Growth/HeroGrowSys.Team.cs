@@ -6,7 +6,7 @@ public sealed partial class HeroGrowSys
     public static void OfferTeam()
     {
         if (Lesson.IsOpen) Lesson.Ask(OfferTeam);
-        else if (!Handout.Ask(HelpTeam, OfferTeam)) HelpTeam();
+        else HelpTeam();
     }
 
     /// <summary>
@@ -17,12 +17,10 @@ public sealed partial class HeroGrowSys
         (bool hadFood, bool hadQi) = (WholeTeam.CanEat, WholeTeam.CanStudy);
         if (GrownSys.Watch(static () =>
         {
-            WholeTeam.Dress();   // first, as the button has promised it to somebody
             WholeTeam.Grow();
-            WholeTeam.Dress();
             return true;
         })) return;
         GrownSys.Tell(hadFood ? "吃是吃了，还差一点升级" : hadQi ? "功法差一口气，没练上去"
-            : Wardrobe.WaitingFor(WholeTeam.People) is { Length: > 0 } waits ? waits : "吃的、穿的、欠条、秘籍，能用的都用上了");
+            : "吃的、穿的、欠条、秘籍，能用的都用上了");
     }
 }

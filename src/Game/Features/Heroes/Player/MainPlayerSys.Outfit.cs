@@ -8,32 +8,22 @@ public sealed partial class MainPlayerSys
     void ShowOutfit()
     {
         if (m_nowHeroData?.Record is not { } hero) return;
-        List<BagItem> best = Wardrobe.BestFor(hero);
         List<BagItem> worn = [.. Account.Getarmlist(hero.id).Select(piece => new BagItem(piece))];
         for (int i = 0; i < View.EquipList.Children.Count; i++)
         {
             var slot = (ItemSlot)i;
             EquipCellView cell = View.EquipList.Children[i].Get<EquipCellView>()!;
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
-            bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).Count > 0;
+            bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level).Count > 0;
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
-            BagItem? better = best.Find(piece => piece.Slot == i);
             // A tap there shows the bag; what others lend him comes with the button.
             if (cell.UIBagItem.Red != null)
-                cell.UIBagItem.Red.Active = item != null && (slot == ItemSlot.E_Wrist ? hero.is_battle && Account.CanPractise(hero)
-                    : better != null && Account.FindEquipByGuid(better.Guid, 0) != null);
+                cell.UIBagItem.Red.Active = item != null && slot == ItemSlot.E_Wrist && hero.is_battle && Account.CanPractise(hero);
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
         }
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
         View.OutfitBtn.Object.Active = hero.index > 0;
-        View.DressBtn_Button.SetReady(best.Count > 0);
-        Hammer.Round round = Hammer.Next([hero]);
-        View.HammerBtn.Object.Active = Hammer.Fits([hero]);
-        View.HammerBtn.SetReady(round.IsReady);
-        View.MoneyIconImg.Object.Active = round.Price > 0;
-        View.HammerWords_Text.Text = round.Deed;
-        View.Hammer_Text.Text = round.Price > 0 ? Wallet.Price(ECoinType.Gold, round.Price) : round.Pieces.Count > 0 ? "不收钱" : "到顶了";
         ShowTeamButton();
     }
 
@@ -76,13 +66,12 @@ public sealed partial class MainPlayerSys
             HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
             return;
         }
-        IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level, m_nowHeroData.HeroId)
+        IEnumerable<BagItem> others = BagSys.Instance.GetEquipWithSlot(slot, m_nowHeroData!.Record!.level)
             .OrderByDescending(static other => (other.EquipData?.data.need_level, other.Quality, other.EnhanceLevel, other.EquipRecord?.quality));
-        BagItem? best = Wardrobe.BetterFor(m_nowHeroData, slot);
         // Of a dozen that nobody has touched, one is enough.
-        IEnumerable<BagItem> different = (best == null ? others : others.Prepend(best))
+        IEnumerable<BagItem> different = others
             .DistinctBy(static other => (other.TableId, other.EnhanceLevel > 0 || other.IsLocked ? other.Guid : 0));
-        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. different.DistinctBy(static other => other.Guid)], best);
+        RapidWearSys.Open(m_nowHeroData, [.. item == null ? [] : (BagItem[])[item], .. different.DistinctBy(static other => other.Guid)]);
     }
 
     /// <summary>Every Duskfang does so in a way of its own.</summary>

@@ -46,16 +46,6 @@ public sealed partial class MainPlayerSys
         View.AddListeners(View.Rise_Button, Sounds.Tap, () => HeroRiseSys.OpenSys(m_nowHeroData));
         View.AddListeners(View.SkinBtn_Button, Sounds.Tap, WalkInFront);
         View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
-        View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
-        {
-            if (m_nowHeroData is not { Record: { } record } hero || GrownSys.Watch(() => WholeTeam.Dress([hero]) > 0)) return;
-            string[] others = [Wardrobe.OutdoneAmong([record]), Wardrobe.WaitingFor([record]), "行囊里没有更合身的了"];
-            MessageTipSys.ShowMessage($"{Array.Find(others, static word => word != "")}。");
-        });
-        View.AddListeners(View.HammerBtn, Sounds.Tap, () =>
-        {
-            if (m_nowHeroData?.Record is { } hero) Hammer.Offer([hero]);
-        });
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 

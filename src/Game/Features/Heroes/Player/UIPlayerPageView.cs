@@ -4,12 +4,11 @@ public sealed class UIPlayerPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!, SkinBtn_Button = null!, Rise_Button = null!;
     /// <summary>What the next blow costs.</summary>
-    [Bind] public readonly Label HammerWords_Text = null!, Hammer_Text = null!;
     [Bind] public readonly Image MoneyIconImg = null!;
     [Bind] public readonly Button Team_Button = null!;
     [Bind] public readonly Label TeamWords_Text = null!, TeamGood_Text = null!, TeamPrice_Text = null!;
     [Bind] public readonly Image TeamCoin_Image = null!;
-    [Bind] public readonly Button Medicine_Image = null!, DressBtn_Button = null!, HammerBtn = null!, CloseMedicinePanel_Button = null!;
+    [Bind] public readonly Button Medicine_Image = null!, DressBtn_Button = null!, CloseMedicinePanel_Button = null!;
     /// <summary>Back to the first set of clothes; to be seen while the second is worn.</summary>
     [Bind] public readonly Button OutfitBtn = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;

@@ -66,8 +66,7 @@ public sealed partial class EnrollSys
         bool MayCome(uint id) => TableResMgr.GetRecordById<ResHeroData>(id) is { } hero
             ? IsExpected(hero) && !(IsGreatStranger(id) && (hasGreat || CNetSys.Instance.HasGreatGuestsEarly))
             : TableResMgr.GetRecordById<ResHeroData>(CNetSys.GetItemData(id)!.data.chip_id) is { } writer ? CNetSys.Instance.CanBeGuest(writer)
-            : Keepsakes.Find(id) is { } gift ? gift.data.need_level <= AccountMag.Level && !CNetSys.Instance.HasKeepsake(id) && !IsDrawn(id)
-            : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !CNetSys.Instance.HasEnoughOf(id) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
+            : !GameUtil.IsOutgrown(CNetSys.GetItemData(id)!) && !(id == CNetSys.OvenGlove && HasOutgrownFurnace);
     }
 
     /// <summary>The last nine of a draw have brought somebody whom those before them hadn't: each ten of a hundred has somebody of its own.</summary>

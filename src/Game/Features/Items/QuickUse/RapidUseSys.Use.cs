@@ -32,7 +32,7 @@ public sealed partial class RapidUseSys
 
     void Wear(HeroOneCS wearer)
     {
-        if (!Wardrobe.Wear(wearer, item))
+        if (!Account.PutOnEquip(wearer.id, item.ItemRecord))
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
             return;

@@ -53,12 +53,8 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
             : [.. team, .. MainPlayerSys.Instance.m_herosData.Except(team).Where(one => Account.CanBeFed(one.HeroId, item.TableId))];
     }
 
-    /// <summary>Whom a piece helps most, or who can still grow on a meal; anything else, and what helps nobody, is shown to the first.</summary>
-    int WhoGains() => item.Type == ItemType.E_Consume ? Math.Max(0, heroes.FindIndex(one => Account.CanBeFed(one.HeroId, item.TableId)))
-        : item is not { Type: ItemType.E_Equip, HasItemRecord: true } ? 0 : heroes.Index()
-        .Where(one => one.Item.Record!.level >= item.EquipData?.data.need_level)
-        .Select(one => (one.Index, Gain: Wardrobe.Gain(one.Item.Record!, item)))
-        .Where(static one => one.Gain > 0).DefaultIfEmpty().MaxBy(static one => one.Gain).Index;
+    /// <summary>Who can still grow on a meal; anything else is shown to the first.</summary>
+    int WhoGains() => item.Type == ItemType.E_Consume ? Math.Max(0, heroes.FindIndex(one => Account.CanBeFed(one.HeroId, item.TableId))) : 0;
 
     protected override void AddEventListener()
     {

@@ -90,7 +90,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
     void WearOrTakeOff()
     {
         if (IsWorn(Chosen)) Account.TakeOffEquip(hero!.HeroId, Chosen.ItemRecord);
-        else if (!Wardrobe.Wear(hero!.Record!, Chosen)) AudioManager.Instance.PlaySound(Sounds.Refused);
+        else if (!Account.PutOnEquip(hero!.HeroId, Chosen.ItemRecord)) AudioManager.Instance.PlaySound(Sounds.Refused);
         Pointer.Renew();   // the same button undoes it
     }
 

@@ -37,7 +37,7 @@ static class FogGate
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
         else if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
-        else ConfirmWinSys.Ask($"{GameUtil.GetText(HubTexts.EnterBattleGround)}\n{Prize.OfFog}", static () => Map.AskToLeave(static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>
         {
             if (Account.PayForBattleGround()) SetOff();
         }));

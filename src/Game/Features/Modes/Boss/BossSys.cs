@@ -69,9 +69,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
         bool isDue = BossRankSys.IsDue(boss.data.id, instanceId), isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
-        uint gift = TaskSys.PrizeOf(about);
         string prize = isDue ? $"\n{GameUtil.ColorText("这周的赏在“周榜”里等你领。", ETextColor.Normal_Yellow)}"
-            : gift != 0 && !isOver ? $"\n打趴了，它留下{GameUtil.GetItemName(gift)}" : "";
+            : "";
         if (BossRankSys.Next(boss.data.id, instanceId) is { } next)
             prize += $"\n打到{next.kill_value}%，“周榜”上能领{GameUtil.ColorText(GameUtil.FormatBigNumber(next.gold, 10000), ETextColor.Normal_Yellow)}铜钱";
         string looks = !isOver && IsNearlyDown ? $"{About.Looks}就剩一口气了，什么花样都来不及使。" : about.boss_desc;

@@ -37,7 +37,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     void Show()
     {
-        View.Prize_Text.Text = TowerGate.Prize ?? "打赢心魔能得塔钥，一把开一次。";
+        View.Prize_Text.Text = "打赢心魔能得塔钥，一把开一次。";
         View.CostKeyText.Text = "1";
         View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0)}把";
         View.OpenKey_Btn_more.Object.Active = Many > 1;

@@ -24,29 +24,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 
     /// <summary>What is to be had there today.</summary>
     public static string Note => WithoutAFight is { } sweep ? $"能{sweep}"
-        : PrizeUpTo(uint.MaxValue) is { } prize ? prize.Words[Name.Length..]
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
         : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
-    /// <summary>Some boxes hold something that is nowhere else, or a book that nobody of his has read.</summary>
-    internal static uint GiftIn(TabIslandBoxData? box)
-    {
-        if (box == null || box.tab_data.id <= Island.getBoxId) return 0;
-        uint[] things = [.. box.tab_data.reward.Select(static item => item.id)];
-        return Account.KeepsakeAmong(things) is not 0 and var gift ? box.tab_data.id > Account.EasyLandings ? gift : 0
-            : Array.Find(things, static id => TableResMgr.GetRecordById<TabGongData>(id) != null && !Account.HasBook(id));
-    }
-
     /// <summary>Those in sight. Between them, on the upper landings, lies what one's people grow by.</summary>
     static IEnumerable<TabIslandBoxData> Chests => TableResMgr.All<TabIslandBoxData>().Where(static box => box.tab_data.id % BoxEvery == 0);
-
-    /// <summary>The next named thing, and on which level: with whoever has taken it out of a box that is passed without a fight, or in a box.</summary>
-    internal static (uint Thing, uint Level) NextGift => Account.LeftOnIsland is not 0 and var left ? (left, Account.NextOnIsland)
-        : Chests.Select(static box => (GiftIn(box), box.tab_data.id)).FirstOrDefault(static gift => gift.Item1 != 0);
-
-    /// <summary>That, if it is no higher.</summary>
-    public static Promise? PrizeUpTo(uint level) => NextGift is var (gift, floor) && gift != 0 && floor <= level
-        ? Promise.Of(gift, $"{Name}{floor}层", static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland)) : null;
 
     /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
     public static string? Near
@@ -56,14 +38,12 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             uint reach = Account.IslandReach;
             if (reach == 0 || Chests.FirstOrDefault(static box => box.tab_data.id > Island.getBoxId) is not { } box) return null;
             uint level = box.tab_data.id;
-            string gift = GiftIn(box) is not 0 and var thing ? $"，里头有{GameUtil.GetItemName(thing)}" : "";
-            return level <= reach ? $"{Name}{level}层的箱子还没开，去扫一趟就有{gift}。" : $"{Name}还差{level - reach}层，就开{level}层的箱子{gift}。";
+            return level <= reach ? $"{Name}{level}层的箱子还没开，去扫一趟就有。" : $"{Name}还差{level - reach}层，就开{level}层的箱子。";
         }
     }
 
     /// <summary>What whoever has just won there goes on for.</summary>
-    public static string Onward => Chests.FirstOrDefault(static box => box.tab_data.id > Island.currentLevel) is { } box
-        && GiftIn(box) is not 0 and var gift ? $"再赢{box.tab_data.id - Island.currentLevel}层，有{GameUtil.GetItemName(gift)}。" : "";
+    public static string Onward => "";
 
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
@@ -89,7 +69,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // it says why not
             else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
         });
-        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland, Kept));
+        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
         Refresh();
@@ -107,21 +87,19 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         uint top = GameUtil.GetIslandMaxLevel(), middle = MiddleLevel(Island.currentLevel, top);
         for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top, isNext: i == Middle);
-        uint earned = Island.getBoxId - Island.getBoxId % BoxEvery, box = FirstBox(earned, top), left = Account.LeftOnIsland;
+        uint earned = Island.getBoxId - Island.getBoxId % BoxEvery, box = FirstBox(earned, top);
         foreach (SceneObject place in View.Boxes.Children)
         {
             place.Active = box <= top;
             bool isEarned = box <= Island.getBoxId, isNext = box == earned + BoxEvery;
             Image chest = place.Find("Box")!.Get<Image>()!;
             chest.Colour = isEarned ? Emptied : SKColors.White;
-            uint gift = GiftIn(TableResMgr.GetRecordById<TabIslandBoxData>(box));
             chest.Sprite = Assets.Sprite(
-                gift != 0 ? CNetSys.GetItemData(gift)!.item_icon : isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
+                isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
             (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
             place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
             uint level = box;
             View.AddListeners(place.Get<Button>()!, Sounds.Tap, () => MessageTipSys.ShowMessage(!isEarned ? ContentOf(level)
-                : left != 0 && Holds(level, left) ? Kept
                 : "这箱打开过了，东西都在行囊里。"));
             box += BoxEvery;
         }
@@ -136,15 +114,9 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
     }
 
-    /// <summary>Where the named thing has gone that one looks for in a box behind him.</summary>
-    static string Kept => Account.LeftOnIsland is not 0 and var left ? $"{GameUtil.GetItemName(left)}叫{Account.NextOnIsland}层那位先拿走了，打赢他就给。" : "";
-
-    static bool Holds(uint box, uint thing) => TableResMgr.GetRecordById<TabIslandBoxData>(box)?.tab_data.reward.Exists(item => item.id == thing) == true;
-
     static string ContentOf(uint box)
     {
         if (TableResMgr.GetRecordById<TabIslandBoxData>(box) is not { } row) return "";
-        if (GiftIn(row) is not 0 and var gift) return $"{new Prize(gift, $"{box}层")}";
         IEnumerable<string> things = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
         return $"打赢第{box}层就开：{GameUtil.GetCoinName(ECoinType.Diamond)}x{row.tab_data.diamond}　{string.Join('　', things)}";
     }

@@ -41,13 +41,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         : Account.EasyStoves is var easy && easy >= Climb.maxStar ? $"前{easy}星不用你试了" : $"第{Climb.currentMap}灶，{Climb.currentStar}星";
 
     /// <summary>The hottest fire that he has beaten. Behind the last one lies a thing that is nowhere else.</summary>
-    public static uint Won => Climb.maxStar == CNetSys.MostStars
-        && Account.KeepsakeAmong(TableResMgr.GetRecordById<TabPurgatoryData>(Climb.maxStar)!.reward) == 0 ? Climb.maxStar : Climb.maxStar - 1;
-
-    /// <summary>What lies behind the last fire, as long as one burns today.</summary>
-    public static Promise? LastPrize => Climb.currentMap <= Stages
-        && Account.KeepsakeAmong(TableResMgr.GetRecordById<TabPurgatoryData>(CNetSys.MostStars)!.reward) is not 0 and var thing
-        ? Promise.Of(thing, $"火候路{CNetSys.MostStars}星", OpenSys) : null;
+    public static uint Won => Climb.maxStar - 1;
 
     /// <summary>The hottest fire that is open to him, as long as it has something to prove.</summary>
     public static string? Near => Climb.maxStar > 1 && Won < Climb.maxStar ? $"火候路{Climb.maxStar}星的灶，你还没赢过。" : null;
@@ -118,21 +112,13 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
         uint fair = Stage?.tab_data.fair_level ?? 0;
-        bool isEasy = Stage?.tab_data.id <= Account.EasyStoves;
-        List<uint> rewards = [.. Stage?.reward.Where(item => isEasy ? Keepsakes.Find(item) == null : !Account.HasKeepsake(item)) ?? []];
+        List<uint> rewards = [.. Stage?.reward ?? []];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
         {
             UIBagItemView? view = cell.Get<UIBagItemView>();
             ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
-        Prize? ahead = Prize.OfFire;
-        View.Ahead.Active = ahead != null;
-        if (ahead is { } prize)
-        {
-            ItemCellRenderer.FillItemCell(View.AheadThing, new(prize.Thing, 1), clickable: true);
-            View.AheadText.Text = $"{prize}";
-        }
         View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
         View.Tip_Text.Text = $"最多{Climb.maxStar}星，免费抽{Climb.lastRefreshNum}次，往后";
         PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));

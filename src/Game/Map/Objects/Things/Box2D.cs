@@ -34,11 +34,6 @@ public class Box2D : Plant2D
             if (!isOpen) return;   // it stays as it is
             AudioManager.Instance.PlaySound(Sounds.Chest);
             MapLook.Once(this, FirstOpening + (uint)Level - 1);
-            if (Map.GiftIn(this) is not 0 and var gift)
-            {
-                things.Add(gift);
-                GameStationSys.Instance.Bring([new(gift, 1)]);
-            }
             Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
             Clear2D();
