@@ -99,14 +99,14 @@ sealed class PlainPlayer
         if (hasTime) Purse.AskIn();
         Invite();
         Grow();
-        WholeTeam.Dress();
+        Dress();
         if (hasTime) Purse.Strengthen();
     }
 
     /// <summary>What the page after a defeat says.</summary>
     public static void TakeAdvice()
     {
-        WholeTeam.Dress();
+        Dress();
         Grow();
         Purse.Strengthen();
     }
@@ -206,6 +206,18 @@ sealed class PlainPlayer
         foreach ((HeroEntry host, HeroEntry guest) in changes) Change(host, guest);
         fight();
         foreach ((HeroEntry host, HeroEntry guest) in changes) Change(guest, host);
+    }
+
+    static void Dress()
+    {
+        foreach (HeroOneCS hero in WholeTeam.People)
+            foreach (ItemSlot slot in Enum.GetValues<ItemSlot>().Where(static slot => slot != ItemSlot.E_Wrist))
+                foreach (BagItem piece in BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).ToArray())
+                {
+                    List<ItemOneCs> worn = CNetSys.Getarmlist(hero),
+                        then = [.. worn.Where(old => CNetSys.GetItemData(old.itemId)!.slots != slot), piece.ItemRecord!];
+                    if (Wardrobe.Strength(hero, then) > Wardrobe.Strength(hero, worn)) CNetSys.Instance.PutOnEquip(hero.id, piece.ItemRecord);
+                }
     }
 
     static double Strength(HeroEntry hero) => Wardrobe.Strength(hero.Record!);

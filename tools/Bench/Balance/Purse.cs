@@ -46,7 +46,10 @@ sealed class Purse
 
     public static void Strengthen()
     {
-        while (Hammer.Swing(WholeTeam.People)) { }
+        const int Fair = 50;
+        foreach (HeroOneCS hero in WholeTeam.People)
+            foreach (ItemOneCs piece in CNetSys.Getarmlist(hero))
+                while (CNetSys.EnhanceChance(piece.enhance_lv, hero.id) >= Fair && Account.EnhanceEquip(piece.guid, hero.id)) { }
     }
 
     static void DrawWhile(ECoinType coin, int count, ulong kept)

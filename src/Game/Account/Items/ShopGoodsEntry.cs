@@ -17,7 +17,7 @@ public sealed class ShopGoodsEntry
     public ShopGoodsEntry(ShopOneCs line, MerchantKind shop)
     {
         (this.line, item, sale) = (line, new(line.id, line.count), line.sale);
-        soldOut = line.soldout == 1 || CNetSys.Instance.HasKeepsake(line.id);
+        soldOut = line.soldout == 1;
         (coinType, uint full) = item.ItemData?.data switch
         {
             { } row when row.shop_type == shop => (row.shop_coin_type, row.price_buy),

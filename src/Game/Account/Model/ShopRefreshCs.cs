@@ -28,10 +28,6 @@ public sealed class ShopOneCs : Extensible
     [ProtoMember(2)] public uint count;
     [ProtoMember(3)] public uint sale;
     [ProtoMember(4)] public uint soldout;
-    /// <summary>The player has said that he saves for it.</summary>
-    [ProtoMember(5)] public bool isChosen;
-    /// <summary>For whom of his team he has read that it is.</summary>
-    [ProtoMember(6)] public uint wearer;
 }
 
 [ProtoContract]

@@ -36,14 +36,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Parcels that were due aren't lost when their festival ends.</summary>
-    void HandOut(ActivityGiftCS festival)
-    {
-        DateTime end = DateTime.FromBinary(festival.end_time);
-        foreach (ActivityGiftOneCS gift in festival.items.FindAll(static gift => gift.hasTake == 0 && IsGiftDue(gift)))
-            if (DateTime.FromBinary(gift.set_time).Date < end) Open(gift);
-    }
-
     void Open(ActivityGiftOneCS gift)
     {
         gift.hasTake = 1;
@@ -56,7 +48,6 @@ public sealed partial class CNetSys
         ActivityGiftCS mine = activityGiftCS;
         DateTime now = PlatformTime.Now;
         bool runs = now >= times[0] && now < times[1];
-        if (!runs || mine.version != version) HandOut(mine);
         if (!runs)
         {
             (mine.version, mine.start_time, mine.record_time, mine.end_time, mine.disappear_time) = (0, 0, 0, 0, 0);

@@ -38,7 +38,7 @@ public sealed partial class CNetSys
     public static List<RewardEntry> GetBossRankRewards(ResBossRankData rank) =>
     [
         new(AppHelper.DiamondID, (int)rank.data.diamond), new(AppHelper.CoinID, (int)rank.data.gold),
-        .. rank.reward.Where(static item => !Instance.HasKeepsake(item.id)).Select(static item => new RewardEntry(item)),
+        .. rank.reward.Select(static item => new RewardEntry(item)),
     ];
 
     /// <summary>Once a week, whatever is done to the boss afterwards.</summary>
@@ -78,7 +78,7 @@ public sealed partial class CNetSys
     void Grant(IEnumerable<RewardEntry> rewards, uint deed)
     {
         List<RewardEntry> all = [.. rewards.GroupBy(static reward => reward.id)
-            .Select(static same => new RewardEntry(same.Key, Keepsakes.Find(same.Key) != null ? 1 : same.Sum(static one => one.count)))];
+            .Select(static same => new RewardEntry(same.Key, same.Sum(static one => one.count)))];
         AddItems(all);
         RecordItemsAction(deed, all);
     }

@@ -29,7 +29,7 @@ public sealed partial class CNetSys
 
         List<KeyPairVal> found = [];
         for (uint i = 0; i < count; i++)
-            foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, Useful(reward));
+            foreach (KeyPairVal reward in Open(box)) GameUtil.AddReward(found, reward);
         ulong gold = box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
         if (found.Count == 0 && gold == 0) return false;
 
@@ -58,26 +58,6 @@ public sealed partial class CNetSys
         2100032 => [83001, 83002, 83003, 83004, 83005],
         2100038 => [82001, 82002, 82003, 82004, 82005],
         2100040 => [83001, 83002, 83003, 83004, 83005, 510006],
-        // What somebody of the story holds out to him.
-        2100051 => [42151, 42152],
-        2100052 => [43151, 43152],
-        2100053 => [43451, 43251],
-        2100054 => [45151, 45152],
-        2100055 => [46251, 46252],
-        2100056 => [83002, 83001, 83003],
-        2100057 => [47052, 47053],
-        2100058 => [48151, 48152],
-        2100059 => [48061, 48062],
-        2100060 => [44151, 44251],
-        2100061 => [45451, 45551],
-        2100062 => [46151, 46551],
-        2100063 => [47151, 47252],
-        2100064 => [47452, 47552],
-        2100065 => [48451, 48162],
-        2100066 => [48461, 48163, 48262],
-        // Who comes along first: the other one isn't far.
-        2100067 => [20001, 20002],
-        2100068 => [20008, 20015],
         _ => [],
     };
 

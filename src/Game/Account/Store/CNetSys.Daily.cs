@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     const uint PointsOfStep = 15, PointsOfDay = 100, HardKeyLevel = 74;
 
     static readonly KeyPairVal[] FirstDailyGifts =
-        [new(90028, 5), new(2100015, 1), new(180030, 2), new(90033, 1), new(90032, 1), new(2150003, 1)];
+        [new(90028, 5), new(2100015, 1), new(180030, 10), new(90033, 1), new(90032, 1), new(2150003, 1)];
 
     /// <summary>The last gift of a day is the one that was promised when somebody first looked.</summary>
     uint promisedKey;
@@ -85,10 +85,8 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>What he has earned and forgotten comes to him when its day is over.</summary>
     void ResetDaily()
     {
-        if (TakeDailyGoals() | (!RemoteSetControl.Instance.CloseAd && TakeDailyGifts())) MessageTipSys.ShowMessage("都是上回日常里忘了领的，给你捎来了。");
         dailyCS.score = 0;
         dailyCS.list.Clear();
         dailyCS.complete.Clear();

@@ -54,21 +54,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Bite by bite, as long as there is medicine to follow. False: it is no bigger than before.</summary>
-    public bool PamperDuskfang(EquippedItem blade)
-    {
-        uint had = blade.Item.EnhanceLevel;
-        while (Holding(ToothMedicine) >= DuskfangMedicine(blade.Item))
-        {
-            while (Holding(Whetstone) > 0 && TemperDuskfang(blade, DuskfangFood.Whetstone)) { }
-            if (!LevelUpDuskfang(blade)) break;
-        }
-        if (blade.Item.EnhanceLevel == had) return false;
-        if (TableResMgr.GetRecordById<TabSuitParamData>(blade.Item.ItemData!.data.suitid) is { } art)
-            FirstUse.Await(blade.HeroId, art.suit_name, $"{art.suit_name}，比上回凶！");
-        return true;
-    }
-
     /// <summary>As long as the hero still wears it.</summary>
     ItemOneCs? Worn(EquippedItem? item) => item is { HeroId: not 0 } ? FindEquipByGuid(item.Item.Guid, item.HeroId) : null;
 

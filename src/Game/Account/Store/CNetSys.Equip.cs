@@ -26,22 +26,7 @@ public sealed partial class CNetSys
         indexed = (all, all.Count, all.LastOrDefault());
     }
 
-    /// <summary>A piece as it is now.</summary>
-    public static ResEquipData? GetEquiAttrData(uint itemId) => Keepsakes.Find(itemId) ?? TableResMgr.GetRecordById<ResEquipData>(itemId);
-
-    /// <summary>Somebody has given it to him. Nobody does so twice, or one could live on selling it.</summary>
-    public bool HasKeepsake(uint itemId) =>
-        Keepsakes.Find(itemId) != null && (bagCS.keepsakes.Contains(itemId) || OwnedPieces().Any(piece => piece.itemId == itemId));
-
-    /// <summary>Named things are won: whoever isn't made to fight for something leaves them where they are.</summary>
-    public bool IsOffered(uint itemId) => Keepsakes.Find(itemId) == null || !HasKeepsake(itemId);
-
-    /// <summary>Of what is to be had somewhere, what somebody leaves there only once. 0: nothing, or he has it.</summary>
-    public uint KeepsakeAmong(IEnumerable<uint> things) => things.FirstOrDefault(id => Keepsakes.Find(id) != null && !HasKeepsake(id));
-
-    /// <summary>The same of groups of drops.</summary>
-    public uint KeepsakeIn(IEnumerable<uint> groups) =>
-        KeepsakeAmong(groups.SelectMany(static id => TableResMgr.GetRecordById<ResDropData>(id)?.drop ?? []).Select(static find => find.id));
+    public static ResEquipData? GetEquiAttrData(uint itemId) => TableResMgr.GetRecordById<ResEquipData>(itemId);
 
     /// <summary>The set of equipment that a hero wears now.</summary>
     public static List<ItemOneCs> Getarmlist(HeroOneCS hero) => hero.index == 1 ? hero.arm_lst2 : hero.arm_lst;
@@ -64,22 +49,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>What one hero wears goes to another, who wears it from now on. When he can't, it stays where it is.</summary>
-    public bool HandOverEquip(uint fromId, uint toId, ItemOneCs? item)
-    {
-        if (item == null || fromId == toId || GetHero(fromId) is not { } from || GetHero(toId) is not { } to) return false;
-        if (FindEquipByGuid(item.guid, fromId) is not { } piece || !MayWear(to, piece)) return false;
-        Getarmlist(from).Remove(piece);
-        Wear(to, piece);
-        TellHero(from);
-        return true;
-    }
-
     static bool MayWear(HeroOneCS hero, ItemOneCs piece)
     {
         if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
         if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
-        if (!row.Fits(hero.id)) return Refuse($"这是{GameUtil.GetItemName(row.Owner)}的，别人用不惯。");
         return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(Because.DuskfangOutgrewHero);
     }
 
@@ -93,7 +66,6 @@ public sealed partial class CNetSys
         {
             ItemOneCs old = worn[at];
             worn[at] = piece;
-            if (old.chosenFor == hero.id) old.chosenFor = 0;
             ReturnItemToBag(old);
         }
         TellFirstUse(hero, piece.itemId);
@@ -103,21 +75,10 @@ public sealed partial class CNetSys
         TellHero(hero);
     }
 
-    /// <summary>It stays his until the player thinks of something else for that place.</summary>
-    /// <param name="piece">Null: whatever is best.</param>
-    public void Choose(HeroOneCS hero, ItemSlot slot, ItemOneCs? piece, bool isWhim = false)
-    {
-        foreach (ItemOneCs other in OwnedPieces().Where(other => other.chosenFor == hero.id && GetItemData(other.itemId)?.slots == slot)) other.chosenFor = 0;
-        if (piece != null) (piece.chosenFor, piece.isWhim) = (hero.id, isWhim);
-        LocalSave(SaveRequestId.E_ItemCs);
-        LocalSave(SaveRequestId.E_HeroDataCS);
-    }
-
     public bool TakeOffEquip(uint heroId, ItemOneCs? item)
     {
         if (item == null || GetHero(heroId) is not { } hero || Getarmlist(hero).Find(piece => piece.guid == item.guid) is not { } worn) return false;
         Getarmlist(hero).Remove(worn);
-        worn.chosenFor = 0;
         LocalSave(SaveRequestId.E_HeroDataCS);
         ReturnItemToBag(worn);
         TellHero(hero);

@@ -118,9 +118,8 @@ public sealed partial class CNetSys
             ? [.. OwnedPieces().Select(static piece => piece.guid), .. equipCS.array.Select(static piece => piece.guid)] : null;
         while (count > 0)
         {
-            var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count), enhance_lv = FirstLevel(item) };
+            var entry = new ItemOneCs { guid = NewGuid(taken), itemId = item.data.id, num = Math.Min(StackSize(item), count) };
             if (item.type == ItemType.E_Equip) AddEquipOne(item, entry.guid, isSealed, seals);
-            if (Keepsakes.IsDear(entry.itemId) && !bagCS.keepsakes.Contains(entry.itemId)) bagCS.keepsakes.Add(entry.itemId);
             bagCS.array.Add(entry);
             count -= entry.num;
             if (!announce) continue;
@@ -128,17 +127,6 @@ public sealed partial class CNetSys
             Notify.Event.Fire(GameMsgID.E_RongzhuSuccess, new GameNotify { objContent = entry });
         }
     }
-
-    internal uint FirstLevel(ResItemData item)
-    {
-        uint level = item.sub_type == ItemType.E_Jade ? Math.Min(LevelOfNewJade(item.quality), accountCS.level)
-            : Keepsakes.IsDear(item.data.id) && !bagCS.keepsakes.Contains(item.data.id) ? BlowsOfTeam : 0;
-        return level == 0 ? 0 : Math.Min(level, GetEquiAttrData(item.data.id)?.Top ?? 0);
-    }
-
-    /// <summary>Whoever gives away his own has it hammered like what the team wears, or one would lose by putting it on. Once: it could be sold.</summary>
-    uint BlowsOfTeam => (uint)heroDataCS.heros.Where(static hero => hero.is_battle).SelectMany(Getarmlist).Where(TakesBlows)
-        .Select(static piece => (double)piece.enhance_lv).DefaultIfEmpty().Average();
 
     /// <summary>Better pieces bring qualities of their own; simple ones are all alike.</summary>
     void AddEquipOne(ResItemData item, int guid, bool isSealed, List<SealValue>? seals)

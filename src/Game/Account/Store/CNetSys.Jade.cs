@@ -7,9 +7,6 @@ public sealed partial class CNetSys
     /// <summary>What a refinement costs, and how much of it.</summary>
     public const uint JadeRefineMaterial = 90038, JadeRefinePrice = 1;
 
-    /// <summary>Somebody has worn the good ones for long: without a level they would do no more than a pebble.</summary>
-    public static uint LevelOfNewJade(int quality) => 5 * (uint)(quality - 1);
-
     /// <summary>New attributes.</summary>
     [Promised] public void JadeRefine(EquipOneCs? jade, uint heroId) => SetAttributes(jade, AppHelper.GetJadeAttrList(0), heroId);
 

@@ -19,10 +19,6 @@ public sealed partial class CNetSys
     /// <summary>The key that a sealed place takes.</summary>
     public static uint KeyOf(ResMapData place) => place.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
 
-    /// <summary>What the leader of a sealed place keeps, in his hand or in the last chest, and what is nowhere else. 0: the player has it.</summary>
-    public uint GiftOf(ResMapData place) =>
-        KeepsakeIn(TableResMgr.GetRecordById<ResMonsterData>(place.data.sweep_boss_id)?.drops.Select(static group => group.id) ?? []);
-
     public bool UnlockPlace(ResMapData place)
     {
         if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(ShortOf.KeyOfPlace);

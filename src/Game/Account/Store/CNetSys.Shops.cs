@@ -82,11 +82,8 @@ public sealed partial class CNetSys
     {
         if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
         if (!free) refreshes++;
-        ShopOneCs? wish = shop == MerchantKind.ShopOne ? Wish : null;
         List<ResItemData> pool = PoolOf(shop);
         goods.Clear();
-        goods.AddRange(InFront(wish, pool));
-        pool.RemoveAll(static item => Keepsakes.Find(item.data.id) != null);
         while (goods.Count < GoodsOnOffer && pool.Count > 0)
         {
             ResItemData next = Chance.Of(pool);
@@ -99,8 +96,7 @@ public sealed partial class CNetSys
 
     List<ResItemData> PoolOf(MerchantKind shop) =>
     [
-        .. Enumerable.Range(0, GameUtil.GetJiangHuItemCount(shop)).Select(index => GameUtil.GetJiangHuItem(shop, index)!)
-            .Where(item => !HasKeepsake(item.data.id) && !HasEnoughOf(item.data.id)),
+        .. Enumerable.Range(0, GameUtil.GetJiangHuItemCount(shop)).Select(index => GameUtil.GetJiangHuItem(shop, index)!),
     ];
 
     static ShopOneCs Offer(ResItemData item, MerchantKind shop) =>
@@ -114,7 +110,7 @@ public sealed partial class CNetSys
         ShopOneCs line = goods.line;
         if (goods.coinType == 0) return false;
         // At midnight the goods change under one's hands.
-        if (line.soldout == 1 || HasKeepsake(line.id) || !offers.Contains(line)) return Refuse(Because.SoldOut);
+        if (line.soldout == 1 || !offers.Contains(line)) return Refuse(Because.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
             return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
         line.soldout = 1;

@@ -27,10 +27,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Many results at once, of which the player may take one; the best waits as that of a single wash does. Nothing: it wasn't paid.</summary>
+    /// <summary>Many results at once, of which the player may take one. Nothing: it wasn't paid.</summary>
     public List<RefineCandidate>? WashBatchEquips(EquippedItem? item)
     {
-        if (Locate(item) is not { } equip) return null;
+        if (Locate(item) == null) return null;
         uint soap = SoapForAWash * WashesAtOnce;
         if (Holding(Soap) < soap)
         {
@@ -44,8 +44,6 @@ public sealed partial class CNetSys
         }
         List<RefineCandidate> results = [];
         while (results.Count < WashesAtOnce) results.Add(new(item!, GameUtil.RandomEquipQualities()));
-        SetPending(equip, [.. results.MaxBy(static result => result.Qualities.Count)!.Qualities]);
-        LocalSave(SaveRequestId.E_EquipCs);
         TriggerDaily(AchieveEnum.E_EquipRefine, 1);
         ReduceItemOne(Soap, soap);
         AudioManager.Instance.PlaySound(Sounds.Done);

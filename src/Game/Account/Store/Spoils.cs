@@ -12,13 +12,9 @@ sealed class Spoils(uint exp = 0, ulong gold = 0, ulong diamonds = 0)
     public Spoils Add(IEnumerable<KeyPairVal> items)
     {
         foreach (KeyPairVal item in items)
-            if (item.id != 0 && item.itemNum != 0 && !IsSecond(Items, item.id) && CNetSys.Instance.Useful(item) is var won)
-                GameUtil.AddReward(Items, new(won.id, won.itemNum));
+            if (item.id != 0 && item.itemNum != 0) GameUtil.AddReward(Items, new(item.id, item.itemNum));
         return this;
     }
-
-    /// <summary>However often one wins in a row, nobody leaves his own thing twice.</summary>
-    static bool IsSecond(List<KeyPairVal> items, uint id) => Keepsakes.Find(id) != null && items.Exists(had => had.id == id);
 
     public void Add(uint exp, ulong gold, ulong diamonds = 0) => (Exp, Gold, Diamonds) = (Exp.Plus(exp), Gold.Plus(gold), Diamonds.Plus(diamonds));
 

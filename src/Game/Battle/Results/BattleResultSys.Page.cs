@@ -154,7 +154,7 @@ public sealed partial class BattleResultSys
         if (IsUnpaid && LastWord is { } last) return last;
         if (IsUnpaid) return withThings ? "" : fight?.setup.type switch
         {
-            BattleType.E_TaskNpc => $"谢礼{Promised}交差时给。",
+            BattleType.E_TaskNpc => "谢礼交差时给。",
             BattleType.E_Reward => "赏银交差时给。",
             _ => Nothing,
         };
@@ -166,10 +166,6 @@ public sealed partial class BattleResultSys
 
         ulong Part(ulong amount) => share >= 1 ? amount : (ulong)(amount * (double)share);
     }
-
-    /// <summary>What somebody leaves for good is worth looking forward to.</summary>
-    static string Promised => TaskSys.GetTaskByType(TaskType.E_Main)?.reward.Find(static one => Keepsakes.Find(one.id) != null) is { } gift
-        ? $"有{GameUtil.GetItemName(gift.id)}，" : "";
 
     /// <summary>Whoever can't wait sees everything at once; then a tap leads back.</summary>
     void OnTap()

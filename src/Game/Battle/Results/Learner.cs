@@ -20,7 +20,7 @@ sealed class Learner(HeroOneCS hero)
         int level = (int)now, gained = level - (int)before;
         view.Level.Text = level.ToString();
         view.Fill.Fill = (float)(now - level);
-        bool isMilestone = gained > 0 && true;
+        bool isMilestone = gained > 0;
         view.Risen.Active = isMilestone;
         bool rises = isMilestone && gained > risen;
         if (rises && risen == 0)

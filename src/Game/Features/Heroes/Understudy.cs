@@ -82,8 +82,7 @@ sealed record Understudy(HeroEntry Guest, HeroEntry Host)
             .DefaultIfEmpty(1).Average());
         copy.skill_lst = [.. copy.skill_lst.Select(skill => new SkillDataCS
             { id = skill.id, islock = skill.islock, used = skill.used, level = Math.Max(skill.level, practice) })];
-        List<ItemOneCs> lent = [.. CNetSys.Getarmlist(host).Where(piece => CNetSys.GetItemData(piece.itemId)!.Fits(guest.id))];
-        copy.arm_lst = lent;
+        copy.arm_lst = CNetSys.Getarmlist(host);
         return copy;
     }
 

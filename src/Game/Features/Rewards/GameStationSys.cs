@@ -42,14 +42,8 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
             cell.Object.Active = false;
             cells.Add(cell);
         }
-        name = Hidden<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
-
-        static T? Hidden<T>(string path, SceneObject on) where T : BaseUIView, new()
-        {
-            T? view = UIManager.Instance.GetItemUI<T>(path, on);
-            if (view != null) view.Object.Active = false;
-            return view;
-        }
+        name = UIManager.Instance.GetItemUI<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
+        if (name != null) name.Object.Active = false;
     }
 
     /// <param name="isNew">The bag says with a red dot that there is something to look at.</param>

@@ -22,13 +22,9 @@ public sealed partial class TaskSys
         switch (task.type)
         {
             case TaskType.E_Main:
-                uint level = AccountMag.Level;
                 Winnings.SetTaskRewards(task, EBattleResultType.MainTask);
-                uint steps = AccountMag.Level - level;
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
-                Account.FindWish();
-                if (task.reward.Exists(static item => item.id == CNetSys.ToothMedicine)) Fang.Share();
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
                 if (Account.IsMainLineOver)
                 {

@@ -7,7 +7,7 @@ public static partial class GameUtil
     {
         if (FindDrop(dropId) is not { } group) return [];
         // An entry without an item counts as a find that was empty.
-        IEnumerable<KeyPairVal?> Roll() => Offered(group).Where(Comes).Select(entry =>
+        IEnumerable<KeyPairVal?> Roll() => group.drop.Where(Comes).Select(entry =>
             entry.id == 0 ? null : new KeyPairVal(entry.id, takeMax ? entry.maxNum : (uint)Chance.Whole(1, (int)entry.maxNum)));
         return [.. Within(group.drop_area_min, group.drop_area_max, Roll, $"Drop {dropId}").OfType<KeyPairVal>()];
     }
@@ -19,7 +19,7 @@ public static partial class GameUtil
         if (dropId == 0 || FindDrop(dropId) is not { } group) return rewards;
         for (int time = 0; time < times; time++)
             for (int picks = Chance.Whole(group.drop_area_min, group.drop_area_max); picks > 0; picks--)
-                if (PickWeightedDrop(Offered(group)) is { } entry) rewards.Add(new KeyPairVal(entry.id, (uint)Chance.Whole(1, (int)entry.maxNum + 1)));
+                if (PickWeightedDrop(group.drop) is { } entry) rewards.Add(new KeyPairVal(entry.id, (uint)Chance.Whole(1, (int)entry.maxNum + 1)));
         return rewards;
     }
 
@@ -94,9 +94,6 @@ public static partial class GameUtil
         Log.Error($"{what} never gives {min} to {max} things.");
         return [.. rolled.Take(max)];
     }
-
-    /// <summary>Of somebody's own thing there is only one.</summary>
-    static List<DropItem> Offered(ResDropData group) => group.drop.FindAll(static entry => Player.IsOffered(entry.id));
 
     static bool Comes(DropItem entry) => entry.rate >= Chance.Fraction(0, 100);
 

@@ -21,7 +21,7 @@ public static partial class GameUtil
     {
         const int Behind = 10, MealsForLevel = 4;
         uint level = Player.accountCS.level;
-        if (item.type == ItemType.E_Equip) return Keepsakes.Find(item.data.id) == null && FindEquip(item.data.id)?.data.need_level + Behind < level;
+        if (item.type == ItemType.E_Equip) return FindEquip(item.data.id)?.data.need_level + Behind < level;
         return TableResMgr.GetRecordById<ResGoodsMedicineData>(item.data.id)?.attr_list.Find(static attr => attr.type == HeroAttrEnum.E_Exp) is { } meal
             && meal.value * (ulong)MealsForLevel < GetLevelExp(level, player: false);
     }

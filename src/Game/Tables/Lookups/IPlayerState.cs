@@ -7,6 +7,4 @@ public interface IPlayerState
     HeroDataCS heroDataCS { get; }
     EquipOneCs? GetEquipOneCs(int guid);
     bool IsContainMapEntry(uint mapId, uint entryId);
-    /// <summary>Not of what there is only one of, once he has it.</summary>
-    bool IsOffered(uint itemId);
 }

@@ -22,23 +22,13 @@ public sealed class ResEquipAttrInfo
     [ProtoMember(9)] public int stage;
 }
 
-/// <param name="like">What it is no worse than by now, and can be hammered as far as.</param>
-/// <param name="ladder">
-/// Clothes of all levels, the first ones first. Beyond its own top a blow costs what it does on the first that bear so many: the same whoever wears it,
-/// or one could sell it for more than was paid.
-/// </param>
-public sealed class ResEquipData(ResEquipAttrInfo row, ResEquipData? like = null, IReadOnlyList<ResEquipData>? ladder = null)
+public sealed class ResEquipData(ResEquipAttrInfo row)
 {
     public readonly ResEquipAttrInfo data = row;
-    public readonly List<ResEquipAttr> attr = new[] { row.attr.FindAll(static attr => attr.value != 0), like?.attr ?? [] }
-        .MaxBy(static all => all.Sum(static attr => attr.value))!;
+    public readonly List<ResEquipAttr> attr = row.attr.FindAll(static attr => attr.value != 0);
 
-    public uint Top => (uint)Math.Max(data.enhance_level_max, like?.data.enhance_level_max ?? 0);
+    public uint Top => (uint)data.enhance_level_max;
 
     /// <summary>For the level after that one.</summary>
-    public ulong PriceAfter(uint level)
-    {
-        ResEquipAttrInfo asked = level < data.enhance_level_max ? data : ladder?.FirstOrDefault(step => level < step.data.enhance_level_max)?.data ?? data;
-        return asked.coinbase + (ulong)asked.coinup * level;
-    }
+    public ulong PriceAfter(uint level) => data.coinbase + (ulong)data.coinup * level;
 }

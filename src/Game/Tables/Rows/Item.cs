@@ -70,9 +70,4 @@ public sealed class ResItemData(ResItemInfo row)
     public readonly ItemType type = row.type;
     public readonly ItemSlot slots = row.slots;
     public readonly int quality = (int)row.quality;
-    /// <summary>Made for the player's own: no merchant gives anything for it, and it fits nobody else.</summary>
-    public bool IsMadeForPlayer => type == ItemType.E_Equip && data.price_sell == 0;
-    /// <summary>0: anybody's.</summary>
-    public uint Owner => IsMadeForPlayer ? ResHeroData.MainHero : sub_type is ItemType.E_Detached or ItemType.E_Suit ? data.chip_id : 0;
-    public bool Fits(uint hero) => Owner == 0 || Owner == hero;
 }

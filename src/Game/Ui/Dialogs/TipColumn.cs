@@ -60,7 +60,7 @@ sealed class TipColumn
     UIMessageTipView? page;
     /// <summary>Where those stand that are seen now; null: where tips usually do.</summary>
     TipPlace? place;
-    bool isAside, isOnRight;
+    bool isAside;
 
     public static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
 
@@ -156,10 +156,10 @@ sealed class TipColumn
     void Settle(int together)
     {
         place = TipPlace.Newest;
-        (isAside, isOnRight) = (IsOnMap, false);
+        isAside = IsOnMap;
         page!.Table.Rect!.AnchoredPosition = IsAmidFight ? new(0, OverFeet - Screen.Size.Y / 2)
             : IsOverFight ? new(0, UnderVerdict)
-            : isAside ? new Vector2(isOnRight ? Screen.Size.X : -Screen.Size.X, OverFeet - Screen.Size.Y / 2)
+            : isAside ? new Vector2(-Screen.Size.X, OverFeet - Screen.Size.Y / 2)
             : place != null ? page.Object.ToLocal(place.At)
             : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
     }

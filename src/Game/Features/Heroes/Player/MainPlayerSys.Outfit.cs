@@ -14,7 +14,7 @@ public sealed partial class MainPlayerSys
             var slot = (ItemSlot)i;
             EquipCellView cell = View.EquipList.Children[i].Get<EquipCellView>()!;
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
-            bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).Count > 0;
+            bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level).Count > 0;
             EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
             UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
             if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
@@ -50,7 +50,7 @@ public sealed partial class MainPlayerSys
 
     /// <summary>What he could wear there, as the list shows it.</summary>
     internal static IEnumerable<BagItem> ChoicesFor(HeroOneCS hero, ItemSlot slot) =>
-        BagSys.Instance.GetEquipWithSlot(slot, hero.level, hero.id).OrderByDescending(RankOf);
+        BagSys.Instance.GetEquipWithSlot(slot, hero.level).OrderByDescending(RankOf);
 
     /// <summary>What asks for the most comes first.</summary>
     internal static (uint, int, uint) RankOf(BagItem piece) => (piece.EquipData?.data.need_level ?? 0, piece.Quality, piece.EnhanceLevel);

@@ -60,7 +60,7 @@ public sealed partial class EnrollSys
 
     /// <summary>Somebody new, or what somebody has left for good.</summary>
     static bool IsEvent(BagItem item, HashSet<uint> known) =>
-        item.Type == ItemType.E_Hero ? !known.Contains(item.TableId) : Keepsakes.Find(item.TableId) != null;
+        item.Type == ItemType.E_Hero && !known.Contains(item.TableId);
 
     /// <summary>People above things, and who is new a head above the others. Where people don't fit on a line, all cards are alike.</summary>
     /// <param name="isMany">These are the best of many, and the others lie below.</param>

@@ -36,8 +36,7 @@ public sealed partial class BagSys
         void AskToSell(int count)
         {
             string what = GameUtil.ColorText($"{item.DisplayName}x{count}", item.Quality);
-            string better = IsFood(item) ? "\n橙装吃了它能长本事：换一排 › 装备 › 吞噬" : "";
-            ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)) + better, () => Account.SellItem(item.Guid, (uint)count));
+            ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
         }
 
         string Worth(int count) => $"{CNetSys.Worth(item.ItemRecord!, (uint)count)}铜钱";
@@ -78,14 +77,8 @@ public sealed partial class BagSys
         if (!CNetSys.MayOpen(item.TableId)) return;
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
-            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Choose(item.TableId, choice.id), item.Description);
+            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
         else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count =>
             BattleResultSys.Show(() => Account.UseBox(item.TableId, (uint)count)));
-
-        static bool Choose(uint box, uint thing)
-        {
-            if (!Account.ChooseFromBox(box, thing)) return false;
-            return true;
-        }
     }
 }

@@ -155,7 +155,6 @@ public sealed partial class BagSys
         { SubType: ItemType.E_Book or ItemType.E_HeroChip or ItemType.E_KunfuFull or ItemType.E_Gem } => (true, false, true, false),
         { SubType: ItemType.E_DuskfangChip or ItemType.E_Jadechip } => (false, true, true, false),
         { SubType: ItemType.E_Duskfang or ItemType.E_Jade } => (true, false, false, true),
-        { ItemData.IsMadeForPlayer: true } => (true, false, false, false),
         { SubType: ItemType.E_Box, ItemData.data.price_sell: 0 } => (true, false, false, false),
         { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, true, false),
         { SubType: ItemType.E_Map, TableId: AppHelper.TreasureMapThree } => (true, false, true, false),

@@ -18,11 +18,11 @@ public sealed partial class BagSys
 
     public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
 
-    /// <summary>What somebody of that level could wear there. The player's own has things that fit nobody else.</summary>
-    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level, uint heroId = CNetSys.MainHero)
+    /// <summary>What somebody of that level could wear there.</summary>
+    public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level)
     {
         ItemType kind = slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip;
-        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level && item.ItemData!.Fits(heroId));
+        return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level);
     }
 
     /// <summary>Of one quality, or with 0 of any, but for those that are already spoken for.</summary>
@@ -35,19 +35,8 @@ public sealed partial class BagSys
     public List<BagItem> GetRongzhuEquips() =>
         Pieces(item => item.EquipData?.data.stage is (int)ItemStage.E_StageOne or (int)ItemStage.E_StageTwo);
 
-    /// <summary>What somebody has left behind for good, and nobody wears.</summary>
-    public List<BagItem> Gifts => GetDatasWithType(ItemType.E_Equip).FindAll(static item => Keepsakes.Find(item.TableId) != null);
-
-    /// <summary>What other pieces can eat: no gifts, and nothing that somebody is about to put on, or will when he is old enough.</summary>
-    public List<BagItem> GetEatMaterial()
-    {
-        return Pieces(item => item.SubType != ItemType.E_Duskfang && Keepsakes.Find(item.TableId) == null
-            && item.EquipData?.data.need_level <= AccountMag.Level);
-    }
-
-    /// <summary>Something that is worn would still learn from it.</summary>
-    bool IsFood(BagItem item) => MainPlayerSys.Instance.GetBestWornList().Exists(static eater => CNetSys.DevourNeed(eater.Item.EquipRecord?.eatLevel ?? 0) > 0)
-        && GetEatMaterial().Exists(food => food.Guid == item.Guid);
+    /// <summary>What other pieces can eat.</summary>
+    public List<BagItem> GetEatMaterial() => Pieces(item => item.SubType != ItemType.E_Duskfang);
 
     [Promised] public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
 
@@ -89,5 +78,5 @@ public sealed partial class BagSys
     ];
 
     List<BagItem> Pieces(Predicate<BagItem> rule) =>
-        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false, ItemData.IsMadeForPlayer: false } && rule(item));
+        GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false } && rule(item));
 }

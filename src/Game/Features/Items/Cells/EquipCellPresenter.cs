@@ -17,8 +17,7 @@ public static class EquipCellPresenter
     {
         SetCellState(cell, state);
         ItemCellRenderer.FillItemCell(cell?.UIBagItem, item, showCountAlways, extraText);
-        if (cell?.Name_Text is { } name) name.Text = item == null ? "" : Keepsakes.IsDear(item.TableId)
-            ? GameUtil.ColorText(item.DisplayName, ETextColor.Normal_Yellow) : item.DisplayName;
+        if (cell?.Name_Text is { } name) name.Text = item?.DisplayName ?? "";
     }
 
     public static void SetCellState(EquipCellView? cell, EquipCellState state) =>

@@ -17,7 +17,7 @@ static class Heap
     public static List<BagItem> Sort(IEnumerable<BagItem> things) =>
     [
         .. from thing in things
-           orderby Keepsakes.Find(thing.TableId) != null descending, Ripe(thing) != "" descending, thing.Quality descending
+           orderby Ripe(thing) != "" descending, thing.Quality descending
            select thing,
     ];
 

@@ -5,12 +5,10 @@ public static partial class ItemSections
     static IEnumerable<ItemSection> Equip(BagItem item, ResItemData row, HeroEntry? hero)
     {
         BagItem? worn = hero?.GetWornItem(item.Slot);
-        BagItem then = item;
-        if (!item.HasItemRecord) item = then;
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         bool isAlone = suit is { suitList.Count: 1 };
         if (isAlone) yield return Suit(item, suit!, hero);   // it is worn for that
-        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, then, worn))));
+        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, item, worn))));
 
         if (suit is { tb_data.type: > 0 })
             yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
@@ -66,8 +64,7 @@ public static partial class ItemSections
     /// <summary>What one should know of a piece before anything else: what it does, or else what it gives, and its suit with it.</summary>
     public static string PointOf(BagItem piece)
     {
-        if (EffectOf(piece) is { Length: > 0 } effect)
-            return piece.ItemData!.Owner is not 0 and var owner ? $"只有{CNetSys.GetItemData(owner)!.item_name}能用。{effect}" : effect;
+        if (EffectOf(piece) is { Length: > 0 } effect) return effect;
         if (piece.SubType == ItemType.E_Jade) return $"自带属性，最多镶{AppHelper.GetJadeHoleMaxnum(piece.Quality)}颗宝石";
         IEnumerable<ResEquipAttr> attrs = piece.EquipData?.attr ?? TableResMgr.GetRecordById<TabGongData>(piece.TableId)?.gong_attr.Take(2) ?? [];
         string gives = string.Join('　', attrs.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}"));

@@ -53,9 +53,8 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
             : [.. team, .. MainPlayerSys.Instance.m_herosData.Except(team).Where(one => Account.CanBeFed(one.HeroId, item.TableId))];
     }
 
-    /// <summary>Whom a piece helps most, or who can still grow on a meal; anything else, and what helps nobody, is shown to the first.</summary>
-    int WhoGains() => item.Type == ItemType.E_Consume ? Math.Max(0, heroes.FindIndex(one => Account.CanBeFed(one.HeroId, item.TableId)))
-        : 0;
+    /// <summary>Who can still grow on a meal; anything else is shown to the first.</summary>
+    int WhoGains() => item.Type == ItemType.E_Consume ? Math.Max(0, heroes.FindIndex(one => Account.CanBeFed(one.HeroId, item.TableId))) : 0;
 
     protected override void AddEventListener()
     {

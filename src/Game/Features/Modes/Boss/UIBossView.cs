@@ -36,7 +36,7 @@ public sealed class UIBossRankCellView : BaseUIView
         TextGold.Text = GameUtil.ShortNumber(tier?.data.gold ?? 0);
         TextDiamond.Text = $"{tier?.data.diamond ?? 0}";
         BagItem[] things = tier == null ? [] :
-            [.. tier.reward.Where(static item => !CNetSys.Instance.HasKeepsake(item.id)).Select(static item => new BagItem(item.id, (uint)item.count))];
+            [.. tier.reward.Select(static item => new BagItem(item.id, (uint)item.count))];
         RankRewardLooper.BindDataSource(things.Length, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), things[i], clickable: true));
     }
 }

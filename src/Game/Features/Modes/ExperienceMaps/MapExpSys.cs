@@ -28,10 +28,6 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     /// <summary>What is written at the way there.</summary>
     public static string Note => CanTrain ? $"今天还收你{Account.HallTriesLeft}回" : GameUtil.GetText(HubTexts.Training);
 
-    /// <summary>What its master gives to whoever beats him for the first time.</summary>
-    internal static uint GiftOf(TabMapCopyExpData hall) =>
-        Account.KeepsakeIn(TableResMgr.GetRecordById<ResMonsterData>(hall.tab_data.boss_id)?.drops.Select(static group => group.id) ?? []);
-
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, GoHome);
@@ -49,8 +45,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             sign.NameText.Text = TableResMgr.GetRecordById<ResMapData>(hall.tab_data.map_id)?.data.name ?? "";
             sign.LevelText.Text = $"{hall.tab_data.level}级";
             sign.HeadIcon.Sprite = Assets.Sprite(hall.map_path);
-            sign.Gift.Object.Active = GiftOf(hall) != 0;
-            if (GiftOf(hall) is not 0 and var gift) ItemCellRenderer.SetItemIcon(sign.Gift, gift);
+            sign.Gift.Object.Active = false;
             sign.AddListeners(sign.Get<Button>()!, Sounds.Tap, () => Choose(signs, sign, hall));
         }
         int hardest = Math.Max(0, Array.FindLastIndex(halls, static hall => hall.tab_data.level <= AccountMag.Level));
@@ -76,8 +71,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         if (!IsSysEnter || chosen == null) return;
         uint exp = Calculator.CalExpAttenuate(chosen.tab_data.exp, chosen.tab_data.map_id, Account.GetMinLvInTeam());
         View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n"
-            + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}　当日剩余购买次数:{Coloured(Account.HallBuysLeft)}"
-            + (GiftOf(chosen) is not 0 and var gift ? $"\n头一回打赢，送{GameUtil.GetItemName(gift)}。" : "");
+            + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}　当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
         View.ChallangeBtn.SetReady(Account.HallTriesLeft + Account.HallBuysLeft > 0);
 

@@ -51,9 +51,8 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
-        string gift = Account.GiftOf(place) is not 0 and var kept ? $"\n末一口箱子里有{GameUtil.GetItemName(kept)}。" : "";
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。\n"
-            + (MapSceneSys.HasLeader(map) ? $"首领在里头，见它要递支{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}。" : "首领今天不在，重抽也许就来。") + gift;
+            + (MapSceneSys.HasLeader(map) ? $"首领在里头，见它要递支{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}。" : "首领今天不在，重抽也许就来。");
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
         View.Calm.Active = moods.Count == 0;
         View.Redraw.Active = moods.Count < 4;   // more of them take its place

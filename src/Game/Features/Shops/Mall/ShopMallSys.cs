@@ -22,7 +22,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         goods =
         [
             .. from row in TableResMgr.All<ResShopGoodsData>()
-               where Sells(row.data.id) && !GameUtil.IsOutgrown(CNetSys.GetItemData(row.data.id)!)
+               where Sells(row.data.id)
                orderby row.data.hot descending, row.data.id
                select row,
         ];

@@ -72,39 +72,19 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         View.Goods.SelectCell(index);
         ItemDetails.Show(View.Details, goods.ElementAtOrDefault(index)?.item);
         View.BuyBtn_Button.Interactable = goods.ElementAtOrDefault(index) is { soldOut: false };
-        View.BuyBtn_Button.Object.Find<Label>("Text")!.Text = IsForLater(goods.ElementAtOrDefault(index)) ? "先惦记这件" : "购买";
     }
-
-    /// <summary>He can't pay it yet, and saves for another.</summary>
-    static bool IsForLater(ShopGoodsEntry? goods) =>
-        goods != null && goods.line != Account.Wish && Account.IsWish(goods.line) && Account.GetMoney(goods.coinType) < goods.price;
 
     void AskToBuy()
     {
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
-        if (IsForLater(wanted))
-        {
-            chosen = 0;   // where it hangs from now on
-            if (Account.WishFor(wanted.line)) MessageTipSys.ShowMessage($"掌柜把{wanted.item.DisplayName}挂到了最前头：给你留着。");
-            return;
-        }
         if (Account.GetMoney(wanted.coinType) < wanted.price)
         {
-            Buy(wanted);   // he hears at once that he can't
+            Account.BuyShopItem(shop, wanted);   // he hears at once that he can't
             return;
         }
         string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);
         string price = $"{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}";
-        Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Buy(wanted));
-    }
-
-    bool Buy(ShopGoodsEntry wanted)
-    {
-        if (!Account.BuyShopItem(shop, wanted)) return false;
-        if (Keepsakes.Find(wanted.item.TableId) == null) return true;
-        Close();   // what he has saved for so long is looked at, and put on
-        Account.FindWish();   // and there is always another
-        return true;
+        Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Account.BuyShopItem(shop, wanted));
     }
 
     void AskToRefresh()

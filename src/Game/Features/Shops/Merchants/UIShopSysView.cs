@@ -17,7 +17,7 @@ public sealed class ShopItemView : BaseUIView
     const uint FullPrice = 10;
 
     [Bind] public readonly UIBagItemView UIBagItem_Obj = null!;
-    [Bind] public readonly SceneObject Row = null!, RowOn = null!, Sale_Img = null!, SoldOut_Img = null!, Wish_Img = null!;
+    [Bind] public readonly SceneObject Row = null!, RowOn = null!, Sale_Img = null!, SoldOut_Img = null!;
     [Bind] public readonly Label Sale_Txt = null!, Price_Txt = null!;
     [Bind] public readonly Image Gold_Img = null!;
 
@@ -29,7 +29,6 @@ public sealed class ShopItemView : BaseUIView
         PriceTag.Show(Price_Txt, goods.coinType, goods.price);
         Gold_Img.Sprite = Assets.Sprite(goods.coinType == ECoinType.Order ? "icon/medal/C98B55" : GameUtil.GetCoinIcon(goods.coinType));
         SoldOut_Img.Active = goods.soldOut;
-        Wish_Img.Active = goods.line == CNetSys.Instance.Wish;
     }
 
     public void Choose(bool chosen) => (Row.Active, RowOn.Active) = (!chosen, chosen);

@@ -68,7 +68,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
     void Raise()
     {
         BagItem[] used = [.. others.Select((_, i) => Other(i)).OfType<BagItem>()];
-        if (Array.Exists(used, jade => jade.EnhanceLevel > CNetSys.LevelOfNewJade(jade.Quality))) ConfirmWinSys.Ask("里头有升过级的玉佩，真要用掉？", Go);
+        if (Array.Exists(used, jade => jade.EnhanceLevel > 0)) ConfirmWinSys.Ask("里头有升过级的玉佩，真要用掉？", Go);
         else Go();
 
         void Go()
