@@ -23,7 +23,6 @@ public sealed partial class MapSceneSys
         lenient = won ? 0 : InstanceId;
         ResTaskData? task = TaskSys.Followed;
         Condition? prey = task == null ? null : TaskSys.NextPrey(task);
-        if (batType == BattleType.E_TaskNpc) TaskSys.SpreadWord(BattleUISys.Instance.Battle!);
         if (plan?.Books is { } book) book(won, quit);
         else if (won) BookKill(account);
         if (won)

@@ -16,7 +16,5 @@ public sealed class TaskListCS : Extensible, ISaveRecord
     [ProtoMember(8)] public int days_after;
     /// <summary>The last line he has heard of what happens on those evenings; 0 as long as nothing has.</summary>
     [ProtoMember(9)] public uint evening_line;
-    /// <summary>How far word of the team has gone among the chiefs of the main line; below 0 they look down on it.</summary>
-    [ProtoMember(10)] public int fame;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }

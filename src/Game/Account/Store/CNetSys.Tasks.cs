@@ -9,21 +9,6 @@ public sealed partial class CNetSys
     /// <summary>Three tasks later everybody speaks of something else; their order counts in tens.</summary>
     const int TalkOfTheTown = 30;
 
-    /// <summary>Whoever keeps losing is thought less of than a stranger, and in the end hardly taken for an enemy; until he wins.</summary>
-    const int MostFame = 300, LeastFame = -25, NoFame = -90;
-    /// <summary>What full fame adds to the life and the blows of chiefs.</summary>
-    const float FameLife = 2.7f, FameBlow = 1.85f;
-
-    /// <summary>By how much chiefs of the main line are stronger because they have heard of the team.</summary>
-    public (float Life, float Blow) Readiness =>
-        (1 + FameLife * tasklistCS.fame / MostFame, 1 + FameBlow * tasklistCS.fame / MostFame);
-
-    public void AddFame(int news, bool hasWon)
-    {
-        tasklistCS.fame = Math.Clamp(tasklistCS.fame + news, hasWon ? LeastFame : NoFame, MostFame);
-        LocalSave(SaveRequestId.E_TaskListCS);
-    }
-
     /// <summary>The further the main line has come, the more rings there are in a day.</summary>
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
 

@@ -45,11 +45,7 @@ public sealed partial class HeroAttrSheet
 
     public void ApplyTaskRate(uint taskId)
     {
-        if (TableResMgr.GetRecordById<ResTaskData>(taskId) is not { } row) return;
-        ApplyRates(row.hp_rate, row.attr_rate);
-        if (row.task_type != TaskTgtType.E_NpcBattle) return;
-        (float life, float blow) = CNetSys.Instance.Readiness;
-        (hp, attack, magAttack) = (Rounded(hp, life), Rounded(attack, blow), Rounded(magAttack, blow));
+        if (TableResMgr.GetRecordById<ResTaskData>(taskId) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
     }
 
     /// <summary>The floor that the player has reached.</summary>

@@ -99,6 +99,6 @@ public sealed partial class TaskSys
         if (foe == 0) foe = task.condition.FirstOrDefault()?.id ?? 0;
         if (!task.condition.Exists(goal => goal.id == foe)) return;
         MainGamePageSys.Instance.WarnOfChief(() =>
-            MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : LevelOfChief(task))));
+            MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level)));
     }
 }

@@ -76,44 +76,6 @@ public sealed class MainLineTests
                 Account.tasklistCS.main_task.schedule.Select(static goal => (goal.id, goal.have_count)));
     }
 
-    /// <summary>Otherwise whoever is strong never sees what they can do, and whoever isn't gets stuck.</summary>
-    [Fact]
-    public void Chiefs_prepare_for_whoever_beats_them_with_ease_and_slacken_when_they_have_won()
-    {
-        var disk = new MemoryDisk();
-        int usual, prepared;
-        using (new Visit(disk))
-        {
-            TaskSys.AddTasks(Duel, TaskType.E_Main);
-            usual = LifeOfChief();
-            Meet(ours: 60, theirs: 1);
-            prepared = LifeOfChief();
-        }
-        using (new Visit(disk))
-        {
-            Assert.True(prepared > usual);
-            Assert.Equal(prepared, LifeOfChief());
-            Meet(ours: 1, theirs: 60);
-            Assert.True(LifeOfChief() < prepared);
-        }
-
-        static void Meet(uint ours, uint theirs)
-        {
-            BattleSys fight = Fighters.Fight(Team(ours), Team(theirs));
-            Fighters.Finish(fight);
-            TaskSys.SpreadWord(fight);
-        }
-
-        static int LifeOfChief()
-        {
-            Chance.Seed(1);
-            CSTeam chief = Team(20);
-            chief.team_hero[0].taskid = Duel;
-            return Fighters.Fight(Team(20), chief, BattleType.E_TaskNpc).GetTeam(CampType.E_RED).roles[0].data.maxHP;
-        }
-
-        static CSTeam Team(uint level) => new() { team_hero = [Fighters.One(Somebody, 0, level)] };
-    }
 
     [Fact]
     public void After_the_end_somebody_has_news_every_day_for_a_month()

@@ -10,7 +10,7 @@ public sealed class MonsterTask2D : Monster2D
         "任务-" + (monster.monster_type == MonsterType.E_NormalMonster ? "普通\n" : base.TitleOf(monster));
 
     protected override uint GetLevel(ResMonsterData monster) =>
-        TableResMgr.GetRecordById<ResTaskData>(monster.data.task_id) is { } task ? TaskSys.LevelOfChief(task) : base.GetLevel(monster);
+        TableResMgr.GetRecordById<ResTaskData>(monster.data.task_id) is { } task ? task.tab_data.monster_level : base.GetLevel(monster);
 
     protected override bool IsPlant() => Map.HadSpawnTask(uid) && base.IsPlant();
 
