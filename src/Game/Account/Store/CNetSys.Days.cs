@@ -13,7 +13,6 @@ public sealed partial class CNetSys
         RefreshShopData();
         RefreshChipData();
         ResetRewardTaskRing();
-        CountDaysAfter();
         RefreshIsland();
         RefreshDeadCount();
         RefreshCopyMap();

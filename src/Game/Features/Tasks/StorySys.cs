@@ -28,8 +28,6 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
             after?.Invoke(true);
             return;
         }
-        if (TryScene(npc)) return;
-        Remember(npc);
         string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
             GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words.Said, next, words.Face), after);
@@ -67,7 +65,6 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     static (string Said, string Face)? WordsOf(TabNPCData npc)
     {
         uint id = npc.tab_data.id;
-        if (LatestOf(npc) is { } latest) return (latest.dialog_content, latest.tab_data.face);
         if (Line(News + id) is { } news && Account.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
         return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
     }

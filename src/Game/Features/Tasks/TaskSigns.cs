@@ -122,13 +122,7 @@ public sealed class TaskSigns : Component
             // Who comes but once leaves no chest behind, unless he has asked for the way.
             return (Aim.Now is Led ? null : (Plant2D?)Nearest(Here<Box2D>(), from)) ?? Nearest(map.Of<Transfer2D>(), from);
         }
-        if (TaskSys.Followed is not { } task)
-        {
-            // What happens in front of everybody comes first: without it there is no next evening.
-            Npc2D[] tellers = [.. Here<Npc2D>().Where(static one => one.HasNews)];
-            return Nearest(tellers.Where(static one => one.HasScene), from) ?? Nearest(tellers, from);
-        }
-        if (TaskSys.IsPaidHere(task)) return null;
+        if (TaskSys.Followed is not { } task || TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;
         if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
         return WayTo(map, prey.scene, from) ?? Nearest(Here<Monster2D>().Where(one => one.plantId == prey.id), from)

@@ -76,9 +76,7 @@ public sealed partial class TaskSys
         }
     }
 
-    static string AfterAll => !Account.IsMainLineOver ? "" : StorySys.Tonight is { } scene ? $"粥棚：{scene}"
-        : NextPrize is { } prize ? prize.Words
-        : StorySys.HasAnyNews ? "粥棚有人攒了话，点一下去听"
+    static string AfterAll => !Account.IsMainLineOver ? "" : NextPrize is { } prize ? prize.Words
         : (MainPlayerSys.Instance.m_unHasHerosData.Count is > 0 and var absent ? $"还有{absent}位没来喝过粥" : "账上还有几笔") + "，慢慢再还";
 
     /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>

@@ -70,23 +70,10 @@ public sealed partial class TaskSys
         else GoTo(task.type);
     }
 
-    /// <summary>What happens at the shed comes first, then what is to be won, and whoever just has something to tell. There is still the ledger.</summary>
     static void GoOnAfterAll()
     {
-        if (StorySys.Tonight == null && NextPrize is { } prize) prize.Go();
-        else if (StorySys.HasAnyNews) HearNews();
+        if (NextPrize is { } prize) prize.Go();
         else Open(TaskType.E_Main);
-    }
-
-    /// <summary>To whoever has something to tell.</summary>
-    public static void HearNews()
-    {
-        if (TaskSigns.Goal is Npc2D teller) ClickToMove.Instance.Seek(teller);
-        else MapSceneSys.Instance.AskToLeave(static () =>
-        {
-            MapSceneSys.Instance.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Jump);
-            TaskSigns.Lead();
-        });
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>

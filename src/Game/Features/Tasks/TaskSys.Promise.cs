@@ -28,7 +28,6 @@ public sealed partial class TaskSys
 
             bool isFriend = IsNewFriend(thing);
             string name = GameUtil.GetItemName(thing);
-            if (!isDue && !isFriend && StorySys.Tomorrow is { } scene) return scene;
             int worth = isDue || isFriend ? int.MaxValue : CNetSys.GetItemData(thing)!.quality;
             if (worth < (int)ItemQuality.E_Red && Invited is { } invited) return invited;
             if (!Account.IsMainLineOver && worth < (int)ItemQuality.E_Orange && NearlyDone(PlatformTime.Now) is var (words, go))

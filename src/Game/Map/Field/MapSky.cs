@@ -122,7 +122,7 @@ public sealed class MapSky : Renderer
     {
         CNetSys account = CNetSys.Instance;
         foreach ((Art.Chapter when, float hour) in land.Hours)
-            if ((!account.IsMainLineOver || when.From >= CNetSys.Evening) && account.IsIn(when)) return hour;
+            if (!account.IsMainLineOver && account.IsIn(when)) return hour;
         return null;
     }
 

@@ -26,10 +26,6 @@ public sealed partial class MainGamePageSys
 
     static IEnumerable<(string Words, Action See)> NewsOfTheNight()
     {
-        // Where the player has gone to sleep, his errand may not be written.
-        if (StorySys.Tonight is { } scene) yield return ($"粥棚里有事：{GameUtil.ColorText(scene, ETextColor.Normal_Yellow)}。", TaskSys.HearNews);
-        else if (StorySys.Tellers.Take(2).ToArray() is { Length: > 0 } tellers)
-            yield return ($"{string.Join('、', tellers.Select(static one => GameUtil.ColorText(one, ETextColor.Normal_Yellow)))}攒了话，等你坐下。", TaskSys.HearNews);
         if (TaskSys.DuePrize is { } prize) yield return prize;
         string[] rested =
         [

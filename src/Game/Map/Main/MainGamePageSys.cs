@@ -8,8 +8,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28, TimeToRead = 12;
     /// <summary>Before that one doesn't think of tomorrow.</summary>
     const uint FirstPromise = 1010;
-    /// <summary>So many minutes are one round.</summary>
-    const int TurnOfTomorrow = 3;
 
     double nextTick;
     int minute = -1;
@@ -134,7 +132,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         bool looksAhead = Account.IsMainTaskUnLock(FirstPromise) && !Map.IsMapOnce(Map.mapid);
         Longing? wish = looksAhead ? Longing.Now : null;
         // What he saves for takes the place of all that comes by itself, but for what happens at the shed: that has its turn now and then.
-        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : minute % TurnOfTomorrow == 0 ? StorySys.Tomorrow : null;
+        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : null;
         View.WishBtn.Object.Active = wish != null && promise == null;
         if (wish != null) ShowWish(wish);
         View.PromiseBtn.Object.Active = promise != null;

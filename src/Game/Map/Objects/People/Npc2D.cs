@@ -7,8 +7,6 @@ public class Npc2D : Move2D
     bool hasLegs;
 
     public NPCType? Trade => Record?.npc_type;
-    public bool HasNews => Record is { } person && StorySys.HasNews(person);
-    public bool HasScene => Record is { } person && StorySys.HasScene(person);
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
     protected override bool IsPlant() =>
