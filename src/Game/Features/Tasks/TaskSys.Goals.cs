@@ -58,26 +58,12 @@ public sealed partial class TaskSys
             uint here = MapSceneSys.Instance.mapid;
             if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
-            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return AfterAll;
+            if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
             if (IsPaidHere(task)) return "办妥了，点这儿交差";
             return WayFromHere(task, entry).TrimEnd('。');
         }
     }
-
-    /// <summary>What is about to happen in the story, as one tells it who has slept since. Null: it is told.</summary>
-    public static string? WhereItGoesOn
-    {
-        get
-        {
-            if (GetTaskByType(TaskType.E_Main) is not { tab_data: var task }) return null;
-            string name = $"“{GameUtil.ColorText(task.name, ETextColor.Normal_Yellow)}”";
-            return BattleResultSys.LostTask == task.id ? $"{name}那一架，上回没打赢，人家还等着。" : $"{name}：{task.desc}";
-        }
-    }
-
-    static string AfterAll => !Account.IsMainLineOver ? "" : NextPrize is { } prize ? prize.Words
-        : (MainPlayerSys.Instance.m_unHasHerosData.Count is > 0 and var absent ? $"还有{absent}位没来喝过粥" : "账上还有几笔") + "，慢慢再还";
 
     /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
     public static string ProgressBy(uint foe)

@@ -65,15 +65,9 @@ public sealed partial class TaskSys
     public static void GoOn()
     {
         if (MapSceneSys.Instance.IsEmptied) MapSceneSys.Instance.ChangeMapFromAdventure();
-        else if (Followed is not { } task) GoOnAfterAll();
+        else if (Followed is not { } task) Open(TaskType.E_Main);
         else if (IsPaidHere(task)) CompleteTask(task.tab_data.id);
         else GoTo(task.type);
-    }
-
-    static void GoOnAfterAll()
-    {
-        if (NextPrize is { } prize) prize.Go();
-        else Open(TaskType.E_Main);
     }
 
     /// <summary>Where he has been before he is at once; from there, or all the way, his feet know where to go.</summary>
@@ -130,9 +124,6 @@ public sealed partial class TaskSys
         View.BtnGo.Object.Active = task != null && matter.Line != TaskType.E_Branch && !(isBounty && IsDone(task, matter.Entry))
             && !MapSceneSys.Instance.IsBattleGroundMap();
         View.Matter.Active = task != null;
-        View.Wishes.Active = task == null && !isBounty;
-        View.Name_Text.Object.Active = View.Content_Text.Object.Active = !View.Wishes.Active;   // the same, in warmer words
-        if (View.Wishes.Active) ShowWishes();
         if (task == null) ShowNothing(isBounty);
         else Show(task, matter.Entry);
         ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)

@@ -9,17 +9,7 @@ public sealed class UITaskPageView : BaseUIView
     [Bind] public readonly SceneObject Person = null!, Matter = null!;
     [Bind] public readonly Image Person_Image = null!;
     [Bind] public readonly Label Person_Text = null!;
-    [Bind] public readonly GridLayoutHelper RewardList = null!, WishList = null!;
-    /// <summary>When the story is over: what else there is.</summary>
-    [Bind] public readonly SceneObject Wishes = null!;
-}
-
-/// <summary>A line of the ledger that isn't crossed out yet.</summary>
-public sealed class UIWishView : BaseUIView
-{
-    [Bind] public readonly Button Row = null!;
-    [Bind] public readonly Image Thing = null!;
-    [Bind] public readonly Label Wish_Text = null!, Next_Text = null!, Done_Text = null!;
+    [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
 /// <summary>A slip of paper in the ledger.</summary>

@@ -73,7 +73,7 @@ public sealed partial class MainGamePageSys
         foreach ((Button way, Prize? prize) in prizes) ShowPrize(way, prize);
         string[] told = [.. prizes.Where(one => one.Prize != null && Array.IndexOf(ways, one.Way) < open)
             .Select(static one => one.Way.Object.Find("Title")!.Get<Label>()!.Text + one.Prize)];
-        View.TopNoticeText.Text = TaskSys.NextPrize is { } next ? next.Praise : told.Length > 0 ? Chance.Of(told) : GameUtil.RandomTip();
+        View.TopNoticeText.Text = told.Length > 0 ? Chance.Of(told) : GameUtil.RandomTip();
         NoteChallenges();
     }
 

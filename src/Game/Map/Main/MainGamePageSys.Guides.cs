@@ -34,7 +34,7 @@ public sealed partial class MainGamePageSys
         {
             FirstPrompts.Begin(OpenNoticeOnce);
             BagSys.Instance.RemindOfBoxes();
-            Run(GameTimeGlobal.Instance.Away >= Night ? Greet() : Remind());
+            Run(Remind());
         }
         else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();
         if (Preferences.Player.Get(GuideLeft, 0) is > 0 and var guide) ShowAround((uint)guide);

@@ -27,7 +27,6 @@ public sealed partial class MainGamePageSys
         On(View.Day7Btn, static () => CGameRoot.OverlapState(SystemEnum.Activity7Day));
         On(View.TrusteeBtn, static () => CGameRoot.OverlapState(SystemEnum.Trusteeship));
         On(View.DailyBtn, static () => Open(SystemEnum.DailyTask));
-        On(View.PromiseBtn, () => promise?.Go());
         On(View.WishBtn, static () => Longing.Now?.Look());
         On(View.SignBtn, static () => Open(SystemEnum.Welfare));
         On(View.SetBtn, static () => Open(SystemEnum.Setting));

@@ -5,7 +5,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 {
     const string WalksAlone = "IsBattleUIAuto";
     const double Tick = 1;
-    const float BesideErrand = 12, LongestErrand = 284, PromisePicture = 28, TimeToRead = 12;
+    const float BesideErrand = 12, LongestErrand = 284, TimeToRead = 12;
     /// <summary>Before that one doesn't think of tomorrow.</summary>
     const uint FirstPromise = 1010;
 
@@ -13,7 +13,6 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     int minute = -1;
     /// <summary>Something has been said, fought or handed in.</summary>
     bool isErrandStale;
-    Promise? promise;
     /// <summary>The part of its price that he has.</summary>
     float saved;
     uint wished;
@@ -131,17 +130,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Fit(View.ErrandBtn, View.ErrandText, 2 * BesideErrand);
         bool looksAhead = Account.IsMainTaskUnLock(FirstPromise) && !Map.IsMapOnce(Map.mapid);
         Longing? wish = looksAhead ? Longing.Now : null;
-        // What he saves for takes the place of all that comes by itself, but for what happens at the shed: that has its turn now and then.
-        promise = !looksAhead ? null : wish == null ? TaskSys.Promise : null;
-        View.WishBtn.Object.Active = wish != null && promise == null;
+        View.WishBtn.Object.Active = wish != null;
         if (wish != null) ShowWish(wish);
-        View.PromiseBtn.Object.Active = promise != null;
-        if (promise == null) return;
-        View.PromiseText.Text = promise.Words;
-        View.PromiseImage.Object.Active = true;
-        if (promise.Thing == 0) View.PromiseImage.Sprite = Assets.Sprite("icon/candle-light/EBC052");
-        else ItemCellRenderer.SetItemIcon(View.PromiseImage, promise.Thing);
-        Fit(View.PromiseBtn, View.PromiseText, 2 * BesideErrand + PromisePicture);
     }
 
     void ShowWish(Longing wish)

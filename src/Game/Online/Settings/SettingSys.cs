@@ -122,7 +122,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         string state = CloudSave.IsUploading ? "\n寄放的存档还在路上，走了就寄不全。" : "存档都记好了。";
         string seat = Account.IsPracticeIdle ? "蒲团还空着。叫人坐下，睡着也长真气。\n" : "";
         string wish = Longing.Now is { } wanted ? $"{wanted.Words}。\n" : "";
-        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{seat}{wish}{TaskSys.Promise.Words}。",
+        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{seat}{wish}",
             "再坐会儿", "回家", null, Device.Host.Quit);
     }
 

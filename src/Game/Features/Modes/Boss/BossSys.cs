@@ -14,10 +14,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     /// <summary>How he looks, and what he can do.</summary>
     (string Looks, string Trick) About => about.boss_desc.IndexOf('。') + 1 is var end ? (about.boss_desc[..end], about.boss_desc[end..]) : default;
 
-    /// <summary>He won't last until he comes to his trick.</summary>
-    bool IsNearlyDown => TaskSys.LeftOf(about) < Ward.LastBreath;
-
-    public (WardBearer, string)? Ahead => Account.GetBossSpawnData(instanceId)?.is_over != true && !IsNearlyDown && Ward.Behind(boss.data.id) is { } bearer
+    public (WardBearer, string)? Ahead => Account.GetBossSpawnData(instanceId)?.is_over != true && Ward.Behind(boss.data.id) is { } bearer
         ? (bearer, $"{GameUtil.ColorText(boss.monster_name, ETextColor.Quality_Orange)}：{About.Trick}") : null;
 
     /// <summary>False when the tables don't know him.</summary>
@@ -69,13 +66,10 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
         bool isDue = BossRankSys.IsDue(boss.data.id, instanceId), isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
-        uint gift = TaskSys.PrizeOf(about);
-        string prize = isDue ? $"\n{GameUtil.ColorText("这周的赏在“周榜”里等你领。", ETextColor.Normal_Yellow)}"
-            : gift != 0 && !isOver ? $"\n打趴了，它留下{GameUtil.GetItemName(gift)}" : "";
+        string prize = isDue ? $"\n{GameUtil.ColorText("这周的赏在“周榜”里等你领。", ETextColor.Normal_Yellow)}" : "";
         if (BossRankSys.Next(boss.data.id, instanceId) is { } next)
             prize += $"\n打到{next.kill_value}%，“周榜”上能领{GameUtil.ColorText(GameUtil.FormatBigNumber(next.gold, 10000), ETextColor.Normal_Yellow)}铜钱";
-        string looks = !isOver && IsNearlyDown ? $"{About.Looks}就剩一口气了，什么花样都来不及使。" : about.boss_desc;
-        View.Desc_Text.Text = $"{looks}{prize}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
+        View.Desc_Text.Text = $"{about.boss_desc}{prize}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
         View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");

@@ -27,10 +27,6 @@ static class TowerGate
         : IsInside && Account.roomCS.boss_over && Account.roomCS.layer == floor ? $"心魔起身了，箱底压着{GameUtil.GetItemName(thing)}"
         : $"{floor}层的心魔，坐着{GameUtil.GetItemName(thing)}";
 
-    /// <summary>The best of what the chests of that floor hold, as long as somebody lets him in today.</summary>
-    public static Promise? PrizeAt(uint floor) => AccountMag.Level >= Level && Account.IsEL_free()
-        && Account.BestTowerGift(floor) is not 0 and var thing ? Promise.Of(thing, $"无尽塔{Math.Max(floor, Account.FirstLayer)}层", Enter) : null;
-
     /// <summary>What is next for whoever has been up there.</summary>
     public static string? Near => Account.roomCS.max_layer is not (> 0 and < TransferEndless2D.TopFloor and var been) ? null
         : Gift is var (floor, thing) && floor > been ? $"无尽塔还差{floor - been}层，就够得着{GameUtil.GetItemName(thing)}。"

@@ -24,7 +24,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 
     /// <summary>What is to be had there today.</summary>
     public static string Note => WithoutAFight is { } sweep ? $"能{sweep}"
-        : PrizeUpTo(uint.MaxValue) is { } prize ? prize.Words[Name.Length..]
         : Island.resetTime > 0 && Island.currentLevel > 0 ? "今天还能从头扫一回"
         : Account.IsIslandMaxLevel() ? "都打赢了，明天再来" : $"下一位：{GuardianOf(Island.currentLevel + 1)?.name}";
 
@@ -43,10 +42,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>The next named thing, and on which level: with whoever has taken it out of a box that is passed without a fight, or in a box.</summary>
     internal static (uint Thing, uint Level) NextGift => Account.LeftOnIsland is not 0 and var left ? (left, Account.NextOnIsland)
         : Chests.Select(static box => (GiftIn(box), box.tab_data.id)).FirstOrDefault(static gift => gift.Item1 != 0);
-
-    /// <summary>That, if it is no higher.</summary>
-    public static Promise? PrizeUpTo(uint level) => NextGift is var (gift, floor) && gift != 0 && floor <= level
-        ? Promise.Of(gift, $"{Name}{floor}层", static () => CGameRoot.SwitchOverlapUIState(SystemEnum.HeroIsland)) : null;
 
     /// <summary>How far it is to the next box. Null: nobody has heard of him there, or he has them all.</summary>
     public static string? Near

@@ -44,11 +44,6 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     public static uint Won => Climb.maxStar == CNetSys.MostStars
         && Account.KeepsakeAmong(TableResMgr.GetRecordById<TabPurgatoryData>(Climb.maxStar)!.reward) == 0 ? Climb.maxStar : Climb.maxStar - 1;
 
-    /// <summary>What lies behind the last fire, as long as one burns today.</summary>
-    public static Promise? LastPrize => Climb.currentMap <= Stages
-        && Account.KeepsakeAmong(TableResMgr.GetRecordById<TabPurgatoryData>(CNetSys.MostStars)!.reward) is not 0 and var thing
-        ? Promise.Of(thing, $"火候路{CNetSys.MostStars}星", OpenSys) : null;
-
     /// <summary>The hottest fire that is open to him, as long as it has something to prove.</summary>
     public static string? Near => Climb.maxStar > 1 && Won < Climb.maxStar ? $"火候路{Climb.maxStar}星的灶，你还没赢过。" : null;
 

@@ -99,7 +99,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
             AchieveEnum.E_EquipRefine => static () => EquipSys.OpenSys(ETabType.Equip_Xilian),
             AchieveEnum.E_EquipDevour => static () => EquipSys.OpenSys(ETabType.Equip_Tunshi),
             AchieveEnum.E_ChallengeDemonlord => static () => CGameRoot.OverlapState(SystemEnum.ShopMall),
-            AchieveEnum.E_FightBoss => TaskSys.WayToBoss,
+            AchieveEnum.E_FightBoss => static () => CGameRoot.OverlapState(SystemEnum.WorldMap),
             AchieveEnum.E_ChallengeSecretMap => static () => CGameRoot.OverlapState(SystemEnum.WorldMap),
             _ => null,
         };
