@@ -85,7 +85,5 @@ public enum SystemEnum
     ELBox = 78,
     Trusteeship = 79,
     HeroRise = 80,
-    Feast = 81,
-    Silence = 82,
     Grown = 83,
 }

@@ -11,28 +11,28 @@ static class Attention
 {
     /// <summary>Everybody looks at something that happens, or is about to as soon as a talk is over, or at what it has left behind.</summary>
     public static bool IsOnTheScene => CGameRoot.mCurState == SystemEnum.Main
-        && (CGameRoot.SystemIsOn(SystemEnum.Story) || CGameRoot.SystemIsOn(SystemEnum.Silence) || CameraFollow.IsGlancing);
+        && (CGameRoot.SystemIsOn(SystemEnum.Story) || CameraFollow.IsGlancing);
 
     /// <summary>No page lies over the map: there the water flows, and smoke rises.</summary>
     public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || IsOnTheScene;
 
     /// <summary>Nothing but talks and questions lies over the map.</summary>
     public static bool IsMapBehind => CGameRoot.mCurState == SystemEnum.Main && CGameRoot.mOverlapState.All(static state =>
-        state is SystemEnum.Story or SystemEnum.Silence or SystemEnum.ConfirmWin || !CGameRoot.Covers(state));
+        state is SystemEnum.Story or SystemEnum.ConfirmWin || !CGameRoot.Covers(state));
 
     /// <summary>A guide, the notice or the end of the story: what floats there already stays until they are done.</summary>
     public static bool IsTaken =>
-        CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice) || CGameRoot.SystemIsOn(SystemEnum.Feast);
+        CGameRoot.SystemIsOn(SystemEnum.Guide) || CGameRoot.SystemIsOn(SystemEnum.Notice);
 
     /// <summary>
     /// Whoever is asked something hears the rest when he has answered, and who has been moved to tears when he moves on. Left to walk alone, he waits for
     /// the tips.
     /// </summary>
     public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)
-        && !GameStationSys.Instance.IsWelcoming && (!SilenceSys.Lingers || MainGamePageSys.Instance.autoMove);
+        && !GameStationSys.Instance.IsWelcoming;
 
     /// <summary>For what he was given, and for whoever has joined.</summary>
-    public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces && !SilenceSys.Lingers && !CGameRoot.SystemIsOn(SystemEnum.Feast);
+    public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces;
 
     public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false };
 
@@ -46,7 +46,7 @@ static class Attention
     public static bool IsIdle => IsFree && !MessageTipSys.IsTelling;
 
     /// <summary>There is nothing else to be seen or heard, and nobody is about to ask him something.</summary>
-    public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !SilenceSys.Lingers && !IsAsking
+    public static bool HasTimeForRemarks => IsIdle && !TaskSys.IsSealing && !IsAsking
         && GameStationSys.Instance is { IsGiving: false, ShowsPrize: false, IsWelcoming: false };
 
     static bool IsAsking => !MainGamePageSys.Instance.HasAnswered && (Weightiest > Matter.Lesson || MainGamePageSys.Instance.OffersBooks);
@@ -60,7 +60,7 @@ static class Attention
     /// nobody has to fight: who sits at the table by then is asked when the player sets out again. In the fog another team fights.
     /// </summary>
     static bool IsTurnOfNewcomers => HasNothingOpen && !CNetSys.Instance.IsInBattleGround
-        && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving && !SilenceSys.Lingers)
+        && (TaskSigns.SetsOff || !TaskSigns.Leads && !GameStationSys.Instance.IsArriving)
         && (TaskSys.GetTaskByType(TaskType.E_Main) is { } task ? task.tab_data.next_task_id != 0 : MapSceneSys.Instance.mapid != MapSceneSys.FirstMap);
 
     /// <summary>
@@ -89,7 +89,7 @@ static class Attention
     /// It lies beside what floats there: whoever has to wait for that has walked on. In places where one has come for something else nobody shows him
     /// around.
     /// </summary>
-    public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing && !SilenceSys.Lingers
+    public static bool HasTimeForPrizes => HasNothingOpen && !TaskSys.IsSealing
         && GameStationSys.Instance is { IsArriving: false, ShowsName: false, IsWelcoming: false }
         && !MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid);
 

@@ -96,11 +96,6 @@ public sealed class MainLineTests
         ulong coins = Account.accountCS.coin;
         Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
         Talk.ToTheEnd();
-        if (CGameRoot.SystemIsOn(SystemEnum.Silence))   // where somebody cries, coins wait
-        {
-            Assert.Equal(coins, Account.accountCS.coin);
-            SilenceSys.Instance.Close();
-        }
         Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }
