@@ -41,8 +41,7 @@ public sealed partial class MapSceneSys
         IEnumerator GoThere()
         {
             do yield return null;
-            while (!HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring
-                || CNetSys.Instance.newcomers.Count > 0 && !MainGamePageSys.Instance.HasAnswered);
+            while (!HasEnterMap || CGameRoot.HasSystemOn() || MaskTransfer.Instance.IsTransferring);
             if (mapid == land && gridMapMgr is { mainRole: { } role, mapData: { } map } && what(map) is { } goal) role.GoTo(goal);
         }
     }

@@ -42,6 +42,5 @@ static class GiveSteps
     public static void Raise(uint hero, uint level)
     {
         CNetSys.Instance.ImproveLevel(hero, level);
-        CNetSys.Instance.newMoves.Clear();
     }
 }

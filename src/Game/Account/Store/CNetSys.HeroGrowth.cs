@@ -85,10 +85,8 @@ public sealed partial class CNetSys
     void FollowLevel(HeroOneCS hero, uint had)
     {
         RefreshLocks();
-        if (hero.is_player) Milestones.TellOfGifts(had);
         if (!hero.is_player || !Milestones.Passed(hero, had)) return;
         AudioManager.Instance.PlaySound(Sounds.LevelUp);
-        Milestones.Greet(hero, had);
     }
 
     /// <summary>The most stars, which a risen hero has more of.</summary>

@@ -7,10 +7,6 @@ public sealed partial class CNetSys
     const uint FirstSkills = 10000, FurtherSkills = 10001;
     public const string NotYetAGuest = "故事还没完，欠条先攒着。";
 
-    /// <summary>Those who have come since the player was last asked whether they fight.</summary>
-    public readonly List<HeroOneCS> newcomers = [];
-    /// <summary>Which moves the own hero has just learnt: he has to choose them.</summary>
-    public readonly Queue<uint> newMoves = [];
 
     public HeroOneCS? GetHero(uint heroId)
     {
@@ -40,7 +36,7 @@ public sealed partial class CNetSys
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
             return;
         }
-        if (!row.is_main && !GameStationSys.Instance.ShowGuest(row))
+        if (!row.is_main)
             MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
         // The account's level is that of the player's own hero, also when his record was lost.
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
@@ -63,7 +59,6 @@ public sealed partial class CNetSys
         else AddSkills(hero, row.skillList, used: true);
 
         heroDataCS.heros.Add(hero);
-        if (!isBattle) newcomers.Add(hero);
         heroDataCS.heros.Sort((a, b) => a.id.CompareTo(b.id));
         HeroChanged(hero);
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
@@ -123,7 +118,6 @@ public sealed partial class CNetSys
     void Invite(uint heroId)
     {
         AddHeros(heroId, 1);
-        if (IsMainLineOver) newcomers.RemoveAll(hero => hero.id == heroId);
     }
 
     void AddDuplicate(uint heroId, uint times = 1)
@@ -162,8 +156,7 @@ public sealed partial class CNetSys
     static void TellSkill(HeroOneCS hero, SkillDataCS skill)
     {
         TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
-        if (hero.is_player && HeroSkillSys.Offers(hero, skill.id)) Instance.newMoves.Enqueue(skill.id);   // he hears of it when he is asked
-        else MessageTipSys.Mention(Remark.Move, NewsOf(hero, skill));
+        MessageTipSys.ShowMessage(NewsOf(hero, skill));
     }
 
     static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");

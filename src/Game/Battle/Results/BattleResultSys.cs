@@ -75,7 +75,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
 
     protected override void SysLeave()
     {
-        GameStationSys.Instance.Bring(rewardItems);
         Clear();
         rehearsal = null;
         payOut?.Stop();   // the next result may come before this one was told to its end

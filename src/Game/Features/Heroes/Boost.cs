@@ -7,7 +7,7 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
     public const string Unpack = "拆开看看";
 
     /// <summary>Null: they are as good as they can be today.</summary>
-    public static Boost? Next => OfChoice ?? OfStar ?? OfLesson ?? OfTeam ?? OfSoup ?? OfHammer ?? OfBox;
+    public static Boost? Next => OfChoice ?? OfStar ?? OfTeam ?? OfSoup ?? OfHammer ?? OfBox;
 
     /// <summary>What there is to wait, to cook or to save for.</summary>
     public static string Later => Wardrobe.OutdoneAmong(WholeTeam.People) is { Length: > 0 } outdone ? outdone : string.Join('\n',
@@ -22,8 +22,6 @@ public sealed record Boost(string Deed, string Good, ulong Price, Action Do)
 
     static Boost? OfChoice => Unchosen is { } box
         ? new("挑一份", $"“{GameUtil.GetItemName(box.TableId)}”还没挑", 0, () => BagSys.OpenBox(box)) : null;
-
-    static Boost? OfLesson => Lesson.IsOpen ? new(Lesson.Title, "一个人学透，还是大家分", 0, HeroGrowSys.OfferTeam) : null;
 
     static Boost? OfTeam => WholeTeam.Chores.ToArray() is { Length: > 0 } chores
         ? new("全队培养", string.Join('、', chores), 0, HeroGrowSys.OfferTeam) : null;

@@ -31,9 +31,8 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         base.SysInit();
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
-        CGameRoot.overStateEnterCallback += MakeWay;
         // One may have set off between the last word of a talk and the first blow.
-        CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) cells.ForEach(static cell => Hide(cell.Object)); };
+        CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) cells.ForEach(static cell => cell.Object.Active = false); };
     }
 
     protected override void SysBuild()
@@ -46,8 +45,6 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
             cells.Add(cell);
         }
         name = Hidden<MapLockItemView>("uimainpage/maplockitem", page.AnimatePanel);
-        guest = Hidden<GuestItemView>("uimainpage/guestitem", page.AnimatePanel);
-        prize = Hidden<PrizeItemView>("uimainpage/prizeitem", page.Object);   // taps go through the others
 
         static T? Hidden<T>(string path, SceneObject on) where T : BaseUIView, new()
         {
@@ -69,7 +66,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
 
     protected override void OnFixedStep()
     {
-        showTimer = Attention.HasTimeForGifts && !IsWelcoming ? showTimer + FixedStep : 0;
+        showTimer = Attention.HasTimeForGifts ? showTimer + FixedStep : 0;
         float pause = Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4));   // much at once comes faster
         // In a fight nobody looks into his bag; what falls there is shown by its result.
         if (showTimer < pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;

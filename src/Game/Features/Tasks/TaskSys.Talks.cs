@@ -84,7 +84,6 @@ public sealed partial class TaskSys
         if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;
         if (foe == 0) foe = task.condition.FirstOrDefault()?.id ?? 0;
         if (!task.condition.Exists(goal => goal.id == foe)) return;
-        MainGamePageSys.Instance.WarnOfChief(() =>
-            MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level)));
+        MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level));
     }
 }

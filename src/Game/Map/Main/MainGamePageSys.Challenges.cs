@@ -29,7 +29,7 @@ public sealed partial class MainGamePageSys
     {
         if (!HasNewChallenges || Preferences.Player.Get(ToldOfChallenges, 0) >= OpenChallenges) return;
         Preferences.Player.Set(ToldOfChallenges, OpenChallenges);
-        MessageTipSys.Mention(Remark.Opening, Openings[OpenChallenges - 1]);
+        MessageTipSys.ShowMessage(Openings[OpenChallenges - 1]);
     }
 
     /// <summary>The player has turned to something else: what lay open over the map goes.</summary>

@@ -29,6 +29,6 @@ public sealed partial class MainGamePageSys
         hasNewCraft |= isNew;
         if (!isNew || known == Told || !Account.IsNews(task)) return;
         Preferences.Player.Set(Crafts[craft], Told);
-        MessageTipSys.Mention(Remark.Opening, news);
+        MessageTipSys.ShowMessage(news);
     }
 }

@@ -7,8 +7,6 @@ public sealed partial class MainGamePageSys
     const uint Hiring = 1003;
 
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
-    /// <summary>Who lit the dot of the line-up.</summary>
-    uint guest;
     /// <summary>Something has come that may make somebody of the team better: looked into once a second, as the whole bag is tried on.</summary>
     bool isTeamStale;
 

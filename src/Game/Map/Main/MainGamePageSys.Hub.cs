@@ -92,13 +92,12 @@ public sealed partial class MainGamePageSys
         Open(SystemEnum.Bag);
     }
 
-    /// <summary>Always the line-up, which has a button for whatever the dot means. Who has just joined is shown there.</summary>
+    /// <summary>Always the line-up, which has a button for whatever the dot means.</summary>
     void OpenTeam()
     {
-        uint wanted = arrayRedFlag && HeroInfoSys.Instance.guidID == 0 ? guest : 0;
         SetArrayRedFlag(false);
         Map.StopRole();
-        HeroInfoSys.Open(ETabType.Hero_Team, wanted);
+        HeroInfoSys.Open(ETabType.Hero_Team, 0);
     }
 
     /// <summary>Six pages have room on the rail; the others are its back.</summary>

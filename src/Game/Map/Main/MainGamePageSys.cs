@@ -37,11 +37,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
             if (state == SystemEnum.HeroDetail) Preferences.Player.Set(KnowsMoves, 1);
             if (Crafts.TryGetValue(state, out string? craft)) Preferences.Player.Set(craft, Seen);
         };
-        CGameRoot.stateEnterCallback += state => HasAnswered |= state == SystemEnum.Battle;
-        Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => HasAnswered = true);
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () =>
         {
-            guest = Account.newcomers.LastOrDefault()?.id ?? 0;
             SetArrayRedFlag(Account.heroDataCS.heros.Count > 1);
         });
     }
@@ -103,7 +100,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void SysUpdate()
     {
-        WatchNewcomers();
+        SeeToRemedy();
         FillWish();
         if (Clock.Now < nextTick) return;
         nextTick = Clock.Now + Tick;

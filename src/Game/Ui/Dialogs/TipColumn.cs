@@ -60,11 +60,11 @@ sealed class TipColumn
     UIMessageTipView? page;
     /// <summary>Where those stand that are seen now; null: where tips usually do.</summary>
     TipPlace? place;
-    bool isAside, isOnRight;
+    bool isAside;
 
     public static bool IsOnMap => TipPlace.Newest == null && Attention.IsMapBehind;
 
-    bool IsElsewhere => place != TipPlace.Newest || isAside && (!IsOnMap || isOnRight != GameStationSys.Instance.HasPrizeOnLeft);
+    bool IsElsewhere => place != TipPlace.Newest || isAside && !IsOnMap;
 
     public bool IsEmpty => visible.Count == 0;
 
@@ -156,10 +156,10 @@ sealed class TipColumn
     void Settle(int together)
     {
         place = TipPlace.Newest;
-        (isAside, isOnRight) = (IsOnMap, GameStationSys.Instance.HasPrizeOnLeft);
+        isAside = IsOnMap;
         page!.Table.Rect!.AnchoredPosition = IsAmidFight ? new(0, OverFeet - Screen.Size.Y / 2)
             : IsOverFight ? new(0, UnderVerdict)
-            : isAside ? new Vector2(isOnRight ? Screen.Size.X : -Screen.Size.X, OverFeet - Screen.Size.Y / 2)
+            : isAside ? new Vector2(-Screen.Size.X, OverFeet - Screen.Size.Y / 2)
             : place != null ? page.Object.ToLocal(place.At)
             : new(0, Usual - LineSpacing * Math.Clamp(together - Below, 0, Below));
     }
@@ -208,7 +208,7 @@ sealed class TipColumn
     static bool IsOverFight => CGameRoot.mCurState == SystemEnum.Battle;
     /// <summary>And it goes on.</summary>
     static bool IsAmidFight => IsOverFight && !CGameRoot.SystemIsOn(SystemEnum.BattleResult);
-    float Ascent => IsOverFight || place != null || GameStationSys.Instance.ShowsPrize ? 0 : Rise;
+    float Ascent => IsOverFight || place != null ? 0 : Rise;
 
     /// <summary>Upwards for as long as it can be seen.</summary>
     void Float(Tip tip, float to, Ease ease)

@@ -5,8 +5,7 @@ public sealed partial class HeroGrowSys
     /// <summary>What the player can choose about is asked first.</summary>
     public static void OfferTeam()
     {
-        if (Lesson.IsOpen) Lesson.Ask(OfferTeam);
-        else if (!Handout.Ask(HelpTeam, OfferTeam)) HelpTeam();
+        if (!Handout.Ask(HelpTeam, OfferTeam)) HelpTeam();
     }
 
     /// <summary>

@@ -43,7 +43,6 @@ public sealed partial class MainPlayerSys
         Boost? next = m_herosData.Count > 1 ? Boost.Next : null;   // alone, he has his own buttons
         View.Team_Button.Object.Active = next != null;
         if (next == null) return;
-        MessageTipSys.Forget(Remark.Growth);   // it stands there
         (View.TeamWords_Text.Text, View.TeamGood_Text.Text) = (next.Deed, next.Good);
         View.TeamCoin_Image.Object.Active = next.Price > 0;
         View.TeamPrice_Text.Text = next.Price > 0 ? Wallet.Price(ECoinType.Gold, next.Price) : "";

@@ -54,7 +54,6 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         // The cards tell what has come; words would tell it before them.
         MessageTipSys.Quietly(() => (drawn = Account.Draw(money, count)).Count > 0);
         if (drawn.Count == 0) return;
-        GameStationSys.Instance.Bring(drawn);
         currency = money;
         ShowOffers(false);
         Reveal(drawn, known);

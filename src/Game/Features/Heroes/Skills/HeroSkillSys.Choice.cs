@@ -124,33 +124,6 @@ public sealed partial class HeroSkillSys
     static int BlowOf(HeroOneCS hero, ResSkillData move, uint level) => (int)Calculator.UsualBlow(move.feature_flag, HeroAttrSheet.Compute(hero),
         move.data.ratio * (move.data.can_lvup ? Calculator.LevelFactor((int)level) : 1));
 
-    /// <summary>He has learnt something else for a place: where it is good for this team, the player is asked whether he shall use it.</summary>
-    public static void Offer(uint move)
-    {
-        if (Account.GetHero(ResHeroData.MainHero) is not { } hero || InPlaceOf(hero, move) is not { } entry) return;
-        List<ResSkillData> row = RowOf(move);
-        (ResSkillData used, ResSkillData learnt) = (row.Find(one => one.data.id == entry.id)!, row.Find(one => one.data.id == move)!);
-        WardBearer? ahead = Ward.Ahead is { IsOpen: true } known ? known.Bearer : null;
-        Knack? wanted = ahead?.FindWeakSpot();
-        bool isWanted = wanted?.Shows(learnt) == true, isChoice = isWanted != (wanted?.Shows(used) == true);
-        if (isChoice ? !isWanted : !IsBetter(learnt, used))
-        {
-            MessageTipSys.Mention(Remark.Move, $"阿欠学会了“{learnt.skill_name}”。眼下还是“{used.skill_name}”顺手，想换去“招式”。");
-            return;
-        }
-        string lost = !IsBegunByOthers(used) && Followers(used).Except(Followers(learnt)).FirstOrDefault() is { } idle ? $"\n\n换了，{idle}的追打就没人起头。" : "";
-        ConfirmWinSys.Ask($"阿欠学会了新招。\n\n{Told("正在用", used)}\n\n{Told("换成", learnt)}{lost}",
-            () => Account.MainPlayerUseSkill(hero.id, used.data.id, move, keepOthers: true), "用哪一招", no: "不换", yes: "换上");
-
-        string Told(string how, ResSkillData skill)
-        {
-            int blow = Hits(skill) ? BlowOf(hero, skill, entry.level) : 0;
-            return $"{how}{GameUtil.ColorText(skill.skill_name, ETextColor.Normal_Yellow)}{(blow > 0 ? $"　一下打{blow}" : "")}\n"
-                + SkillCellPresenter.InBrief(skill, entry.level)
-                + (isChoice && skill == learnt ? "。下一位怕这个" : ahead?.IsTouchedBy(skill) == true ? "。下一位碰不得，这招会碰着" : "");
-        }
-    }
-
     /// <summary>Where the table doesn't count them.</summary>
     const int WholeLine = 3;
 

@@ -85,8 +85,6 @@ public sealed partial class BagSys
         static bool Choose(uint box, uint thing)
         {
             if (!Account.ChooseFromBox(box, thing)) return false;
-            if (CNetSys.GetItemData(thing)!.type == ItemType.E_Hero) MainGamePageSys.Instance.HasAnswered = false;   // whose place he takes belongs to it
-            GameStationSys.Instance.ShowInTime(thing);
             return true;
         }
     }

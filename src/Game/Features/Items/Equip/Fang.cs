@@ -47,11 +47,6 @@ static class Fang
     public static void Share()
     {
         if (Hungry is not { } fang) return;
-        if (Near != null)
-        {
-            GameStationSys.Instance.ShowInTime(CNetSys.ToothMedicine, isAsked: false);
-            return;
-        }
         (uint had, string remark) = (fang.Item.EnhanceLevel, Remark(fang.Item));
         MessageTipSys.Quietly(() => CNetSys.Instance.PamperDuskfang(fang));
         if (fang.Item.EnhanceLevel == had) return;

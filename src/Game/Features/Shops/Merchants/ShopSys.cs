@@ -103,7 +103,6 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         if (!Account.BuyShopItem(shop, wanted)) return false;
         if (Keepsakes.Find(wanted.item.TableId) == null) return true;
         Close();   // what he has saved for so long is looked at, and put on
-        GameStationSys.Instance.ShowInTime(wanted.item.TableId, promised: wanted.line.wearer);
         Account.FindWish();   // and there is always another
         return true;
     }

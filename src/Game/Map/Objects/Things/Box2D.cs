@@ -37,7 +37,6 @@ public class Box2D : Plant2D
             if (Map.GiftIn(this) is not 0 and var gift)
             {
                 things.Add(gift);
-                GameStationSys.Instance.Bring([new(gift, 1)]);
             }
             Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
