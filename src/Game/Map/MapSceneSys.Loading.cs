@@ -14,7 +14,7 @@ public sealed partial class MapSceneSys
     static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"], LastNight = ["昨夜，满村的呼噜声又响了一宿。"];
     static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
 
-    bool isNewHere, hasSlept;
+    bool isNewHere;
     double wondersUntil;
 
     /// <summary>He has never seen this land, and stands there.</summary>
@@ -23,22 +23,15 @@ public sealed partial class MapSceneSys
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
-    /// <summary>The story goes on there, on the next day.</summary>
-    public void SleepUntil(uint morning)
-    {
-        hasSlept = true;
-        ChangeMap(morning, EMapLoadType.E_Jump);
-    }
-
     public void ChangeMap(uint map, EMapLoadType way)
     {
         RememberWayBack(map);
         (mapid, LoadType) = (map, way);
         bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
-        isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
+        isNewHere = isFar && !Preferences.Player.Get(BeenTo + map, false);
         Aim.Meet(IsMapOnce(map) && TypeOf(map) != MapTypeEnum.E_CopyMap ? Incident.Adventure : Incident.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
-        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere, byDay: !hasSlept && !MapSky.IsDark);
+        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere, byDay: !MapSky.IsDark);
     }
 
     void EnterSavedMap()
@@ -98,11 +91,6 @@ public sealed partial class MapSceneSys
     /// <summary>None for a way home, into a cellar, or where he has been.</summary>
     string[] WordsOfTheWay()
     {
-        if (hasSlept)
-        {
-            hasSlept = false;
-            return LastNight;
-        }
         string place = BeenTo + mapid;
         bool begins = LoadType == EMapLoadType.E_First && CNetSys.Instance.tasklistCS.main_task.total_count == 0;
         if (!begins && !isNewHere || Preferences.Player.Get(place, false)) return [];

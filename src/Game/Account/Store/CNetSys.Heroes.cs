@@ -128,7 +128,7 @@ public sealed partial class CNetSys
     static void TellSkill(HeroOneCS hero, SkillDataCS skill)
     {
         TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
-        MessageTipSys.Mention(Remark.Move, NewsOf(hero, skill));
+        MessageTipSys.ShowMessage(NewsOf(hero, skill));
     }
 
     static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");

@@ -139,7 +139,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     internal void NewDay()
     {
         Log.Info("新的一天!");
-        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.Mention(Remark.Day, Crow);   // nobody's first day begins with yesterday
+        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage(Crow);   // nobody's first day begins with yesterday
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
         foreach (MapSpawnOneCS one in back) Return(one);

@@ -9,14 +9,10 @@ public sealed partial class TaskSys
     /// <summary>For so long the stamp can be read.</summary>
     const float SealSeconds = 1.3f;
 
-    /// <summary>So many levels at once are worth a word.</summary>
-    const uint Leap = 2;
-
     Routine? seal;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
-    /// <param name="isQuiet">Without a seal.</param>
-    public static bool CompleteTask(uint id, bool isQuiet = false)
+    public static bool CompleteTask(uint id)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
         switch (task.type)
@@ -26,12 +22,6 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
-                if (Account.IsMainLineOver)
-                {
-                    MessageTipSys.Hush();
-                    CGameRoot.OverlapState(SystemEnum.Feast);
-                    return true;   // no seal under that line: it stays open
-                }
                 break;
             case TaskType.E_Reward:
                 Winnings.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
@@ -43,7 +33,7 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        if (!isQuiet) Instance.seal = Instance.Run(Seal());
+        Instance.seal = Instance.Run(Seal());
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;

@@ -91,7 +91,7 @@ public sealed partial class MainGamePageSys
         Open(SystemEnum.Bag);
     }
 
-    /// <summary>Always the line-up, which has a button for whatever the dot means. Who has just joined is shown there.</summary>
+    /// <summary>Always the line-up, which has a button for whatever the dot means.</summary>
     void OpenTeam()
     {
         SetArrayRedFlag(false);
