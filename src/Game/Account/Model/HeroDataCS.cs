@@ -25,7 +25,7 @@ public sealed class WeakSpotCS : Extensible
 }
 
 /// <summary>A hero. The main player has two sets of equipment and martial arts; <see cref="index"/> says which is worn.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(26, "earlier saves")]
 public sealed class HeroOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -50,8 +50,6 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(23, IsRequired = true)] public HeroRiseOneCS rise = new();
     /// <summary>What he can do since the last fight, and hasn't shown yet.</summary>
     [ProtoMember(24)] public List<FirstUseCS> awaited = [];
-    /// <summary>What the own hero used of the set of moves that he doesn't use now.</summary>
-    [ProtoMember(26)] public List<uint> put_by = [];
 }
 
 /// <summary>What is called as he does it for the first time.</summary>
@@ -80,7 +78,7 @@ public sealed class AttrMedicineCs : Extensible
 }
 
 /// <summary>A martial art that a hero has learned.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(13, "earlier saves")]
 public sealed class HeroGongCS : Extensible
 {
     [ProtoMember(1)] public uint book_id;
@@ -98,8 +96,6 @@ public sealed class HeroGongCS : Extensible
     [ProtoMember(10)] public float rate_ex;
     [ProtoMember(11)] public bool open_yx;
     [ProtoMember(12)] public uint layer;
-    /// <summary>The player himself has had him learn or use it.</summary>
-    [ProtoMember(13)] public bool isChosen;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 

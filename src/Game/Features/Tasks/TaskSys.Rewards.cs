@@ -6,10 +6,6 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys
 {
     [Ref(typeof(ResGameResInfo))] const uint TaskDone = 11000001;
-    /// <summary>For so long the stamp can be read.</summary>
-    const float SealSeconds = 1.3f;
-
-    Routine? seal;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
     public static bool CompleteTask(uint id)
@@ -33,14 +29,11 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        Instance.seal = Instance.Run(Seal());
+        Instance.Run(Seal());
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
     }
-
-    /// <summary>A task is about to be stamped, or that can still be seen.</summary>
-    public static bool IsSealing => Instance.seal is { IsDone: false };
 
     /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
     static IEnumerator Seal()
@@ -48,7 +41,6 @@ public sealed partial class TaskSys
         for (int free = 0; free < 3; free = Attention.IsOnTheScene ? 0 : free + 1) yield return null;
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
-        yield return Wait.Seconds(SealSeconds);
     }
 
     /// <summary>Where the account keeps it, as long as he is at it.</summary>

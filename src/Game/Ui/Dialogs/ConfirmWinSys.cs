@@ -24,9 +24,6 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>In lines.</summary>
     const int MostCentred = 3;
 
-    /// <summary>So long taps are still meant for what was there before.</summary>
-    public const double Startled = .6;
-
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
     double endTime;
@@ -45,10 +42,10 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         Instance.Open(title, content, cancelText, okText, cancelAction, okAction, 0);
 
     /// <summary>Closes with either answer; then what was agreed to happens, which may itself have something to ask.</summary>
-    public static void Ask(string question, Action then, string title = "", string no = "", string yes = "", Action? otherwise = null) =>
-        OpenSys(title, question, no, yes, Closing(otherwise), Closing(then));
+    public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") =>
+        OpenSys(title, question, no, yes, null, Closing(then));
 
-    static Action? Closing(Action? then) => then == null ? null : () =>
+    static Action Closing(Action then) => () =>
     {
         Instance.Close();
         then();

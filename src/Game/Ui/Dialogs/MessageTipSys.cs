@@ -132,14 +132,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         return true;
     });
 
-    /// <summary>There is something better to see than what was to be told.</summary>
-    public static void Hush()
-    {
-        if (!Instance.Exists()) return;
-        Instance.gains.Clear();
-        Instance.news.Clear();
-    }
-
     /// <summary>The page shows by itself what the player gets.</summary>
     public static bool IsQuiet { get; private set; }
 
