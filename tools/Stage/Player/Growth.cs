@@ -13,7 +13,7 @@ sealed class Growth(Touch touch)
         if (!touch.Tap("TeamModuleBtn")) return;
         touch.Tap("ImproveModuleToggle");
         int few = Target.All<UIHeroInfoCellView>().Where(static row => row.IsInTeam).Select(static row => row.Stars).DefaultIfEmpty().Min();
-        if (touch.Tap("ImproveLevel") && touch.Tap("Team_Button")) touch.FollowUp();
+        if (touch.Tap("ImproveLevel")) touch.Tap("Team_Button");
         Each(row => !row.IsInTeam && row.Level > 0 && row.Stars > few, Feed);
         Invite();
         touch.BackToMap();

@@ -90,7 +90,6 @@ sealed class Player
         else if (CGameRoot.SystemIsOn(SystemEnum.BattleResult)) touch.Tap("TipBtn_Text");
         else if (CGameRoot.mCurState == SystemEnum.Battle) diary.Do("fights", Fight);
         else if (CGameRoot.SystemIsOn(SystemEnum.SelItem)) touch.TakeFirst();
-        else if (CGameRoot.SystemIsOn(SystemEnum.Grown)) touch.FollowUp();
         else if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()) touch.Back();   // the notice of the day, a page that a guide has led to
         else return false;
         return true;
@@ -106,8 +105,7 @@ sealed class Player
     {
         if (Answer() || CGameRoot.mCurState != SystemEnum.Main || !Touch.Sees("PlayerLvText")) return;
         diary.Look();
-        if (Touch.Sees("Wear_Button")) touch.Tap("Wear_Button");   // it waits for him
-        else if (home.IsDue) diary.Do("pages", home.LookAfter);
+        if (home.IsDue) diary.Do("pages", home.LookAfter);
         else if (game.Played - wokeUp > Day) Sleep();
         else if (Touch.Sees("WeakDeBuffPart")) diary.Do("weak legs", Wait);
         else if ((practice > 0 ? MapSteps.Prey : null) is { } prey) diary.Do("practice", () => MapSteps.Meet(game, prey));

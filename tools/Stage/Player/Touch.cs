@@ -63,19 +63,6 @@ sealed class Touch(Session game)
         }
     }
 
-    /// <summary>Does whatever the window that tells who has grown proposes next, and pays for it; boxes he opens when he looks into his bag.</summary>
-    public void FollowUp()
-    {
-        for (int i = 0; i < MostTaps; i++)
-        {
-            Tap("OkBtn_Button");   // also if it takes most of what he has
-            TakeOffer();
-            if (Read("GoOn_Text") is "" or Boost.Unpack || !Tap("GoOn_Button")) break;
-        }
-        Tap("OkBtn_Button");
-        Tap("Enough_Button");
-    }
-
     /// <summary>Where the game asks how many: as many as there are.</summary>
     public void TakeAll()
     {
@@ -86,19 +73,10 @@ sealed class Touch(Session game)
         Vector2 At(float across) => Camera.Interface!.ToScreen(bar.ToWorld(new Vector2(across, 0)));
     }
 
-    /// <summary>Where it can be for one of several: for the first.</summary>
-    void TakeOffer()
-    {
-        if (Target.All<GrownItemView>().FirstOrDefault() is { IsOffer: true } first) Tap(first.Object);
-    }
-
     /// <summary>Where he may have one of several.</summary>
     public void TakeFirst()
     {
-        if (Target.All<CompanionView>().FirstOrDefault() is { } companion) Tap(companion.Object);
-        else if (Target.All<UISelItemCellView>().FirstOrDefault() is { } choice) Tap(choice.SelToggle.Object);
-        else return;
-        Tap("SelOkBtn_Button");
+        if (Target.All<UISelItemCellView>().FirstOrDefault() is { } choice && Tap(choice.SelToggle.Object)) Tap("SelOkBtn_Button");
     }
 
     /// <summary>The wheel, over a list: to what stands further down.</summary>
