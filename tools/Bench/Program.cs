@@ -4,7 +4,7 @@ using Qelmarch.Engine;
 
 Log.Written += static (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
 if (ColdStart.IsTask(args) || Chiefs.IsTask(args) || FirstFive.IsTask(args) || MainLine.IsTask(args) || Modes.IsTask(args) || Ladder.IsTask(args)
-    || Called.IsTask(args) || Advice.IsTask(args) || Economy.IsTask(args) || Hour.IsTask(args)) return 0;
+    || Advice.IsTask(args) || Economy.IsTask(args) || Hour.IsTask(args)) return 0;
 if (args is not ([] or ["--only", _]))
 {
     Console.Error.WriteLine("Takes nothing, --only and how the name of a case begins, or what only prints: "

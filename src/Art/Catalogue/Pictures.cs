@@ -31,7 +31,6 @@ static class Pictures
             ["uis", "loading", var map] when MapPlan.Exists(map) => new(480, 480, g => Glimpse(g, map)),
             ["maps", var map, var tile] when tile.Split(Map.Changed) is var told && int.TryParse(told[0], out int number) =>
                 Map.Find(map)?.Ground(number, told.Length == 2 && int.TryParse(told[1], out int change) ? change : -1),
-            ["feast", "guests", var company] => FeastPicture.Guests(company.Split(',').Select(id => Catalogue.Figure(id)?.Look).OfType<Look>()),
             ["land", var map] => KnownLands.Land(map),
             ["sprites", "battle", "joinedbridge"] => new(1334, 750, g => Backdrop.Battle(g, BanQiaoZhen.Joined)),
             ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),

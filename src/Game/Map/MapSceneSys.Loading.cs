@@ -6,39 +6,16 @@ namespace Qelmarch.Game;
 // One map goes and another comes, behind the loading screen.
 public sealed partial class MapSceneSys
 {
-    /// <summary>The first way to a land is a journey: one sees the river, and has time for a line. So is that into the story.</summary>
-    const float Journey = 2.4f;
-    /// <summary>Then he looks about before he sees to anything.</summary>
-    const float Wonder = 2.5f;
-    const string BeenTo = "beenTo";
-    static readonly string[] Beginning = ["昨夜子时，满村的呼噜声忽然停了。"], LastNight = ["昨夜，满村的呼噜声又响了一宿。"];
-    static readonly string[] OnTheWay = ["顺风一炷香，逆风看心情。", "路不近。粥还热着。", "走一段，歇一段。"];
-
-    bool isNewHere, hasSlept;
-    double wondersUntil;
-
-    /// <summary>He has never seen this land, and stands there.</summary>
-    public bool Wonders => Clock.SinceStart < wondersUntil;
-
     /// <summary>The first map after the start, where the player left it.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
-
-    /// <summary>The story goes on there, on the next day.</summary>
-    public void SleepUntil(uint morning)
-    {
-        hasSlept = true;
-        ChangeMap(morning, EMapLoadType.E_Jump);
-    }
 
     public void ChangeMap(uint map, EMapLoadType way)
     {
         RememberWayBack(map);
         (mapid, LoadType) = (map, way);
-        bool isFar = way is EMapLoadType.E_Transfer or EMapLoadType.E_Jump && map != FirstMap && WorldMapSys.IsMapUnlocked(map);
-        isNewHere = hasSlept || isFar && !Preferences.Player.Get(BeenTo + map, false);
         Aim.Meet(IsMapOnce(map) && TypeOf(map) != MapTypeEnum.E_CopyMap ? Incident.Adventure : Incident.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
-        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, isJourney: isNewHere, byDay: !hasSlept && !MapSky.IsDark);
+        LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, byDay: !MapSky.IsDark);
     }
 
     void EnterSavedMap()
@@ -72,7 +49,6 @@ public sealed partial class MapSceneSys
     {
         // A map that can't be opened must not end the way: back to the one that was left, or to where everybody begins.
         uint wanted = mapid;
-        Routine journey = Run(Tell(WordsOfTheWay()));
         foreach (uint map in (uint[])[wanted, firstMapId, FirstMap])
         {
             yield return Open(map);
@@ -87,38 +63,12 @@ public sealed partial class MapSceneSys
         here.LookAt(place);
         yield return null;
         yield return null;   // drawn once behind the loading screen, which has the ground painted
-        while (gridMapMgr == here && (!here.MapLoadComplete || !journey.IsDone)) yield return null;
+        while (gridMapMgr == here && !here.MapLoadComplete) yield return null;
         if (gridMapMgr != here) yield break;   // he has set out for somewhere else
         Notify.Event.Fire(GameMsgID.E_ChangeMap);
         yield return null;
         here.LoadMoveRole(place);
         EnableRole();
-    }
-
-    /// <summary>None for a way home, into a cellar, or where he has been.</summary>
-    string[] WordsOfTheWay()
-    {
-        if (hasSlept)
-        {
-            hasSlept = false;
-            return LastNight;
-        }
-        string place = BeenTo + mapid;
-        bool begins = LoadType == EMapLoadType.E_First && CNetSys.Instance.tasklistCS.main_task.total_count == 0;
-        if (!begins && !isNewHere || Preferences.Player.Get(place, false)) return [];
-        Preferences.Player.Set(place, true);
-        return begins ? Beginning : [OnTheWay[mapid % OnTheWay.Length]];
-    }
-
-    /// <summary>A tap goes on.</summary>
-    static IEnumerator Tell(string[] lines)
-    {
-        foreach (string line in lines)
-        {
-            LoadingSys.Say(line);
-            yield return null;
-            for (double end = Clock.SinceStart + Journey; Clock.SinceStart < end && !Input.Pressed(0);) yield return null;
-        }
     }
 
     IEnumerator Open(uint map)
@@ -151,8 +101,6 @@ public sealed partial class MapSceneSys
         PlayTune();
         gridMapMgr.Object.Active = true;
         (HasEnterMap, firstMapId) = (true, mapid);
-        if (isNewHere) wondersUntil = Clock.SinceStart + Wonder;
-        isNewHere = false;
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         if ((IsTreasureMap() || IsSealedPlace()) && gridMapMgr.left_monster_num == 0) NoteCleared(map);
     }

@@ -14,7 +14,6 @@ public sealed class DotTests : IDisposable
         CNetSys account = MapFixture.Account;
         account.ImproveLevel(CNetSys.MainHero, 12);
         account.AddHeroOne(Friend);
-        account.newcomers.Clear();   // nobody asks for him: he waits beside the line-up
         account.AddItemOne(Book, 9);
         Open("TeamModuleBtn", SystemEnum.BattleArray);
         Assert.Equal(Friend, BattleArraySys.Instance.Regarded?.HeroId);

@@ -42,9 +42,4 @@ public class MapSweepTests
                     select $"{task.task_name}: {map.name} has {there} of {goal.count}";
         Assert.Empty(hunts);
     }
-
-    [Fact]
-    public void The_ledger_sends_whoever_asks_to_where_the_boss_stands() =>
-        Assert.All(TableResMgr.All<TabBossData>(), static boss => Assert.Contains(
-            Catalogue.Map(TableResMgr.GetRecordById<ResMapData>(TaskSys.LandOf(boss))!.map_name)!.Places, place => place.Id == boss.tab_data.id));
 }

@@ -32,15 +32,13 @@ static class MainLine
 
         public string Name => name;
         public readonly Dictionary<uint, List<Trial>> Trials = [];
-        public int Fame, Lost;
+        public int Lost;
 
         /// <summary>Twenty fights that nobody hears of, and then as many as it takes to get past him.</summary>
         public Trial Meet(ResTaskData task, Condition goal)
         {
             if (!Trials.TryGetValue(goal.id, out List<Trial>? all)) Trials[goal.id] = all = [];
-            CNetSys.Instance.tasklistCS.fame = Fame;
             PlainPlayer.WithVolunteer(thinks ? Ward.OnTheLine?.Bearer : null, Fight);
-            Fame = CNetSys.Instance.tasklistCS.fame;
             return all[^1];
 
             void Fight()
@@ -54,7 +52,6 @@ static class MainLine
         {
             LayOut(task, goal);
             BattleSys fight = Trial.Fight(BattleType.E_TaskNpc, goal.scene, thinks);
-            TaskSys.SpreadWord(fight);
             return fight.IsWin;
         }
     }
@@ -74,7 +71,6 @@ static class MainLine
 
     static void Play(ulong luck)
     {
-        foreach (Style style in Styles) style.Fame = 0;
         foreach (ResTaskData task in new PlainPlayer(luck).FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
             {
@@ -92,7 +88,6 @@ static class MainLine
         {
             if (!IsDuel(task) || Careless.Meet(task, task.condition[0]).Wins >= Usual) continue;
             PlainPlayer.TakeAdvice();
-            Advised.Fame = Careless.Fame;
             Advised.Meet(task, task.condition[0]);
         }
     }
@@ -141,7 +136,7 @@ static class MainLine
 
     internal static void LayOut(ResTaskData task, Condition goal)
     {
-        if (IsDuel(task)) BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, goal.id, Who(goal.id), task.tab_data.id, TaskSys.LevelOfChief(task));
+        if (IsDuel(task)) BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level);
         else BattleUISys.Instance.StartBattle(BattleType.E_Normal, goal.id, Who(goal.id), task.tab_data.id, task.tab_data.monster_level);
     }
 

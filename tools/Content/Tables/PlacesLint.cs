@@ -1,5 +1,4 @@
 using Qelmarch.Art;
-using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
@@ -33,8 +32,7 @@ static class PlacesLint
                             faults.Add(maps.File, row.Line, "map_name", $"the map waits for {moment}, which is no task, and is never said");
                 }
 
-        // 0 is always, and a whole million the beginning of an evening.
-        bool Comes(uint moment) => moment % CNetSys.Evening == 0 || tasks?.Contains(moment) != false || lines?.Contains(moment) != false;
+        bool Comes(uint moment) => moment == 0 || tasks?.Contains(moment) != false || lines?.Contains(moment) != false;
 
         bool IsMissing(MapPlace place)
         {

@@ -13,12 +13,10 @@ public sealed class EnrollRefreshCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, ProtoReserved(4, "earlier saves")]
 public sealed class EnrollRefreshOneCS : Extensible
 {
     [ProtoMember(1)] public uint type;
     [ProtoMember(2)] public long last_die_time;
     [ProtoMember(3)] public uint spawn_interval;
-    /// <summary>Single ones that were paid for.</summary>
-    [ProtoMember(4)] public uint paid;
 }

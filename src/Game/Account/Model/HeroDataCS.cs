@@ -15,7 +15,7 @@ public sealed class HeroDataCS : Extensible, ISaveRecord
 }
 
 /// <summary>A hero. The main player has two sets of equipment and martial arts; <see cref="index"/> says which is worn.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(24, "earlier saves"), ProtoReserved(26, "earlier saves")]
 public sealed class HeroOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -38,8 +38,6 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(21)] public List<ItemOneCs> arm_lst2 = [];
     [ProtoMember(22)] public List<HeroGongCS> gong_list2 = [];
     [ProtoMember(23, IsRequired = true)] public HeroRiseOneCS rise = new();
-    /// <summary>What the own hero used of the set of moves that he doesn't use now.</summary>
-    [ProtoMember(26)] public List<uint> put_by = [];
 }
 
 [ProtoContract]
@@ -60,7 +58,7 @@ public sealed class AttrMedicineCs : Extensible
 }
 
 /// <summary>A martial art that a hero has learned.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(13, "earlier saves")]
 public sealed class HeroGongCS : Extensible
 {
     [ProtoMember(1)] public uint book_id;
@@ -78,8 +76,6 @@ public sealed class HeroGongCS : Extensible
     [ProtoMember(10)] public float rate_ex;
     [ProtoMember(11)] public bool open_yx;
     [ProtoMember(12)] public uint layer;
-    /// <summary>The player himself has had him learn or use it.</summary>
-    [ProtoMember(13)] public bool isChosen;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 

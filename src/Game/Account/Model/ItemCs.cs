@@ -4,7 +4,7 @@ using ProtoBuf;
 namespace Qelmarch.Game.Account;
 
 /// <summary>The bag.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(31, "earlier saves")]
 public sealed class ItemCs : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<ItemOneCs> array = [];
@@ -14,7 +14,7 @@ public sealed class ItemCs : Extensible, ISaveRecord
 }
 
 /// <summary>A stack in the bag, or a piece of equipment, which keeps its <see cref="guid"/> when a hero wears it.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(6, 8, "earlier saves")]
 public sealed class ItemOneCs : Extensible
 {
     [ProtoMember(1)] public int guid;

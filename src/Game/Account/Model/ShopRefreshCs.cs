@@ -21,7 +21,7 @@ public sealed class ShopRefreshCs : Extensible, ISaveRecord
 }
 
 /// <summary>Goods on offer; "sale" is the price in tenths.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(5, 6, "earlier saves")]
 public sealed class ShopOneCs : Extensible
 {
     [ProtoMember(1)] public uint id;

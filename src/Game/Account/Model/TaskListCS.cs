@@ -4,7 +4,7 @@ using ProtoBuf;
 namespace Qelmarch.Game.Account;
 
 /// <summary>What the player has taken on.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(8, 10, "earlier saves")]
 public sealed class TaskListCS : Extensible, ISaveRecord
 {
     [ProtoMember(2, IsRequired = true)] public TaskCS main_task = new();

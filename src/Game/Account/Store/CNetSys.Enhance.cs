@@ -29,9 +29,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Jades and the Duskfang grow in ways of their own.</summary>
-    public static bool TakesBlows(ItemOneCs piece) => GetItemData(piece.itemId)?.sub_type is not (ItemType.E_Jade or ItemType.E_Duskfang);
-
     /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
     public static ulong SpentOn(ItemOneCs piece) => PriceOfLevels(piece, 0, piece.enhance_lv);
 

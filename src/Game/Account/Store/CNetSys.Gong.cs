@@ -21,9 +21,6 @@ public sealed partial class CNetSys
     public AcupointOneCS? GetGongAcupoint(uint heroId, int gongIndex, int acupointIndex) =>
         GetHeroGongOneByIndex(heroId, gongIndex)?.open_list.Find(point => point.index == acupointIndex);
 
-    /// <summary>It lies in the bag, or somebody has read it.</summary>
-    public bool HasBook(uint book) => GetItemCount(book) > 0 || heroDataCS.heros.Exists(hero => hero.gong_list.Exists(art => art.book_id == book));
-
     /// <summary>The first one is in use at once. False: he knows it.</summary>
     public bool AddHeroGong(uint heroId, uint gongId)
     {
@@ -132,9 +129,6 @@ public sealed partial class CNetSys
         Refuse(eggs == 0 ? ShortOf.Item : Because.QiIsFull);
         return 0;
     }
-
-    /// <summary>The art that he uses can go a layer up.</summary>
-    public bool CanPractise(HeroOneCS hero) => GetHeroUseGong(hero.id) is { } gong && NextGongLevel(gong) is { } need && hero.gong_exp >= need.need_exp;
 
     public bool UseXiuLianEgg(uint heroId, int count)
     {

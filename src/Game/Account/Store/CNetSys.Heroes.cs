@@ -127,7 +127,7 @@ public sealed partial class CNetSys
 
     static void TellSkill(HeroOneCS hero, SkillDataCS skill)
     {
-        MessageTipSys.Mention(Remark.Move, NewsOf(hero, skill));
+        MessageTipSys.ShowMessage(NewsOf(hero, skill));
     }
 
     /// <summary>He has learnt it. The own hero has to choose it before he uses it: he must know.</summary>

@@ -3,8 +3,6 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     public const uint OvenGlove = 90029, Starter = 90031;
-    /// <summary>The stage of the best that can come out.</summary>
-    public const uint LastSmelted = 3;
     /// <summary>The special kind can fail so often and then succeeds for certain.</summary>
     const int SmeltPatience = 10, SmeltCertain = 5;
 

@@ -15,9 +15,6 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     readonly List<Countdown<MedicineOneCS>> medicines = [];
     DateTime lastLook;
 
-    /// <summary>How long the player wasn't here, to the hour.</summary>
-    public TimeSpan Away { get; private set; }
-
     /// <summary>Once, when the game is entered.</summary>
     public void InitData()
     {
@@ -32,7 +29,6 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         TakeWaits();
         DateTime before = account.GetLastOnlineTime();
         account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(PlatformTime.Now));
-        Away = PlatformTime.Now - before;
         PlatformTime.TellSince(before);
         account.ResetOnline();
     }
@@ -139,7 +135,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     internal void NewDay()
     {
         Log.Info("新的一天!");
-        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.Mention(Remark.Day, Crow);   // nobody's first day begins with yesterday
+        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage(Crow);   // nobody's first day begins with yesterday
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
         foreach (MapSpawnOneCS one in back) Return(one);

@@ -27,7 +27,7 @@ public static partial class Calculator
 
     public static bool JudgeAttackIsControl(int control, float bonus) => Happens(CalControlRate(control, bonus));
 
-    public static float CalTwoCombRate(int combo, float skillRate) => ComboRate(TwoHits, combo, skillRate);
+    [Promised] public static float CalTwoCombRate(int combo, float skillRate) => ComboRate(TwoHits, combo, skillRate);
     public static bool JudgeTwoCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(TwoHits, combo, skillRate));
     public static bool JudgeThreeCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(ThreeHits, combo, skillRate));
 

@@ -21,10 +21,6 @@ public static partial class Calculator
         return CalSkillDamg(power ? OuterForce : InnerForce, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
     }
 
-    /// <summary>The same with usual luck, against his equal.</summary>
-    public static float UsualBlow(FeatureEnum feature, HeroAttrSheet caster, float ratio) => feature == FeatureEnum.E_Power
-        ? CalSkillDamg(OuterForce, caster.attack, caster.attack, 0, ratio, 1) : CalSkillDamg(InnerForce, caster.magAttack, caster.magAttack, 0, ratio, 1);
-
     static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio) =>
         CalSkillDamg(force, attack, defence, gap, ratio, Chance.Fraction(C(force + LeastLuck), C(force + MostLuck)));
 

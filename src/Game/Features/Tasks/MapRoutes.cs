@@ -24,9 +24,6 @@ static class MapRoutes
         return null;
     }
 
-    /// <summary>Where one comes to from a place with one door.</summary>
-    public static uint Outside(uint map) => WaysFrom(map).FirstOrDefault();
-
     static uint[] WaysFrom(uint map)
     {
         if (Exits.TryGetValue(map, out uint[]? known)) return known;

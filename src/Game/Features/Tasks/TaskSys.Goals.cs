@@ -65,17 +65,6 @@ public sealed partial class TaskSys
         }
     }
 
-    /// <summary>What is about to happen in the story, as one tells it who has slept since. Null: it is told.</summary>
-    public static string? WhereItGoesOn
-    {
-        get
-        {
-            if (GetTaskByType(TaskType.E_Main) is not { tab_data: var task }) return null;
-            string name = $"“{GameUtil.ColorText(task.name, ETextColor.Normal_Yellow)}”";
-            return BattleResultSys.LostTask == task.id ? $"{name}那一架，上回没打赢，人家还等着。" : $"{name}：{task.desc}";
-        }
-    }
-
     /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
     public static string ProgressBy(uint foe)
     {

@@ -6,17 +6,9 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys
 {
     [Ref(typeof(ResGameResInfo))] const uint TaskDone = 11000001;
-    /// <summary>For so long the stamp can be read.</summary>
-    const float SealSeconds = 1.3f;
-
-    /// <summary>So many levels at once are worth a word.</summary>
-    const uint Leap = 2;
-
-    Routine? seal;
 
     /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
-    /// <param name="isQuiet">Without a seal.</param>
-    public static bool CompleteTask(uint id, bool isQuiet = false)
+    public static bool CompleteTask(uint id)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
         switch (task.type)
@@ -26,12 +18,6 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Main);
                 AddTasks(task.tab_data.next_task_id, TaskType.E_Main);
                 Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
-                if (Account.IsMainLineOver)
-                {
-                    MessageTipSys.Hush();
-                    CGameRoot.OverlapState(SystemEnum.Feast);
-                    return true;   // no seal under that line: it stays open
-                }
                 break;
             case TaskType.E_Reward:
                 Winnings.SetTaskRewards(Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward), EBattleResultType.RewardTask);
@@ -43,14 +29,11 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        if (!isQuiet) Instance.seal = Instance.Run(Seal());
+        Instance.Run(Seal());
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
         return true;
     }
-
-    /// <summary>A task is about to be stamped, or that can still be seen.</summary>
-    public static bool IsSealing => Instance.seal is { IsDone: false };
 
     /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
     static IEnumerator Seal()
@@ -58,7 +41,6 @@ public sealed partial class TaskSys
         for (int free = 0; free < 3; free = Attention.IsOnTheScene ? 0 : free + 1) yield return null;
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
-        yield return Wait.Seconds(SealSeconds);
     }
 
     /// <summary>Where the account keeps it, as long as he is at it.</summary>

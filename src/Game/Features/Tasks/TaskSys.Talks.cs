@@ -67,24 +67,10 @@ public sealed partial class TaskSys
                 battleOverDiagId = null;
                 CompleteTask(current);
                 break;
-            case StoryFuncEnum.E_Silence or StoryFuncEnum.E_Night:
-                battleOverDiagId = null;
-                SilenceSys.Keep(then: () =>
-                {
-                    if (CompleteTask(current, isQuiet: true) && line.option_type == StoryFuncEnum.E_Night) SleepOnIt();
-                });
-                break;
             case StoryFuncEnum.E_Battle:
                 Fight(line.battle_id);
                 break;
         }
-    }
-
-    /// <summary>In the morning he is where the story goes on, and nobody reads him a list.</summary>
-    static void SleepOnIt()
-    {
-        MessageTipSys.Hush();
-        if (GetTaskByType(TaskType.E_Main) is { } next) MapSceneSys.Instance.SleepUntil(next.tab_data.end_scene_id);
     }
 
     /// <summary>Whoever the task is about is challenged: the one whom the line names, or the first.</summary>

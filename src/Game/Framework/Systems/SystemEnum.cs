@@ -85,6 +85,4 @@ public enum SystemEnum
     ELBox = 78,
     Trusteeship = 79,
     HeroRise = 80,
-    Feast = 81,
-    Silence = 82,
 }

@@ -98,9 +98,6 @@ public sealed class MapData : Component
         catch (Exception fault) { Log.Fault(fault, plant.Object.Name); }
     }
 
-    /// <summary>Where somebody stands who has that number; nobody in the tower.</summary>
-    public static uint LandOf(uint number) => number / Numbers;
-
     /// <summary>Some have a place for each chapter: whoever is there counts before whoever was.</summary>
     public Plant2D? GetPlantById(uint id) =>
         Array.Find(all, plant => plant.plantId == id && plant.HadPlant) ?? Array.Find(all, plant => plant.plantId == id);

@@ -11,7 +11,7 @@ public sealed partial class MainGamePageSys
         On(View.PlayerModuleBtn, static () => MainPlayerSys.OpenPage(0));
         On(View.Shop_Image, static () => MainPlayerSys.OpenPage(0));
         On(View.BagModuleBtn, OpenBag);
-        On(View.RecruitModuleBtn, static () => Leave(SystemEnum.Enroll));
+        On(View.RecruitModuleBtn, OpenRecruitment);
         On(View.TeamModuleBtn, OpenTeam);
         On(View.TaskModuleBtn, static () => TaskSys.Open(TaskType.E_Main));
         On(View.WorldModuleBtn, static () => Open(SystemEnum.WorldMap));
@@ -79,10 +79,10 @@ public sealed partial class MainGamePageSys
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 
-    static void Leave(SystemEnum page)
+    static void OpenRecruitment()
     {
         Map.StopRole();
-        CGameRoot.SwitchStateSingleton(page);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Enroll);
     }
 
     void OpenBag()
@@ -91,7 +91,7 @@ public sealed partial class MainGamePageSys
         Open(SystemEnum.Bag);
     }
 
-    /// <summary>Always the line-up, which has a button for whatever the dot means. Who has just joined is shown there.</summary>
+    /// <summary>Always the line-up, which has a button for whatever the dot means.</summary>
     void OpenTeam()
     {
         SetArrayRedFlag(false);

@@ -24,7 +24,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly SceneObject Panel = null!, PanelOneBtn = null!, PanelTwoBtn = null!;
     [Bind] public readonly Button SwapModuleBtn = null!, PlayerModuleBtn = null!, BagModuleBtn = null!, RecruitModuleBtn = null!;
     [Bind] public readonly Button TeamModuleBtn = null!, TaskModuleBtn = null!, WorldModuleBtn = null!;
-    [Bind] public readonly SceneObject BagRedNodeImg = null!, RecruitRedNodeImg = null!, ChaRedNodeImg = null!, RedNodeImg = null!;
+    [Bind] public readonly SceneObject BagRedNodeImg = null!, RecruitRedNodeImg = null!, RedNodeImg = null!;
     [Bind] public readonly Button HeroRiseBtn = null!, GongBtn = null!, EquipBtn = null!, XiuLianBtn = null!, ChallengeModuleBtn = null!;
 
     // What today brings.

@@ -38,8 +38,6 @@ public sealed class ResItemCardInfo
     [ProtoMember(29), DefaultValue("")] public string book_blue = "";
     [ProtoMember(30), DefaultValue("")] public string book_purple = "";
     [ProtoMember(31), DefaultValue("")] public string book_orange = "";
-    /// <summary>After each so many levels of the player it brings once more of everything; 0: never.</summary>
-    [ProtoMember(32)] public uint more_each;
 }
 
 public sealed class ResGoodsCardData(ResItemCardInfo row)

@@ -6,9 +6,6 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResItemMedicineInfo
 {
-    /// <summary>The type of what strengthens everybody who fights.</summary>
-    internal const uint ForFights = 3;
-
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), Promised] public uint use_level;
     [ProtoMember(3)] public List<MedicineAttr> attr = [];

@@ -26,11 +26,8 @@ public sealed class ResStoryInfo
     [ProtoMember(13), Ref(typeof(ResGameResInfo))] public uint clip;
 }
 
-/// <summary>
-/// What follows a line. The last three hand in the main task: with a seal; after a breath, and without one, where somebody cries; and the same, with a
-/// night before the next task.
-/// </summary>
-public enum StoryFuncEnum { E_Close = 1, E_GoonDialog, E_CompleteTask, E_Battle, E_Silence, E_Night }
+/// <summary>What follows a line.</summary>
+public enum StoryFuncEnum { E_Close = 1, E_GoonDialog, E_CompleteTask, E_Battle }
 
 public sealed class TabStoryData(ResStoryInfo row)
 {

@@ -15,11 +15,6 @@ public sealed class ResSuitAttrInfo
     /// <summary>The pieces.</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string suit_equip = "";
     [ProtoMember(7)] public List<ResSuitAttr> suitAttr = [];
-    /// <summary>
-    /// Of a gift: what its art is worth to whoever wears it, as fights have shown, in hundredths of his strength. By that he chooses between it and
-    /// others. 0: nobody has looked.
-    /// </summary>
-    [ProtoMember(8)] public uint worth;
 }
 
 public sealed class TabSuitParamData(ResSuitAttrInfo row)
@@ -27,5 +22,5 @@ public sealed class TabSuitParamData(ResSuitAttrInfo row)
     public readonly ResSuitAttrInfo tb_data = row;
     public readonly string suit_name = row.name;
     public readonly List<uint> suitList = Cells.UInts(row.suit_equip.Replace(" ", ""));
-    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr, row.name, row.worth);
+    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr, row.name);
 }

@@ -1,12 +1,10 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>A buff that something worn lays under a condition: a suit, a refined quality, a devoured trait, a set of gems.</summary>
-public sealed class SuitAttrData(ResSuitAttr attr, string suit = "", double? worth = null)
+public sealed class SuitAttrData(ResSuitAttr attr, string suit = "")
 {
     /// <summary>What its wearer calls when it works for the first time in a fight.</summary>
     public readonly string call = suit;
-    /// <summary>A part of its wearer's strength. Null: nobody knows.</summary>
-    public readonly double? worth = worth;
     public readonly ResSuitAttr suitData = attr;
     public readonly uint needNum = attr.needNum;
     public readonly EBuffTriggerEnum trigger = attr.trigger;
@@ -28,6 +26,6 @@ public sealed class SuitAttrData(ResSuitAttr attr, string suit = "", double? wor
     /// <summary>As people read it.</summary>
     internal float ValueAt(uint level) => MathF.Round(value + value_enhance * level, 2);
 
-    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "", uint worth = 0) =>
-        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select((attr, i) => new SuitAttrData(attr, suit, worth == 0 ? null : i == 0 ? worth / 100d : 0))];
+    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "") =>
+        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr, suit))];
 }

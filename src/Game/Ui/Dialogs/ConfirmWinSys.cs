@@ -6,7 +6,6 @@ public sealed class UIConfirmWinView : BaseUIView
 {
     [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Title_Label = null!;
     [Bind] public readonly SceneObject MainTweener = null!;
-    [Bind] public readonly GridLayoutHelper Choices = null!;
     [Bind] public readonly Label Content_Label = null!, LeftTime = null!;
     [Bind] public readonly Button CancelBtn_Button = null!, OkBtn_Button = null!;
     [Bind("MainTweener/CancelBtn_Button/Text")] public readonly Label CancelContent_Label = null!;
@@ -18,20 +17,16 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 {
     /// <summary>A long question gets a higher window; only beyond that its letters get smaller.</summary>
     const float Lowest = 272, Highest = 600;
-    /// <summary>What lies above and below the question, how high the people below it are, and how far from the middle a button.</summary>
-    const float Above = 44, Below = 116, ChoicesRoom = 156, Aside = 123;
+    /// <summary>How far from the middle a button is.</summary>
+    const float Aside = 123;
     /// <summary>Between the question and the seconds that are left.</summary>
     const float CountdownRoom = 28;
     /// <summary>In lines.</summary>
     const int MostCentred = 3;
 
-    /// <summary>So long taps are still meant for what was there before.</summary>
-    public const double Startled = .6;
-
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
-    (IReadOnlyList<HeroEntry> Heroes, Func<HeroEntry, (string, string)> Words, Action<HeroEntry> Then)? choice;
-    double endTime, eyesUntil;
+    double endTime;
     int? usualOrder;
 
     public string Title { get; private set; } = "";
@@ -47,24 +42,14 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         Instance.Open(title, content, cancelText, okText, cancelAction, okAction, 0);
 
     /// <summary>Closes with either answer; then what was agreed to happens, which may itself have something to ask.</summary>
-    public static void Ask(string question, Action then, string title = "", string no = "", string yes = "", Action? otherwise = null) =>
-        OpenSys(title, question, no, yes, Closing(otherwise), Closing(then));
+    public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") =>
+        OpenSys(title, question, no, yes, null, Closing(then));
 
-    static Action? Closing(Action? then) => then == null ? null : () =>
+    static Action Closing(Action then) => () =>
     {
         Instance.Close();
         then();
     };
-
-    /// <summary>Whoever is tapped is the answer.</summary>
-    /// <param name="words">What there is to say for him, and what he costs.</param>
-    public static void Choose(string title, string question, IReadOnlyList<HeroEntry> heroes, Func<HeroEntry, (string, string)> words,
-        Action<HeroEntry> then, string no, Action? otherwise = null)
-    {
-        OpenSys(title, question, no, "", Closing(otherwise), null);
-        Instance.choice = (heroes, words, then);
-        if (Instance.IsSysEnter) Instance.Fill();
-    }
 
     /// <param name="question">A text with a place for the price.</param>
     public static void AskForDiamonds(int question, ulong price, Action then) =>
@@ -73,20 +58,6 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
-
-    /// <summary>
-    /// It has opened by itself: whoever was just tapping something else has seen it before he answers, and the key that turns pages agrees to nothing.
-    /// </summary>
-    public void WaitForEyes()
-    {
-        eyesUntil = Clock.SinceStart + Startled;
-        View.OkBtn_Button.Key = Key.Other;
-    }
-
-    void Hear(bool yes)
-    {
-        if (Clock.SinceStart >= eyesUntil) Answer(yes);
-    }
 
     /// <summary>The player's answer.</summary>
     public void Answer(bool yes)
@@ -100,7 +71,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         (Title, Content) = (Or(title, Words.Notice), content);
         (cancelWords, okWords) = (Or(cancelText, Words.Cancel), Or(okText, Words.Ok));
-        (cancel, ok, choice) = (cancelAction, okAction, null);
+        (cancel, ok) = (cancelAction, okAction);
         endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
         else CGameRoot.OverlapState(SystemEnum.ConfirmWin);
@@ -120,8 +91,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.CancelBtn_Button, () => Hear(false), onlyOne: true);
-        View.AddListeners(View.OkBtn_Button, () => Hear(true), onlyOne: true);
+        View.AddListeners(View.CancelBtn_Button, () => Answer(false), onlyOne: true);
+        View.AddListeners(View.OkBtn_Button, () => Answer(true), onlyOne: true);
     }
 
     protected override void SysLeave()
@@ -135,33 +106,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
         (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (cancelWords, okWords);
         View.LeftTime.Text = "";
-        View.OkBtn_Button.Key = Key.Enter;
-        ShowChoices();
         FitWindow();
         PlaceButtons();
-    }
-
-    void ShowChoices()
-    {
-        View.Choices.Object.Active = choice != null;
-        float room = choice == null ? 0 : ChoicesRoom;
-        RectPlace words = View.Content_Label.Object.Rect!;
-        words.SizeDelta = words.SizeDelta with { Y = -Above - Below - room };
-        words.AnchoredPosition = words.AnchoredPosition with { Y = (Below + room - Above) / 2 };
-        if (choice is not var (heroes, say, then)) return;
-        View.Choices.BindDataSource(heroes.Count, (cell, i) =>
-        {
-            UIHeroCellView view = cell.Get<UIHeroCellView>()!;
-            HeroCellPresenter.FillPlayerHeroCell(view, heroes[i]);
-            (view.Level_Text.Text, string price) = say(heroes[i]);
-            view.Hands_Text!.Text = GameUtil.ColorText(price, ETextColor.Normal_Yellow);
-            cell.Get<Button>()!.Clicked = () =>
-            {
-                AudioManager.Instance.PlaySound(Sounds.Tap);
-                Close();
-                then(heroes[i]);
-            };
-        });
     }
 
     void FitWindow()
@@ -182,8 +128,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         bool isAlone = ok != null && ok == cancel;
         View.CancelBtn_Button.Object.Active = !isAlone;
         (RectPlace left, RectPlace right) = (View.CancelBtn_Button.Object.Rect!, View.OkBtn_Button.Object.Rect!);
-        View.OkBtn_Button.Object.Active = choice == null;
-        left.AnchoredPosition = left.AnchoredPosition with { X = choice == null ? -Aside : 0 };
+        left.AnchoredPosition = left.AnchoredPosition with { X = -Aside };
         right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : Aside };
     }
 

@@ -2,12 +2,8 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>What the game says by itself, the weightiest last.</summary>
-enum Remark { Day, Opening, Newcomer, Growth, Gifts, Move }
-
 /// <summary>
-/// Short texts that float over everything and fade: how the player hears that something was done, or refused. What the game says by itself, and not in
-/// answer to a tap, waits until there is nothing else to be seen or heard.
+/// Short texts that float over everything and fade: how the player hears that something was done, or refused.
 /// </summary>
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
@@ -27,11 +23,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     int kept;
     double waited = double.MinValue;
 
-    /// <summary>After one of them, and after whatever else was said: who is told everything at once hears nothing.</summary>
-    const double BetweenRemarks = 15, Quiet = .8;
-    readonly SortedList<Remark, Func<string?>> remarks = [];
-    double remarked = double.MinValue, quietSince;
-
     /// <summary>Hears every tip.</summary>
     public static event Action<string>? Shown;
 
@@ -39,29 +30,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void ShowMessage(int id, params object[] args)
     {
         if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
-    }
-
-    /// <summary>Of each kind the latest counts.</summary>
-    /// <param name="words">Asked for when there is time for them: null when the player has seen to it meanwhile.</param>
-    internal static void Mention(Remark remark, Func<string?> words)
-    {
-        if (!IsQuiet) Instance.remarks[remark] = words;
-    }
-
-    internal static void Mention(Remark remark, string words) => Mention(remark, () => words);
-
-    /// <summary>He has seen it where it belongs.</summary>
-    internal static void Forget(Remark remark) => Instance.remarks.Remove(remark);
-
-    void Remark()
-    {
-        if (remarks.Count == 0 || !Attention.HasTimeForRemarks) quietSince = Clock.SinceStart;
-        if (Clock.SinceStart - quietSince < Quiet || Clock.SinceStart - remarked < BetweenRemarks) return;
-        Func<string?> words = remarks.Values[^1];
-        remarks.RemoveAt(remarks.Count - 1);
-        if (words() is not { } text) return;
-        remarked = Clock.SinceStart;
-        ShowMessage(text);
     }
 
     /// <summary>Something is his now. Coins from two tasks are one heap.</summary>
@@ -164,14 +132,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         return true;
     });
 
-    /// <summary>There is something better to see than what was to be told.</summary>
-    public static void Hush()
-    {
-        if (!Instance.Exists()) return;
-        Instance.gains.Clear();
-        Instance.news.Clear();
-    }
-
     /// <summary>The page shows by itself what the player gets.</summary>
     public static bool IsQuiet { get; private set; }
 
@@ -192,7 +152,6 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             if (Attention.IsMapBehind) kept = news.Count;
         }
         else if (Clock.SinceStart - waited > Breath) Tell();
-        Remark();
         column.Step(isHeld: Attention.IsTaken);
     }
 }

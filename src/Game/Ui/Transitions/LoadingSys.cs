@@ -20,36 +20,25 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
 {
     internal const string Page = "uiloading/uiloading";
 
-    /// <summary>The page comes into sight in this time.</summary>
-    const float FadeSeconds = .35f;
-
     Passage passage = Passage.None;
     bool byDay;
 
     /// <param name="before">Done at once.</param>
     /// <param name="loader">Steps that may take many frames, with nothing left of the old scene.</param>
     /// <param name="after">Done when all is there.</param>
-    /// <param name="isJourney">The player shall see the river: what he leaves stays until it lies over everything.</param>
     /// <param name="byDay">The game always begins at night.</param>
-    public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isJourney = false, bool byDay = false)
+    public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool byDay = false)
     {
-        Instance.passage = new(before, loader, after, IsJourney: isJourney);
+        Instance.passage = new(before, loader, after);
         Instance.byDay = byDay;
         CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
-    }
-
-    /// <summary>Something better than what is being done: nothing else is to be read beside it.</summary>
-    public static void Say(string words)
-    {
-        Instance.View.DescText.Text = words;
-        Instance.View.VersionText.Object.Active = false;
     }
 
     protected override void SysEnter()
     {
         base.SysEnter();
         View.ImgBg.Sprite = Assets.Sprite(byDay ? "uiprefabs/uiloading/morning" : "uiprefabs/uiloading/loading");
-        View.DescText.Text = passage.IsJourney ? "" : "加载中...";
+        View.DescText.Text = "加载中...";
         Run(Travel());
     }
 
@@ -60,7 +49,6 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         {
             Passage now = passage;
             passage = Passage.None;
-            if (now.IsJourney) yield return Wait.Seconds(FadeSeconds);
             yield return Run(Way(now));   // a routine of its own: if it fails, this one still arrives
         }
         while (passage != Passage.None);

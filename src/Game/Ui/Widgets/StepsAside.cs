@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Fades away while people talk, fall silent or, at the end of the story, eat, and comes back afterwards: the picture is theirs.</summary>
+/// <summary>Fades away while people talk or, at the end of the story, eat, and comes back afterwards: the picture is theirs.</summary>
 public sealed class StepsAside : Component
 {
     const float Seconds = .25f;
@@ -19,7 +19,7 @@ public sealed class StepsAside : Component
 
     protected override void OnUpdate()
     {
-        bool isAside = CGameRoot.SystemIsOn(SystemEnum.Story) || CGameRoot.SystemIsOn(SystemEnum.Silence) || CGameRoot.SystemIsOn(SystemEnum.Feast)
+        bool isAside = CGameRoot.SystemIsOn(SystemEnum.Story)
             || ForPlaces && GameStationSys.Instance.ShowsPlace || ForGoal && HidesGoal();
         group.BlocksTaps = !isAside;
         group.Alpha = Math.Clamp(group.Alpha + (isAside ? -Clock.Step : Clock.Step) / Seconds, 0, 1);

@@ -39,7 +39,7 @@ static class TouchSounds
         SystemEnum.UIInput or SystemEnum.MainBG or SystemEnum.Economic or SystemEnum.Station or SystemEnum.MessageTip
             or SystemEnum.Progress or SystemEnum.LoadMask
             or SystemEnum.MaskTransfer or SystemEnum.AdMaskTransfer or SystemEnum.Loading or SystemEnum.PageTurn or SystemEnum.Common or SystemEnum.Guide
-            or SystemEnum.Story or SystemEnum.Silence or SystemEnum.Feast or SystemEnum.BattleResult => 0,
+            or SystemEnum.Story or SystemEnum.BattleResult => 0,
         _ => Sounds.PageOpens,
     };
 

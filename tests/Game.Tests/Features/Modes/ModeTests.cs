@@ -124,23 +124,6 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
-    public void After_the_end_there_is_always_something_that_he_lacks()
-    {
-        TaskCS story = Account.tasklistCS.main_task;
-        Account.accountCS.level = 97;
-        Assert.Null(TaskSys.NextPrize);
-        story.complete_task_count = (int)(story.current_task = 1099);
-        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
-        uint first = TaskSys.NextPrize!.Thing;
-        island.getBoxId = island.topLevel = 45;
-        uint second = TaskSys.NextPrize!.Thing;
-        Account.AddItemOne(second, 1);
-        Assert.Equal(3, new[] { first, second, TaskSys.NextPrize!.Thing }.Distinct().Count());
-        Account.roomCS.free = AppHelper.Room_free_num_max;   // nobody lets him into the tower any more
-        Assert.DoesNotContain("无尽塔", TaskSys.NextPrize!.Words);
-    }
-
-    [Fact]
     public void After_the_end_whoever_grows_is_let_through_to_the_first_who_is_a_match_for_him_but_never_past_the_last()
     {
         Account.accountCS.level = 97;

@@ -32,48 +32,6 @@ public sealed class BountyTests : AccountFixture
     }
 
     [Fact]
-    public void Once_the_story_is_told_the_ledger_leads_to_who_can_be_asked_in()
-    {
-        ResHeroData guest = GameUtil.GetHeroList()[^1];
-        Account.AddItemOne(ChipOf(guest.data.id), (uint)GameUtil.GetLevelLimitByKind((int)guest.data.star));
-        Ledger()[0].Row.Clicked!();
-        Assert.Equal(guest.data.id, HeroInfoSys.Instance.nowHeroData?.HeroId);
-        Assert.True(Account.CompoundHero(guest.data.id));
-    }
-
-    [Fact]
-    public void The_ledger_remembers_last_weeks_prize_and_leads_to_a_missing_page_or_to_the_books()
-    {
-        TabBossData boss = TableResMgr.All<TabBossData>().First();
-        uint instance = TaskSys.LandOf(boss) * MapData.Numbers;
-        Account.SetBossChallengeCount(instance);
-        Account.GetBossSpawnData(instance)!.rank_list.Add(new() { rank_value = CNetSys.BossLife });
-        UIWishView[] rows = Ledger();
-        Assert.Contains(rows, row => row.Next_Text.Text == $"{boss.boss_name}还留着上周的赏");
-
-        TapBooks(rows);
-        Assert.True(CGameRoot.SystemIsOn(SystemEnum.RapidUse));   // where the page is found
-        CGameRoot.CloseOverlapState(SystemEnum.RapidUse);
-
-        foreach (var page in TableResMgr.All<ResGoodsCompData>().Single(static book => book.data.id == 84001).MaterialsList) Account.AddItemOne(page.id, 1);
-        TaskSys.Instance.Close();
-        TapBooks(Ledger());
-        Assert.Equal((false, true), (CGameRoot.SystemIsOn(SystemEnum.Task), CGameRoot.SystemIsOn(SystemEnum.Gong)));
-
-        static void TapBooks(UIWishView[] rows) => rows.Single(static row => row.Wish_Text.Text == "看过的红皮书").Row.Clicked!();
-    }
-
-    /// <summary>What it says once the story is told.</summary>
-    UIWishView[] Ledger()
-    {
-        TaskCS story = Account.tasklistCS.main_task;
-        story.current_task = TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main).tab_data.id;
-        story.complete_task_count = (int)story.current_task;
-        TaskSys.Open(TaskType.E_Main);
-        return [.. UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.WishList.Object.Children.Select(static row => row.Get<UIWishView>()!)];
-    }
-
-    [Fact]
     public void Whoever_skips_a_talk_hears_its_end_and_can_walk_away_from_what_it_offers()
     {
         const uint GooseSpeaks = 100101;

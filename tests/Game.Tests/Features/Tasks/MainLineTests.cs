@@ -76,117 +76,6 @@ public sealed class MainLineTests
                 Account.tasklistCS.main_task.schedule.Select(static goal => (goal.id, goal.have_count)));
     }
 
-    /// <summary>Otherwise whoever is strong never sees what they can do, and whoever isn't gets stuck.</summary>
-    [Fact]
-    public void Chiefs_prepare_for_whoever_beats_them_with_ease_and_slacken_when_they_have_won()
-    {
-        var disk = new MemoryDisk();
-        int usual, prepared;
-        using (new Visit(disk))
-        {
-            TaskSys.AddTasks(Duel, TaskType.E_Main);
-            usual = LifeOfChief();
-            Meet(ours: 60, theirs: 1);
-            prepared = LifeOfChief();
-        }
-        using (new Visit(disk))
-        {
-            Assert.True(prepared > usual);
-            Assert.Equal(prepared, LifeOfChief());
-            Meet(ours: 1, theirs: 60);
-            Assert.True(LifeOfChief() < prepared);
-        }
-
-        static void Meet(uint ours, uint theirs)
-        {
-            BattleSys fight = Fighters.Fight(Team(ours), Team(theirs));
-            Fighters.Finish(fight);
-            TaskSys.SpreadWord(fight);
-        }
-
-        static int LifeOfChief()
-        {
-            Chance.Seed(1);
-            CSTeam chief = Team(20);
-            chief.team_hero[0].taskid = Duel;
-            return Fighters.Fight(Team(20), chief, BattleType.E_TaskNpc).GetTeam(CampType.E_RED).roles[0].data.maxHP;
-        }
-
-        static CSTeam Team(uint level) => new() { team_hero = [Fighters.One(Somebody, 0, level)] };
-    }
-
-    [Fact]
-    public void After_the_end_somebody_has_news_every_day_for_a_month()
-    {
-        using var visit = new Visit(new());
-        TaskSys.AddTasks(1099, TaskType.E_Main);
-        Account.CompleteTask(TaskType.E_Main);
-        TabNPCData[] people = [.. TableResMgr.All<TabNPCData>()];
-        IReadOnlyList<Art.MapPlace> shed = Art.Catalogue.Map("ZhouPengDu")!.Places;
-        for (int day = 0; day <= 30; day++)
-        {
-            if (day > 0) Account.NewDay();
-            TabNPCData[] telling = [.. people.Where(StorySys.HasNews)];
-            Assert.NotEmpty(telling);
-            Assert.All(telling, person => Assert.Contains(shed, place => place.Id == person.tab_data.id && Account.IsIn(place.Chapter)));
-            foreach (TabNPCData person in telling)
-            {
-                StorySys.OpenStoryUI(person);
-                Talk.ToTheEnd();
-            }
-            Assert.DoesNotContain(people, StorySys.HasNews);
-        }
-    }
-
-    [Fact]
-    public void What_happens_on_an_evening_waits_for_who_had_no_time_and_leaves_something_behind()
-    {
-        using var visit = new Visit(new());
-        TaskSys.AddTasks(1099, TaskType.E_Main);
-        Account.CompleteTask(TaskType.E_Main);
-        StorySys.OpenStoryUI(TableResMgr.GetRecordById<TabNPCData>(31503)!);
-        Talk.ToTheEnd();
-        SilenceSys.Instance.Close();
-        Account.NewDay();
-        Account.NewDay();
-        TabNPCData host = TableResMgr.GetRecordById<TabNPCData>(31108)!;
-        var after = new Art.Chapter(1940005, 2000000);
-        StorySys.OpenStoryUI(host);
-        string first = Talk.Words;
-        Talk.Tap();
-        StorySys.Instance.Close();
-        Account.NewDay();
-        Assert.True(StorySys.HasScene(host));
-        Assert.False(Account.IsIn(after));
-        StorySys.OpenStoryUI(host);
-        Talk.ToTheEnd();
-        Assert.True(Account.IsIn(after));
-        SilenceSys.Instance.Close();
-        StorySys.OpenStoryUI(host);
-        Assert.NotEqual(first, Talk.Words);
-        Talk.Tap();
-        Assert.False(Talk.IsOpen);
-        Account.NewDay();
-        Assert.False(Account.IsIn(after));
-    }
-
-    [Fact]
-    public void At_home_somebody_speaks_once_of_what_he_has_achieved()
-    {
-        using var visit = new Visit(new());
-        TaskSys.AddTasks(1099, TaskType.E_Main);
-        TabNPCData watchman = TableResMgr.GetRecordById<TabNPCData>(30107)!;
-        Account.roomCS.max_layer = 1;
-        Assert.False(StorySys.HasNews(watchman));
-        Account.CompleteTask(TaskType.E_Main);
-        Assert.True(StorySys.HasNews(watchman));
-        StorySys.OpenStoryUI(watchman);
-        string praise = Talk.Words;
-        Talk.Tap();
-        Assert.False(StorySys.HasNews(watchman));
-        StorySys.OpenStoryUI(watchman);
-        Assert.NotEqual(praise, Talk.Words);
-    }
 
     /// <summary>Hears what there is to do, and does it.</summary>
     static void Begin(ResTaskData task)
@@ -207,11 +96,6 @@ public sealed class MainLineTests
         ulong coins = Account.accountCS.coin;
         Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
         Talk.ToTheEnd();
-        if (CGameRoot.SystemIsOn(SystemEnum.Silence))   // where somebody cries, coins wait
-        {
-            Assert.Equal(coins, Account.accountCS.coin);
-            SilenceSys.Instance.Close();
-        }
         Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }

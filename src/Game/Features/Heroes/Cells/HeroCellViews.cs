@@ -10,10 +10,6 @@ public class UIHeroCellView : BaseUIView
     [Bind] public readonly StarLayoutHelper StartPanel = null!;
     [Bind] public readonly Label Name_Text = null!, Level_Text = null!;
     [Bind] public readonly SceneObject CheckImg_Image = null!, NeiGong_Image = null!, WaiGongGong_Image = null!, Fight_Image = null!, Lose_Image = null!;
-    /// <summary>Where heroes are dressed: something better lies in the bag for one of the team.</summary>
-    [Bind(Optional = true)] public readonly SceneObject? Better_Image;
-    /// <summary>There, too: with how many of the team he would work hand in hand.</summary>
-    [Bind(Optional = true)] public readonly Label? Hands_Text;
 }
 
 /// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>

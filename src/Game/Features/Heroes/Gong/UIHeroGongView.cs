@@ -10,7 +10,7 @@ public sealed class UIHeroGongView : BaseUIView
     // The arts, and what the chosen one gives
     [Bind] public readonly GridLayoutHelper GongGrid = null!, GongAttrText = null!;
     [Bind] public readonly SceneObject GongPanel = null!, NoGong = null!;
-    [Bind] public readonly Label GongNameText = null!, GongTypeText = null!, GongQualityText = null!, GongEffect_Text = null!;
+    [Bind] public readonly Label GongNameText = null!, GongTypeText = null!, GongQualityText = null!;
     [Bind] public readonly Button GongGiveUpBtn = null!, GongSureBtn = null!;
 
     // Its chart, and the next attempt

@@ -26,10 +26,6 @@ static class HeroAttrTexts
 
     public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);
 
-    /// <summary>What would stand there in red.</summary>
-    public static IEnumerable<(HeroAttrEnum Attr, int Points)> Losses(HeroAttrSheet before, HeroAttrSheet now) =>
-        GameUtil.GetAttrList().Select(attr => (attr, -Gain(attr, before, now))).Where(static loss => loss.Item2 > 0);
-
     /// <summary>Shares of damage are no numbers that grow with a piece.</summary>
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>
         attr is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist ? 0 : now[attr] - before[attr];

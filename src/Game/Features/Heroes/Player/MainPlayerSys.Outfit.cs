@@ -45,7 +45,7 @@ public sealed partial class MainPlayerSys
             HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
             return;
         }
-        RapidWearSys.Open(m_nowHeroData!, [.. item == null ? [] : (BagItem[])[item], .. ChoicesFor(m_nowHeroData!.Record!, slot)], null);
+        RapidWearSys.Open(m_nowHeroData!, [.. item == null ? [] : (BagItem[])[item], .. ChoicesFor(m_nowHeroData!.Record!, slot)]);
     }
 
     /// <summary>What he could wear there, as the list shows it.</summary>

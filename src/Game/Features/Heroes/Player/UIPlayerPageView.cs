@@ -11,8 +11,6 @@ public sealed class UIPlayerPageView : BaseUIView
     [Bind] public readonly HeroCardView Card = null!;
     [Bind] public readonly SceneObject EquipList = null!, Duskfang = null!, MedicinePanel = null!, DishDot = null!;
     [Bind] public readonly Label HeroLevel_Text = null!, PlayerID_Text = null!;
-    /// <summary>In what he leads the team.</summary>
-    [Bind] public readonly Label Best_Text = null!;
     [Bind] public readonly Gauge Exp = null!;
     [Bind] public readonly GridLayoutHelper Content = null!, MedicinesContent = null!;
 }

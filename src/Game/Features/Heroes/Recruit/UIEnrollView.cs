@@ -4,8 +4,7 @@ public sealed class UIEnrollView : BaseUIView
 {
     [Bind] public readonly Button CloseBtn_fm = null!, Skip = null!, Keep_Button = null!;
     [Bind] public readonly SceneObject MainPanel_fm = null!, ResultPanel_fm = null!, Again = null!;
-    [Bind] public readonly Label GoldFreeText_fm = null!, DiamFreeText_fm = null!, Promise_Text = null!, Friends_Text = null!, Crowd_Text = null!,
-        Sure_Text = null!;
+    [Bind] public readonly Label GoldFreeText_fm = null!, DiamFreeText_fm = null!, Sure_Text = null!;
     [Bind] public readonly DrawButtonView CoinOneBtn_fm = null!, CoinTenBtn_fm = null!, CoinHungBtn_fm = null!, GoldOneBtn_fm = null!, GoldTenBtn_fm = null!;
     [Bind] public readonly DrawButtonView OneBtn_fm = null!, TenBtn_fm = null!, HunBtn_fm = null!;
 

@@ -5,8 +5,6 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
 {
     /// <summary>The level at which there is something to choose and to raise.</summary>
     const uint FirstChoices = 5;
-    /// <summary>Until then nobody is asked: he doesn't know yet what it is good for that somebody floats.</summary>
-    const uint FirstOffer = 15;
 
     static HeroEntry? Hero => MainPlayerSys.Instance.m_nowHeroData;
 

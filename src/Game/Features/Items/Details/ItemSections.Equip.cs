@@ -61,32 +61,11 @@ public static partial class ItemSections
         }
     }
 
-    /// <summary>What one should know of a piece before anything else: what it does, or else what it gives, and its suit with it.</summary>
-    public static string PointOf(BagItem piece)
-    {
-        if (EffectOf(piece) is { Length: > 0 } effect) return effect;
-        if (piece.SubType == ItemType.E_Jade) return $"自带属性，最多镶{AppHelper.GetJadeHoleMaxnum(piece.Quality)}颗宝石";
-        IEnumerable<ResEquipAttr> attrs = piece.EquipData?.attr ?? TableResMgr.GetRecordById<TabGongData>(piece.TableId)?.gong_attr.Take(2) ?? [];
-        string gives = string.Join('　', attrs.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}+{attr.value}"));
-        return TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData!.data.suitid) is { } suit && Effects(suit, 3).FirstOrDefault() is { } first
-            ? $"{gives}\n凑齐三件{suit.suit_name}：{first.desc}" : gives;
-    }
-
     static string Alone(BagItem item, TabSuitParamData suit) => Told(suit, 1, item.EnhanceLevel);
 
     /// <summary>What so many pieces of it do, which have grown so often.</summary>
     public static string Told(TabSuitParamData suit, uint pieces = 1, uint steps = 0) => string.Join("，", Effects(suit, pieces)
         .Where(effect => effect.Comes <= steps).Select(effect => Utility.Fill(effect.desc, effect.ValueAt(steps))));
-
-    /// <summary>What has come of something that grows: what it couldn't do before, or how much better it does what it could.</summary>
-    public static (bool IsLearnt, string Words) Stride(TabSuitParamData suit, uint had, uint has)
-    {
-        SuitAttrData[] effects = [.. Effects(suit, 1)];
-        if (Array.Find(effects, effect => effect.value < 0 && effect.Comes > had && effect.Comes <= has) is { } learnt) return (true, At(learnt, has));
-        return (false, SkillCellPresenter.Compared(At(effects[0], had), At(effects[0], has)));
-
-        static string At(SuitAttrData effect, uint steps) => Utility.Fill(effect.desc, effect.ValueAt(steps));
-    }
 
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
         suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);

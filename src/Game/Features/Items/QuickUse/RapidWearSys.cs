@@ -40,11 +40,9 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
     BagItem Chosen => items[index];
 
     /// <summary>Nothing that fits: nothing opens.</summary>
-    /// <param name="best">What the player probably came for.</param>
-    public static void Open(HeroEntry hero, IEnumerable<BagItem> items, BagItem? best = null)
+    public static void Open(HeroEntry hero, IEnumerable<BagItem> items)
     {
-        (Instance.hero, Instance.items) = (hero, [.. items]);
-        Instance.index = Math.Max(0, Instance.items.FindIndex(item => item.Guid == best?.Guid));
+        (Instance.hero, Instance.items, Instance.index) = (hero, [.. items], 0);
         if (Instance.items.Count == 0) return;
         while (Instance.items.Count < Places) Instance.items.Add(new());
         CGameRoot.OverlapState(SystemEnum.RapidWear);

@@ -46,10 +46,6 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
         !Account.IsGetBossRankReward(instance) && CNetSys.GetBossRank(boss, PercentOf(boss, instance)) is { } reached
         && (reached == CNetSys.GetBossRanks(boss)[0] || Account.GetBossSpawnData(instance)!.is_over || PlatformTime.Now.DayOfWeek == DayOfWeek.Sunday);
 
-    /// <summary>The mark he comes to next; null when there is none, or this week is paid.</summary>
-    public static ResBossRankInfo? Next(uint boss, uint instance) => Account.IsGetBossRankReward(instance) ? null
-        : CNetSys.GetBossRanks(boss).FindLast(rank => rank.data.kill_value > PercentOf(boss, instance))?.data;
-
     void RefreshUI()
     {
         View.RankLooper.ClearSelectCell();

@@ -26,14 +26,6 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     /// <summary>Today's gift waits.</summary>
     public static bool CheckRedpoint() => CheckOpen() && Days.Any(day => StateOf(day) == GiftState.Due);
 
-    /// <summary>Today's gift, or when he has that, the one of tomorrow.</summary>
-    public static (uint Thing, bool IsDue)? Next => CheckOpen() && Days.FirstOrDefault(static day => StateOf(day) != GiftState.Taken
-        && day.tab_data.day - Account.GetActivity7DaysPassedDays() is 0 or 1) is { } next ? (next.tab_data.reward[0].id, StateOf(next) == GiftState.Due) : null;
-
-    /// <summary>It is one of the gifts that he doesn't have yet.</summary>
-    public static bool Promises(uint thing) =>
-        CheckOpen() && Days.Any(day => StateOf(day) != GiftState.Taken && day.tab_data.reward.Exists(gift => gift.id == thing));
-
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.WindowClosed, Close);

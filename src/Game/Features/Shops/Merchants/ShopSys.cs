@@ -16,10 +16,9 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     int chosen;
 
     /// <param name="keeper">Who of his kind it is; without one it is the first of them.</param>
-    /// <param name="chosen">What he looks at first.</param>
-    public static void Open(MerchantKind shop, uint keeper = 0, int chosen = 0)
+    public static void Open(MerchantKind shop, uint keeper = 0)
     {
-        (Instance.shop, Instance.keeper, Instance.chosen) = (shop, keeper != 0 ? keeper : KeeperOf(shop), chosen);
+        (Instance.shop, Instance.keeper, Instance.chosen) = (shop, keeper != 0 ? keeper : KeeperOf(shop), 0);
         CGameRoot.OverlapState(SystemEnum.Shop);
     }
 
