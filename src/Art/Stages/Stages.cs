@@ -97,7 +97,6 @@ static class Stages
         ["tally-1"] = Tally(1), ["tally-2"] = Tally(2), ["tally-3"] = Tally(3), ["tally-4"] = Tally(4), ["tally-5"] = Tally(5),
         ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
         ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
-        ["station-hit"] = Station(80, 30, Ink.Hex("#C8402F").Alpha(.5f), Ink.Hex("#F0846A"), 5),
         ["ink-door"] = new(667, 375, InkDoor),
         ["waiter"] = Waiter.Himself, ["waiter-cloth"] = Waiter.Cloth, ["duel"] = Waiter.Duel,
         ["hearsay"] = new(1334, WorldMap.High, KnownLands.Draw), ["mist-1"] = Mist(1), ["mist-2"] = Mist(2), ["mist-3"] = Mist(3),

@@ -21,7 +21,7 @@ static class Sounds
 
     /// <summary>Ultimates, and whatever one is proud of or sorry about.</summary>
     public static bool Leads(uint id) => IsUltimate(id) || id is >= FirstJoined and <= LastJoined
-        or Defeat or Victory or LastBlow or EveningComes or HeroUp or LevelUp or SkillUp or Unlocked or TaskDone;
+        or Defeat or Victory or LastBlow or HeroUp or LevelUp or SkillUp or Unlocked or TaskDone;
 
     const uint FirstUltimate = 11303001, LastUltimate = 11304999, FirstJoined = 11302029, LastJoined = 11302031;
     public const uint Defeat = 11300023, Victory = 11300030;
@@ -83,7 +83,6 @@ static class Sounds
     public const uint Round = 11302136, UltimateReady = 11302133, NotYet = 11302128, FirstChase = 11302137;
     /// <summary>The great drum of the ridge: once for each chief.</summary>
     public const uint LastBlow = 11302171;
-    public const uint EveningComes = 11302181;
     public const uint Missed = 11302113, Blocked = 11302114, Critical = 11302115, Drips = 11302129, Clash = 11300202, Healing = 11300203, LifeBack = 11302177,
         ShieldUp = 11302116, Falls = 11302134, GetsUp = 11302135;
     public static readonly uint[] FightTunes = [11300006, 11300007, 11300008];

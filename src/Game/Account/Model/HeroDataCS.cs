@@ -4,28 +4,18 @@ using ProtoBuf;
 namespace Qelmarch.Game.Account;
 
 /// <summary>The heroes, by id.</summary>
-[ProtoContract]
+[ProtoContract, ProtoReserved(6, "earlier saves")]
 public sealed class HeroDataCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<HeroOneCS> heros = [];
     [ProtoMember(4), DefaultValue("")] public string account = "";
     /// <summary>With whom the player walks over the maps.</summary>
     [ProtoMember(5)] public uint moveRoleId;
-    /// <summary>What the player has found out about enemies.</summary>
-    [ProtoMember(6)] public List<WeakSpotCS> weak_spots = [];
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-/// <summary>What somebody who helps his whole side has no answer to.</summary>
-[ProtoContract]
-public sealed class WeakSpotCS : Extensible
-{
-    [ProtoMember(1)] public uint id;
-    [ProtoMember(2), DefaultValue("")] public string knack = "";
-}
-
 /// <summary>A hero. The main player has two sets of equipment and martial arts; <see cref="index"/> says which is worn.</summary>
-[ProtoContract, ProtoReserved(26, "earlier saves")]
+[ProtoContract, ProtoReserved(24, "earlier saves"), ProtoReserved(26, "earlier saves")]
 public sealed class HeroOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -48,16 +38,6 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(21)] public List<ItemOneCs> arm_lst2 = [];
     [ProtoMember(22)] public List<HeroGongCS> gong_list2 = [];
     [ProtoMember(23, IsRequired = true)] public HeroRiseOneCS rise = new();
-    /// <summary>What he can do since the last fight, and hasn't shown yet.</summary>
-    [ProtoMember(24)] public List<FirstUseCS> awaited = [];
-}
-
-/// <summary>What is called as he does it for the first time.</summary>
-[ProtoContract]
-public sealed class FirstUseCS : Extensible
-{
-    [ProtoMember(1), DefaultValue("")] public string deed = "";
-    [ProtoMember(2), DefaultValue("")] public string words = "";
 }
 
 [ProtoContract]

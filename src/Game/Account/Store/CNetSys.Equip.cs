@@ -68,7 +68,6 @@ public sealed partial class CNetSys
             worn[at] = piece;
             ReturnItemToBag(old);
         }
-        TellFirstUse(hero, piece.itemId);
         LocalSave(SaveRequestId.E_HeroDataCS);
         AudioManager.Instance.PlaySound(Sounds.Worn);
         BagChanged();

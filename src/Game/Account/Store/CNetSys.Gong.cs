@@ -28,7 +28,6 @@ public sealed partial class CNetSys
         List<HeroGongCS> gongs = GetHeroGonglist(hero);
         uint layer = !hero.is_player ? 0 : MainPlayerSys.GetHeroFeature(heroId) == FeatureEnum.E_Power ? 1u : 2;
         gongs.Add(new() { book_id = gongId, level = 1, layer = layer, isUse = gongs.Count == 0 });
-        if (gongs.Count == 1) TellFirstUse(hero, gongId);
         HeroChanged(hero);
         return true;
     }
@@ -39,7 +38,6 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return;
         foreach (HeroGongCS gong in GetHeroGonglist(hero)) gong.isUse = gong.book_id == gongId;
-        TellFirstUse(hero, gongId);
         HeroChanged(hero);
     }
 

@@ -127,17 +127,7 @@ public sealed partial class CNetSys
 
     static void TellSkill(HeroOneCS hero, SkillDataCS skill)
     {
-        TellFirstUse(hero, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name);
         MessageTipSys.ShowMessage(NewsOf(hero, skill));
-    }
-
-    static void TellFirstUse(HeroOneCS hero, string deed) => FirstUse.Await(hero.id, deed, $"{deed}，头一回！");
-
-    /// <summary>The same of a gift that he wears from now on, or a book that he goes by.</summary>
-    static void TellFirstUse(HeroOneCS hero, uint thing)
-    {
-        if (GetItemData(thing) is { } row && TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid) is { suitList.Count: 1 } gift)
-            FirstUse.Await(hero.id, gift.suit_name, $"{row.item_name}，{gift.suit_name}！");
     }
 
     /// <summary>He has learnt it. The own hero has to choose it before he uses it: he must know.</summary>

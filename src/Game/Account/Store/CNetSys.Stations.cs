@@ -50,15 +50,6 @@ public sealed partial class CNetSys
         TellHero(null);
     }
 
-    public string? WeakSpotOf(uint ward) => heroDataCS.weak_spots.Find(one => one.id == ward)?.knack;
-
-    public void SetWeakSpot(uint ward, string knack)
-    {
-        heroDataCS.weak_spots.RemoveAll(one => one.id == ward);
-        heroDataCS.weak_spots.Add(new() { id = ward, knack = knack });
-        LocalSave(SaveRequestId.E_HeroDataCS);
-    }
-
     /// <summary>Exchanges the medicines that two heroes have eaten.</summary>
     [Promised] public void SwapHeroInfo(uint heroIdA, uint heroIdB)
     {

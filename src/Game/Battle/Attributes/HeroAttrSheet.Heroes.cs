@@ -150,8 +150,9 @@ public sealed partial class HeroAttrSheet
             (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch
             {
                 GrowthKind.Attacker => (sum, 0),
-                GrowthKind.Sturdy => (0f, sum),
-                _ => (sum / 2, sum / 2),
+                GrowthKind.Balanced => (sum / 2, sum / 2),
+                GrowthKind.Sturdy => (0, sum),
+                _ => (0f, 0f),
             };
         }
 

@@ -14,7 +14,6 @@ static partial class BuffKinds
         [20004] = Changes(By(static data => data.DamageResist)),
         [20005] = Changes(By(static data => data.DamMax)),
         [20034] = Changes(By(static data => data.DamFixMax)),
-        [20037] = Changes(ByShare(static data => data.MostByBlow)),
         [10063] = Changes(new Change(
             static (buff, amount) => buff.bearer.data.attrEx.reflectRate += amount, static (buff, amount) => buff.bearer.data.attrEx.reflectRate -= amount,
             static buff => buff.Value)),

@@ -24,8 +24,6 @@ static partial class BuffKinds
 
         [10067] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
         [10068] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.magAttack)),
-        [BuffIds.Lightning] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
-        [BuffIds.Abuse] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
         [20006] = Does(static buff => Hurt(buff, buff.Of(buff.bearer.data.mHp))),
         [20022] = Does(static buff =>
         {

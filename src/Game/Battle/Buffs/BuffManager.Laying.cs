@@ -7,8 +7,6 @@ public sealed partial class BuffManager
     public void AddBuff(RoleBase caster, SkillInstance? skill, uint id, SkillBuffGroup group, float passed = 0)
     {
         if (role.IsDeathDone || TableResMgr.GetRecordById<ResBuffData>(id) is not { } row) return;
-        // Whoever calls the others back has nobody who calls him.
-        if (id == BuffIds.Revival && caster == role && skill is { ward: not 0 }) return;
         // One skill lays only so many of it in a round.
         if (group.IsOverlay && bufflist.Count(buff => buff.IsFresh && buff.skill == skill && buff.id == id) >= group.overlay) return;
         if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return;

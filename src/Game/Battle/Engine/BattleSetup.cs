@@ -1,19 +1,16 @@
 namespace Qelmarch.Game;
 
-/// <summary>What the rules must know of a fight besides the player's account. Whoever starts one fills it in: the map, a play mode, a test.</summary>
+/// <summary>What the rules need to know about a fight besides the player's account. Whatever starts the fight fills it in.</summary>
 public class BattleSetup
 {
     public BattleType type;
     public CSTeam blue = new(), red = new();
-    /// <summary>Its twists hold for both sides, and its kind makes enemies stronger. 0: none.</summary>
+    /// <summary>Its map entries work on both sides, and its rates make enemies stronger. 0: none.</summary>
     public uint mapId;
-    /// <summary>Who on the map is fought; bosses remember their wounds by it.</summary>
+    /// <summary>Map object that is fought; bosses keep their wounds by it.</summary>
     public uint instanceId;
-    /// <summary>How hard the enemies of this place strike.</summary>
+    /// <summary>Multiplies the damage of enemies.</summary>
     public float enemyDamageRate = 1;
-    /// <summary>How often the player has died of late; 0 where that doesn't count.</summary>
+    /// <summary>How often the player has died lately; 0 where deaths don't count.</summary>
     public int weakness;
-    public Func<SkillInstance, WardAnswer> answer = static _ => WardAnswer.Ultimate;
-    /// <summary>Who of the player's people, by his id, knows what to do about a ward that an ultimate ends.</summary>
-    public Func<uint, SkillInstance, bool> foils = static (_, _) => false;
 }

@@ -42,8 +42,7 @@ public sealed partial class BattleSys
 
     void BeginRound()
     {
-        blue.ComboCount = red.ComboCount = blue.Hands = red.Hands = 0;
-        CloseAnswers();
+        blue.ComboCount = red.ComboCount = 0;
         scene.ShowCombo(CampType.E_BLUE, 0);
         GrantRoundEnergy(CampType.E_BLUE, Round * EnergyOfRound);
         GrantRoundEnergy(CampType.E_RED, Round * EnergyOfRound);

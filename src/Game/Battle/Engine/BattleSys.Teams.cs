@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What a whole side has: energy, hits in a row, and a ward.
+// What belongs to a whole side: energy, hits in a row and the team skill.
 public sealed partial class BattleSys
 {
     public void AddEnergy(CampType camp, float amount)
@@ -24,25 +24,21 @@ public sealed partial class BattleSys
 
     internal void AddCombo(CampType camp, int hits) => scene.ShowCombo(camp, GetTeam(camp).ComboCount += hits);
 
-    /// <summary>Nothing happens while another one holds.</summary>
+    /// <summary>Puts a team skill into effect, unless the side already has one.</summary>
     internal void BeginTeamSkill(SkillInstance skill)
     {
         BattleTeam team = skill.role.Team;
         if (team.teamSkill != null) return;
-        (team.teamSkill, team.foiler) = (skill, null);
-        ExpectAnswer(skill);
+        team.teamSkill = skill;
         scene.ShowWard(team.camp, skill);
     }
 
-    /// <summary>Takes back from both sides what it has laid.</summary>
-    /// <param name="by">Null: its bearer has fallen.</param>
-    public void EndTeamSkill(CampType camp, RoleBase? by = null)
+    /// <summary>Ends a side's team skill and removes the buffs that it has laid on both sides.</summary>
+    public void EndTeamSkill(CampType camp)
     {
         BattleTeam team = GetTeam(camp);
         if (team.teamSkill is not { } skill) return;
-        (team.teamSkill, team.foiler) = (null, by);
-        if (team.HasLive && (by ?? skill.role.target.attacker) is { } foiler) team.FirstFoiler ??= (foiler, by == null ? skill.role : null);
-        foreach (RoleBase role in GetTeam(skill.role.OtherCamp).roles) role.skills.FoilsFrom = 0;
+        team.teamSkill = null;
         foreach (RoleBase role in team.roles.ToArray()) if (!role.IsDeathDone) role.skills.BreakSkills(skill);
         ForAll(role =>
         {

@@ -1,62 +1,39 @@
 namespace Qelmarch.Game;
 
-/// <summary>One side of a running fight, with the energy that its ultimates are paid from.</summary>
+/// <summary>One side of a running fight, with the energy that pays for its ultimates.</summary>
 public sealed class BattleTeam(CampType camp)
 {
-    public const int MostEnergy = 100;
+    public const int MaxEnergy = 100;
 
     public readonly CampType camp = camp;
-    /// <summary>Everybody who came, the fallen too; the quickest first.</summary>
+    /// <summary>All fighters of the side, the fallen too; the fastest first.</summary>
     public readonly List<RoleBase> roles = [];
-    /// <summary>The ward that holds for the whole side. There is only one at a time.</summary>
+    /// <summary>Team skill in effect; null when there is none.</summary>
     public SkillInstance? teamSkill;
-    /// <summary>Who has ended the last one while its bearer stood.</summary>
-    public RoleBase? foiler;
-    /// <summary>Who has ended the first of them, or felled its bearer while others still stood.</summary>
-    internal (RoleBase By, RoleBase? Felled)? FirstFoiler { get; set; }
-    /// <summary>Who was the first to fall for good, in which round, and what of theirs he was hit by last.</summary>
-    internal (RoleBase Who, int Round, SkillInstance? Blow)? FirstLoss { get; set; }
-    /// <summary>How much more energy comes in, as a share.</summary>
+    /// <summary>Share by which all incoming energy is raised.</summary>
     public float energyRate;
-    /// <summary>What the next round's grant is multiplied by.</summary>
+    /// <summary>Multiplies the energy of the next round.</summary>
     public float nextRoundEnergyScale = 1;
-    /// <summary>Hits of this round.</summary>
+    /// <summary>Hits of the side in this round.</summary>
     public int ComboCount;
 
-    /// <summary>How often one has gone on where another had struck, in this round and in the whole fight.</summary>
-    public int Hands, AllHands;
-
-    RoleBase? striker;
-
-    /// <summary>Energy earned by deeds; it stays.</summary>
+    /// <summary>Energy from hits and buffs. It stays from round to round.</summary>
     int earned;
-    /// <summary>What the round has granted; the next grant takes its place.</summary>
+    /// <summary>Energy of the current round. The next round replaces it.</summary>
     int granted;
 
-    /// <summary>The most that it has had at once.</summary>
-    public int Peak { get; private set; }
+    public int TotalEnergy => Math.Clamp(earned + granted, 0, MaxEnergy);
 
-    public int TotalEnergy => Math.Clamp(earned + granted, 0, MostEnergy);
-    /// <summary>Nobody has paid for an ultimate in a long time.</summary>
-    public bool IsBrimming => TotalEnergy == MostEnergy;
-
-    public void AddEnergy(float amount)
-    {
-        earned = Math.Clamp(earned + (int)((energyRate + 1) * amount), 0, MostEnergy - granted);
-        Peak = Math.Max(Peak, TotalEnergy);
-    }
-
-    /// <summary>What it will have, and may be more, when it is granted so much.</summary>
-    internal int EnergyAfter(int grant) => earned + Math.Clamp((int)(nextRoundEnergyScale * (energyRate + 1) * grant), 0, MostEnergy - earned);
+    public void AddEnergy(float amount) => earned = Math.Clamp(earned + (int)((energyRate + 1) * amount), 0, MaxEnergy - granted);
 
     public void GrantRoundEnergy(int amount)
     {
-        granted = EnergyAfter(amount) - earned;
+        int gain = (int)(nextRoundEnergyScale * (energyRate + 1) * amount);
         nextRoundEnergyScale = 1;
-        Peak = Math.Max(Peak, TotalEnergy);
+        granted = Math.Clamp(gain, 0, MaxEnergy - earned);
     }
 
-    /// <summary>What was earned goes first.</summary>
+    /// <summary>Takes from the earned energy first, then from that of the round.</summary>
     public void SpendEnergy(int amount)
     {
         int fromEarned = Math.Min(amount, earned);
@@ -64,15 +41,11 @@ public sealed class BattleTeam(CampType camp)
         granted = Math.Max(granted - (amount - fromEarned), 0);
     }
 
-    internal void NoteCast(SkillInstance skill)
-    {
-        if (skill.skillType == SkillTypeEnum.E_Chase && skill.role != striker) (Hands, AllHands) = (Hands + 1, AllHands + 1);
-        striker = skill.role;
-    }
-
     public bool HasLive => roles.Exists(static role => !role.IsDead);
+    /// <summary>True when all fighters have fallen and none of them will be revived.</summary>
     public bool AllDead => roles.TrueForAll(static role => role.IsDeathDone);
-    /// <summary>Everybody who hasn't fallen, the slowest first.</summary>
+
+    /// <summary>Fighters who are on their feet, the slowest first.</summary>
     public List<RoleBase> LiveRoles()
     {
         var live = roles.FindAll(static role => !role.IsDead);

@@ -25,7 +25,7 @@ public sealed partial class BattleResultSys
         // The sun doesn't rise because somebody has won.
         View.Hour.Colour = BattlePlace.HourOf(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
-        View.Sunshine.Active = IsGood && !IsLastOfAll;
+        View.Sunshine.Active = IsGood;
         List<RoleBase> ours = Fighters(fight);
         bool isHeap = !IsGood && !HasFled && ours.TrueForAll(static role => role.IsDead);
         View.Bowl.Active = isHeap && View.Lesson.Active;
@@ -47,7 +47,7 @@ public sealed partial class BattleResultSys
             view.Figure.Object.LocalScale = new(place.LooksLeft ? -size : size, size, 1);
             // Whom the fog has knocked out doesn't get up for this, and learns nothing.
             bool stands = IsGood && !Account.GetHeroDefeatState(ours[i].resId);
-            view.Figure.Play(stands && !IsLastOfAll ? SkillManager.Win : HasFled ? SkillManager.Run : ours[i].IsDead ? SkillManager.Dead : SkillManager.Idle);
+            view.Figure.Play(stands ? SkillManager.Win : HasFled ? SkillManager.Run : ours[i].IsDead ? SkillManager.Dead : SkillManager.Idle);
         });
     }
 

@@ -1,31 +1,25 @@
 namespace Qelmarch.Game;
 
-// What the player sees of it.
+// What the page shows.
 public sealed partial class BattleResultSys
 {
-    /// <summary>Seconds until it closes by itself.</summary>
-    const float OpenFor = 1;
-    /// <summary>For so long taps on a defeat are still meant for the fight.</summary>
-    const double Shock = 1;
-    const ulong Trifle = 100;
+    /// <summary>Seconds until the page closes during automatic play.</summary>
+    const float OpenSeconds = 1;
+    /// <summary>Seconds for which taps on a defeat are ignored: they are still meant for the fight.</summary>
+    const double ShockSeconds = 1;
 
     PayOut? payOut;
     float elapsed;
     double shownAt;
 
-    /// <summary>It goes on without the player. A sweep he asked for himself, and wants to see what it brought.</summary>
-    bool IsAuto => fight != null && MainGamePageSys.Instance.autoMove;
+    static bool IsAuto => MainGamePageSys.Instance.autoMove;
 
-    /// <summary>Against wooden men nobody loses, nor wins anything.</summary>
+    /// <summary>A fight against wooden men has neither losers nor rewards.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
     bool IsGood => isWin || IsSparring;
     bool HasFled => fight?.Outcome == BattleEnd.Fled;
-    /// <summary>A boss pays for his wounds, whoever stood last.</summary>
-    bool HasWounded => isWin && fight is { setup.type: BattleType.E_Boss } && fight.GetTeam(CampType.E_RED).HasLive;
-    /// <summary>What is next to nothing beside a bounty of today isn't worth the reading.</summary>
-    ulong ExpWorthTelling => givenExp * Trifle < Winnings.PayOfBounty(1, 1).Exp ? 0 : givenExp;
-    ulong GoldWorthTelling => givenGold * Trifle < Winnings.PayOfBounty(1, 1).Gold ? 0 : givenGold;
-    bool IsUnpaid => ExpWorthTelling == 0 && GoldWorthTelling == 0 && diamond == 0;
+    bool IsBossFight => fight?.setup.type == BattleType.E_Boss;
+    bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
 
     protected override void AddFunction()
     {
@@ -47,50 +41,36 @@ public sealed partial class BattleResultSys
         View.SuccessPanel.Object.Active = IsGood;
         View.FailPanel.Active = !IsGood;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(IsLastOfAll ? Sounds.Leaf : IsGood ? Sounds.Victory : Sounds.Defeat);
-        View.Wounds.Active = fight?.setup.type == BattleType.E_Boss;
-        View.Fled.Active = HasFled && !View.Wounds.Active;
-        View.Lesson.Active = !HasFled && !View.Wounds.Active;
+        AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
+        View.Wounds.Active = IsBossFight;
+        View.Fled.Active = HasFled && !IsBossFight;
+        View.Lesson.Active = !HasFled && !IsBossFight;
         View.Saying.Text = fight?.Outcome switch
         {
             BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
             BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
-            _ => FirstLoss is { Length: > 0 } loss ? loss : "饭要一口一口吃，架要一场一场打。",
+            _ => "饭要一口一口吃，架要一场一场打。",
         };
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
-        if (View.Wounds.Active) ShowWounds(fight!);
-        else if (!IsGood) ShowCauses();
-        else HasJustLost = false;
+        if (IsBossFight) ShowWounds(fight!);
         if (IsGood) ShowSpoils();
-        View.Fought.Verdict.Text = HasWounded ? "没白打" : IsSparring ? "练过了" : IsLastOfAll ? "合上了" : IsAtTheTop ? "到顶了" : "赢了";
-        View.Errand.Text = string.Join('　', Remarks().Where(static remark => remark.Length > 0));
+        View.Errand.Text = Note();
         ShowMoreOfTheField();
-        ShowEnd();
         if (IsSparring) ShowReport();
     }
 
-    /// <summary>What else comes of it: for a task, for the week's list; and whoever is paid for the first time wonders what it says there.</summary>
-    IEnumerable<string> Remarks()
+    /// <summary>Progress of the task that the fight counted for, or that the week's list has a reward.</summary>
+    string Note()
     {
-        const string Explained = "privilegesExplained";
         MapSceneSys map = MapSceneSys.Instance;
-        yield return remark;
-        if (isWin && !IsLastOfAll && fight is { setup.type: not (BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster) })
-            yield return Reason(fight);
-        if (!IsUnpaid) yield return LastWord ?? "";
-        if (isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster)
-            yield return TaskSys.ProgressBy(map.BattleId);
-        if (HasWounded) yield return View.Taken.Text;
-        if (View.Wounds.Active && !isWin && fight!.GetTeam(CampType.E_RED).teamSkill is { } stood && Ward.Of(stood.ward) is { } ward)
-            yield return new WardBearer(stood.role.row, ward).Counsel;   // he comes back to him with the next breath
-        if (isWin && View.Wounds.Active && BossRankSys.IsDue(map.BattleId, map.InstanceId)) yield return "这周的功劳记在“周榜”上，记得去领。";
-        if (!IsGood || givenExp + gold == 0 || Preferences.Player.Get(Explained, 0) == 1) yield break;
-        Preferences.Player.Set(Explained, 1);
-        yield return "<color=#CDB78C>“VIP”就是街坊，说的是你。</color>";
+        if (!isWin || fight == null) return "";
+        if (IsBossFight) return BossRankSys.IsDue(map.BattleId, map.InstanceId) ? "这周的功劳记在“周榜”上，记得去领。" : "";
+        return fight.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
+            ? TaskSys.ProgressBy(map.BattleId) : "";
     }
 
-    /// <summary>He keeps them until the next fight, and the part of his life that pays comes nearer.</summary>
+    /// <summary>Shows how much health a boss has lost, and how much is missing for the next reward.</summary>
     void ShowWounds(BattleSys fight)
     {
         List<RoleBase> bosses = fight.GetTeam(CampType.E_RED).roles;
@@ -107,6 +87,7 @@ public sealed partial class BattleResultSys
         UISpoilsView spoils = fight != null ? View.Fought : View.Swept;
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
+        View.Fought.Verdict.Text = IsSparring ? "练过了" : "赢了";
 
         List<BagItem> won = Heap.Sort(rewardItems.Where(IsShown));
         List<BagItem[]> lines = [.. won.Take(1).Select(static best => new[] { best }), .. Heap.Lines([.. won.Skip(1)])];
@@ -123,16 +104,16 @@ public sealed partial class BattleResultSys
             hurry: IsAuto || IsUnpaid && things.Length == 0);
     }
 
-    /// <summary>Whoever has learned something, where the page shows him.</summary>
+    /// <summary>Heroes who gain experience, with the views that show it.</summary>
     (Learner, UILearnerView)[] Learning(UISpoilsView spoils)
     {
         if (fight != null)
         {
-            List<RoleBase> ours = Fighters(fight);
+            List<RoleBase> heroes = Fighters(fight);
             return
             [
                 .. from learner in learners
-                   let at = ours.FindIndex(role => role.resId == learner.Id)
+                   let at = heroes.FindIndex(role => role.resId == learner.Id)
                    where at >= 0
                    select (learner, ViewAt(View.Fighters, at)),
             ];
@@ -147,27 +128,22 @@ public sealed partial class BattleResultSys
         static UILearnerView ViewAt(GridLayoutHelper grid, int index) => grid.Get(index).Get<UILearnerView>()!;
     }
 
-    string AwardText(float share, bool withThings)
+    /// <param name="share">Share of the amounts that is counted up so far, from 0 to 1.</param>
+    string AwardText(float share, bool hasItems)
     {
-        const string Nothing = "这一架不为钱，手脚活络了。";
         if (IsSparring) return "奖励:无";
-        if (IsUnpaid && LastWord is { } last) return last;
-        if (IsUnpaid) return withThings ? "" : fight?.setup.type switch
-        {
-            BattleType.E_TaskNpc => "谢礼交差时给。",
-            BattleType.E_Reward => "赏银交差时给。",
-            _ => Nothing,
-        };
+        if (IsUnpaid && hasItems) return "";
+        if (IsUnpaid) return fight?.setup.type == BattleType.E_TaskNpc ? "谢礼交差时给。" : "这一架不为钱，手脚活络了。";
         string bonus = Won.IsTaken ? "" : "(含VIP加成)";
-        string text = ExpWorthTelling > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
-        if (GoldWorthTelling > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
+        string text = givenExp > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
+        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;
 
         ulong Part(ulong amount) => share >= 1 ? amount : (ulong)(amount * (double)share);
     }
 
-    /// <summary>Whoever can't wait sees everything at once; then a tap leads back.</summary>
+    /// <summary>The first tap shows all rewards at once, the next one closes the page.</summary>
     void OnTap()
     {
         if (payOut is { IsRunning: true })
@@ -175,16 +151,16 @@ public sealed partial class BattleResultSys
             payOut.Finish();
             return;
         }
-        if (!IsGood && Clock.SinceStart - shownAt < Shock) return;
+        if (!IsGood && Clock.SinceStart - shownAt < ShockSeconds) return;
         AudioManager.Instance.PlaySound(Sounds.Close);
         Close();
     }
 
     protected override void OnUpdate()
     {
-        if (!IsSysEnter || !IsAuto || !IsGood || View.BattleDataPanel.Active) return;   // a defeat waits until somebody has seen it
+        if (!IsSysEnter || !IsAuto || View.BattleDataPanel.Active) return;
         elapsed += Clock.RealStep;
-        View.TextCountDown.Text = $"{Math.Max(OpenFor - elapsed, 0):0.0}秒后自动关闭";
-        if (elapsed >= OpenFor) Close();
+        View.TextCountDown.Text = $"{Math.Max(OpenSeconds - elapsed, 0):0.0}秒后自动关闭";
+        if (elapsed >= OpenSeconds) Close();
     }
 }

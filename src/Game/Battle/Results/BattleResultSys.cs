@@ -7,7 +7,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     /// <summary>Null after a sweep.</summary>
     BattleSys? fight;
     bool showFx;
-    string remark = "";
     List<Learner> learners = [];
 
     public bool isWin { get; private set; }
@@ -15,21 +14,20 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     /// <summary>The end of a fight or a sweep. Whoever waits for the page to close hears whether it was won.</summary>
     /// <param name="fight">Its statistics can be read on the page.</param>
     /// <param name="showFx">It was a surprise.</param>
-    /// <param name="remark">How he came by it.</param>
-    public void OpenSys(bool win, Action<bool>? closed = null, BattleSys? fight = null, bool showFx = false, string remark = "")
+    public void OpenSys(bool win, Action<bool>? closed = null, BattleSys? fight = null, bool showFx = false)
     {
-        (isWin, closeAction, this.fight, this.showFx, this.remark) = (win, closed, fight, showFx, remark);
+        (isWin, closeAction, this.fight, this.showFx) = (win, closed, fight, showFx);
         CGameRoot.SwitchOverlapUIState(SystemEnum.BattleResult);
         if (!IsSysEnter) Finish(win);   // without its page nobody would ever lead the player back
     }
 
     /// <summary>A heap that the account takes by itself is seen here, too, and not told in passing.</summary>
-    public static void Show(Func<bool> take, string remark = "")
+    public static void Show(Func<bool> take)
     {
         Learner player = new(Account.GetHero(CNetSys.MainHero)!);
         if (!Won.Watch(take)) return;
         Instance.learners = Won.Exp > 0 ? [player] : [];
-        (Instance.isWin, Instance.closeAction, Instance.fight, Instance.showFx, Instance.remark) = (true, null, null, false, remark);
+        (Instance.isWin, Instance.closeAction, Instance.fight, Instance.showFx) = (true, null, null, false);
         CGameRoot.OverlapState(SystemEnum.BattleResult);   // and leads back to where it was taken
     }
 

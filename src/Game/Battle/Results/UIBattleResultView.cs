@@ -4,20 +4,15 @@ public sealed class UIBattleResultView : BaseUIView
 {
     [Bind] public readonly Button BlackMask_Image = null!, SuccessPanel = null!, TipBtn_Text = null!;
     [Bind] public readonly Button BattleDataBtn = null!, CloseDataBtn = null!;
-    [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!, Gull = null!;
+    [Bind] public readonly SceneObject Field = null!, Stand = null!, Bowl = null!, Sunshine = null!;
     [Bind] public readonly SceneObject FailPanel = null!, FxPanel = null!, BattleDataPanel = null!;
-    [Bind] public readonly Image Calm = null!, Place = null!, Home = null!, Hour = null!, Mood = null!;
+    [Bind] public readonly Image Calm = null!, Place = null!, Hour = null!, Mood = null!;
     [Bind] public readonly GridLayoutHelper Fighters = null!, Grid = null!;
     [Bind] public readonly UISpoilsView Fought = null!, Swept = null!;
     [Bind] public readonly SceneObject Lesson = null!, Fled = null!, Wounds = null!;
     [Bind] public readonly Gauge ToNext = null!;
     [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!, Taken = null!, Next = null!, Errand = null!;
-    [Bind] public readonly Label Saying = null!, Advice = null!;
-}
-
-public sealed class UIFaceView : BaseUIView
-{
-    [Bind] public readonly Image Frame = null!, HeadIcon = null!;
+    [Bind] public readonly Label Saying = null!;
 }
 
 /// <summary>What was won. After a sweep there is more of it, and nobody stands on a field.</summary>

@@ -18,7 +18,6 @@ public sealed class RoleAttack(RoleBase role)
     public void OnAttack(SkillInstance cast)
     {
         role.battle.NoteCast();
-        role.Team.NoteCast(cast);
         cast.TrySkillBegin();
         role.battle.scene.ShowSkillBanner(cast);
         if (cast.skillType == SkillTypeEnum.E_Esoteric) role.battle.scene.ShowUltimate(cast);

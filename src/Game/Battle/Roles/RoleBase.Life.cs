@@ -89,7 +89,6 @@ public sealed partial class RoleBase
     void FinishDeath()
     {
         if (IsDeathDone) return;
-        Team.FirstLoss ??= (this, battle.Round, target.attacker?.attack.skill);
         if (Team.teamSkill?.role == this) battle.EndTeamSkill(camp);
         battle.Announce(EBuffTriggerEnum.E_Die, this);
         IsDeathDone = true;

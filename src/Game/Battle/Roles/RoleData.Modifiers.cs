@@ -39,8 +39,6 @@ public sealed partial class RoleData
     public readonly Modifier EsoEnergyRate = new(1, least: 0);
     /// <summary>Above 0 every blow takes this instead: a share of his life, or so much.</summary>
     public readonly Modifier DamMax = new(least: 0), DamFixMax = new(least: 0);
-    /// <summary>Above 0 no blow takes a greater share of his life than this, however strong it is.</summary>
-    public readonly Modifier MostByBlow = new(least: 0);
     /// <summary>What he sets on fire burns so many rounds longer.</summary>
     public readonly Modifier burnRoundEx = new();
 }

@@ -26,9 +26,8 @@ public sealed partial class RoleData
         CNetSys account = CNetSys.Instance;
         switch (setup.type)
         {
-            case BattleType.E_Normal or BattleType.E_Elit or BattleType.E_YearMonster:   // the beast is as strong as the leaders of the place it comes to
-                attr.ApplyMapRate(setup.mapId, elite: setup.type != BattleType.E_Normal);
-                if (TableResMgr.GetRecordById<ResMonsterData>(entry.batId) is { data.task_id: not 0 and var hunt }) attr.ApplyTaskRate(hunt);
+            case BattleType.E_Normal or BattleType.E_Elit:
+                attr.ApplyMapRate(setup.mapId, elite: setup.type == BattleType.E_Elit);
                 break;
             case BattleType.E_HeroChip:
                 attr.ApplyChipBattle(entry.batId);

@@ -16,7 +16,6 @@ public sealed class RoleHurt(RoleBase role)
     {
         if (role.data.DamMax > 0) damage = role.data.DamMax * role.data.maxHP;
         if (role.data.DamFixMax > 0) damage = role.data.DamFixMax;
-        if (role.data.MostByBlow > 0) damage = Math.Min(damage, role.data.MostByBlow * role.data.maxHP);
         return HurtDamageFinal(damage, skill, isCrit, isDebuff);
     }
 
@@ -85,9 +84,6 @@ public sealed class RoleHurt(RoleBase role)
     }
 
     void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
-
-    /// <summary>What the player should see, whatever else is said.</summary>
-    public void ShowNews(string text) => ShowText(ETextType.E_Call, text);
 
     /// <summary>What becomes of something that was meant for him.</summary>
     public void Answer(string text, E_RolePos from = E_RolePos.E_Body) => role.battle.scene.ShowText(role, from, ETextType.E_Answer, text, raise: true);

@@ -36,7 +36,7 @@ public sealed class BattleCamera : Component
     float beat = Beats, strength = 1, near, grasp, push;
     double graspEnds;
     Vector2 subject;
-    bool isNear, comesBack;
+    bool isNear;
     Vector2 low, high, fitted, home, lean;
     /// <summary>1 until it leans.</summary>
     float closer = 1;
@@ -115,10 +115,7 @@ public sealed class BattleCamera : Component
 
     /// <summary>Leans towards somebody, and stays there.</summary>
     /// <param name="alone">For so many seconds it sees nothing else.</param>
-    public void LeanTo(Vector2 somebody, float alone = 0) => (subject, isNear, comesBack, graspEnds) = (somebody, true, false, Clock.SinceStart + alone);
-
-    /// <summary>Sees nothing but him, until nobody asks for it any more.</summary>
-    public void Stare(Vector2 somebody) => (subject, isNear, comesBack, graspEnds) = (somebody, true, true, Clock.SinceStart + Clock.RealStep);
+    public void LeanTo(Vector2 somebody, float alone = 0) => (subject, isNear, graspEnds) = (somebody, true, Clock.SinceStart + alone);
 
     /// <summary>As near as it can come without losing anybody, and how far it may go to the side for that.</summary>
     (float Share, Vector2 Towards) Closer()
@@ -141,13 +138,12 @@ public sealed class BattleCamera : Component
         if (fitted != Screen.Size) Fit();
         if (isNear && (near < 1 || grasp > 0))
         {
-            near = comesBack ? 0 : Math.Min(near + Clock.RealStep / NearSeconds, 1);
+            near = Math.Min(near + Clock.RealStep / NearSeconds, 1);
             grasp = Math.Clamp(grasp + (Clock.SinceStart < graspEnds ? Clock.RealStep / GraspSeconds : -Clock.RealStep / NearSeconds), 0, 1);
             float share = near * (2 - near), held = grasp * (2 - grasp);
             (float nearest, Vector2 towards) = Closer();
             closer = float.Lerp(float.Lerp(1, nearest, share), Nearest, held);
             lean = LookAside(Vector2.Lerp(towards * share, (subject - home) * AllTheWay, held));
-            isNear = !comesBack || grasp > 0;
         }
         if (isNear || beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;

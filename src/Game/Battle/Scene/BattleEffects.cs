@@ -11,6 +11,8 @@ public sealed class BattleEffects(SceneObject field)
 
     /// <summary>What was seen large when it came stays as a small sign over the bar, taken from the middle of its movement.</summary>
     const float SignSize = .3f, SignMoment = .45f, SignPitch = .36f;
+    /// <summary>Speed of hit effects in the fight's time: at the usual speed of a fight they take as long as their sounds.</summary>
+    const float HitRate = 1 / BattlePace.UsualSpeed;
     /// <summary>Whatever takes longer isn't one.</summary>
     const float LongestBlow = .9f;
     static readonly Vector2 FirstSign = new(-.26f, .2f);
@@ -80,13 +82,12 @@ public sealed class BattleEffects(SceneObject field)
     }
 
     /// <summary>Once a frame, after the figures.</summary>
-    /// <param name="pace">Of blows, which have a beat that is also heard.</param>
-    public void Follow(float pace)
+    public void Follow()
     {
         for (int i = shown.Count - 1; i >= 0; i--)
         {
             Effect one = shown[i];
-            one.Animator.Speed = one.IsBlow ? pace : 1;
+            one.Animator.Speed = one.IsBlow ? HitRate : 1;
             if (one.MakesWay) Fade(one);
             if (one.IsOver) Retire(i);
             else if (one.IsSign)

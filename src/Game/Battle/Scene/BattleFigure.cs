@@ -23,7 +23,6 @@ public sealed class BattleFigure
     const float Stride = .55f;
     /// <summary>Before whoever may stand in the field.</summary>
     const int Foremost = 40;
-    const float Unlit = .5f;
     /// <summary>How much larger or smaller than the first of them others of a kind are, and how much faster or slower anybody breathes.</summary>
     const float Growth = .06f, Breath = .1f;
 
@@ -61,9 +60,6 @@ public sealed class BattleFigure
     float Own => Role.station * .37f % 1;
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
-
-    /// <summary>While somebody points at one of a side, nobody stands before him, and the others are in the dark. Null: nobody does.</summary>
-    public bool? IsMeant { get; set; }
 
     /// <summary>The dusk doesn't reach him.</summary>
     public bool StandsOut { get; set; }
@@ -177,8 +173,8 @@ public sealed class BattleFigure
         (Vector2 low, Vector2 high) = Reach;
         root.LocalPosition = new(eye.Within(seen.X + BattleField.Back(Role.camp) * jolt + trembling, low.X, high.X), seen.Y, 0);
         model.LocalScale = new(Size, 1);
-        body.Order = Role.SortingOrder + (IsMeant == true || StandsOut ? Foremost : 0);
-        body.Light = IsMeant == false ? Unlit : 1 + glow * .9f;
+        body.Order = Role.SortingOrder + (StandsOut ? Foremost : 0);
+        body.Light = 1 + glow * .9f;
         shadow.Follow(Role, seen, body.Order);
     }
 

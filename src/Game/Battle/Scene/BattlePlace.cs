@@ -11,21 +11,17 @@ public sealed class BattlePlace : Component
     [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001, HalfBridge = 11500003, JoinedBridge = 11500091;
     const uint TaskAfterTheBoard = 1019;
     const int PictureOrder = 0, GroundOrder = 1, WeatherOrder = 32, DuskOrder = 33;
-    const float DuskSeconds = .15f, EveningSeconds = 1.2f;
+    const float DuskSeconds = .15f;
     /// <summary>On the picture, between the round and whoever acts.</summary>
     static readonly SKPoint MoonAt = new(846, 52);
 
     SpriteRenderer picture = null!;
     Dusk dusk = null!;
-    LastLight evening = null!;
 
     public BattleCamera Eye { get; private set; } = null!;
 
     /// <summary>How dark it is about those who matter, 0 to 1.</summary>
     public float Darkness { get; set; }
-
-    /// <summary>Somebody has brought the evening with him, whatever the hour.</summary>
-    public bool IsEvening { get; set; }
 
     /// <summary>What stands behind the fights of a map.</summary>
     public static Sprite? PictureOf(uint mapId)
@@ -51,7 +47,6 @@ public sealed class BattlePlace : Component
     {
         Eye = new SceneObject("BattleCamera", Object).Add<BattleCamera>();
         picture = new SceneObject("Background", Object).Add(new SpriteRenderer { Order = PictureOrder });
-        evening = new SceneObject("Evening", Object).Add(new LastLight { Order = PictureOrder });
         dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
     }
 
@@ -99,8 +94,6 @@ public sealed class BattlePlace : Component
         Fit();
         float step = Clock.RealStep / DuskSeconds;
         dusk.Depth += Math.Clamp(Darkness - dusk.Depth, -step, step);
-        step = Clock.RealStep / EveningSeconds;
-        evening.Depth += Math.Clamp((IsEvening ? 1 : 0) - evening.Depth, -step, step);
     }
 
     /// <summary>Leaves none of the window free, whatever its shape, and doesn't come closer with the fighters.</summary>
@@ -120,23 +113,6 @@ public sealed class BattlePlace : Component
         {
             if (Depth <= 0) return;
             pen.Canvas.DrawColor(Colour.WithAlpha((byte)(Depth * 255)), SKBlendMode.SrcOver);
-        }
-    }
-
-    /// <summary>A red edge over the hills, and nothing that one would like to walk into.</summary>
-    sealed class LastLight : Renderer
-    {
-        static readonly SKColor[] Sky = [new(0x17, 0x0D, 0x24, 0xF0), new(0x8E, 0x2A, 0x30, 0xC4), new(0x3A, 0x18, 0x38, 0xC0), new(0x14, 0x0B, 0x1E, 0xE0)];
-        static readonly SKShader Light = SKShader.CreateLinearGradient(default, new(0, 1), Sky, [0, .34f, .5f, 1], SKShaderTileMode.Clamp);
-        public float Depth;
-
-        protected override void Draw(Pen pen)
-        {
-            if (Depth <= 0) return;
-            pen.Canvas.SetMatrix(SKMatrix.CreateScale(Screen.Pixels.X, Screen.Pixels.Y));
-            SKPaint paint = pen.Paint(SKColors.White.WithAlpha((byte)(Depth * 255)));
-            paint.Shader = Light;
-            pen.Canvas.DrawRect(0, 0, 1, 1, paint);
         }
     }
 

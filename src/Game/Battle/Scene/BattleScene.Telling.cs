@@ -2,23 +2,20 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// What the rules tell, and what becomes of it.
+// What the rules report, and how it is shown.
 public sealed partial class BattleScene : IBattleScene
 {
+    /// <summary>Strength of the camera's shake at a critical hit, and at an ultimate; 1 is that of a fall.</summary>
     const float CritShake = .45f, UltimateShake = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint TargetMark = 11200008, CriticalHit = 11100057;
 
     BattleFigure? marked;
+    /// <summary>Latest ultimate, with its effect.</summary>
     SkillInstance? ultimate;
-    /// <summary>What it looks like.</summary>
     uint ultimateEffect;
     string? ultimateClip;
-    bool isUltimateKnown;
-    /// <summary>It has met somebody.</summary>
-    bool hasLanded;
+    bool hasUltimateLanded;
     readonly HashSet<CampType> introduced = [];
-    /// <summary>What holds for the other side, or held last.</summary>
-    SkillInstance? ward;
 
     public void PlayClip(RoleBase role, string clip)
     {
@@ -30,15 +27,14 @@ public sealed partial class BattleScene : IBattleScene
     public void ShowEffect(RoleBase role, uint effectId, Vector2? at, bool follow, bool holdFlip)
     {
         if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
-        // What hits somebody comes from whoever strikes him.
+        // The effect of a hit looks the way of the attacker.
         RoleBase from = role.attack.IsAttack ? role : role.target.attacker ?? role;
-        if (effectId == SkillEvtHit.UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide what is really to be seen
+        if (effectId == SkillEvtHit.UsualHit && from.attack.skill?.row.fly_fxId > 0) return;   // it would hide the skill's own effect
         bool isUltimate = effectId == ultimateEffect;
         if (isUltimate) effects.MakeWay();
-        float seconds = effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped, isUltimate ? ultimateClip : null);
-        if (!isUltimate) return;
-        pace.Linger(seconds, isUltimateKnown);
-        if (ultimate!.skillEffect != EffectEnum.E_Hurt) sounds.Play(ultimate.row.hit_clip);   // it strikes nobody, and is heard all the same
+        effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped, isUltimate ? ultimateClip : null);
+        // An ultimate that hits nobody has no sound of a hit.
+        if (isUltimate && ultimate!.skillEffect != EffectEnum.E_Hurt) sounds.Play(ultimate.row.hit_clip);
     }
 
     public void KeepEffect(RoleBase role, uint effectId)
@@ -59,29 +55,33 @@ public sealed partial class BattleScene : IBattleScene
     public void ShowText(RoleBase role, E_RolePos from, ETextType kind, string text, bool raise)
     {
         if (!byRole.TryGetValue(role, out BattleFigure? figure)) return;
-        if (!role.attack.IsAttack && kind is (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) texts.LookAt(figure, this.striker);
+        bool isHit = kind is ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage;
+        if (isHit && !role.attack.IsAttack) texts.LookAt(figure, striker);
         texts.Show(figure, figure.Point(from), kind, text, raise);
         if (kind == ETextType.E_ShieldDamage && role.data.mWall < 1) sounds.Play(Sounds.ShieldBroken);
         else sounds.Text(kind);
-        if (kind is not (ETextType.E_Hurt or ETextType.E_HurtCrit or ETextType.E_ShieldDamage)) return;
-        bool isCrit = kind == ETextType.E_HurtCrit;
+        if (isHit) ShowHit(role, figure, isCrit: kind == ETextType.E_HurtCrit);
+    }
+
+    void ShowHit(RoleBase role, BattleFigure figure, bool isCrit)
+    {
         figure.TakeBlow(isCrit);
-        if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? striker))
+        if (role.target.attacker is { } attacker && byRole.TryGetValue(attacker, out BattleFigure? from))
         {
-            striker.Strike(isCrit);
+            from.Strike(isCrit);
             if (attacker.attack.skill != ultimate) MakeWay();
-            else if (!hasLanded)
+            else if (!hasUltimateLanded)
             {
-                hasLanded = true;
+                hasUltimateLanded = true;
                 Eye.Shake(UltimateShake);
             }
         }
         if (!isCrit) return;
-        ground.Eye.Shake(CritShake);
+        Eye.Shake(CritShake);
         effects.Play(CriticalHit, figure, at: null, follow: false, flip: false);
     }
 
-    /// <summary>Somebody else strikes: what is left of an ultimate has been seen and heard.</summary>
+    /// <summary>Ends the effect and the sound of the latest ultimate.</summary>
     void MakeWay()
     {
         effects.MakeWay();
@@ -135,43 +135,28 @@ public sealed partial class BattleScene : IBattleScene
         Hud?.ShowBanner(skill);
     }
 
-    /// <summary>Only the first of a side appears in person, and once: some begin something for all in every round.</summary>
+    /// <summary>Shows a portrait for the first team skill of each side only: some are cast anew in every round.</summary>
     public void ShowSplash(SkillInstance skill)
     {
         if (introduced.Add(skill.role.camp) && pace.Known.Add(skill.row.data.id)) Hud?.ShowSplash(skill, pace.Present());
     }
 
-    /// <summary>Whoever has lived by it feels at once that it is over.</summary>
     public void ShowWard(CampType camp, SkillInstance? skill)
     {
         Hud?.ShowWard(camp, skill);
-        if (camp == CampType.E_RED) ward = skill ?? ward;
         if (skill != null) return;
         sounds.Play(Sounds.ShieldBroken);
         ShakeCamera();
-        foreach (BattleFigure figure in figures)
-            if (figure.Role is { IsDead: false } role && role.camp == camp) ShowText(role, E_RolePos.E_Head, ETextType.E_Call, "散了", raise: true);
-        if (camp == CampType.E_RED) ShowUndone(ward!);
-    }
-
-    /// <summary>Its bearer has appeared with it: whoever of ours has put an end to it does the same, and for a moment nobody moves.</summary>
-    void ShowUndone(SkillInstance ward)
-    {
-        BattleTeam side = ward.role.Team;
-        if (side.HasLive && (side.foiler ?? ward.role.target.attacker)?.skills.GetEsoSkill() is { role.IsEnemy: false } known && pace.Known.Add(ward.ward))
-            Hud?.ShowUndone(ward, known, pace.Stop());
     }
 
     public void ShowUltimate(SkillInstance skill)
     {
-        (ultimate, hasLanded) = (skill, false);
+        (ultimate, hasUltimateLanded) = (skill, false);
         ultimateEffect = skill.row.fly_fxId;
         ultimateClip = TableResMgr.GetRecordById<TabGameResData>(ultimateEffect) is { } effect ? UltimateStage.ClipOf(skill, effect) : null;
-        isUltimateKnown = !pace.Known.Add(ultimateEffect);
         FighterMovements.ExpectUltimate(skill);
         Hud?.ShowUse(skill.role);
         if (pace.Known.Add(skill.role.resId)) Hud?.ShowSplash(skill, pace.Present());
-        else pace.Present(isKnown: true);
     }
 
     public void ShowTarget(RoleBase? role)

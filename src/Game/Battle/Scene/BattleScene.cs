@@ -5,6 +5,15 @@ namespace Qelmarch.Game;
 /// <summary>Shows a fight: the rules say what happens, the scene what it looks and sounds like.</summary>
 public sealed partial class BattleScene
 {
+    /// <summary>Real seconds from the last hit until the winners cheer.</summary>
+    const float CheerDelay = .45f;
+    /// <summary>Real seconds for which only the beaten boss and the hero who felled it are seen.</summary>
+    const float CloseUpSeconds = .45f;
+    /// <summary>How dark the rest of the field is during that, from 0 to 1.</summary>
+    const float CloseUpDarkness = .8f;
+    /// <summary>How dark the field is behind a portrait, from 0 to 1.</summary>
+    const float PortraitDarkness = .5f;
+
     readonly BattlePlace ground;
     readonly BattleEffects effects;
     readonly FlyingTexts texts;
@@ -15,17 +24,11 @@ public sealed partial class BattleScene
     readonly BattlePace pace;
     readonly List<BattleFigure> figures = [];
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
-    /// <summary>Real seconds from the last blow to the first cheer.</summary>
-    const float Astonished = .45f;
-    /// <summary>Parts of a whole side's life.</summary>
-    const float Remains = .2f, Safe = .5f;
-    /// <summary>Nothing moves for so long after the last blow on a chief, and how dark it is about it.</summary>
-    const float LastStill = .45f, LastDark = .8f;
-    /// <summary>Who has begun the latest blow.</summary>
+    /// <summary>Fighter who began the latest skill.</summary>
     BattleFigure? striker;
     BattleFigure? lastDead, fallen;
-    double gladAt;
-    bool hasCelebrated;
+    double cheerAt, closeUpEnds;
+    bool hasCheered;
 
     public BattleScene(uint mapId, BattlePace pace)
     {
@@ -42,26 +45,16 @@ public sealed partial class BattleScene
     public BattleHud? Hud { get; set; }
     public IReadOnlyList<BattleFigure> Figures => figures;
     public BattleCamera Eye => ground.Eye;
-    /// <summary>One of those of which the player has won many.</summary>
-    public bool IsRoutine { init => texts.IsRoutine = value; }
-    /// <summary>Told whether it was won, and whether the player has run.</summary>
+    /// <summary>Called at the end of the fight. Says whether it was won, and whether it was broken off.</summary>
     public Action<bool, bool>? Over { get; set; }
 
-    /// <summary>Nobody strikes, and nothing is about to land.</summary>
-    public bool IsQuiet => figures.TrueForAll(static figure => !figure.Role.attack.IsAttack);
+    /// <summary>How close the fight is to its end, from 0 to 1.</summary>
+    public float Seriousness => 1 - Math.Min(HealthOf(isEnemy: false), HealthOf(isEnemy: true));
 
-    /// <summary>Whoever is at something only makes himself or his friends ready.</summary>
-    public bool IsPreparing => figures.TrueForAll(static figure =>
-        figure.Role.attack.skill is null or { skillType: SkillTypeEnum.E_Passive, skillEffect: not EffectEnum.E_Hurt });
-
-    /// <summary>Hardly anything is left of the others: what remains to be done holds no surprise.</summary>
-    public bool IsAsGoodAsWon => LifeOf(isEnemy: true) < Remains && LifeOf(isEnemy: false) > Safe;
-
-    /// <summary>How close it is to its end, from 0 to 1.</summary>
-    public float Seriousness => 1 - Math.Min(LifeOf(isEnemy: false), LifeOf(isEnemy: true));
-
-    /// <summary>Everybody can be seen.</summary>
+    /// <summary>True when all fighters are painted.</summary>
     public bool IsReady => figures.TrueForAll(static figure => figure.Movements.IsReady);
+
+    bool IsCloseUp => Clock.SinceStart < closeUpEnds;
 
     public void Add(RoleBase role)
     {
@@ -70,95 +63,98 @@ public sealed partial class BattleScene
         byRole.Add(role, figure);
         effects.Keep(role.row.data.own_fx, figure);
         if (!role.IsEnemy) effects.Keep(BattleUISys.ShownGongEffect(role.resId), figure);
-        // The bearer of a ward appears before anybody has struck.
+        // Team skills are cast first, and with a portrait.
         foreach (SkillInstance skill in role.skills.mSkillList) if (skill.ward != 0) BattleHud.ExpectSplash(skill);
         Frame();
     }
 
-    /// <summary>Looks at all of them. Once they are painted, it is known how much room they need.</summary>
+    /// <summary>Points the camera at all fighters. Their size is known once they are painted.</summary>
     public void Frame()
     {
-        (Vector2 Low, Vector2 High)[] rooms = [.. figures.Select(static one => one.Room)];
+        (Vector2 Low, Vector2 High)[] rooms = [.. figures.Select(static figure => figure.Room)];
         Eye.Frame(rooms.Select(static room => room.Low).Aggregate(Vector2.Min), rooms.Select(static room => room.High).Aggregate(Vector2.Max), rooms.Length);
     }
 
-    /// <summary>Once a frame, after the rules.</summary>
+    /// <summary>Called once a frame, after the rules.</summary>
     public void Follow()
     {
         foreach (BattleFigure figure in figures)
         {
             figure.Follow();
             if (Hud != null) figure.Movements.Keep();
-            // Whoever runs off to strike doesn't leave behind what was wound around him.
+            // A target that leaves its station doesn't leave the ultimate's effect behind.
             if (figure.Role is { attack.IsAttack: true } role && role.Position != role.StandPosition && ultimate != null
                 && ultimate.skillTargets.Contains(role)) MakeWay();
         }
-        if (!hasCelebrated && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
-        turn.Follow(fallen != null && pace.IsStill ? null : striker is { Role.attack.IsAttack: true } ? striker : UpNext);
-        effects.Follow(pace.OfBlows);
+        if (!hasCheered && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
+        turn.Follow(IsCloseUp ? null : striker is { Role.attack.IsAttack: true } ? striker : UpNext);
+        effects.Follow();
         texts.Fly();
         afterimages.Fade();
-        ground.Darkness = IsOpening ? Come() : fallen != null && pace.IsStill ? LastDark : pace.Darkness;
+        ground.Darkness = IsCloseUp ? CloseUpDarkness : pace.IsPresenting ? PortraitDarkness : 0;
         Hud?.Follow();
     }
 
     public void Leave() => ground.Object.Destroy();
 
-    /// <summary>Whom somebody means who taps a point of the screen: the foremost whose body lies there, or whoever is nearest.</summary>
-    /// <param name="isSure">Only whoever is there himself.</param>
-    public RoleBase? EnemyAt(Vector2 pixel, bool isSure = false)
+    /// <summary>Enemy under a point of the screen, or the one nearest to it; null when none is near.</summary>
+    public RoleBase? EnemyAt(Vector2 pixel)
     {
         const float Near = 1.3f;
         Vector2 at = ground.Eye.Camera.ToWorld(pixel);
-        (BattleFigure? nearest, float least) = (null, isSure ? 0 : Near);
+        (BattleFigure? nearest, float least) = (null, Near);
         foreach (BattleFigure figure in figures)
         {
-            if (figure.Role is { IsEnemy: false } or { IsDead: true } || figure.DistanceTo(at) is var far && far > least) continue;
-            if (far < least || nearest == null || figure.Order > nearest.Order) (nearest, least) = (figure, far);
+            if (figure.Role is { IsEnemy: false } or { IsDead: true }) continue;
+            float distance = figure.DistanceTo(at);
+            if (distance > least) continue;
+            if (distance < least || nearest == null || figure.Order > nearest.Order) (nearest, least) = (figure, distance);
         }
         return nearest?.Role;
     }
 
-    /// <summary>First somebody falls, and everybody looks; then whoever still stands has something to be glad about.</summary>
+    /// <summary>Shows the last fighter fall, then the winners cheer.</summary>
     void End()
     {
         if (fallen == null)
         {
             fallen = lastDead ?? figures[0];
-            gladAt = Clock.SinceStart + Astonished;
-            Hud?.Settle();
-            if (fallen.Role is { IsDead: true, battle: { IsWin: true } battle } && battle.setup.type.HasChief()) gladAt += ShowLastBlow(fallen);
+            cheerAt = Clock.SinceStart + CheerDelay;
+            Hud?.ClearHints();
+            if (fallen.Role is { IsDead: true, battle: { IsWin: true } battle } && battle.setup.type.HasChief()) ShowLastHit(fallen);
             else if (fallen.Role.IsDead) Eye.LeanTo(fallen.Point(E_RolePos.E_Body));
         }
-        if (Clock.SinceStart < gladAt) return;
-        hasCelebrated = true;
-        ground.IsEvening &= !figures[0].Role.battle.IsWin;
-        foreach (BattleFigure figure in figures) figure.StandsOut = false;
-        foreach (BattleFigure figure in figures) if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
+        if (Clock.SinceStart < cheerAt) return;
+        hasCheered = true;
+        foreach (BattleFigure figure in figures)
+        {
+            figure.StandsOut = false;
+            if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
+        }
     }
 
-    /// <summary>For a breath there is nobody but him and whoever has felled him.</summary>
-    /// <returns>For how many real seconds.</returns>
-    float ShowLastBlow(BattleFigure fallen)
+    /// <summary>Shows the beaten boss and the hero who felled it before everything else.</summary>
+    void ShowLastHit(BattleFigure boss)
     {
-        float seconds = pace.Stop(LastStill);
-        fallen.StandsOut = true;
-        if (fallen.Role.target.attacker is { IsEnemy: false } by && byRole.TryGetValue(by, out BattleFigure? victor)) victor.StandsOut = true;
-        Vector2 at = fallen.Point(E_RolePos.E_Body);
-        Eye.LeanTo(at, seconds);
+        closeUpEnds = Clock.SinceStart + CloseUpSeconds;
+        cheerAt += CloseUpSeconds;
+        boss.StandsOut = true;
+        if (boss.Role.target.attacker is { IsEnemy: false } hero && byRole.TryGetValue(hero, out BattleFigure? victor)) victor.StandsOut = true;
+        Vector2 at = boss.Point(E_RolePos.E_Body);
+        Eye.LeanTo(at, CloseUpSeconds);
         stroke.Draw(at, BattleField.Back(CampType.E_RED));
         sounds.Play(Sounds.LastBlow);
-        Hud?.Veil(seconds);
-        return seconds;
+        Hud?.Veil(CloseUpSeconds);
     }
 
     BattleFigure? UpNext => figures is [{ Role.battle: { batState: BattleState.E_Update, UpNext: { } next } }, ..] ? byRole.GetValueOrDefault(next) : null;
 
-    float LifeOf(bool isEnemy)
+    /// <summary>Share of its health that a side has left.</summary>
+    float HealthOf(bool isEnemy)
     {
-        (long life, long most) = (0, 1);
+        (long health, long full) = (0, 1);
         foreach (BattleFigure figure in figures)
-            if (figure.Role.IsEnemy == isEnemy) (life, most) = (life + figure.Role.data.mHp, most + figure.Role.data.CurrentMaxhp);
-        return Math.Min(life / (float)most, 1);
+            if (figure.Role.IsEnemy == isEnemy) (health, full) = (health + figure.Role.data.mHp, full + figure.Role.data.CurrentMaxhp);
+        return Math.Min(health / (float)full, 1);
     }
 }

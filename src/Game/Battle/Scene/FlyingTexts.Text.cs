@@ -42,7 +42,6 @@ public sealed partial class FlyingTexts
         [ETextType.E_State] = new(24, "#FFF3A0", "#FFD21E", IsWord: true),
         [ETextType.E_StateNeg] = new(24, "#FFB09A", "#FF5236", IsWord: true),
         [ETextType.E_Answer] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
-        [ETextType.E_Call] = new(30, "#FFFFFF", "#FFC04A", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
     };
 
@@ -109,7 +108,7 @@ public sealed partial class FlyingTexts
         public void Leave()
         {
             if (Age > 0) Age = Math.Max(Age, Vanishing);
-            else if (IsWord && Kind != ETextType.E_Call) Age = Alpha.LastTime;
+            else if (IsWord) Age = Alpha.LastTime;
         }
 
         /// <summary>How many of his side it is said of. Six who say the same at once would be a chorus.</summary>

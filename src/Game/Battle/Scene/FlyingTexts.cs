@@ -72,7 +72,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
         bool isOrdinary = IsOrdinary(bearer);
         if (kind == ETextType.E_Cure && share < (isOrdinary ? Gulp : Sip)) return;
-        if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage || IsName(kind) && IsRoutine)) return;
+        if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage)) return;
         // Before the first blow nobody lacks anything: what they lay up for it is seen in their bars.
         if (kind is ETextType.E_Cure or ETextType.E_CureCrit or ETextType.E_Shield
             && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
@@ -90,13 +90,13 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
         if (IsName(kind) && named.Contains((bearer.Role.camp, text))) return;
         // What matters more makes way for itself among those that nobody has begun to read: news first, then harm.
-        foreach (FlyingText other in flying)
-            if (other is { IsWord: true, Age: < 0 } && Weight(kind) > Weight(other.Kind)) Forget(other);
+        if (kind == ETextType.E_StateNeg)
+            foreach (FlyingText other in flying)
+                if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_StateNeg }) Forget(other);
         // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
-        float wait = style.IsWord ? Math.Max(BeforeWords, UntilHeard(static other => other.Kind == ETextType.E_Call)) : 0;
-        if (style.IsWord && kind != ETextType.E_Call)
-            wait = Math.Max(wait, UntilHeard(other => other.IsWord && (IsName(kind) || other.Bearer!.Role.camp == bearer.Role.camp)));
-        if (wait > Stale && kind != ETextType.E_Call) return;
+        float wait = 0;
+        if (style.IsWord) wait = Math.Max(BeforeWords, UntilHeard(other => other.IsWord && (IsName(kind) || other.Bearer!.Role.camp == bearer.Role.camp)));
+        if (wait > Stale) return;
         if (isOnce) told[(bearer, subject)] = Clock.SinceStart;
         if (IsName(kind)) named.Add((bearer.Role.camp, text));
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
@@ -116,9 +116,6 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         flying.Add(one);
     }
 
-    /// <summary>The player has won many like it: he knows what each of his people has.</summary>
-    public bool IsRoutine { get; set; }
-
     /// <summary>Somebody strikes, and the eye goes to whom he hits: what was to be read elsewhere makes way.</summary>
     public void LookAt(BattleFigure struck, BattleFigure? by)
     {
@@ -136,8 +133,6 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     static bool IsOrdinary(BattleFigure who) => !who.Role.battle.setup.type.HasChief();
 
     static bool IsName(ETextType kind) => kind is ETextType.E_State or ETextType.E_StateNeg;
-
-    static int Weight(ETextType kind) => kind switch { ETextType.E_Call => 2, ETextType.E_StateNeg => 1, _ => 0 };
 
     /// <summary>It may still be told when it comes again.</summary>
     void Forget(FlyingText word)

@@ -1,40 +1,21 @@
 namespace Qelmarch.Game;
 
-// What becomes of the team. The store tells everybody, and the page draws itself anew.
+// Changes of the line-up. The account announces them, and the page redraws itself.
 public sealed partial class BattleArraySys
 {
-    /// <summary>Somebody from the list to a place, where somebody may have to make room for him.</summary>
+    /// <summary>Sends a hero from the list to a station. A hero who stands there leaves the line-up.</summary>
     void SendTo(int station, HeroEntry hero)
     {
         AudioManager.Instance.PlaySound(Sounds.PutDown);
         Unpick();
-        filled = station;
         if (HeroAt(station) is not { } other)
         {
             if (IsTeamFull(hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);
-            else
-            {
-                SetStation(hero, station, true);
-                Prepare(hero, "上场了");
-            }
+            else SetStation(hero, station, true);
         }
         else if (IsLockedMain(other)) MessageTipSys.ShowMessage(FightTexts.MainStays);
         else if (IsSwapBlocked(other, hero)) MessageTipSys.ShowMessage(FightTexts.TeamIsFull);
-        else Replace(other, hero);
-    }
-
-    /// <summary>He stands where the other one stood.</summary>
-    public static void Replace(HeroEntry host, HeroEntry guest)
-    {
-        string loss = IsHeroPick ? "" : Understudy.LossBy(guest, host);
-        ExchangeStations(host, -1, false, guest, Account.GetHeroStation(host.HeroId), true);
-        Prepare(guest, $"换下了{host.HeroData.hero_name}{(loss == "" ? "" : $"，{loss}")}");
-    }
-
-    /// <summary>He can fight at once: he watches the others, eats what there is, and puts on the best of what hangs at home.</summary>
-    public static void Prepare(HeroEntry hero, string news)
-    {
-        MessageTipSys.ShowMessage($"{hero.HeroData.hero_name}{news}。");
+        else ExchangeStations(other, -1, false, hero, station, true);
     }
 
     void Remove(HeroEntry hero)
@@ -48,13 +29,13 @@ public sealed partial class BattleArraySys
         MessageTipSys.ShowMessage(News.SentToRest, GameUtil.GetItemName(hero.HeroId));
     }
 
-    /// <summary>Whoever stands at either place goes to the other.</summary>
-    void Exchange(int one, int other)
+    /// <summary>Exchanges the heroes of two stations, of which one may be empty.</summary>
+    void Exchange(int stationA, int stationB)
     {
-        (HeroEntry? first, HeroEntry? second) = (HeroAt(one), HeroAt(other));
-        if (first != null && second != null) ExchangeStations(first, other, true, second, one, true);
-        else if (first != null) SetStation(first, other, true);
-        else SetStation(second!, one, true);
+        (HeroEntry? a, HeroEntry? b) = (HeroAt(stationA), HeroAt(stationB));
+        if (a != null && b != null) ExchangeStations(a, stationB, true, b, stationA, true);
+        else if (a != null) SetStation(a, stationB, true);
+        else SetStation(b!, stationA, true);
     }
 
     static void SetStation(HeroEntry hero, int station, bool inTeam)
@@ -74,16 +55,16 @@ public sealed partial class BattleArraySys
         SetStation(b, stationB, inTeamB);
     }
 
-    /// <summary>Without him nobody gets any soup. Only on the battleground he may rest.</summary>
+    /// <summary>True for the main hero, who leaves the line-up only on the battleground.</summary>
     static bool IsLockedMain(HeroEntry hero) => hero.IsMainHero && !IsHeroPick;
 
     bool IsTeamFull(HeroEntry hero) =>
         heroList.Count(IsInTeam) >= TeamLimit
         || IsHeroPick && Account.battleGroundCS.heros.Count >= RosterLimit && RosterEntry(hero) == null;
 
-    /// <summary>Whoever has fought keeps his place among those who may.</summary>
+    /// <summary>True when a swap would put an eleventh hero on the roster: those who have fought in this run stay on it.</summary>
     static bool IsSwapBlocked(HeroEntry leaves, HeroEntry comes) =>
         IsHeroPick && RosterEntry(comes) == null && RosterEntry(leaves) is not { had_battle: false } && Account.battleGroundCS.heros.Count >= RosterLimit;
 
-    static BattleGroundHeroOneCS? RosterEntry(HeroEntry hero) => Account.battleGroundCS.heros.Find(one => one.id == hero.HeroId);
+    static BattleGroundHeroOneCS? RosterEntry(HeroEntry hero) => Account.battleGroundCS.heros.Find(entry => entry.id == hero.HeroId);
 }

@@ -1,20 +1,15 @@
-using System.Numerics;
-
 namespace Qelmarch.Game;
 
-/// <summary>One of our heroes below the fight. Lit, he can be told to use his ultimate.</summary>
+/// <summary>Head of a hero below the fight. A tap uses the hero's ultimate.</summary>
 public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 {
-    [Ref(typeof(ResGameResInfo))] const uint Used = 11000003;
-    /// <summary>
-    /// So long the pointer rests on him, or a finger, before he is described: whoever only tells him to act watches the fight, and may be slow to let go.
-    /// </summary>
-    const double RestSeconds = .5, HoldSeconds = .7;
+    [Ref(typeof(ResGameResInfo))] const uint UsedEffect = 11000003;
+    /// <summary>Seconds for which the pointer rests on the head before the ultimate is described.</summary>
+    const double HoverSeconds = .5;
 
     [Bind] public readonly Button heroUIRoot = null!;
     [Bind] public readonly SceneObject headRoot = null!, ready = null!, lit = null!, seal = null!, deadMask = null!, deadObj = null!;
-    [Bind] public readonly SceneObject hint = null!, about = null!, offer = null!;
-    [Bind("offer/End")] public readonly Button offerButton = null!;
+    [Bind] public readonly SceneObject hint = null!, about = null!;
     [Bind("headRoot/Ground")] public readonly Image ground = null!;
     [Bind] public readonly Image icon = null!;
     [Bind] public readonly Label txtCD = null!, number = null!, price = null!, aboutText = null!, hintText = null!;
@@ -24,18 +19,12 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     int cd = -1;
     SkillInstance? ultimate;
     uint cost;
-    double restsSince, tappedAt;
-    /// <summary>The pointer is on him; it hasn't left him since he was tapped; he is described to a finger that still holds him.</summary>
-    bool isMeant, isTapped, isHeld;
+    /// <summary>When the pointer came onto the head; null when it isn't there or has tapped it.</summary>
+    double? hoveredSince;
 
     public uint actor_id { get; private set; }
 
-    /// <summary>Somebody has an offer to make: only who is held is described across it.</summary>
-    public bool IsHushed { get; set; }
-
-    /// <summary>The latest press began on him.</summary>
-    public bool IsTouched { get; private set; }
-
+    /// <summary>True while the ultimate can be used. The head is lit then.</summary>
     public bool CanUse
     {
         get => canUse;
@@ -47,7 +36,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         }
     }
 
-    /// <summary>The first five can be told from the keyboard.</summary>
+    /// <summary>Gives the first five heads the keys 1 to 5.</summary>
     public void SetNumber(int index)
     {
         bool hasKey = index < Key.Five - Key.One + 1;
@@ -55,40 +44,41 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         number.Text = hasKey ? $"{index + 1}" : "";
     }
 
-    /// <summary>Nobody stands here when there is no role.</summary>
+    /// <param name="role">Null: the place stays empty.</param>
     public void Begin(RoleBase? role, Action<BattleHeroUICtrl> pressed)
     {
         Object.Active = role != null;
         if (role == null) return;
         (actor_id, isDead, cd, ultimate) = (role.resId, false, -1, role.skills.GetEsoSkill());
         ShowPrice(role.skills.GetSkillEnergy());
-        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = about.Active = offer.Active = canUse = false;
+        ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = about.Active = canUse = false;
         headRoot.GetOrAdd<Group>().Tone = Tone.Colour;
-        ResItemData? who = CNetSys.GetItemData(role.resId);
-        icon.Sprite = who == null ? null : Assets.Sprite(who.head_icon);
-        ground.Sprite = Assets.Sprite($"head/{Math.Clamp(who?.quality ?? 1, 1, 6)}");
+        ResItemData? item = CNetSys.GetItemData(role.resId);
+        icon.Sprite = item == null ? null : Assets.Sprite(item.head_icon);
+        ground.Sprite = Assets.Sprite($"head/{Math.Clamp(item?.quality ?? 1, 1, 6)}");
         grid.BindDataSource((int)role.data.hero.star, HeroCellPresenter.StarsShown);
         AddListeners(heroUIRoot, () =>
         {
-            (bool hasRead, isHeld, isTapped, about.Active, tappedAt) = (isHeld, false, true, false, Clock.SinceStart);
-            if (!hasRead) pressed(this);
+            about.Active = false;
+            hoveredSince = null;
+            pressed(this);
         }, onlyOne: true);
-        AddListeners(offerButton, () => pressed(this), onlyOne: true);
     }
 
-    /// <summary>Why he doesn't do what he is told.</summary>
-    public string Excuse(RoleBase role) =>
-        isDead ? "躺下了，叫不应。"
-        : ultimate == null ? "还不会奥义。"
-        : role.buffs.Silence is { } buff ? $"“{buff.ToldName}”，叫不应。"
-        : ultimate.IsEsoReady ? "听见了，这就来。"
-        : ultimate.IsInCD ? $"没缓过劲，再等{ultimate.RoundsToRest}回合。"
-        : ultimate.SkillUsing ? "正使着呢，别催。"
-        : cost > role.Team.TotalEnergy ? $"精神不够，还差{cost - role.Team.TotalEnergy}。"
-        : role.skills.RoundsToUltimate is > 0 and var rounds ? $"没缓过劲，再等{rounds}回合。"
-        : "这一下还没收住，马上就好。";
+    /// <summary>Says why the ultimate can't be used now.</summary>
+    public string Excuse(RoleBase role)
+    {
+        if (isDead) return "躺下了，叫不应。";
+        if (ultimate == null) return "还不会奥义。";
+        if (role.buffs.Silence is { } buff) return $"“{buff.ToldName}”，叫不应。";
+        if (ultimate.IsEsoReady) return "听见了，这就来。";
+        if (ultimate.IsInCD) return $"没缓过劲，再等{ultimate.RoundsToRest}回合。";
+        if (ultimate.SkillUsing) return "正使着呢，别催。";
+        int missing = (int)cost - role.Team.TotalEnergy;
+        return missing > 0 ? $"精神不够，还差{missing}。" : "这一下还没收住，马上就好。";
+    }
 
-    /// <summary>Rounds until he can use it again.</summary>
+    /// <param name="rounds">Rounds until the ultimate can be used again.</param>
     public void OnSetCD(int rounds)
     {
         if (isDead || cd == rounds) return;
@@ -97,7 +87,6 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         Darken(rounds > 0);
     }
 
-    /// <summary>What his ultimate takes from the energy of his side: buffs may change it.</summary>
     public void ShowPrice(uint energy)
     {
         if (cost == energy) return;
@@ -105,32 +94,25 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         price.Text = energy > 0 ? $"{energy}" : "";
     }
 
-    /// <summary>On his head, or on what he offers.</summary>
-    public bool IsAt(Vector2 place) => Object.Rect!.Contains(place) || offer.Active && offerButton.Object.Rect!.Contains(place);
+    public void OnEnter() => hoveredSince = Clock.SinceStart;
 
-    public void OnEnter() => (isMeant, restsSince) = (true, Clock.SinceStart);
-
-    public void OnExit() => isMeant = isHeld = about.Active = false;
+    public void OnExit()
+    {
+        hoveredSince = null;
+        about.Active = false;
+    }
 
     protected override void OnUpdate()
     {
-        if (Input.Pressed(0)) IsTouched = isMeant;
-        // A picture of the ultimate may pass between: he is still the one who was tapped.
-        if (isTapped && !Object.Rect!.Contains(Camera.Interface!.ToWorld(Input.Pointer))) isTapped = false;
-        // A tap that came through such a picture counts as it goes down.
-        if (isMeant && Input.Pressed(0) && Input.Held(0) && tappedAt < Clock.SinceStart) (isTapped, restsSince) = (false, Clock.SinceStart);
-        bool isPressed = Input.Held(0);
-        if (IsHushed && !isPressed) about.Active = false;
-        else if (isMeant && !isTapped && !about.Active && Clock.SinceStart - restsSince > (isPressed ? HoldSeconds : RestSeconds)) Describe();
+        if (!about.Active && Clock.SinceStart - hoveredSince > HoverSeconds) Describe();
     }
 
-    /// <summary>Somebody wants to know what he would do.</summary>
     void Describe()
     {
         if (ultimate is not { } skill) return;
-        string what = SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level).Trim('　');
-        aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　精神{cost}\n{what}";
-        (about.Active, isHeld) = (true, Input.Held(0));
+        string effect = SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level).Trim('　');
+        aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　精神{cost}\n{effect}";
+        about.Active = true;
     }
 
     public void OnRoleDie()
@@ -141,14 +123,14 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         Darken(true);
     }
 
-    /// <summary>Over his head. Null: nothing.</summary>
-    public void Say(string? what)
+    /// <summary>Shows words over the head; null hides them.</summary>
+    public void Say(string? words)
     {
-        hintText.Text = what ?? "";
-        hint.Active = what != null;
+        hintText.Text = words ?? "";
+        hint.Active = words != null;
     }
 
-    public void ShowUse() => UICommonSys.PlayEffectAt(Used, Object, 0, 75);
+    public void ShowUse() => UICommonSys.PlayEffectAt(UsedEffect, Object, 0, 75);
 
     void Darken(bool dark)
     {

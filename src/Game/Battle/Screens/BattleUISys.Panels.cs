@@ -60,8 +60,7 @@ public sealed partial class BattleUISys
         if (battle?.GetTeam(panel.Camp) is not { } team) return;
         RoleBase role = team.roles[panel.Index];
         string colour = role.IsEnemy ? "#FF8A75" : "#7FC0FF";
-        uint level = role.IsEnemy ? GameUtil.GetFairLevel(role.data.hero.level) : role.data.hero.level;
-        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{role.data.hero.star}星</color> 等级:{level}";
+        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{role.data.hero.star}星</color> 等级:{role.data.hero.level}";
 
         StringBuilder names = new("属性"), values = new("<color=#F0D79A>本值</color>"), bonus = new("<color=#F0D79A>加成</color>");
         HeroAttrSheet now = role.data.attrBattle;
@@ -100,7 +99,6 @@ public sealed partial class BattleUISys
         const int LongFight = 100;
         List<string> lines = [];
         SkillInstance? skill = role.Team.teamSkill;
-        if (skill != null && role.IsEnemy && Ward.Of(skill.ward) is { } ward) lines.Add(new WardBearer(skill.role.row, ward).Counsel);
         if (skill?.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
         foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
             Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);

@@ -1,18 +1,25 @@
 namespace Qelmarch.Game;
 
-/// <summary>What is said in a fight of the story: two lines for each ward, as it begins and when it has come to nothing.</summary>
-static class ChiefTalk
+/// <summary>
+/// What an enemy says when the team skill of its side begins, and when it ends. Each is a row of the table Story, numbered from
+/// ten times the battle's id.
+/// </summary>
+sealed class ChiefTalk(BattleSetup setup)
 {
-    const uint MostLines = 10;
+    const uint RowsOfBattle = 10;
 
-    public static ResStoryInfo? Line(uint battle, int ward, bool isBroken) =>
-        TableResMgr.GetRecordById<TabStoryData>(battle * MostLines + (uint)ward * 2 + (isBroken ? 1u : 0))?.tab_data;
+    readonly bool hasRows = setup.type is BattleType.E_TaskNpc or BattleType.E_Normal;
+    uint next = setup.red.team_hero[0].batId * RowsOfBattle;
+    RoleBase? bearer;
 
-    /// <summary>What his first ward begins with, and who says it.</summary>
-    public static string? Before(uint battle)
+    /// <param name="skill">The team skill that begins; null when the last one has ended.</param>
+    /// <returns>Null when nobody says anything.</returns>
+    public (RoleBase Speaker, string Words)? Follow(SkillInstance? skill)
     {
-        if (Line(battle, 0, isBroken: false) is not { } line) return null;
-        string who = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.name ?? "";
-        return line.dialog_content.StartsWith('（') ? who + line.dialog_content : $"{who}：“{line.dialog_content}”";
+        bearer = skill?.role ?? bearer;
+        uint row = next++;
+        if (!hasRows || bearer is not { Team.HasLive: true } || TableResMgr.GetRecordById<TabStoryData>(row)?.tab_data is not { } line) return null;
+        uint model = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.model_id ?? 0;
+        return (bearer.Team.roles.Find(role => role.resId == model && !role.IsDead) ?? bearer, line.dialog_content);
     }
 }

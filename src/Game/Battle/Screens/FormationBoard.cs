@@ -17,16 +17,12 @@ public sealed class FormationBoard : Component, ICells
     /// <summary>Those who stand farther back are drawn first; within a row whoever is nearer to the enemy comes last.</summary>
     static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];
 
-    /// <summary>There a seal hides nobody's face.</summary>
-    static readonly Vector2 AtFeet = new(54, -8);
-
-    readonly SceneObject[] places = new SceneObject[BattleField.Stations], seals = new SceneObject[BattleField.Stations];
+    readonly SceneObject[] places = new SceneObject[BattleField.Stations];
     /// <summary>Interface units for each of the fight.</summary>
     float unit;
     readonly Dictionary<(uint HeroId, int Copy), SceneObject> people = [];
     Vector2 size;
     Image ground = null!;
-    RelayLines lines = null!;
     int chosen = -1;
 
     [Setting] public bool IsEnemy;
@@ -44,25 +40,6 @@ public sealed class FormationBoard : Component, ICells
         {
             chosen = value;
             for (int i = 0; i < places.Length; i++) places[i].Find("Chosen")!.Active = i == value;
-        }
-    }
-
-    /// <summary>Shows where the blows of somebody fall.</summary>
-    public void ShowStruck(IEnumerable<int> stations)
-    {
-        for (int i = 0; i < places.Length; i++) places[i].Find("Struck")!.Active = stations.Contains(i);
-    }
-
-    /// <summary>Draws on the ground how enemies go from one to the next of those who stand at these places.</summary>
-    public void ShowRelays(IEnumerable<IEnumerable<int>> relays) => lines.Show([.. relays.Select(relay => relay.Select(station => places[station]).ToArray())]);
-
-    /// <summary>A seal at the feet of whoever stands there, before all others; null: none.</summary>
-    public void ShowSeals(Func<int, Sprite?> choose)
-    {
-        for (int i = 0; i < seals.Length; i++)
-        {
-            seals[i].Active = (seals[i].Get<Image>()!.Sprite = choose(i)) != null;
-            seals[i].MoveToFront();
         }
     }
 
@@ -126,17 +103,15 @@ public sealed class FormationBoard : Component, ICells
 
     protected override void OnCreated()
     {
-        (SceneObject template, SceneObject seal) = (Object.Children[0], Object.Children[1]);
+        SceneObject template = Object.Children[0];
         ground = new SceneObject("Ground", Object).Add(new Image { TakesTaps = !IsEnemy });
         ground.Object.Add(new Button { Reacts = false }).Clicked = () => Tap(-1);
         foreach (int station in DrawOrder)
         {
             SceneObject place = places[station] = template.Clone(Object, $"pos{station}_Trans");
             place.Get<Button>()!.Clicked = () => Tap(station);
-            seals[station] = seal.Clone(Object, "Seal");
         }
-        template.Active = seal.Active = false;
-        lines = new SceneObject("Relays", Object).Add(new RelayLines());
+        template.Active = false;
 
         // A place ends at the chest of whoever stands there, and his face may lie on the next one: it means him.
         void Tap(int place)
@@ -165,7 +140,6 @@ public sealed class FormationBoard : Component, ICells
         {
             places[i].Rect!.AnchoredPosition = At(BattleField.Place(Camp, (BattlePosEnum)i));
             places[i].LocalScale = new(unit / 145);   // as large as they are painted
-            seals[i].Rect!.AnchoredPosition = places[i].Rect!.AnchoredPosition + AtFeet;
         }
 
         Vector2 At(Vector2 field) => (field - corner) * unit - new Vector2(size.X, -size.Y) / 2;

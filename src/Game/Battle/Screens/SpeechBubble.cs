@@ -2,22 +2,25 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>What a fighter says in the middle of a fight: with his face, and up where he hides nobody. It can be read at every speed.</summary>
+/// <summary>Words of a fighter during the fight, with the face. They stay for the same real time at every speed of the fight.</summary>
 public sealed class SpeechBubble : BaseUIView
 {
-    const float SpokenSeconds = 1.6f, LetterSeconds = .09f, TailRoom = 30;
+    /// <summary>Real seconds for which a bubble is shown: a fixed part, and one for each letter.</summary>
+    const float SpokenSeconds = 1.6f, LetterSeconds = .09f;
+    const float TailRoom = 30;
     const int LineLetters = 11;
 
     [Bind] public readonly Label Words = null!;
     [Bind] public readonly Image Face = null!, Tail = null!;
 
-    float left;
+    float secondsLeft;
 
-    /// <param name="from">Where he stands, as a point of the screen.</param>
+    /// <param name="from">Screen position of the speaker. The tail of the bubble points there.</param>
     public void Say(Sprite? face, string words, Vector2 from)
     {
         const float Letter = 24, Line = 30, Margin = 84, Least = 76, Edge = 16;
-        (Face.Sprite, Words.Text, Object.Active, left) = (face, words, true, SpokenSeconds + LetterSeconds * words.Length);
+        (Face.Sprite, Words.Text, Object.Active) = (face, words, true);
+        secondsLeft = SpokenSeconds + LetterSeconds * words.Length;
         int lines = (words.Length + LineLetters - 1) / LineLetters, letters = (words.Length + lines - 1) / lines;
         while (letters < LineLetters && Words.Measure(letters * Letter).Y > lines * Line) letters++;
         RectPlace rect = Object.Rect!, tail = Tail.Object.Rect!;
@@ -26,9 +29,11 @@ public sealed class SpeechBubble : BaseUIView
         tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(x, TailRoom, rect.Size.X - TailRoom) };
     }
 
-    /// <summary>Once a frame in which it can be read.</summary>
+    /// <summary>Counts down the time of the bubble. Called in each frame in which no portrait hides it.</summary>
     public void GoOn()
     {
-        if (Object.Active) Object.Active = (left -= Clock.RealStep) > 0;
+        if (!Object.Active) return;
+        secondsLeft -= Clock.RealStep;
+        Object.Active = secondsLeft > 0;
     }
 }

@@ -2,21 +2,19 @@ namespace Qelmarch.Game;
 
 public sealed class UIBattleView : BaseUIView
 {
-    [Bind] public readonly HandsRow Hands = null!;
     [Bind] public readonly SpeechBubble SpeechBlue = null!, SpeechRed = null!;
     [Bind] public readonly GridLayoutHelper BloodBarCanvas = null!, hero_grid = null!;
     [Bind] public readonly QueueTableHelper SkillTableBlue = null!, SkillTableRed = null!;
     [Bind] public readonly SceneObject ComboAni = null!, comboFx = null!;
     [Bind] public readonly Label comboText = null!, RoundText = null!, EnergyText = null!, speedupText = null!;
     [Bind] public readonly Image EnergySlider = null!, WardLeftImg = null!, WardRightImg = null!;
-    [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, RestBtn = null!, LeftBtn = null!, RightBtn = null!,
-        PointedOut = null!;
+    [Bind] public readonly Button BtnSpeedUp = null!, BtnAuto = null!, BtnEscape = null!, RestBtn = null!, LeftBtn = null!, RightBtn = null!;
     [Bind] public readonly SceneObject auto = null!;
     [Bind] public readonly Image InkLeft = null!, InkRight = null!;
 
-    /// <summary>Everything but the fight, its bars and whoever appears in person.</summary>
+    /// <summary>Everything but the fighters, their bars and the portraits.</summary>
     [Bind] public readonly Group Around = null!;
-    [Bind] public readonly SceneObject anchorSplash = null!, Keys = null!, splashView = null!, splashStamp = null!;
+    [Bind] public readonly SceneObject anchorSplash = null!, splashView = null!;
     [Bind] public readonly Image splashMask = null!, splashBand = null!, splashIcon = null!;
     [Bind] public readonly Label splashDesc = null!;
 
@@ -28,7 +26,7 @@ public sealed class UIBattleView : BaseUIView
     [Bind] public readonly Label EnemyName = null!, EnemyAttr = null!, EnemyValues = null!, EnemyBonus = null!, EnemyStates = null!;
 }
 
-/// <summary>Who does what, at the edge of the screen.</summary>
+/// <summary>Name of a skill with the caster's face, at the edge of the screen.</summary>
 public sealed class UISkillHeroItemBlueView : BaseUIView
 {
     [Bind] public readonly Image heroIcon = null!;

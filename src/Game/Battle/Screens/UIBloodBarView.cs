@@ -9,7 +9,7 @@ public sealed class UIBloodBarView : BaseUIView
     /// <summary>With less than this the next blow may be his last: his bar throbs.</summary>
     const float Weak = .25f, ThrobSeconds = .5f;
 
-    [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!, Threat = null!;
+    [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
     [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
         ImageSkillIcon = null!, ImageWard = null!;
 
@@ -24,7 +24,7 @@ public sealed class UIBloodBarView : BaseUIView
         ImageSliderHPRed.Object.Active = isEnemy;
         ImageHP.Active = true;
         ImageHP.GetOrAdd<Group>().Alpha = isEnemy && share >= 1 ? 0 : 1;   // six full ones would only hide those behind them
-        ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = Threat.Active = false;
+        ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = false;
         ImageSkillIcon.Sprite = icon;
         (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
         (ImageSliderShield.Fill, shownShield) = (0, 0);

@@ -15,13 +15,10 @@ public sealed partial class RoleSkill(RoleBase role)
         foreach (SkillDataCS skill in role.data.hero.skill_lst)
             if (skill is { used: true, islock: false }) FindSkill(skill.id, skill.level);
         LoadGongSkill();
-        // What belongs to a skill comes after it.
-        foreach (List<SkillInstance> skills in (List<SkillInstance>[])[passive, esoteric])
-        {
-            SkillInstance[] sorted = [.. skills.OrderBy(static skill => skill.row.data.is_subskill)];
-            skills.Clear();
-            skills.AddRange(sorted);
-        }
+        // Sub-skills of the ultimate are cast after it.
+        SkillInstance[] sorted = [.. esoteric.OrderBy(static skill => skill.row.data.is_subskill)];
+        esoteric.Clear();
+        esoteric.AddRange(sorted);
     }
 
     public SkillInstance? GetSkillById(uint id) => all.Find(skill => skill.skill_id == id);

@@ -5,9 +5,6 @@ sealed partial class SkillEvtHit
 {
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
-    /// <summary>Whoever hides behind a ward takes so much of a blow: to end it is quicker. Behind one that only comes second nobody has time to hide.</summary>
-    const float ThroughWard = .50f;
-
     void AttachDamage(RoleBase target, float share = 1)
     {
         if (Skill.skillEffect == EffectEnum.E_Hurt) Hurt(target, share);
@@ -39,10 +36,8 @@ sealed partial class SkillEvtHit
         {
             crit = CritFactor(target.data.attrBattle.critResist);
             damage = Blow(target, force, factor * crit, share, ref finishes);
-            finishes &= !HoldsOut(target);
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
             if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
-            if (target.IsEnemy && target.Team.teamSkill is { row.data.entry_cd: 0 }) damage *= ThroughWard;
         }
         if (target.IsDead) return;   // something that waited for the blow was quicker
 
@@ -64,9 +59,6 @@ sealed partial class SkillEvtHit
         }
         Battle.AddCombo(Role.camp, Skill.IsCombo ? (int)Row.combo_count : 1);
     }
-
-    /// <summary>Nothing but blows ends what takes several evenings, or what stands behind a ward.</summary>
-    bool HoldsOut(RoleBase target) => target.IsEnemy && (Battle.setup.type == BattleType.E_Boss || target.Team.teamSkill != null);
 
     bool Reaches(RoleBase target, FeatureEnum force)
     {

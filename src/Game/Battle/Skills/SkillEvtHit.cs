@@ -18,7 +18,6 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillType == SkillTypeEnum.E_Esoteric) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_UseEso);
         if (Skill.skillType == SkillTypeEnum.E_Normal) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_UseNormal);
         if (Skill.ward != 0) Battle.BeginTeamSkill(Skill);
-        if (!Row.data.is_condition) FirstUse.Tell(Role, Row.skill_name);
 
         RoleBase[] targets = [.. Skill.skillTargets];
         for (int i = targets.Length - 1; i >= 0; i--)
@@ -35,8 +34,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
             if (i == 0 && Skill.skillType == SkillTypeEnum.E_Normal) ReachOthers(target);
         }
         if (targets.Length > 0) foreach (SkillBuffGroup group in forSides) AttachToSide(group, targets[0].camp);
-        if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp, Role);
-        Battle.TryAnswer(Skill, targets);
+        if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp);
 
         Role.SortingOrder = Role.StandingOrder;
         Skill.FreezeTargets(false);

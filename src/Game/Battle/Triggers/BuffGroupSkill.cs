@@ -2,14 +2,12 @@ namespace Qelmarch.Game;
 
 /// <summary>A buff that waits for its moment.</summary>
 /// <param name="skill">Null: it comes from something worn, and stays for the whole fight.</param>
-/// <param name="call">What is heard of it when it first works.</param>
-sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group, string call)
+sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
 {
     int rounds, lastFired, fired;
 
     public SkillInstance? Skill => skill;
     public SkillBuffGroup Group => group;
-    public string Call => call;
 
     /// <summary>Its pause, its only time, and its luck. The moment counts as taken even if nobody gets anything.</summary>
     public bool TryFire(int round)

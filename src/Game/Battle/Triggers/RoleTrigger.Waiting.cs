@@ -5,13 +5,11 @@ public sealed partial class RoleTrigger
 {
     public void AddConditionSkillBuff(SkillInstance skill, IEnumerable<SkillBuffGroup> groups)
     {
-        foreach (SkillBuffGroup group in groups)
-            if (group.buff_trigger == EBuffTriggerEnum.E_Triggernone) Lay(new(skill, group, ""), 0);
-            else Wait(skill, group);
+        foreach (SkillBuffGroup group in groups) Wait(skill, group);
     }
 
     /// <summary>A suit, a set of gems, a quality or a trait of a piece.</summary>
-    public void LoadSuitConditionBuffs(WornEffect effect) => Wait(null, GroupOf(effect), effect.Attr.call);
+    public void LoadSuitConditionBuffs(WornEffect effect) => Wait(null, GroupOf(effect));
 
     /// <summary>An entry of a piece that he wears.</summary>
     public void LoadEquipEntryBuffs(SealValue entry)
@@ -26,10 +24,10 @@ public sealed partial class RoleTrigger
             list.RemoveAll(one => one.Skill is { } waits && waits.role == skill.role && waits.main_skillid == skill.main_skillid);
     }
 
-    void Wait(SkillInstance? skill, SkillBuffGroup group, string call = "")
+    void Wait(SkillInstance? skill, SkillBuffGroup group)
     {
         if (!waiting.TryGetValue(group.buff_trigger, out List<BuffGroupSkill>? list)) waiting[group.buff_trigger] = list = [];
-        list.Add(new(skill, group, call));
+        list.Add(new(skill, group));
     }
 
     static SkillBuffGroup GroupOf(WornEffect effect)

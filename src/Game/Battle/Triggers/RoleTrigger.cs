@@ -10,8 +10,6 @@ public sealed partial class RoleTrigger(RoleBase role)
     const int LongestChain = 8;
 
     readonly Dictionary<EBuffTriggerEnum, List<BuffGroupSkill>> waiting = [];
-    /// <summary>Once a fight is enough.</summary>
-    readonly HashSet<string> called = [""];
 
     /// <param name="passed">What the moment hands over to the buffs: how much of something there was.</param>
     public void OnRoleTrigger(EBuffTriggerEnum moment, float passed = 0)
@@ -30,7 +28,6 @@ public sealed partial class RoleTrigger(RoleBase role)
     {
         SkillBuffGroup group = one.Group;
         if (group.id == 0) return;
-        if (!FirstUse.Tell(role, one.Skill?.row.skill_name ?? one.Call) && called.Add(one.Call)) role.hurt.ShowState(one.Call);
         List<RoleBase> receivers = [];
         role.target.GetTgt(receivers, group.target_type, group.target_count);
         foreach (RoleBase receiver in receivers)

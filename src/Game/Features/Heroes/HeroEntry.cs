@@ -15,9 +15,6 @@ public sealed class HeroEntry(ResHeroData hero)
     /// <summary>None for a hero who isn't here.</summary>
     public HeroOneCS? Record => CNetSys.Instance.GetHero(HeroId);
 
-    /// <summary>He has just come, and can't stand up to what the others fight.</summary>
-    public bool IsFarBehind => Record?.level * 2 <= AccountMag.Level;
-
     /// <summary>Everything that makes him strong is added up for it: ask once for many attributes.</summary>
     public HeroAttrSheet? Attr => Record is { } record ? HeroAttrSheet.Compute(record) : null;
     public int GongExp => Record?.gong_exp ?? 0;
@@ -30,9 +27,6 @@ public sealed class HeroEntry(ResHeroData hero)
     public IEnumerable<ResSkillData> Skills =>
         (Record?.skill_lst.Where(skill => skill.used).Select(skill => skill.id) ?? HeroData.skillList)
         .Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>();
-
-    /// <summary>What his side pays for his ultimate.</summary>
-    public uint Price => Skills.FirstOrDefault(static skill => skill.data.type == SkillTypeEnum.E_Esoteric)?.data.need_energy ?? 0;
 
     /// <summary>His chips, and how many his next star takes, or his coming. None are needed at the last star.</summary>
     public (uint Have, uint Need) ChipsForStar

@@ -20,20 +20,13 @@ public static class HeroCellPresenter
         view.Frame_Image.Sprite = Assets.Sprite($"head/{entry.ItemData.quality}");
         view.Name_Text.Text = entry.ItemData.item_name;
         view.Name_Text.Colour = here != null ? Known : Stranger;
-        ShowKnack(view, entry, Knack.Of(entry).FirstOrDefault() ?? "");
+        view.Level_Text.Text = here != null ? $"Lv.{here.level}" : "";
         view.StartPanel.BindDataSource((int)(here?.star ?? entry.HeroData.data.star), StarsShown);
         view.Head.Tone = view.Force.Tone = here != null ? Tone.Colour : Tone.Grey;
         ShowForce(view.NeiGong_Image, view.WaiGongGong_Image, entry.HeroId);
         bool lost = CNetSys.Instance.GetHeroDefeatState(entry.HeroId);
         view.Lose_Image.Active = lost;
         view.Fight_Image.Active = !lost && here != null && CNetSys.Instance.GetHeroBattleState(entry.HeroId);
-    }
-
-    /// <summary>Beside his level, if he is here: what he is wanted for.</summary>
-    public static void ShowKnack(UIHeroCellView view, HeroEntry entry, string word)
-    {
-        string knack = GameUtil.ColorText(word, ETextColor.Normal_Yellow);
-        view.Level_Text.Text = entry.Record is { } here ? $"Lv.{here.level} {knack}" : knack;
     }
 
     public static void FillTravelCell(UIHeroTravelCellView? view, HeroEntry? entry) => FillPlayerHeroCell(view, entry);

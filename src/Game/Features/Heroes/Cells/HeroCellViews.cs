@@ -10,13 +10,6 @@ public class UIHeroCellView : BaseUIView
     [Bind] public readonly StarLayoutHelper StartPanel = null!;
     [Bind] public readonly Label Name_Text = null!, Level_Text = null!;
     [Bind] public readonly SceneObject CheckImg_Image = null!, NeiGong_Image = null!, WaiGongGong_Image = null!, Fight_Image = null!, Lose_Image = null!;
-    /// <summary>Where one chooses who fights: he is good against whoever comes next.</summary>
-    [Bind(Optional = true)] public readonly Image? Ward_Image;
-    /// <summary>There, too: what is to be thought of with him, in a line of its own below the others, which make room for it.</summary>
-    [Bind(Optional = true)] public readonly Label? Use_Text;
-    [Bind(Optional = true)] public readonly SceneObject? Lines;
-    /// <summary>There, too: with how many of the team he would work hand in hand.</summary>
-    [Bind(Optional = true)] public readonly Label? Hands_Text;
 }
 
 /// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>

@@ -19,9 +19,6 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
 
     public HeroEntry? nowHeroData { get; private set; }
 
-    /// <summary>Whom the player has come for, until he is shown; 0 for nobody.</summary>
-    public uint Wanted => wanted;
-
     /// <summary>The player has come without a certain hero in mind.</summary>
     public bool IsUndecided => wanted == 0 && nowHeroData == null;
 
@@ -62,10 +59,6 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         Listen(GameMsgID.E_GroupTab, args =>
         {
             if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == module || tab is not (ETabType.Hero_Enhance or ETabType.Hero_Team)) return;
-            // Whose moves the line-up shows is looked after next.
-            if (tab == ETabType.Hero_Enhance && BattleArraySys.Instance.Regarded is { } hero) (wanted, isPicked) = (hero.HeroId, true);
-            // Whoever was looked after is in sight where people are sent out.
-            else if (tab == ETabType.Hero_Team && isPicked) wanted = nowHeroData?.HeroId ?? 0;
             module = tab;
             ShowModule();
         });

@@ -206,7 +206,7 @@ public sealed partial class EnrollSys
         View.Guest_Text.Text = isNote ? hero.hero_title : $"{hero.hero_title}　Lv.{Account.GetHero(who)?.level}";
         var entry = new HeroEntry(hero);
         // His story on the roster says the title once more.
-        View.Story_Text.Text = $"{GameUtil.ColorText($"会{Knack.InShort(entry)}", ETextColor.Normal_Yellow)}\n{CNetSys.GetItemData(who)!.item_desc}";
+        View.Story_Text.Text = CNetSys.GetItemData(who)!.item_desc;
         if (!isNote) return;
         (uint notes, uint needed) = entry.ChipsForStar;
         if (needed > 0) View.Story_Text.Text += $"\n欠条{notes}/{needed}，攒够了就{(entry.Record == null ? "请来入伙" : "升一颗星")}。";

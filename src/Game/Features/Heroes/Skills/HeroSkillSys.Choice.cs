@@ -47,8 +47,6 @@ public sealed partial class HeroSkillSys
     {
         (ResSkillData Skill, List<ResSkillData> Row)[] all =
             [.. RowsOf(set == ETabType.Skill_SetOne ? FirstSet : SecondSet).SelectMany(row => row, (row, skill) => (skill, row))];
-        WardBearer? ahead = Ward.Ahead is { IsOpen: true } known ? known.Bearer : null;
-        Sprite? sign = ahead == null ? null : Ward.PictureOf(ahead.Ward.Sign);
         View.Rows.BindDataSource(all.Length, (cell, i) =>
         {
             (ResSkillData skill, List<ResSkillData> row) = all[i];
@@ -59,8 +57,6 @@ public sealed partial class HeroSkillSys
             }
             SmallSkillCellView view = cell.Get<SmallSkillCellView>()!;
             SkillCellPresenter.FillSkillCell(view, skill, entry);
-            view.Ward_Image.Sprite = sign;
-            view.Ward_Image.Object.Active = !entry.islock && ahead?.FindWeakSpot()?.Shows(skill) == true;
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => OpenUsePanel(record, skill, entry, row));
         });
     }

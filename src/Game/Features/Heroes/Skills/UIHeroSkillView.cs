@@ -28,6 +28,5 @@ public sealed class SmallSkillCellView : SkillLittleItemView
 {
     [Bind] public readonly SceneObject Flag_Image = null!;
     /// <summary>It is good against whoever waits.</summary>
-    [Bind] public readonly Image Ward_Image = null!;
     [Bind] public readonly Label SkillName_Text = null!, Brief_Text = null!, LockLevel_Text = null!;
 }

@@ -24,10 +24,6 @@ static class FogGate
         return trips == CNetSys.FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
     }
 
-    /// <summary>What is good against whoever waits on the next floor.</summary>
-    public static (WardBearer, string)? Ahead => TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is { } floor
-        && Ward.Behind(floor.data.battle_id) is { } bearer ? (bearer, bearer.Counsel) : null;
-
     public static void Enter()
     {
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);

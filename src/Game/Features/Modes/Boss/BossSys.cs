@@ -11,12 +11,6 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     TabBossData about = null!;
     uint instanceId, level;
 
-    /// <summary>How he looks, and what he can do.</summary>
-    (string Looks, string Trick) About => about.boss_desc.IndexOf('。') + 1 is var end ? (about.boss_desc[..end], about.boss_desc[end..]) : default;
-
-    public (WardBearer, string)? Ahead => Account.GetBossSpawnData(instanceId)?.is_over != true && Ward.Behind(boss.data.id) is { } bearer
-        ? (bearer, $"{GameUtil.ColorText(boss.monster_name, ETextColor.Quality_Orange)}：{About.Trick}") : null;
-
     /// <summary>False when the tables don't know him.</summary>
     public static bool SetBossData(ResMonsterData monster, uint instance, uint bossLevel)
     {

@@ -24,10 +24,6 @@ static class TowerGate
     public static string Loss => (Account.roomCS is { kill_num: > 0 and var beaten, boss_over: false } ? $"这层打散的{beaten}个杂念，又会聚回来。\n" : "")
         + $"塔钥归你。" + (Account.IsEL_free() ? "今天还不收票。" : $"今天再来，要一张{GameUtil.GetItemName(AppHelper.EndlessTowerTicket)}。");
 
-    /// <summary>What is good against whoever stands beside the heart demon of this floor.</summary>
-    public static (WardBearer, string)? Ahead => Ward.Behind(CNetSys.HeartDemonOf((uint)Math.Max(1, Account.roomCS.layer)).data.id) is { } bearer
-        ? (bearer, $"心魔身边，{bearer.Counsel}") : null;
-
     public static void Enter()
     {
         if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));

@@ -25,17 +25,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>The same where there is little room.</summary>
     public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
 
-    /// <summary>What is good against the first guardian whom he can't get past without a fight.</summary>
-    public static (WardBearer, string)? Ahead
-    {
-        get
-        {
-            uint level = Island.topLevel + 1;
-            return TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data.monster_id is { } guardian
-                && Ward.Behind(guardian) is { } bearer ? (bearer, $"岛上{level}层，{bearer.Counsel}") : null;
-        }
-    }
-
     static string? WithoutAFight => Island.currentLevel < Island.topLevel ? $"扫到{Island.topLevel}层" : null;
 
     protected override void AddFunction()
