@@ -50,7 +50,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         View.Foe.Active = who != null;
         View.Board.Chosen = who == null ? -1 : enemy!.pos;
         if (who == null) return;
-        View.Foe_Text.Text = $"{who.hero_name}\n{GameUtil.GetText(Words.Level, GameUtil.GetFairLevel(level))}";
+        View.Foe_Text.Text = $"{who.hero_name}\n{GameUtil.GetText(Words.Level, level)}";
         ResSkillData[] moves = [.. who.skillList.Select(static id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>()];
         View.Moves.BindDataSource(moves.Length, (cell, i) =>
         {
