@@ -24,9 +24,6 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     readonly List<UIBagItemView> cells = [];
     float showTimer;
 
-    /// <summary>Something is on its way into the bag.</summary>
-    public bool IsGiving => cells.Exists(static cell => cell.Object.Active);
-
     protected override void SysInit()
     {
         base.SysInit();

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 static class Attention
 {
     /// <summary>Everybody looks at something that happens, or is about to as soon as a talk is over.</summary>
-    public static bool IsOnTheScene => CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.SystemIsOn(SystemEnum.Story) || CameraFollow.IsGlancing);
+    public static bool IsOnTheScene => CGameRoot.mCurState == SystemEnum.Main && CGameRoot.SystemIsOn(SystemEnum.Story);
 
     /// <summary>No page lies over the map: there the water flows, and smoke rises.</summary>
     public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || IsOnTheScene;
@@ -18,14 +18,7 @@ static class Attention
 
     public static bool HasTimeForTips => !IsTaken && !IsOnTheScene && !IsBetweenPlaces && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
     public static bool HasTimeForGifts => !IsOnTheScene && !IsBetweenPlaces;
-    public static bool HasTimeForNames => !IsOnTheScene && !MessageTipSys.IsTelling && !GameStationSys.Instance.IsGiving;
     public static bool HasTimeForTalks => HasNothingOpen;
-
-    /// <summary>He looks at the map, and nothing is written across it.</summary>
-    public static bool IsFree => HasNothingOpen && !GameStationSys.Instance.IsNaming;
-
-    /// <summary>He has read all there was.</summary>
-    public static bool IsIdle => IsFree && !MessageTipSys.IsTelling;
 
     /// <summary>Whatever comes there would lie across the picture, and be gone on arrival.</summary>
     static bool IsBetweenPlaces => CGameRoot.mCurState is SystemEnum.FirstLoad or SystemEnum.Loading && CGameRoot.mOverlapState.Count == 0;
