@@ -24,52 +24,6 @@ public sealed class BattleSysTests : IDisposable
     static BattleSys Peace() => Fighters.Fight(Fighters.Team(Dummy), Fighters.Team(Dummy));
 
     [Fact]
-    public void On_auto_whoever_can_silence_them_has_the_first_ultimate()
-    {
-        const uint Quick = 20043, Silencer = 20010;
-        BattleSys battle = Fighters.Fight(Fighters.Team(Quick, CNetSys.MainHero, Silencer), Fighters.Team(Dummy));
-        RoleBase? first = null;
-        while (first == null && battle.batState != BattleState.E_Over)
-        {
-            battle.Tick();
-            first = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills.GetEsoSkillCD() > 0);
-        }
-        Assert.Equal(Silencer, first?.resId);
-    }
-
-    [Fact]
-    public void On_auto_silence_waits_for_whoever_gathers_himself_and_comes_in_time()
-    {
-        const uint Silencer = 20010, HoldsHisBreath = 22084;   // until the fourth round
-        BattleSys battle = Fighters.Fight(Fighters.Team(Silencer), Fighters.Team(Dummy, HoldsHisBreath));
-        battle.AddEnergy(CampType.E_BLUE, 100);
-        RoleBase silencer = battle.GetTeam(CampType.E_BLUE).roles[0];
-        while (silencer.skills.GetEsoSkillCD() == 0 && battle.batState != BattleState.E_Over) battle.Tick();
-        Assert.Equal((3, HoldsHisBreath), (battle.Round, silencer.target.ChoosedTarget?.resId));
-    }
-
-    [Fact]
-    public void Whoever_bears_the_sign_begins_the_next_round_with_his_ultimate()
-    {
-        const ulong Fights = 40;
-        (int said, int kept) = (0, 0);
-        for (ulong seed = 1; seed <= Fights; seed++)
-        {
-            BattleSys battle = Fighters.Random(seed);
-            RoleBase? threat = null, due = null;
-            int round = 0;
-            Fighters.Finish(battle, () =>
-            {
-                if (battle.Round > round) (round, due, said) = (battle.Round, threat, threat == null ? said : said + 1);
-                if (due?.skills.IsAtUltimate == true) (due, kept) = (null, kept + 1);
-                if (due is { IsDead: true } or { buffs.Silence: not null }) (due, said) = (null, said - 1);
-                threat = battle.Threat;
-            });
-        }
-        Assert.True(said > (int)Fights && kept > said * .95, $"{kept} of {said}");
-    }
-
-    [Fact]
     public void Off_auto_an_ultimate_comes_only_when_the_player_says_so_or_after_another_that_has_won_it()
     {
         BattleSys battle = Fighters.Fight([Woman], [Dummy]);

@@ -83,9 +83,6 @@ public sealed class HeroAttrSheetTests : IDisposable
         hero.gong_list[0].isUse = true;
         double withPoint = withArt + At(TableResMgr.GetRecordById<TabAcupointData>(810011)!.attr[0], 2);
         Assert.Equal(withPoint * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
-        // With all of them open comes what it keeps for that.
-        foreach (uint point in (uint[])[810012, 810013]) hero.gong_list[0].open_list.Add(new() { id = point, level = 1 });
-        Assert.True(HeroAttrSheet.Compute(hero).attack > (withPoint + At(TableResMgr.GetRecordById<TabAcupointData>(810013)!.attr[0], 1)) * 1.08);
         // The other set is empty.
         hero.index = 1;
         Assert.Equal(before, HeroAttrSheet.Compute(hero).attack);

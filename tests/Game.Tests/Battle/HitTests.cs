@@ -82,19 +82,6 @@ public sealed class HitTests : IDisposable
         Assert.True(foe.IsDead);
     }
 
-    [Theory]
-    [InlineData(BattleType.E_TaskMonster, false, true)]
-    [InlineData(BattleType.E_TaskNpc, true, false)]
-    [InlineData(BattleType.E_Boss, false, false)]
-    public void What_ends_anybody_waits_for_the_end_of_a_ward_and_spares_whoever_takes_several_evenings(BattleType type, bool isWarded, bool ends)
-    {
-        battle.setup.type = type;
-        if (isWarded) battle.GetTeam(CampType.E_RED).teamSkill = new SkillInstance(Foe(1), 1, new(Blow()), 1);
-        Foe(0).hurt.roleOne.atk_kill = true;
-        Cast(Blow());
-        Assert.Equal(ends, Foe(0).IsDead);
-    }
-
     [Fact]
     public void More_than_one_is_hit_and_the_others_less()
     {

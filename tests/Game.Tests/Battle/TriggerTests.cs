@@ -48,12 +48,12 @@ public sealed class TriggerTests : IDisposable
     [Fact]
     public void A_boss_of_the_week_who_dozes_off_as_the_fight_begins_is_no_less_large()
     {
-        const uint Large = 20004;
+        const uint Large = 20004, Doze = 10001;
         foreach (TabBossData row in TableResMgr.All<TabBossData>())
         {
             BattleSys fight = Fighters.Fight([20001], [TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.id)!.data.model_id]);
             RoleBase boss = fight.GetTeam(CampType.E_RED).roles[0];
-            boss.buffs.AddBuff(boss, null, BuffIds.Doze, When(EBuffTriggerEnum.E_Triggernone, BuffIds.Doze));
+            boss.buffs.AddBuff(boss, null, Doze, When(EBuffTriggerEnum.E_Triggernone, Doze));
             while (!boss.buffs.Checkbuff(Large) && fight.batState != BattleState.E_Over) fight.Tick();
             Assert.Equal((true, 1), (boss.buffs.Checkbuff(Large), fight.Round));
         }

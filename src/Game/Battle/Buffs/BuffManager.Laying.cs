@@ -1,20 +1,20 @@
 namespace Qelmarch.Game;
 
-// Whether a buff takes hold, and in the place of which other.
+// Laying buffs: chances, resistance, and buffs that are replaced.
 public sealed partial class BuffManager
 {
-    /// <param name="passed">What the moment hands over to it.</param>
+    /// <param name="passed">Amount that the moment hands over, such as health that was stolen in excess.</param>
     public void AddBuff(RoleBase caster, SkillInstance? skill, uint id, SkillBuffGroup group, float passed = 0)
     {
         if (role.IsDeathDone || TableResMgr.GetRecordById<ResBuffData>(id) is not { } row) return;
-        // One skill lays only so many of it in a round.
+        // A skill lays at most `overlay` buffs of a kind in a round.
         if (group.IsOverlay && bufflist.Count(buff => buff.IsFresh && buff.skill == skill && buff.id == id) >= group.overlay) return;
         if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return;
         if (row.data.ignore_immune || row.type is not (BuffTypeEnum.E_Debuff or BuffTypeEnum.E_ControlBuff) || Suffers(caster, skill, row, group, passed))
             Lay(caster, skill, row, group, passed);
     }
 
-    /// <summary>Something bad: he may resist it, throw it back, or not even notice.</summary>
+    /// <summary>False when the fighter resists a debuff, reflects it or is immune to it.</summary>
     bool Suffers(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
     {
         HeroAttrSheet sheet = role.data.attrBattle;
@@ -51,7 +51,7 @@ public sealed partial class BuffManager
             if (same.row.data.is_crit) caster.hurt.roleOne.mustcrit = true;
             if (Grown(same) is { } next)
             {
-                if (next == id) return;   // it can't grow any further
+                if (next == id) return;   // it turns into itself: nothing changes
                 RemoveBuff(same);
                 if (next != 0) id = next;
             }
@@ -59,11 +59,11 @@ public sealed partial class BuffManager
         if (TableResMgr.GetRecordById<ResBuffData>(id) is { } laid) Begin(new(laid, role, caster, skill, group, passed));
     }
 
-    /// <summary>What becomes of a buff that is laid once more. Null: both hold.</summary>
+    /// <summary>Id that a buff turns into when it is laid again; 0 when it ends, null when both buffs stay.</summary>
     static uint? Grown(BuffBase buff) =>
         buff.group.is_transfer ? buff.group.transfer_id : buff.row.data.is_transfer ? buff.row.data.transfer_id : null;
 
-    // It is carried and shown before it works: what it does may already end it.
+    // The buff is listed and shown before it takes effect, because its effect may already end it.
     internal void Begin(BuffBase buff)
     {
         bufflist.Add(buff);

@@ -28,6 +28,8 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         base.SysInit();
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
+        // An item that is still flying into the bag would stay on the screen for the whole fight.
+        CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) cells.ForEach(static cell => cell.Object.Active = false); };
     }
 
     protected override void SysBuild()
