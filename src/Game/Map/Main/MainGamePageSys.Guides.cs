@@ -30,15 +30,20 @@ public sealed partial class MainGamePageSys
     {
         if (wasWelcomed) return;
         wasWelcomed = true;
-        if (Account.tasklistCS.main_task.total_count > 0) FirstPrompts.Begin(OpenNoticeOnce);
-        else Run(StartFirstGuide());
+        FirstPrompts.Begin(OpenNoticeOnce);
     }
 
-    /// <summary>A new game begins with a talk, after which a guide shows where tasks are found.</summary>
-    IEnumerator StartFirstGuide()
+    /// <summary>Begins a new game with a talk, and then shows where tasks are found. Notices wait for the next start.</summary>
+    public void StartFirstGuide()
     {
-        while (!Attention.HasTimeForTalks) yield return null;
-        StorySys.OpenStoryUI(Waking, _ => ShowAround(FirstGuide));
+        wasWelcomed = true;
+        Run(Welcome());
+
+        IEnumerator Welcome()
+        {
+            while (!Attention.IsMapFree) yield return null;
+            StorySys.OpenStoryUI(Waking, _ => ShowAround(FirstGuide));
+        }
     }
 
     /// <summary>Starts a guide. Its first step lights a button on the front of the rail.</summary>
@@ -51,7 +56,7 @@ public sealed partial class MainGamePageSys
 
     void TryStartLevelGuide()
     {
-        if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || !Attention.HasTimeForTalks) return;
+        if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || !Attention.IsMapFree) return;
         if (Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
         Preferences.Player.Set(LevelGuideDone, 1);
         ShowAround(LevelGuide);
