@@ -19,7 +19,7 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
-    public void Somebody_and_a_place_in_either_order_two_places_and_out_again()
+    public void Heroes_are_placed_moved_exchanged_and_removed_by_taps()
     {
         TapHero(Companion);
         Board.Tapped!(4);
@@ -50,7 +50,7 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
-    public void Who_follows_the_goose_has_him_where_she_points()
+    public void The_guide_places_a_hero_at_the_station_that_it_shows()
     {
         Notify.Event.Fire(GameMsgID.E_Guide_2002);
         Notify.Event.Fire(GameMsgID.E_Guide_2003);
@@ -59,7 +59,7 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
-    public void A_sixth_hero_takes_the_place_of_another_but_not_of_the_main_hero()
+    public void A_sixth_hero_replaces_any_hero_but_the_main_one()
     {
         foreach ((uint id, int station) in ((uint, int)[])[(Companion, 0), (Star, 2), (Third, 3), (Fourth, 4)])
         {

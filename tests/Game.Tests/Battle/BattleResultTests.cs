@@ -16,7 +16,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void A_won_fight_is_paid_once_and_a_lost_one_never()
+    public void Rewards_are_given_once_after_a_win_and_never_after_a_defeat()
     {
         (uint map, uint monster) = Fight();
         Account.AddHeroOne(20001, true);
@@ -51,7 +51,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Bosses_give_again_and_the_month_card_adds_its_share()
+    public void Boss_drops_add_up_and_the_month_card_adds_its_share()
     {
         (uint map, uint monster) = Fight();
         Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
@@ -109,7 +109,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_outgrown_a_map_learns_as_much_from_its_tenth_run_as_from_the_first()
+    public void Sweeps_of_outgrown_maps_give_the_same_experience_for_each_run()
     {
         Account.ImproveLevel(CNetSys.MainHero, 82);
         Account.roomCS.max_layer = 3;
@@ -125,7 +125,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Scripts_try_out_what_drops_and_nobody_gets_it()
+    public void Drop_tests_of_scripts_give_nothing_to_the_account()
     {
         (uint map, uint monster) = Fight();
         List<string> log = [];
@@ -140,7 +140,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Every_kind_of_result_is_paid()
+    public void Results_of_every_kind_are_paid()
     {
         (uint map, uint monster) = Fight();
         (Account.roomCS.max_layer, Account.battleGroundCS.level_max) = (2, 3);
@@ -187,7 +187,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void A_boss_pays_for_each_part_of_his_life_that_he_lost()
+    public void Bosses_pay_for_each_step_of_health_that_they_lost()
     {
         CSTeam boss = Fighters.Team(22061);
         (boss.team_hero[0].batId, boss.team_hero[0].hero.level) = (Fight().Monster, 121);

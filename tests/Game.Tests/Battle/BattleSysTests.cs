@@ -24,7 +24,7 @@ public sealed class BattleSysTests : IDisposable
     static BattleSys Peace() => Fighters.Fight(Fighters.Team(Dummy), Fighters.Team(Dummy));
 
     [Fact]
-    public void Off_auto_an_ultimate_comes_only_when_the_player_says_so_or_after_another_that_has_won_it()
+    public void Ultimates_without_automatic_play_wait_for_the_player_or_are_granted_by_another()
     {
         BattleSys battle = Fighters.Fight([Woman], [Dummy]);
         battle.IsAuto = false;
@@ -42,7 +42,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Blows_that_each_win_another_leave_the_others_their_turn()
+    public void Extra_attacks_in_a_round_are_limited()
     {
         BattleSys battle = Peace();
         SkillInstance blow = battle.GetTeam(CampType.E_BLUE).roles[0].skills.GetNormalSkill()!;
@@ -51,7 +51,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Energy_comes_with_each_round_and_twenty_rounds_without_a_winner_are_lost()
+    public void Energy_grows_with_each_round_and_the_fight_is_lost_after_twenty()
     {
         BattleSys battle = Peace();
         List<(int Round, int Energy)> seen = [];
@@ -66,7 +66,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void A_side_spends_what_it_earned_before_what_it_was_given()
+    public void Sides_spend_earned_energy_before_that_of_the_round()
     {
         var team = new BattleTeam(CampType.E_BLUE);
         team.GrantRoundEnergy(40);
@@ -84,7 +84,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Enemies_stand_where_their_list_says_and_the_players_likeness_has_skills_of_its_own()
+    public void Enemies_have_the_stations_stars_and_skills_of_their_row()
     {
         var monster = new ResMonsterData(new()
         {
@@ -105,7 +105,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Only_those_come_who_can_fight_and_without_them_nothing_begins()
+    public void Invalid_fighters_are_left_out_and_an_empty_side_prevents_the_fight()
     {
         CSTeam ours = Fighters.Team(Man, Woman);
         ours.team_hero.AddRange([Fighters.One(Man, 1), Fighters.One(Woman, 9), new() { id = 5, station = 3 }]);
@@ -117,7 +117,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_runs_has_lost_and_only_once()
+    public void Fleeing_loses_the_fight_once()
     {
         BattleSys battle = Peace();
         battle.Advance(5);
@@ -129,7 +129,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void With_the_seed_of_another_it_is_the_same_fight_again()
+    public void Fights_with_the_same_seed_are_equal()
     {
         BattleSys first = Fight(null);
         Assert.Equal(Fighters.Course(first), Fighters.Course(Fight(first.Seed)));
@@ -146,7 +146,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void The_quick_go_first_then_ours_then_the_front()
+    public void Turns_go_by_speed_then_side_then_station()
     {
         BattleSys battle = Fighters.Fight(Fighters.Team(Man, Man), Fighters.Team(Man, Woman));
         RoleBase[] all = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
@@ -167,7 +167,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void A_martial_art_is_paid_when_the_fight_begins()
+    public void Skills_of_martial_arts_cost_true_qi_when_the_fight_begins()
     {
         TabGongData art = TableResMgr.All<TabGongData>().First(row => row.data.yxskill_id != 0);
         HeroOneCS hero = game.Account.GetHero(CNetSys.MainHero)!;

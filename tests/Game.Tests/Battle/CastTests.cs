@@ -34,7 +34,7 @@ public sealed class CastTests : IDisposable
     [Theory]
     [InlineData(1, 3)]
     [InlineData(-10, 1)]
-    public void Strokes_follow_each_other_as_long_as_the_combo_holds(float luck, int strokes)
+    public void Combos_add_a_second_and_a_third_hit(float luck, int strokes)
     {
         BattleSys battle = Fighters.Fight([Man], [Dummy]);
         RoleBase hero = Of(battle, CampType.E_BLUE);
@@ -53,7 +53,7 @@ public sealed class CastTests : IDisposable
     }
 
     [Fact]
-    public void Some_run_right_through_the_enemies_and_come_back()
+    public void Casters_run_through_the_enemies_and_return()
     {
         Change(First, row => row.shill_move = true, row => row.shill_move = false);
         BattleSys battle = Fighters.Fight([Man], [Dummy]);
@@ -63,17 +63,31 @@ public sealed class CastTests : IDisposable
         Assert.Equal(hero.StandPosition, hero.Position);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_ward_ends_with_its_bearer_or_by_a_blow(bool byBlow)
+    [Fact]
+    public void Team_skills_end_when_their_bearer_falls()
     {
-        if (byBlow) Change(First, row => row.ward_break = true, row => row.ward_break = false);
         BattleSys battle = Fighters.Fight([Man], [Teacher]);
         RoleBase teacher = Of(battle, CampType.E_RED);
         Until(battle, () => teacher.Team.teamSkill?.role == teacher);
-        if (!byBlow) teacher.hurt.HurtDamage(1e9f, null);
+        teacher.hurt.HurtDamage(1e9f, null);
+        Assert.Null(teacher.Team.teamSkill);
+    }
+
+    [Theory]
+    [InlineData(20007)]
+    [InlineData(20017)]
+    [InlineData(20023)]
+    [InlineData(20027)]
+    [InlineData(20043)]
+    [InlineData(20055)]
+    public void Some_ultimates_break_the_enemies_team_skill(uint breaker)
+    {
+        BattleSys battle = Fighters.Fight([breaker], [Teacher]);
+        RoleBase teacher = Of(battle, CampType.E_RED);
+        teacher.data.DamFixMax.Add(null!, 1);   // survives all hits
+        Until(battle, () => teacher.Team.teamSkill != null);
+        battle.AddEnergy(CampType.E_BLUE, BattleTeam.MaxEnergy);
         Until(battle, () => teacher.Team.teamSkill == null);
-        Assert.Equal(byBlow, !teacher.IsDead);
+        Assert.False(teacher.IsDead);
     }
 }

@@ -35,7 +35,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void A_fight_goes_the_same_way_whether_anybody_looks_or_not()
+    public void Fights_go_the_same_way_with_and_without_a_scene()
     {
         for (ulong seed = 1; seed <= Fights; seed++)
         {
@@ -65,7 +65,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_of_all_who_are_struck_at_once_can_be_read()
+    public void Numbers_over_fighters_do_not_cover_each_other()
     {
         const uint SixDancers = 141072;
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
@@ -97,7 +97,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void What_a_whole_side_has_is_said_once_for_as_long_as_one_reads_and_makes_way_for_news()
+    public void Words_of_a_whole_side_are_shown_once_and_make_way_for_debuffs()
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         CSTeam three = new() { team_hero = [.. Enumerable.Range(1, 3).Select(static place => Fighters.One(20002, place))] };
@@ -143,7 +143,7 @@ public sealed class ShownFightTests : IDisposable
     [InlineData(Weak, false, true)]
     [InlineData(Boss, false, false)]
     [InlineData(Boss, true, false)]
-    public void A_fight_is_won_lost_or_fled_and_leads_back(uint monster, bool flees, bool wins)
+    public void Fights_lead_back_to_the_map_when_won_lost_or_fled(uint monster, bool flees, bool wins)
     {
         game.Account.GetHero(CNetSys.MainHero)!.level = wins ? 60u : 1;
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(monster)!);
@@ -161,19 +161,21 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void What_was_on_its_way_into_the_bag_does_not_hang_in_the_fight()
+    public void Items_that_fly_into_the_bag_disappear_when_a_fight_begins()
     {
         Until(SystemEnum.Main);
         game.Run(4);
         GameStationSys.Instance.EnqueueRewardItem(new(CNetSys.ToothMedicine, 1), isNew: false);
-        for (int i = 0; i < 100 && !GameStationSys.Instance.IsGiving; i++) game.Run(.05);
-        Assert.True(GameStationSys.Instance.IsGiving);
+        for (int i = 0; i < 100 && !IsFlying(); i++) game.Run(.05);
+        Assert.True(IsFlying());
         CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
-        Assert.False(GameStationSys.Instance.IsGiving);
+        Assert.False(IsFlying());
+
+        static bool IsFlying() => UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage")!.AnimatePanel.AllBelow<UIBagItemView>().Exists(static item => item.Object.Active);
     }
 
     [Fact]
-    public void Escape_only_asks_and_everybody_waits_for_the_answer()
+    public void Escape_pauses_the_fight_and_asks()
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
         MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Boss, 7);
@@ -191,7 +193,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_an_enemy_counts_wherever_he_is_and_whatever_plays()
+    public void Taps_on_enemies_pick_them_wherever_they_are()
     {
         game.Account.GetHero(CNetSys.MainHero)!.level = 30;
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
@@ -225,7 +227,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_a_head_uses_the_ultimate_while_a_portrait_is_shown()
+    public void Taps_on_heads_use_ultimates_while_a_portrait_is_shown()
     {
         BeginWithEnergy();
         BattleSys fight = BattleUISys.Instance.Battle!;
@@ -300,7 +302,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void A_fight_against_nobody_costs_nothing_and_pays_nothing()
+    public void Fights_without_enemies_cost_and_pay_nothing()
     {
         BattleResultSys.Instance.SetChipsDrops([], 0, 100, 0, EBattleResultType.ChipBattle);
         BattleUISys.Instance.StartBattleWithHeroes(1, [1], 5, 0);   // nobody knows him

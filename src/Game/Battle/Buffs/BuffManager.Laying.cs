@@ -20,7 +20,7 @@ public sealed partial class BuffManager
         HeroAttrSheet sheet = role.data.attrBattle;
         if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(sheet.control, sheet.controlRateEx))
         {
-            role.hurt.Answer("抵抗", E_RolePos.E_Front);
+            role.hurt.ShowState("抵抗", E_RolePos.E_Front);
             return false;
         }
         role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNeg);
@@ -29,12 +29,12 @@ public sealed partial class BuffManager
         if (ThrowsBack(role) && !(isControl && group.id == BuffIds.Taunt))
         {
             RemoveAll(static buff => buff.group.is_one);
-            role.hurt.Answer("反射");
+            role.hurt.ShowState("反射");
             if (!caster.IsDead && !ThrowsBack(caster)) caster.buffs.AddBuff(role, skill, row.data.id, group, passed);
             return false;
         }
         if ((isControl ? role.hurt.stateNeg.immunecontrol : role.hurt.stateNeg.immuneneg) <= 0) return true;
-        role.hurt.Answer("免疫");
+        role.hurt.ShowState("免疫");
         return false;
 
         bool ThrowsBack(RoleBase who) => (isControl ? who.hurt.stateNeg.bouncecontrol : who.hurt.stateNeg.bounceneg) > 0;

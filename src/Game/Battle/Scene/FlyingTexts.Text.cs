@@ -39,9 +39,8 @@ public sealed partial class FlyingTexts
         [ETextType.E_CureCrit] = new(42, "#DCFFB0", "#3FB52E", "+", "妙手"),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
         [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
-        [ETextType.E_State] = new(24, "#FFF3A0", "#FFD21E", IsWord: true),
-        [ETextType.E_StateNeg] = new(24, "#FFB09A", "#FF5236", IsWord: true),
-        [ETextType.E_Answer] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_State] = new(26, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_StateNeg] = new(26, "#FFB09A", "#FF5236", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
     };
 

@@ -41,8 +41,6 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     readonly List<FlyingText> flying = [];
     readonly Dictionary<(BattleFigure, string), double> told = [];
     BattleFigure? striker;
-    /// <summary>Names of buffs that were shown for a side. Each is shown once in a fight.</summary>
-    readonly HashSet<(CampType, string)> named = [];
 
     /// <summary>Without a query, which would have to be compiled in the first frame of a fight.</summary>
     static List<(Vector2 At, float Far)> FindPlaces()
@@ -78,7 +76,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
         // A growing shield is written once, then only shown by its bar.
         (bool isOnce, string subject) = kind == ETextType.E_Shield ? (true, "") : (style.IsWord, text);
-        if (isOnce && told.TryGetValue((bearer, subject), out double at) && (IsName(kind) || Clock.SinceStart - at < Remembered)) return;
+        if (isOnce && told.TryGetValue((bearer, subject), out double at) && Clock.SinceStart - at < Remembered) return;
         string shown = isNumber ? Short(amount) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
@@ -88,17 +86,15 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             MakeRoom(same);
             return;
         }
-        if (IsName(kind) && named.Contains((bearer.Role.camp, text))) return;
         // Debuffs replace other words that aren't visible yet.
         if (kind == ETextType.E_StateNeg)
             foreach (FlyingText other in flying)
                 if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_StateNeg }) Forget(other);
         // Words wait for the damage and for each other, so that they can be read.
         float wait = 0;
-        if (style.IsWord) wait = Math.Max(BeforeWords, UntilHeard(other => other.IsWord && (IsName(kind) || other.Bearer!.Role.camp == bearer.Role.camp)));
+        if (style.IsWord) wait = Math.Max(BeforeWords, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
         if (wait > Stale) return;
         if (isOnce) told[(bearer, subject)] = Clock.SinceStart;
-        if (IsName(kind)) named.Add((bearer.Role.camp, text));
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
         {
@@ -132,14 +128,11 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     /// <summary>True in fights without a boss, where only damage and words are written.</summary>
     static bool IsOrdinary(BattleFigure who) => !who.Role.battle.setup.type.HasChief();
 
-    static bool IsName(ETextType kind) => kind is ETextType.E_State or ETextType.E_StateNeg;
-
     /// <summary>Drops a word that wasn't visible yet. It may be shown when it comes again.</summary>
     void Forget(FlyingText word)
     {
         word.Age = Alpha.LastTime;
         told.Remove((word.Bearer!, word.Said));
-        named.Remove((word.Bearer!.Role.camp, word.Said));
     }
 
     int CountSide(BattleFigure of) => figures.Count(figure => !figure.Role.IsDead && figure.Role.IsEnemy == of.Role.IsEnemy);
