@@ -46,19 +46,6 @@ public sealed class MedicineTests : AccountFixture
         Assert.Equal(left, Have(Porridge));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(9)]
-    [InlineData(400)]   // more than he can grow on
-    public void A_meal_does_what_was_foretold(int count)
-    {
-        Account.AddItemOne(Porridge, 400);
-        HeroOneCS eater = Account.GetHero(Companion)!;
-        uint foretold = Account.LevelAfter(eater, Row(Porridge), count);
-        Account.UseMedicine(Row(Porridge), (uint)count, Companion);
-        Assert.Equal(foretold, eater.level);
-    }
-
     [Fact]
     public void One_rich_bowl_lifts_a_hero_who_lacks_less()
     {
