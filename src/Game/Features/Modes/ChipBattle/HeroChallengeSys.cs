@@ -13,8 +13,6 @@ public sealed class HeroChallengePageView : BaseUIView
 /// <summary>Heroes who owe one thing or another write it down when they are beaten. Only those who are here can be asked.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
-    const uint FirstTask = 1010;
-
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
         public bool IsHere => Hero.Record != null;
@@ -22,22 +20,10 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     List<Entry> entries = [];
     Entry? chosen;
-    uint wanted;
 
     /// <summary>What is written at the way there.</summary>
     public static string Note => Account.shopRefreshCS.chipBat_lst.Sum(static battle => battle.over != 0 ? battle.chance : 0) is > 0 and var left
         ? $"今天还能扫{left}场" : GameUtil.GetText(HubTexts.Chips);
-
-    /// <summary>The story has led there, and this one owes something.</summary>
-    public static bool CanAsk(uint heroId) => Account.IsMainTaskUnLock(FirstTask) && Account.shopRefreshCS.chipBat_lst.Exists(battle => battle.id == heroId);
-
-    /// <summary>Straight to somebody who owes something.</summary>
-    public static void OpenFor(uint heroId)
-    {
-        Instance.wanted = heroId;
-        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-        CGameRoot.OverlapState(SystemEnum.ChipChallenge);
-    }
 
     protected override void AddFunction()
     {
@@ -58,12 +44,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
         View.ScrollLooper.OnTap(Choose);
         Refresh(backToStart: true);
-        if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place)
-        {
-            Choose(place);
-            View.ScrollLooper.ScrollTo(place);
-        }
-        wanted = 0;
     }
 
     protected override void AddEventListener()
