@@ -7,8 +7,8 @@ using ProtoBuf;
 namespace Qelmarch.Game.Tables;
 
 /// <summary>
-/// Reads the records that the serialiser wrote. The serialiser itself compiles code for every kind of record first; for
-/// tables, each of which is read once, that takes far longer than the reading.
+/// Reads the records that the serialiser wrote. The serialiser would first compile code for every type of record, which takes longer than reading
+/// each table once.
 /// </summary>
 static class RecordReader
 {
