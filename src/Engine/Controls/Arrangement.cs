@@ -51,7 +51,7 @@ public sealed class GridLayout : Arrangement
     [Setting] public Vector2 CellSize = new(100);
     /// <summary>Cells in a row; 0 for as many as fit.</summary>
     [Setting] public int Columns;
-    /// <summary>Its rows are as high as there is room for.</summary>
+    /// <summary>Rows share the whole height.</summary>
     [Setting] public bool Stretch;
 
     protected override Vector2 Arrange(List<SceneObject> children, Vector2 room, bool place)

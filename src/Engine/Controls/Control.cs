@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Something to be used with the pointer. It shows so by itself: it lights up below the pointer, gives way when it is pressed,
-/// and is grey when it can't be used. None of that touches the object's own place and colours.
+/// Something to be used with the pointer. It lights up below the pointer, shrinks a little when pressed, and is grey when it can't be used. Place and
+/// colours of its object stay as they are.
 /// </summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler
 {
@@ -13,27 +13,29 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     Label? words;
     bool pressed, hovered;
-    /// <summary>0 to 1: how far it gives way to the press, and lights up below the pointer.</summary>
-    float give, glow;
+    /// <summary>How far it has shrunk, from 0 to 1 when pressed.</summary>
+    float give;
+    /// <summary>How far it has lit up, from 0 to 1 below the pointer.</summary>
+    float glow;
 
     [Setting] public bool Interactable = true;
-    /// <summary>Pictures for its states. Without one the usual picture changes its light.</summary>
+    /// <summary>Pictures while pressed and while it can't be used. Null: the usual picture changes its light.</summary>
     [Setting] public Sprite? PressedSprite, DisabledSprite;
-    /// <summary>Of the words on it, its child "Text", while it can't be used.</summary>
+    /// <summary>Colour of its label "Text" while it can't be used.</summary>
     [Setting] public SKColor DisabledColour;
-    /// <summary>Off: it keeps still, as a wide bar or a whole page should.</summary>
+    /// <summary>Off: it doesn't change below the pointer or when pressed. For wide bars and whole pages.</summary>
     [Setting] public bool Reacts = true;
 
-    /// <summary>Told of everything that the player, and nobody else, switches, drags or types.</summary>
+    /// <summary>Called when the player switches, drags or types something, not when the program does.</summary>
     public static Action<Control>? Operated { get; set; }
 
-    /// <summary>What stands on it.</summary>
+    /// <summary>Text of its label "Text".</summary>
     public string Words { set { if (words != null) words.Text = value; } }
 
-    /// <summary>The picture for what is going on now; null for the usual one.</summary>
+    /// <summary>Picture for the current state; null for the usual one.</summary>
     protected virtual Sprite? StateSprite => !Interactable ? DisabledSprite : pressed ? PressedSprite : null;
 
-    /// <summary>The colour of its words for what is going on now; clear for the usual one.</summary>
+    /// <summary>Colour of the label "Text" for the current state; transparent for the usual one.</summary>
     protected virtual SKColor StateColour => Interactable ? default : DisabledColour;
 
     public virtual void OnPress(in PointerEvent pointer) => pressed = Interactable;
@@ -47,7 +49,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     protected internal override void OnCreated()
     {
         Object.UseRect();
-        // Made of several pictures, it is one thing for the hand.
+        // Without a picture of its own it needs an area that takes taps.
         if (Object.Graphic == null && Interactable) Object.Add<TapArea>();
         words = Object.Find("Text")?.Get<Label>();
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>The caret, what is selected, and the line below what is being composed.</summary>
+/// <summary>The caret, the selection, and the line below a text that is being composed.</summary>
 internal sealed class InputMarks : Graphic
 {
     static readonly SKColor Light = new(0xF0, 0xD7, 0x9A);
@@ -11,10 +11,10 @@ internal sealed class InputMarks : Graphic
 
     internal bool Live;
     internal float Caret, Height;
-    /// <summary>From, to.</summary>
+    /// <summary>X is where it begins, Y where it ends.</summary>
     internal Vector2 Selection, Underline;
 
-    /// <summary>The caret is seen right after each change, and blinks afterwards.</summary>
+    /// <summary>Shows the caret at once. After a while it blinks.</summary>
     internal void ShowCaret() => awake = 0;
 
     protected internal override void OnUpdate() => awake += Clock.RealStep;

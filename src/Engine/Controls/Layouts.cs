@@ -1,12 +1,11 @@
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Lets those who place others do so, once a frame and only when something of the interface has changed. What stands further
-/// down comes first, so that the sizes of contents are known to what holds them.
+/// Runs all layouts once a frame, if something of the interface has changed. Children come before their parents, which need to know their size.
 /// </summary>
 internal static class Layouts
 {
-    /// <summary>Contents within contents need a few rounds; two parts that never agree must not stop the frame.</summary>
+    /// <summary>Nested layouts need a few rounds. The limit stops two that change each other for ever.</summary>
     const int MostRounds = 8;
 
     static readonly List<Component> Parts = [];

@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
+/// <summary>Draws sprites: stretched between their borders, and in the sharpest way that is fast enough.</summary>
 internal static class SpritePainter
 {
     /// <summary>
-    /// For what is pressed together one way: a smaller copy of the picture would blur it the other way too, and takes a frame's time to make.
+    /// For pictures that are squeezed in one direction. A smaller version would blur the other direction, too, and take a frame's time to make.
     /// </summary>
     static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
 
@@ -42,7 +43,7 @@ internal static class SpritePainter
         paint.IsAntialias = smooth;
     }
 
-    /// <summary>To less than half of what it is the other way.</summary>
+    /// <summary>True when one direction is drawn at less than half the scale of the other.</summary>
     static bool IsPressed(SKMatrix shape)
     {
         float across = shape.ScaleX * shape.ScaleX + shape.SkewY * shape.SkewY, down = shape.ScaleY * shape.ScaleY + shape.SkewX * shape.SkewX;

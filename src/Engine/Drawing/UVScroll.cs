@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Plays the cells of a sheet one after the other, on a picture of the interface or of the world.</summary>
+/// <summary>Plays the cells of a sheet one after the other, on an image of the interface or a sprite of the world.</summary>
 public sealed class UVScroll : Component
 {
     Sprite? sheet;

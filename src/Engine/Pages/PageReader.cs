@@ -6,25 +6,27 @@ using System.Xml.Linq;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Turns the elements of a page into a plan, templates and styles worked in, and collects everything that doesn't fit. Where an
-/// element lies is read in PageReader.Place.cs.
+/// Turns the elements of a page into a plan, with templates and styles applied, and collects all faults. PageReader.Place.cs reads where an element
+/// lies.
 /// </summary>
 internal sealed partial class PageReader(PageKit kit, string file, List<PageFault> faults)
 {
-    /// <summary>More than this within each other is a template that uses itself, or a file that wants to end the program.</summary>
-    const int DeepestTemplates = 30, DeepestElements = 200;
+    /// <summary>Most templates within each other. More means that a template uses itself.</summary>
+    const int DeepestTemplates = 30;
+    /// <summary>Most elements within each other. A faulty file could crash the program otherwise.</summary>
+    const int DeepestElements = 200;
 
-    /// <summary>An attribute with the place where it was written.</summary>
+    /// <summary>An attribute, and where it stands in a file.</summary>
     sealed record Given(string Name, string Value, string File, int Line);
 
-    /// <summary>What the names in braces mean, and what a template's user wrote between its tags.</summary>
+    /// <summary>Values of the names in braces, and the elements that the page wrote inside of the template's.</summary>
     sealed record Scope(string File, Dictionary<string, string> Words, List<XElement> Inner, Scope? Outer)
     {
-        /// <summary>For one of several equal elements: {i} is its number.</summary>
+        /// <summary>Scope for one of several equal elements, where {i} is its number.</summary>
         public Scope Numbered(int i) => this with { Words = new(Words) { ["i"] = i.ToString(CultureInfo.InvariantCulture) } };
     }
 
-    /// <summary>What a template's user adds to its outermost element.</summary>
+    /// <summary>What a page adds to the outermost element of a template.</summary>
     sealed record Extra(List<Given> Attributes, List<(XElement Part, Scope Scope)> Parts)
     {
         public static Extra None => new([], []);
@@ -35,7 +37,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         ["name", "box", "at", "hold", "pivot", "turn", "scale", "hidden", "order", "layer", "tag", "view", "style", "if", "repeat", "step"];
 
     int depth, elementDepth;
-    /// <summary>The line of the page that asked for the template which is being read.</summary>
+    /// <summary>Line of the page that uses the template which is being read.</summary>
     int asked;
 
     public PagePlan Read(XElement root)
@@ -48,7 +50,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         return new(file, node);
     }
 
-    /// <summary>One node, several for an element that repeats itself, or none where its condition isn't met.</summary>
+    /// <summary>One node; several for an element with `repeat`, none when its `if` isn't met.</summary>
     List<PageNode> Element(XElement element, Scope scope, Extra extra, Vector2 room)
     {
         if (elementDepth == DeepestElements)
@@ -141,7 +143,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
             return nothing;
         }
 
-        // What the template has a word for fills that; the rest goes on to its outermost element.
+        // Attributes that the template knows fill its names in braces. The others go to its outermost element.
         Dictionary<string, string> words = template.Source.Attributes().ToDictionary(word => word.Name.LocalName, word => word.Value);
         words.Remove("name");
         List<Given> others = [];
@@ -159,18 +161,18 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         PageNode made = Element(template.Root, inside, new(others, parts), room) is [var first, ..] ? first : nothing;
         depth--;
         asked = askedBefore;
-        // A template that gives no place to what its user writes between its tags has it before everything else.
+        // Without a <slot>, the elements that the page wrote inside come after the template's own.
         if (made != nothing && !template.Source.Descendants("slot").Any()) Children(made, element.Elements(), scope);
         return made;
     }
 
-    /// <summary>The element's own attributes after those of its styles, and what the template's user set on top.</summary>
+    /// <summary>The attributes of the element: first those of its styles, then its own, then those that the page gave the template.</summary>
     List<Given> Merge(XElement element, Scope scope, Extra extra)
     {
         List<Given> given = [];
         foreach (XAttribute attribute in element.Attributes())
         {
-            // What a template's user gave is his to mend.
+            // A fault in a value that the page gave to a template is reported for the page.
             (string where, int line) = scope.File != file && Braces().IsMatch(attribute.Value) ? (file, asked) : (scope.File, attribute.Line());
             Put(new(attribute.Name.LocalName, Filled(attribute, scope), where, line));
         }
@@ -185,7 +187,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
     }
 
-    /// <summary>What the styles set and the element doesn't. Of several styles the later one counts.</summary>
+    /// <summary>Attributes that the styles set and the element doesn't. If two styles set the same, the later one counts.</summary>
     List<Given> Styled(Given styles, List<Given> own)
     {
         List<Given> styled = [];
@@ -207,7 +209,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         return styled;
     }
 
-    /// <summary>The value with the words that its braces stand for.</summary>
+    /// <summary>The value, with its names in braces replaced.</summary>
     string Filled(XAttribute attribute, Scope scope) => Braces().Replace(attribute.Value, match =>
     {
         if (scope.Words.TryGetValue(match.Groups[1].Value, out string? word)) return word;
@@ -227,7 +229,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         foreach (Given attribute in Merge(part, scope, Extra.None)) if (attribute.Name != "is") Set([made], attribute);
     }
 
-    /// <summary>Gives the value that the text means to the first component that has such a setting.</summary>
+    /// <summary>Gives a value to the first component that has this setting.</summary>
     void Set(List<PagePart> parts, Given attribute)
     {
         foreach (PagePart part in parts)

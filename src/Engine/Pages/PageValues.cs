@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>A value that depends on the finished page or on assets: worked out when the page is made.</summary>
+/// <summary>A value that depends on the finished page or on assets, and is found when the page is made.</summary>
 internal delegate object? LateValue(SceneObject owner, Action<string> complain);
 
-/// <summary>From the text of an attribute to the value of a setting.</summary>
+/// <summary>Turns the text of an attribute into the value of a setting.</summary>
 internal static class PageValues
 {
     static readonly Dictionary<Type, Func<string, object>> Simple = new()
@@ -21,7 +21,7 @@ internal static class PageValues
         [typeof(IClips)] = static text => new BundleClips(text),
     };
 
-    /// <exception cref="FormatException">With what the setting takes, when the text means nothing.</exception>
+    /// <exception cref="FormatException">The text isn't a value for this setting. The message says what is.</exception>
     public static object? Read(Type type, string text, PageKit kit)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -59,7 +59,7 @@ internal static class PageValues
 
     static LateValue Sound(string path) => (_, complain) => Found(Assets.Sound(path), $"There is no sound \"{path}\"", complain);
 
-    /// <summary>A path below the element itself; "." is the element, "^name" somebody further up or beside.</summary>
+    /// <summary>An object by its path below the element. "." is the element itself, "^name" an object above or beside it.</summary>
     static LateValue Reference(Type type, string path) => (owner, complain) =>
     {
         SceneObject? found = path == "." ? owner : path[0] == '^' ? Above(owner, path[1..]) : owner.Find(path);

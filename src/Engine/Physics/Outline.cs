@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// The shape of a collider in the world: a closed line with some flesh around it. A circle is a single corner with all its
-/// flesh, so one test serves every pair of shapes.
+/// The shape of a collider in the world: a closed line with a margin around it. A circle is a single point whose margin is its radius, so that one
+/// test serves all pairs of shapes.
 /// </summary>
 internal sealed class Outline
 {
@@ -15,7 +15,7 @@ internal sealed class Outline
     public Vector2 Low { get; private set; }
     public Vector2 High { get; private set; }
 
-    /// <summary>Takes on a shape; true when it differs from the one before.</summary>
+    /// <summary>Sets the shape. True when it differs from the one before.</summary>
     public bool Set(ReadOnlySpan<Vector2> shape, Vector2 offset, float radius, in Matrix3x2 toWorld)
     {
         bool changed = count != shape.Length;
@@ -37,7 +37,7 @@ internal sealed class Outline
         return true;
     }
 
-    /// <summary>Circles stay circles: the larger side of a stretched object counts.</summary>
+    /// <summary>Circles stay circles: on a stretched object the larger scale counts.</summary>
     static float LargestScale(in Matrix3x2 toWorld) =>
         MathF.Max(new Vector2(toWorld.M11, toWorld.M12).Length(), new Vector2(toWorld.M21, toWorld.M22).Length());
 
@@ -50,7 +50,7 @@ internal sealed class Outline
         return false;
     }
 
-    /// <summary>A line from the point to the right crosses what surrounds it an odd number of times.</summary>
+    /// <summary>True when the closed line surrounds the point: a ray from it to the right then crosses the line an odd number of times.</summary>
     public static bool Surrounds(ReadOnlySpan<Vector2> line, Vector2 point)
     {
         bool inside = false;

@@ -1,9 +1,9 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Copies, and used copies made as good as new.</summary>
+/// <summary>Copies objects, and resets used copies.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>A copy with everything below it: names, places, switches, components and their settings. Listeners aren't copied.</summary>
+    /// <summary>Copies the object and everything below it: names, places, switches, components and their settings. Listeners aren't copied.</summary>
     public SceneObject Clone(SceneObject? parent = null, string? name = null) => Construction.Build(() =>
     {
         Dictionary<object, object> copies = [];
@@ -13,10 +13,7 @@ public sealed partial class SceneObject
         return copy;
     });
 
-    /// <summary>
-    /// Makes a used copy as good as new: places, switches, and components that know nothing of what they did before. False when
-    /// parts of it are missing.
-    /// </summary>
+    /// <summary>Resets a used copy to the state of its original, with new components. False when parts of it are missing.</summary>
     public bool Renew(SceneObject original)
     {
         if (!HasAllOf(original)) return false;

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Finding others, and hanging objects elsewhere.</summary>
+/// <summary>Finds components and objects, and moves objects to other parents.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>The first component of the kind, if there is one.</summary>
+    /// <summary>The first component of this type; null when there is none.</summary>
     public T? Get<T>() where T : class
     {
         foreach (Component component in components) if (component is T found) return found;
         return null;
     }
 
-    /// <summary>The first of the kind on the object or below it, in tree order, inactive ones included.</summary>
+    /// <summary>The first component of this type on the object or below it, in tree order, also on inactive objects.</summary>
     public T? GetBelow<T>() where T : class
     {
         if (Get<T>() is { } own) return own;
@@ -20,14 +20,14 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The nearest of the kind on the object or above it.</summary>
+    /// <summary>The nearest component of this type on the object or above it.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (SceneObject? at = this; at != null; at = at.Parent) if (at.Get<T>() is { } found) return found;
         return null;
     }
 
-    /// <summary>All of the kind on the object and below it, in tree order, inactive ones included.</summary>
+    /// <summary>All components of this type on the object and below it, in tree order, also on inactive objects.</summary>
     public List<T> AllBelow<T>() where T : class
     {
         List<T> found = [];
@@ -41,7 +41,7 @@ public sealed partial class SceneObject
         foreach (SceneObject child in children) if (!child.doomed) child.Collect(found);
     }
 
-    /// <summary>A child by its path below this object, "A/B/C", active or not. Missing ones are an answer: null.</summary>
+    /// <summary>An object by its path below this one, "A/B/C", active or not. Null when there is none.</summary>
     public SceneObject? Find(string path)
     {
         SceneObject at = this;
@@ -61,7 +61,7 @@ public sealed partial class SceneObject
 
     public T? Find<T>(string path) where T : class => Find(path)?.Get<T>();
 
-    /// <summary>The first object of that name below this one, at any depth.</summary>
+    /// <summary>The first object with this name below this one, at any depth.</summary>
     public SceneObject? FindByName(string name)
     {
         foreach (SceneObject child in children)
@@ -70,8 +70,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// A thing by the names that lead to it, each at any depth below the one before. Behind a list stands the number of one of its
-    /// cells: "Bag/Things/3/Name".
+    /// An object by names that lead to it, each at any depth below the one before. After a list stands the number of a cell: "Bag/Things/3/Name".
     /// </summary>
     public SceneObject? Trace(ReadOnlySpan<char> names)
     {
@@ -87,8 +86,8 @@ public sealed partial class SceneObject
         return false;
     }
 
-    /// <summary>Hangs the object below another (null: at the top), as its last child.</summary>
-    /// <param name="keepPlace">It stays where it is seen; otherwise its local place counts below the new parent.</param>
+    /// <summary>Moves the object to another parent, as its last child. Null: to the top.</summary>
+    /// <param name="keepPlace">True: it stays where it is seen. False: it keeps its local place.</param>
     public void MoveTo(SceneObject? parent, bool keepPlace = true)
     {
         if (parent == this || parent != null && parent.IsBelow(this)) throw new InvalidOperationException($"{this} can't hang below itself.");
@@ -115,7 +114,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Drawn last, so in front of its siblings.</summary>
+    /// <summary>Draws it after its siblings, and so in front of them.</summary>
     public void MoveToFront() => Index = int.MaxValue;
 
     List<SceneObject> Siblings => Parent?.children ?? World.TopLevel;

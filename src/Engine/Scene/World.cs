@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Everything that is there, and the frame that moves it on. The host calls <see cref="Frame"/>, nobody else.</summary>
+/// <summary>All objects, and the frame that moves them on. Only the host calls <see cref="Frame"/>.</summary>
 public static class World
 {
     const float FixedStepSeconds = .02f;
@@ -26,7 +26,7 @@ public static class World
         return end < 0 ? root : root?.Find(path[(end + 1)..]);
     }
 
-    /// <summary>One frame, in the order that everything relies on. Without a canvas nothing is drawn.</summary>
+    /// <summary>Runs one frame. Many components rely on this order. Nothing is drawn without a canvas.</summary>
     public static void Frame(double seconds, SKCanvas? canvas = null)
     {
         Clock.Advance(seconds);
@@ -39,7 +39,7 @@ public static class World
         for (int i = 0; i < Newcomers.Count; i++) Start(Newcomers[i]);
         Newcomers.Clear();
         Updates.Walk();
-        Keys.Dispatch();   // after the text fields, which have the first word
+        Keys.Dispatch();   // after the text fields, which take keys first
 
         for (unstepped += Clock.Step; unstepped >= FixedStepSeconds; unstepped -= FixedStepSeconds)
         {
@@ -52,19 +52,19 @@ public static class World
         Purge();
         Layouts.Settle();
         if (canvas != null) Camera.DrawAll(canvas);
-        Mixer.Hurry();   // after what is drawn: a sound that comes late isn't heard at all
+        Mixer.Hurry();   // after drawing, so that sounds come before pictures: late ones aren't heard at all
         Routines.Pass(Wait.EndOfFrame);
         Purge();
         Input.EndFrame();
     }
 
-    /// <summary>Destroys everything that doesn't outlive its scene.</summary>
+    /// <summary>Destroys all objects but those with KeepAcrossScenes.</summary>
     public static void ClearScene()
     {
         foreach (SceneObject root in TopLevel.ToArray()) if (!root.KeepAcrossScenes) root.Destroy();
     }
 
-    /// <summary>An empty world with its clocks at zero, for the next test or run.</summary>
+    /// <summary>Empties the world and resets its clocks, for the next test or run.</summary>
     public static void Reset()
     {
         foreach (SceneObject root in TopLevel.ToArray()) root.Destroy();
