@@ -16,14 +16,14 @@ public static partial class Assets
     /// </summary>
     const float SettleSeconds = .4f;
 
-    sealed class Hold
+    sealed class BundleHold
     {
         public int Count;
         public bool Stays;
         public double Returned;
     }
 
-    static readonly Dictionary<string, Hold> Holds = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, BundleHold> Holds = new(StringComparer.OrdinalIgnoreCase);
     static double swept, resized;
 
     static Assets() => Screen.Resized += static () => resized = Clock.SinceStart;
@@ -65,14 +65,14 @@ public static partial class Assets
     /// <param name="stay">Also keeps it through a change of scene.</param>
     public static void Keep(string bundle, bool stay = false)
     {
-        if (!Holds.TryGetValue(bundle, out Hold? hold)) Holds[bundle] = hold = new() { Stays = stay };
+        if (!Holds.TryGetValue(bundle, out BundleHold? hold)) Holds[bundle] = hold = new() { Stays = stay };
         hold.Count++;
     }
 
     /// <summary>Takes back calls of Keep. More returns than calls do no harm.</summary>
     public static void Return(string bundle, int times = 1)
     {
-        if (!Holds.TryGetValue(bundle, out Hold? hold) || hold.Count == 0) return;
+        if (!Holds.TryGetValue(bundle, out BundleHold? hold) || hold.Count == 0) return;
         hold.Count = Math.Max(0, hold.Count - times);
         hold.Returned = Clock.Now;
     }
@@ -80,7 +80,7 @@ public static partial class Assets
     /// <summary>Takes back all calls of Keep but those with `stay`. Called when a scene ends.</summary>
     public static void ReturnAll(bool evenStaying = false)
     {
-        foreach ((string bundle, Hold hold) in Holds) if (evenStaying || !hold.Stays) Holds.Remove(bundle);
+        foreach ((string bundle, BundleHold hold) in Holds) if (evenStaying || !hold.Stays) Holds.Remove(bundle);
     }
 
     /// <summary>Drops what isn't used within the next second. Called before something large is loaded.</summary>
@@ -88,7 +88,7 @@ public static partial class Assets
 
     /// <param name="strictly">A returned bundle counts as free at once, not only after `IdleSeconds`.</param>
     internal static bool IsHeld(string bundle, bool strictly) =>
-        Holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || !strictly && Clock.Now - hold.Returned <= IdleSeconds);
+        Holds.TryGetValue(bundle, out BundleHold? hold) && (hold.Count > 0 || !strictly && Clock.Now - hold.Returned <= IdleSeconds);
 
     /// <summary>Called once a frame.</summary>
     internal static void Step()

@@ -37,7 +37,7 @@ public static class BackgroundWork
     static int pending;
 
     /// <summary>Number of threads; 0 before the first job.</summary>
-    internal static int Hands { get; private set; }
+    internal static int ThreadCount { get; private set; }
 
     /// <summary>True while something is being made or waits for delivery.</summary>
     internal static bool IsBusy => Volatile.Read(ref pending) > 0;
@@ -46,7 +46,7 @@ public static class BackgroundWork
     public static Job Do(string what, Func<(int Bytes, Action Deliver)> work)
     {
         Interlocked.Increment(ref pending);
-        if (Hands == 0) Hire();
+        if (ThreadCount == 0) StartThreads();
         var job = new Job(() =>
         {
             try { Done.Enqueue(work()); }
@@ -86,10 +86,10 @@ public static class BackgroundWork
     }
 
     /// <summary>Starts at least two threads, so that one long job doesn't block the others.</summary>
-    static void Hire()
+    static void StartThreads()
     {
-        Hands = Math.Clamp(Environment.ProcessorCount - 1, 2, 8);
-        for (int i = 0; i < Hands; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Background work" }.Start();
+        ThreadCount = Math.Clamp(Environment.ProcessorCount - 1, 2, 8);
+        for (int i = 0; i < ThreadCount; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Background work" }.Start();
     }
 
     static void Work()

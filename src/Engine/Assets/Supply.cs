@@ -7,11 +7,11 @@ namespace Qelmarch.Engine;
 abstract class Supply
 {
     /// <summary>Seconds that something stays after its last use.</summary>
-    const float UsualIdle = 15;
+    const float IdleSeconds = 15;
     /// <summary>Seconds that something with StaysLong stays after its last use.</summary>
-    const float LongIdle = 180;
+    const float LongIdleSeconds = 180;
     /// <summary>Bytes in memory from which everything is dropped after half the time.</summary>
-    const long Plenty = 128 << 20;
+    const long CrowdedBytes = 128 << 20;
 
     /// <summary>Seconds after a change of scene. What isn't used in them belonged to the old scene.</summary>
     const float SceneSeconds = 1;
@@ -74,13 +74,13 @@ abstract class Supply
     /// <summary>Drops what hasn't been used for a while.</summary>
     internal static void Sweep()
     {
-        float patience = Bytes > Plenty ? .5f : 1;
+        float patience = Bytes > CrowdedBytes ? .5f : 1;
         bool isSettled = Clock.Now - changed >= SceneSeconds;
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];
             bool isOver = isSettled && supply.used <= changed && !supply.StaysLong;
-            float idle = (supply.StaysLong ? LongIdle : UsualIdle) * patience;
+            float idle = (supply.StaysLong ? LongIdleSeconds : IdleSeconds) * patience;
             if (supply.coming != null || !isOver && Clock.Now - supply.used < idle || Assets.IsHeld(supply.Bundle, isOver)) continue;
             supply.Drop();
         }

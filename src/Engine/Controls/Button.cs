@@ -3,13 +3,13 @@ namespace Qelmarch.Engine;
 public sealed class Button : Control, IClickHandler
 {
     /// <summary>Seconds that a button with Repeats is held before it is pressed again.</summary>
-    const double Wait = .45;
+    const double WaitSeconds = .45;
     /// <summary>Seconds between the first repeats.</summary>
-    const double Pace = .16;
+    const double FirstPauseSeconds = .16;
     /// <summary>Shortest time between two repeats, in seconds.</summary>
-    const double Fastest = .05;
+    const double ShortestPauseSeconds = .05;
     /// <summary>Factor by which each pause is shorter than the one before.</summary>
-    const double Hurry = .92;
+    const double PauseFactor = .92;
 
     double next = double.PositiveInfinity;
     int repeats;
@@ -34,7 +34,7 @@ public sealed class Button : Control, IClickHandler
     public override void OnPress(in PointerEvent pointer)
     {
         base.OnPress(pointer);
-        (repeats, next) = (0, Repeats ? Clock.SinceStart + Wait : double.PositiveInfinity);
+        (repeats, next) = (0, Repeats ? Clock.SinceStart + WaitSeconds : double.PositiveInfinity);
     }
 
     public override void OnRelease(in PointerEvent pointer)
@@ -47,7 +47,7 @@ public sealed class Button : Control, IClickHandler
     {
         base.OnUpdate();
         if (Clock.SinceStart < next || !Interactable) return;
-        next = Clock.SinceStart + Math.Max(Fastest, Pace * Math.Pow(Hurry, repeats++));
+        next = Clock.SinceStart + Math.Max(ShortestPauseSeconds, FirstPauseSeconds * Math.Pow(PauseFactor, repeats++));
         Clicked?.Invoke();
     }
 

@@ -14,9 +14,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     Label? words;
     bool pressed, hovered;
     /// <summary>How far it has shrunk, from 0 to 1 when pressed.</summary>
-    float give;
+    float pressShare;
     /// <summary>How far it has lit up, from 0 to 1 below the pointer.</summary>
-    float glow;
+    float hoverShare;
 
     [Setting] public bool Interactable = true;
     /// <summary>Pictures while pressed and while it can't be used. Null: the usual picture changes its light.</summary>
@@ -57,8 +57,8 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     protected internal override void OnUpdate()
     {
         float step = Clock.RealStep * Pace;
-        give = Towards(give, pressed && Reacts ? 1 : 0, step);
-        glow = Towards(glow, hovered && Interactable && Reacts ? 1 : 0, step);
+        pressShare = Towards(pressShare, pressed && Reacts ? 1 : 0, step);
+        hoverShare = Towards(hoverShare, hovered && Interactable && Reacts ? 1 : 0, step);
         if (hovered) PressedSprite?.Picture.Want();
         if (Object.Graphic is Image image) image.Override = StateSprite;
         if (words != null) words.Override = StateColour;
@@ -66,16 +66,16 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         static float Towards(float from, float to, float step) => from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);
     }
 
-    protected internal override void OnDisabled() => (pressed, hovered, give, glow) = (false, false, 0, 0);
+    protected internal override void OnDisabled() => (pressed, hovered, pressShare, hoverShare) = (false, false, 0, 0);
 
     internal void LayOver(Pen pen)
     {
         if (!Interactable && ShowsDisabled && DisabledSprite == null && pen.Tone == Tone.Colour) pen.Tone = Tone.Grey;
-        if (give == 0 && glow == 0) return;
-        pen.Light *= 1 + glow * (HoverLight - 1);
-        if (PressedSprite == null) pen.Light *= 1 + give * (PressedLight - 1);
-        if (give == 0 || Object.Rect is not { } rect) return;
+        if (pressShare == 0 && hoverShare == 0) return;
+        pen.Light *= 1 + hoverShare * (HoverLight - 1);
+        if (PressedSprite == null) pen.Light *= 1 + pressShare * (PressedLight - 1);
+        if (pressShare == 0 || Object.Rect is not { } rect) return;
         Vector2 middle = Object.ToWorld((rect.Low + rect.High) / 2);
-        pen.View = Matrix3x2.CreateScale(1 + give * (PressedSize - 1), middle) * pen.View;
+        pen.View = Matrix3x2.CreateScale(1 + pressShare * (PressedSize - 1), middle) * pen.View;
     }
 }

@@ -11,7 +11,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     /// <summary>Most characters without a Limit: somebody may paste a whole book.</summary>
     const int LongestLine = 1000;
 
-    static readonly SKColor Quiet = new(0x8D, 0x84, 0x78);
+    static readonly SKColor HintColour = new(0x8D, 0x84, 0x78);
 
     Label line = null!, hint = null!;
     InputMarks marks = null!;
@@ -111,7 +111,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         area.UseRect().Stretch(Margin, 2, Margin, 2);
         area.Add<Mask>();
         Child("Marks").Add(new InputMarks { TakesTaps = false });
-        Child("Hint").Add(new Label { TakesTaps = false, Wrap = false, Colour = Quiet });
+        Child("Hint").Add(new Label { TakesTaps = false, Wrap = false, Colour = HintColour });
         Child("Line").Add(new Label { TakesTaps = false, Wrap = false, Tags = false });
 
         SceneObject Child(string name)

@@ -9,31 +9,31 @@ internal static class Layouts
     const int MostRounds = 8;
 
     static readonly List<Component> Parts = [];
-    static bool disturbed;
+    static bool isChanged;
 
-    public static void Disturb() => disturbed = true;
+    public static void MarkChanged() => isChanged = true;
 
     public static void Add(Component part)
     {
         if ((part.Listed & Hooks.Layout) != 0) return;
         part.Listed |= Hooks.Layout;
         Parts.Add(part);
-        disturbed = true;
+        isChanged = true;
     }
 
     public static void Settle()
     {
-        if (!disturbed) return;
+        if (!isChanged) return;
         Parts.RemoveAll(Gone);
-        for (int round = 0; disturbed && round < MostRounds; round++)
+        for (int round = 0; isChanged && round < MostRounds; round++)
         {
-            disturbed = false;
+            isChanged = false;
             for (int i = Parts.Count - 1; i >= 0; i--)
             {
                 if (Parts[i].IsLive) Parts[i].Guard(static part => part.OnLayout());
             }
         }
-        disturbed = false;
+        isChanged = false;
     }
 
     static bool Gone(Component part)

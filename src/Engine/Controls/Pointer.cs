@@ -9,11 +9,11 @@ public static class Pointer
     const float DragThreshold = 8;
 
     /// <summary>Seconds within which the second half of a double click comes.</summary>
-    const double DoubleClick = .25;
+    const double DoubleClickSeconds = .25;
     /// <summary>After Forgive or Renew, factor for how far apart repeated taps may lie.</summary>
-    const float Carelessly = 6;
+    const float LooseFactor = 6;
     /// <summary>Seconds after Renew in which the player can't have read the button's new text yet.</summary>
-    const double Unread = .6;
+    const double UnreadSeconds = .6;
 
     sealed class Button
     {
@@ -22,7 +22,7 @@ public static class Pointer
     }
 
     /// <summary>Points of a control at which a tap is tried, as shares of its size from the lower left corner.</summary>
-    static readonly Vector2[] Parts = [new(.5f), new(.5f, .04f), new(.04f, .5f)];
+    static readonly Vector2[] TapPoints = [new(.5f), new(.5f, .04f), new(.04f, .5f)];
 
     static readonly Button[] Buttons = [new(), new()];
     static readonly List<SceneObject> Touched = [], Hovered = [], Entered = [];
@@ -33,9 +33,9 @@ public static class Pointer
     /// <summary>
     /// True while a press is the second half of a double click, and what it would hit was opened or uncovered by the first half. It is ignored then.
     /// </summary>
-    static bool isUnmeant;
+    static bool isAccidental;
     static (SceneObject? On, Vector2 At, double Time, Key? By) clicked;
-    static double patience = DoubleClick;
+    static double patience = DoubleClickSeconds;
 
     /// <summary>True when the pointer or the touch is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
@@ -44,7 +44,7 @@ public static class Pointer
     public static void Forgive(double seconds) => patience = seconds;
 
     /// <summary>Ignores the next tap for a moment. Called by a button that does something else from now on.</summary>
-    public static void Renew() => (clicked.On, patience) = (null, Unread);
+    public static void Renew() => (clicked.On, patience) = (null, UnreadSeconds);
 
     /// <summary>Object with the keyboard focus; null for none.</summary>
     public static SceneObject? Selected
@@ -91,7 +91,7 @@ public static class Pointer
     public static Vector2? PlaceOn(SceneObject thing, Camera seenBy)
     {
         if (!thing.IsActive || thing.Rect is not { } rect) return null;
-        foreach (Vector2 part in Parts)
+        foreach (Vector2 part in TapPoints)
         {
             Vector2 at = seenBy.ToScreen(thing.ToWorld(rect.Low + rect.Size * part));
             if (at is { X: >= 0, Y: >= 0 } && at.X <= Screen.Pixels.X && at.Y <= Screen.Pixels.Y && HandlerOf<IClickHandler>(FirstAt(at)) == thing) return at;
@@ -125,7 +125,7 @@ public static class Pointer
     internal static void Click(SceneObject button, Key by)
     {
         if (clicked.By == by && Clock.SinceStart - clicked.Time < patience && clicked.On != button) return;
-        (clicked, patience) = ((button, default, Clock.SinceStart, by), DoubleClick);
+        (clicked, patience) = ((button, default, Clock.SinceStart, by), DoubleClickSeconds);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
 
@@ -133,7 +133,7 @@ public static class Pointer
     {
         Vector2 at = Input.Pointer;
         SceneObject? top = FirstAt(at);
-        if (!Input.Held(0) && !Input.Released(0)) isUnmeant = false;
+        if (!Input.Held(0) && !Input.Released(0)) isAccidental = false;
         Hover(top);
         for (int i = 0; i < Buttons.Length; i++)
         {
@@ -141,7 +141,7 @@ public static class Pointer
             if (i == 0) Drag(at);
             if (Input.Released(i)) Release(i, top, at);
         }
-        IsOverInterface = top != null || isUnmeant;
+        IsOverInterface = top != null || isAccidental;
         if (Input.Wheel != 0) Turn(top);
         last = at;
     }
@@ -150,7 +150,7 @@ public static class Pointer
     {
         foreach (Button button in Buttons) (button.Pressed, button.Clicked) = (null, null);
         Hovered.Clear();
-        (dragged, selected, dragging, IsOverInterface, isUnmeant, last) = (null, null, false, false, false, default);
+        (dragged, selected, dragging, IsOverInterface, isAccidental, last) = (null, null, false, false, false, default);
         clicked = (null, default, double.MinValue, null);
     }
 
@@ -160,10 +160,10 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
-        float near = (patience > DoubleClick ? Carelessly : 1) * DragThreshold * Screen.Scale;
+        float near = (patience > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
         bool isRepeated = clicked.By == null && Clock.SinceStart - clicked.Time < patience && Vector2.Distance(at, clicked.At) < near;
-        isUnmeant = isRepeated && button.Clicked != clicked.On;
-        if (isUnmeant) top = button.Clicked = null;
+        isAccidental = isRepeated && button.Clicked != clicked.On;
+        if (isAccidental) top = button.Clicked = null;
 
         // A press takes the keyboard focus away from every other object.
         Selected = HandlerOf<ISelectHandler>(top);
@@ -195,8 +195,8 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            if (!dragging && !(isUnmeant && patience > DoubleClick))
-                (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart, null), DoubleClick);
+            if (!dragging && !(isAccidental && patience > DoubleClickSeconds))
+                (clicked, patience) = ((isAccidental ? clicked.On : button.Clicked, at, Clock.SinceStart, null), DoubleClickSeconds);
         }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));

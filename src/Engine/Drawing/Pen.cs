@@ -73,11 +73,11 @@ public sealed class Pen
     public void Place(in Matrix3x2 toWorld)
     {
         Matrix3x2 all = toWorld * View;
-        Canvas.SetMatrix(new SKMatrix(all.M11, all.M21, Whole(all.M31), all.M12, all.M22, Whole(all.M32), 0, 0, 1));
+        Canvas.SetMatrix(new SKMatrix(all.M11, all.M21, SnapToPixel(all.M31), all.M12, all.M22, SnapToPixel(all.M32), 0, 0, 1));
     }
 
     /// <summary>Rounds places that are nearly on a whole pixel: pictures between pixels take three times as long to draw.</summary>
-    float Whole(float place) => MathF.Round(place) is var whole && (KeepsToPixels || MathF.Abs(place - whole) < .01f) ? whole : place;
+    float SnapToPixel(float place) => MathF.Round(place) is var whole && (KeepsToPixels || MathF.Abs(place - whole) < .01f) ? whole : place;
 
     SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
     byte Times(byte part) => (byte)Math.Min(255, part * Light);

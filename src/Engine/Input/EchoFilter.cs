@@ -9,7 +9,7 @@ namespace Qelmarch.Engine;
 public sealed class EchoFilter
 {
     /// <summary>Seconds after a release in which a press at the same point is such an echo.</summary>
-    const double Fastest = .05;
+    const double EchoSeconds = .05;
 
     (Vector2 At, double Time) released = (default, double.MinValue);
     bool isEcho;
@@ -17,7 +17,7 @@ public sealed class EchoFilter
     /// <summary>True when the player has really pressed or released the button.</summary>
     public bool Passes(bool down, Vector2 at, double seconds)
     {
-        if (down) isEcho = at == released.At && seconds - released.Time < Fastest;
+        if (down) isEcho = at == released.At && seconds - released.Time < EchoSeconds;
         else if (!isEcho) released = (at, seconds);
         return !isEcho;
     }

@@ -24,7 +24,7 @@ public sealed class Animator : Component
         {
             if (Equals(clips, value)) return;
             (clips, clip, Current) = (value, null, "");
-            if (figure.Exists()) (figure.Sprite, figure.Former) = (null, null);   // the old figure must not stand in for the new one
+            if (figure.Exists()) (figure.Sprite, figure.Previous) = (null, null);   // the old figure must not stand in for the new one
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class Animator : Component
         if (Clips?.Find(name) is not { } found) return false;
         (clip, Current, Time, over) = (found, name, 0, false);
         FindPicture();
-        if (figure != null) figure.Former = fade > 0 ? figure.Sprite : null;
+        if (figure != null) figure.Previous = fade > 0 ? figure.Sprite : null;
         (this.fade, faded) = (fade, 0);
         Show();
         return true;
@@ -107,8 +107,8 @@ public sealed class Animator : Component
         {
             // The figure would vanish if the old picture went before the new one is painted.
             if (sprite?.Picture.Image != null || figure.Sprite?.Picture.Image == null) figure.Sprite = sprite;
-            figure.Changed = fade > 0 ? Math.Min(1, faded / fade) : 1;
-            if (figure.Changed == 1) figure.Former = null;
+            figure.FadeShare = fade > 0 ? Math.Min(1, faded / fade) : 1;
+            if (figure.FadeShare == 1) figure.Previous = null;
         }
         else image?.Play(sprite);
     }

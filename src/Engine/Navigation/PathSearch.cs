@@ -72,12 +72,12 @@ internal sealed class PathSearch
                 Trace(best, from, to, path);
                 return;
             }
-            GoOn(best);
+            FollowAll(best);
         }
     }
 
     /// <summary>Follows all directions from a bend that can't be reached on a shorter path.</summary>
-    void GoOn(Bend from)
+    void FollowAll(Bend from)
     {
         int way = from.Direction;
         if (way < 0)
@@ -90,7 +90,7 @@ internal sealed class PathSearch
         {
             // After a diagonal, both straight directions beside it are new. After a straight run, only those that a wall has hidden so far.
             if (!IsStraight(way)) Follow(from, Turn(way, side));
-            else if (Opens(from.Cell, way, side))
+            else if (IsWallEnding(from.Cell, way, side))
             {
                 Follow(from, Turn(way, side));
                 Follow(from, Turn(way, 2 * side));
@@ -161,7 +161,7 @@ internal sealed class PathSearch
     }
 
     /// <summary>True when a wall on this side ends here, so that paths can turn to it.</summary>
-    bool Opens(int at, int way, int side)
+    bool IsWallEnding(int at, int way, int side)
     {
         int beside = steps[Turn(way, 2 * side)];
         return area.IsOpen(at + beside) && !area.IsOpen(at + beside - steps[way]);
@@ -176,7 +176,7 @@ internal sealed class PathSearch
         {
             int at = step > 0 ? run.Length - 1 - i : i, next = at + step;
             if (!area.IsOpen(at) || !area.IsOpen(next)) continue;
-            if (Opens(next, way, -1) || Opens(next, way, 1)) run[at] = 1;
+            if (IsWallEnding(next, way, -1) || IsWallEnding(next, way, 1)) run[at] = 1;
             else run[at] = (short)(run[next] > 0 ? run[next] + 1 : run[next] - 1);
         }
         return run;

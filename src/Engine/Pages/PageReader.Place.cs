@@ -10,7 +10,7 @@ internal sealed partial class PageReader
     /// Templates, whose size depends on their use, place their parts by `at`, from the corner, edge or middle that `hold` names: x, y, width, height.
     /// Without either, the object covers its parent.
     /// </summary>
-    Vector2 Place(PagePlace place, List<Given> given, Vector2 room, bool isPage)
+    Vector2 Place(PagePlace place, List<PageAttribute> given, Vector2 room, bool isPage)
     {
         if (Find(given, "pivot") is { } pivot) place.Pivot = Pair(pivot);
         if (Find(given, "turn") is { } turn) place.Angle = Number(turn);
@@ -48,7 +48,7 @@ internal sealed partial class PageReader
     /// <summary>
     /// The part of the parent that the object keeps its distance to when the parent's size changes: the middle, unless `hold` says otherwise.
     /// </summary>
-    (Vector2 Min, Vector2 Max) Anchors(Given hold)
+    (Vector2 Min, Vector2 Max) Anchors(PageAttribute hold)
     {
         (Vector2 min, Vector2 max) = (new(.5f), new(.5f));
         foreach (string word in hold.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -70,11 +70,11 @@ internal sealed partial class PageReader
         return (min, max);
     }
 
-    float Number(Given attribute) => Numbers(attribute, 1) is [var number] ? number : 0;
-    Vector2 Pair(Given attribute) => Numbers(attribute, 2) is { } pair ? new(pair) : default;
-    Vector4? Four(Given attribute) => Numbers(attribute, 4) is { } four ? new(four) : null;
+    float Number(PageAttribute attribute) => Numbers(attribute, 1) is [var number] ? number : 0;
+    Vector2 Pair(PageAttribute attribute) => Numbers(attribute, 2) is { } pair ? new(pair) : default;
+    Vector4? Four(PageAttribute attribute) => Numbers(attribute, 4) is { } four ? new(four) : null;
 
-    float[]? Numbers(Given attribute, int count)
+    float[]? Numbers(PageAttribute attribute, int count)
     {
         string[] parts = attribute.Value.Split(',');
         float[] numbers = new float[count];

@@ -17,7 +17,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     const int DeepestElements = 200;
 
     /// <summary>An attribute, and where it stands in a file.</summary>
-    sealed record Given(string Name, string Value, string File, int Line);
+    sealed record PageAttribute(string Name, string Value, string File, int Line);
 
     /// <summary>Values of the names in braces, and the elements that the page wrote inside of the template's.</summary>
     sealed record Scope(string File, Dictionary<string, string> Words, List<XElement> Inner, Scope? Outer)
@@ -27,7 +27,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     }
 
     /// <summary>What a page adds to the outermost element of a template.</summary>
-    sealed record Extra(List<Given> Attributes, List<(XElement Part, Scope Scope)> Parts)
+    sealed record Extra(List<PageAttribute> Attributes, List<(XElement Part, Scope Scope)> Parts)
     {
         public static Extra None => new([], []);
     }
@@ -38,7 +38,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
 
     int depth, elementDepth;
     /// <summary>Line of the page that uses the template which is being read.</summary>
-    int asked;
+    int templateUserLine;
 
     public PagePlan Read(XElement root)
     {
@@ -66,7 +66,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     List<PageNode> Elements(XElement element, Scope scope, Extra extra, Vector2 room)
     {
         if (element.Attribute("repeat") != null) scope = scope.Numbered(0);
-        List<Given> given = Merge(element, scope, extra);
+        List<PageAttribute> given = Merge(element, scope, extra);
         if (Find(given, "if") is { Value: "" or "no" }) return [];
         if (Find(given, "repeat") is not { } repeat) return [Node(element, scope, given, extra, room)];
 
@@ -75,7 +75,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         for (int i = 0, count = (int)Number(repeat); i < count; i++)
         {
             Scope numbered = scope.Numbered(i);
-            List<Given> own = Merge(element, numbered, extra);
+            List<PageAttribute> own = Merge(element, numbered, extra);
             own.RemoveAll(attribute => attribute.Name is "repeat" or "step" or "if");
             PageNode node = Node(element, numbered, own, extra, room);
             node.Place.Position += new Vector2(step.X, -step.Y) * i;
@@ -84,7 +84,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         return nodes;
     }
 
-    PageNode Node(XElement element, Scope scope, List<Given> given, Extra extra, Vector2 room)
+    PageNode Node(XElement element, Scope scope, List<PageAttribute> given, Extra extra, Vector2 room)
     {
         string kind = element.Name.LocalName;
         if (kit.Templates.TryGetValue(kind, out PageTemplate? template)) return Template(template, element, scope, given, extra, room);
@@ -99,14 +99,14 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         node.Room = Place(node.Place, given, room, isPage: kind == "page");
         foreach (XElement part in element.Elements("part")) Part(node, part, scope);
         foreach ((XElement part, Scope partScope) in extra.Parts) Part(node, part, partScope);
-        foreach (Given attribute in given) if (!OfObjects.Contains(attribute.Name)) Set(node.Parts, attribute);
+        foreach (PageAttribute attribute in given) if (!OfObjects.Contains(attribute.Name)) Set(node.Parts, attribute);
         Children(node, element.Elements(), scope);
         return node;
     }
 
-    void Describe(PageNode node, List<Given> given)
+    void Describe(PageNode node, List<PageAttribute> given)
     {
-        foreach (Given attribute in given)
+        foreach (PageAttribute attribute in given)
         {
             switch (attribute.Name)
             {
@@ -134,7 +134,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
     }
 
-    PageNode Template(PageTemplate template, XElement element, Scope scope, List<Given> given, Extra extra, Vector2 room)
+    PageNode Template(PageTemplate template, XElement element, Scope scope, List<PageAttribute> given, Extra extra, Vector2 room)
     {
         var nothing = new PageNode(element.Name.LocalName, file, element.Line());
         if (depth == DeepestTemplates)
@@ -146,8 +146,8 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         // Attributes that the template knows fill its names in braces. The others go to its outermost element.
         Dictionary<string, string> words = template.Source.Attributes().ToDictionary(word => word.Name.LocalName, word => word.Value);
         words.Remove("name");
-        List<Given> others = [];
-        foreach (Given attribute in given)
+        List<PageAttribute> others = [];
+        foreach (PageAttribute attribute in given)
         {
             if (words.ContainsKey(attribute.Name)) words[attribute.Name] = attribute.Value;
             else if (attribute.Name is not ("if" or "style")) others.Add(attribute);
@@ -155,31 +155,31 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         List<(XElement, Scope)> parts = [.. extra.Parts, .. element.Elements("part").Select(part => (part, scope))];
         var inside = new Scope(template.File, words, [.. element.Elements().Where(inner => inner.Name != "part")], scope);
 
-        int askedBefore = asked;
-        if (scope.File == file) asked = element.Line();
+        int askedBefore = templateUserLine;
+        if (scope.File == file) templateUserLine = element.Line();
         depth++;
         PageNode made = Element(template.Root, inside, new(others, parts), room) is [var first, ..] ? first : nothing;
         depth--;
-        asked = askedBefore;
+        templateUserLine = askedBefore;
         // Without a <slot>, the elements that the page wrote inside come after the template's own.
         if (made != nothing && !template.Source.Descendants("slot").Any()) Children(made, element.Elements(), scope);
         return made;
     }
 
     /// <summary>The attributes of the element: first those of its styles, then its own, then those that the page gave the template.</summary>
-    List<Given> Merge(XElement element, Scope scope, Extra extra)
+    List<PageAttribute> Merge(XElement element, Scope scope, Extra extra)
     {
-        List<Given> given = [];
+        List<PageAttribute> given = [];
         foreach (XAttribute attribute in element.Attributes())
         {
             // A fault in a value that the page gave to a template is reported for the page.
-            (string where, int line) = scope.File != file && Braces().IsMatch(attribute.Value) ? (file, asked) : (scope.File, attribute.Line());
+            (string where, int line) = scope.File != file && Braces().IsMatch(attribute.Value) ? (file, templateUserLine) : (scope.File, attribute.Line());
             Put(new(attribute.Name.LocalName, Filled(attribute, scope), where, line));
         }
-        foreach (Given attribute in extra.Attributes) Put(attribute);
+        foreach (PageAttribute attribute in extra.Attributes) Put(attribute);
         return Find(given, "style") is { } styles ? [.. Styled(styles, given), .. given] : given;
 
-        void Put(Given attribute)
+        void Put(PageAttribute attribute)
         {
             int at = given.FindIndex(known => known.Name == attribute.Name);
             if (at < 0) given.Add(attribute);
@@ -188,9 +188,9 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     }
 
     /// <summary>Attributes that the styles set and the element doesn't. If two styles set the same, the later one counts.</summary>
-    List<Given> Styled(Given styles, List<Given> own)
+    List<PageAttribute> Styled(PageAttribute styles, List<PageAttribute> own)
     {
-        List<Given> styled = [];
+        List<PageAttribute> styled = [];
         foreach (string name in styles.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (!kit.Styles.TryGetValue(name, out XElement? style))
@@ -226,11 +226,11 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
         var made = new PagePart(type);
         node.Parts.Add(made);
-        foreach (Given attribute in Merge(part, scope, Extra.None)) if (attribute.Name != "is") Set([made], attribute);
+        foreach (PageAttribute attribute in Merge(part, scope, Extra.None)) if (attribute.Name != "is") Set([made], attribute);
     }
 
     /// <summary>Gives a value to the first component that has this setting.</summary>
-    void Set(List<PagePart> parts, Given attribute)
+    void Set(List<PagePart> parts, PageAttribute attribute)
     {
         foreach (PagePart part in parts)
         {
@@ -242,9 +242,9 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         Fault(attribute, $"Nothing here has a setting \"{attribute.Name}\"");
     }
 
-    static Given? Find(List<Given> given, string name) => given.Find(attribute => attribute.Name == name);
+    static PageAttribute? Find(List<PageAttribute> given, string name) => given.Find(attribute => attribute.Name == name);
 
-    void Fault(Given at, string what) => faults.Add(new(at.File, at.Line, what));
+    void Fault(PageAttribute at, string what) => faults.Add(new(at.File, at.Line, what));
     void Fault(string where, XObject at, string what) => faults.Add(new(where, at.Line(), what));
 
     [GeneratedRegex(@"\{(\w+)\}")]

@@ -10,7 +10,7 @@ internal sealed class Outline
 {
     Vector2[] corners = [];
     int count;
-    float flesh;
+    float margin;
 
     public Vector2 Low { get; private set; }
     public Vector2 High { get; private set; }
@@ -28,12 +28,12 @@ internal sealed class Outline
             (corners[i], changed) = (corner, true);
         }
         float width = radius == 0 ? 0 : radius * LargestScale(toWorld);
-        if (!changed && width == flesh) return false;
+        if (!changed && width == margin) return false;
 
-        flesh = width;
+        margin = width;
         (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
         foreach (Vector2 corner in corners.AsSpan(0, count)) (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
-        (Low, High) = (low - new Vector2(flesh), high + new Vector2(flesh));
+        (Low, High) = (low - new Vector2(margin), high + new Vector2(margin));
         return true;
     }
 
@@ -44,9 +44,9 @@ internal sealed class Outline
     public bool Contains(Vector2 point)
     {
         if (Surrounds(corners.AsSpan(0, count), point)) return true;
-        if (flesh == 0) return false;
+        if (margin == 0) return false;
         for (int i = 0, last = count - 1; i < count; last = i++)
-            if (ToEdge(point, corners[last], corners[i]) <= flesh * flesh) return true;
+            if (ToEdge(point, corners[last], corners[i]) <= margin * margin) return true;
         return false;
     }
 
@@ -69,7 +69,7 @@ internal sealed class Outline
         if (count == 0 || other.count == 0) return false;
         if (Low.X > other.High.X || other.Low.X > High.X || Low.Y > other.High.Y || other.Low.Y > High.Y) return false;
         if (Contains(other.corners[0]) || other.Contains(corners[0])) return true;
-        float reach = (flesh + other.flesh) * (flesh + other.flesh);
+        float reach = (margin + other.margin) * (margin + other.margin);
         for (int i = 0, last = count - 1; i < count; last = i++)
             for (int k = 0, before = other.count - 1; k < other.count; before = k++)
                 if (Between(corners[last], corners[i], other.corners[before], other.corners[k]) <= reach) return true;

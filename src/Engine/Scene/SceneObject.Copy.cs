@@ -30,7 +30,7 @@ public sealed partial class SceneObject
 
     bool HasAllOf(SceneObject original)
     {
-        if (doomed || children.Count < original.children.Count) return false;
+        if (isDestroyed || children.Count < original.children.Count) return false;
         for (int i = 0; i < original.children.Count; i++) if (!children[i].HasAllOf(original.children[i])) return false;
         return true;
     }
@@ -52,7 +52,7 @@ public sealed partial class SceneObject
         copy.CopyPlace(from);
         copies[from] = copy;
         copy.AddCopiesOf(from.components, copies);
-        foreach (SceneObject child in from.children) if (!child.doomed) Copy(child, copy, copies);
+        foreach (SceneObject child in from.children) if (!child.isDestroyed) Copy(child, copy, copies);
         copy.Active = from.active;
         return copy;
     }

@@ -28,9 +28,9 @@ public sealed partial class SceneObject
     }
 
     /// <summary>In degrees, counter-clockwise around z. Half a turn around y mirrors the object.</summary>
-    public Vector3 LocalAngles { get => angles; set { angles = value; Spoil(); } }
+    public Vector3 LocalAngles { get => angles; set { angles = value; MarkStale(); } }
     public float LocalAngle { get => angles.Z; set => LocalAngles = angles with { Z = value }; }
-    public Vector3 LocalScale { get => scale; set { scale = value; Spoil(); } }
+    public Vector3 LocalScale { get => scale; set { scale = value; MarkStale(); } }
 
     public Vector3 WorldPosition
     {
@@ -58,16 +58,16 @@ public sealed partial class SceneObject
     /// <summary>Called when the place has changed: layouts may have to move other objects.</summary>
     internal void Touch()
     {
-        if (Rect != null) Layouts.Disturb();
-        Spoil();
+        if (Rect != null) Layouts.MarkChanged();
+        MarkStale();
     }
 
     /// <summary>Has everything below computed anew when it is needed. Turning and scaling changes no layout.</summary>
-    void Spoil()
+    void MarkStale()
     {
         if (stale) return;
         stale = true;
-        foreach (SceneObject child in children) child.Spoil();
+        foreach (SceneObject child in children) child.MarkStale();
     }
 
     void Settle()

@@ -16,7 +16,7 @@ public sealed partial class SceneObject
     public T? GetBelow<T>() where T : class
     {
         if (Get<T>() is { } own) return own;
-        foreach (SceneObject child in children) if (!child.doomed && child.GetBelow<T>() is { } found) return found;
+        foreach (SceneObject child in children) if (!child.isDestroyed && child.GetBelow<T>() is { } found) return found;
         return null;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class SceneObject
     void Collect<T>(List<T> found) where T : class
     {
         foreach (Component component in components) if (component is T match) found.Add(match);
-        foreach (SceneObject child in children) if (!child.doomed) child.Collect(found);
+        foreach (SceneObject child in children) if (!child.isDestroyed) child.Collect(found);
     }
 
     /// <summary>An object by its path below this one, "A/B/C", active or not. Null when there is none.</summary>
@@ -55,7 +55,7 @@ public sealed partial class SceneObject
 
     SceneObject? Child(ReadOnlySpan<char> name)
     {
-        foreach (SceneObject child in children) if (!child.doomed && name.SequenceEqual(child.Name)) return child;
+        foreach (SceneObject child in children) if (!child.isDestroyed && name.SequenceEqual(child.Name)) return child;
         return null;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class SceneObject
     public SceneObject? FindByName(string name)
     {
         foreach (SceneObject child in children)
-            if (!child.doomed && (child.Name == name ? child : child.FindByName(name)) is { } found) return found;
+            if (!child.isDestroyed && (child.Name == name ? child : child.FindByName(name)) is { } found) return found;
         return null;
     }
 
@@ -110,7 +110,7 @@ public sealed partial class SceneObject
             List<SceneObject> siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Layouts.Disturb();
+            Layouts.MarkChanged();
         }
     }
 

@@ -11,7 +11,7 @@ public sealed partial class SceneObject
     readonly List<SceneObject> children = [];
     readonly List<Component> components = [];
     bool active = true;
-    bool doomed;
+    bool isDestroyed;
 
     public SceneObject(string name, SceneObject? parent = null)
     {
@@ -49,7 +49,7 @@ public sealed partial class SceneObject
     /// <summary>True when this object and all its parents are on.</summary>
     public bool IsActive { get; private set; }
 
-    internal bool IsDoomed => doomed;
+    internal bool IsDestroyed => isDestroyed;
 
     /// <summary>Adds a component; it is ready when the call returns.</summary>
     public T Add<T>() where T : Component, new() => Add(new T());
@@ -69,15 +69,15 @@ public sealed partial class SceneObject
     /// <summary>Destroys the object. It counts as gone at once; its components are told at the end of the frame.</summary>
     public void Destroy()
     {
-        if (doomed) return;
-        Doom();
-        World.Bury(this);
+        if (isDestroyed) return;
+        MarkDestroyed();
+        World.RemoveLater(this);
     }
 
-    void Doom()
+    void MarkDestroyed()
     {
-        doomed = true;
-        foreach (SceneObject child in children) child.Doom();
+        isDestroyed = true;
+        foreach (SceneObject child in children) child.MarkDestroyed();
     }
 
     /// <summary>Removes the object and everything below it, children first.</summary>
@@ -111,7 +111,7 @@ public sealed partial class SceneObject
         bool now = active && (Parent?.IsActive ?? true);
         if (IsActive == now) return;
         IsActive = now;
-        Layouts.Disturb();
+        Layouts.MarkChanged();
         if (!now) Routines.StopAll(this);
         // Components may add, remove and move others when they are told, so copies of the lists are used.
         foreach (Component component in components.ToArray()) component.Refresh();
@@ -124,6 +124,6 @@ public sealed partial class SceneObject
 public static class Existence
 {
     /// <summary>False for null and for destroyed objects, also in the frame in which they were destroyed.</summary>
-    public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDoomed: false };
+    public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };
     public static bool Exists([NotNullWhen(true)] this Component? part) => part is { IsGone: false } && part.Object.Exists();
 }

@@ -31,7 +31,7 @@ public static class Mixer
 
     internal static void Add(Voice voice) => voices = [.. voices.Where(other => !other.IsOver), voice];
 
-    internal static void Hurry() { foreach (Voice voice in voices) voice.Hurry(); }
+    internal static void RequestMissing() { foreach (Voice voice in voices) voice.RequestMissing(); }
 
     internal static void Clear()
     {

@@ -7,7 +7,7 @@ namespace Qelmarch.Engine;
 public static class Disk
 {
     /// <summary>How long Read waits for a file that another program has open.</summary>
-    const int PatienceMilliseconds = 1000;
+    const int WaitMilliseconds = 1000;
 
     /// <summary>Replaces a file. The bytes are on the disk, under the file's name, when this returns.</summary>
     /// <param name="ownerOnly">Other users of the computer can't read it.</param>
@@ -43,7 +43,7 @@ public static class Disk
             try { bytes = File.ReadAllBytes(file); }
             catch (IOException fault) when (IsTaken(fault)) { return false; }
             return true;
-        }, PatienceMilliseconds);
+        }, WaitMilliseconds);
         return bytes ?? File.ReadAllBytes(file);
     }
 

@@ -131,7 +131,7 @@ public class Label : Graphic
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         stale = true;
-        if (fit != Fit.None) Layouts.Disturb();
+        if (fit != Fit.None) Layouts.MarkChanged();
     }
 
     protected internal override void OnDestroyed() => art.Clear();

@@ -150,18 +150,18 @@ internal sealed class TextLayout
     }
 
     /// <summary>A last line of at most this many letters looks lonely.</summary>
-    const float Alone = 3.5f;
+    const float LonelyLetters = 3.5f;
     /// <summary>Texts in columns narrower than this many letters are left as they are.</summary>
-    const float Column = 6;
+    const float NarrowestLetters = 6;
 
     /// <summary>Moves the ends of lines without adding any: after punctuation if possible, and so that the last line doesn't hold a single word.</summary>
     void Smooth(int first, float width, bool even)
     {
         int count = lines.Count - first;
-        if (count < 2 || width < Column * style.Size) return;
+        if (count < 2 || width < NarrowestLetters * style.Size) return;
         if (!even && count > 2)
         {
-            if (lines[^1].Width > Alone * style.Size) return;
+            if (lines[^1].Width > LonelyLetters * style.Size) return;
             first = lines.Count - 2;
             count = 2;
         }
@@ -200,7 +200,7 @@ internal sealed class TextLayout
                 if (letter.Code == '\t') return false;
                 if (letter.Code != ' ' || used > 0) used += letter.Width;
                 if (used > width) break;
-                float lacks = ideal is { } wanted ? used - wanted : !isLast ? width - used : used > Alone * style.Size ? 0 : width;
+                float lacks = ideal is { } wanted ? used - wanted : !isLast ? width - used : used > LonelyLetters * style.Size ? 0 : width;
                 float cost = lacks * lacks + (paused ? 0 : pause * pause);
                 for (int line = isLast ? count : 1; line <= (isLast ? count : count - 1); line++)
                 {

@@ -94,14 +94,14 @@ public sealed class PicturesTests : IDisposable
         using var gate = new SemaphoreSlim(0);
         int stopped = 0;
         BackgroundWork.Do("", static () => (0, static () => { }));
-        for (int i = 0; i < BackgroundWork.Hands; i++)
+        for (int i = 0; i < BackgroundWork.ThreadCount; i++)
             BackgroundWork.Do("", () =>
             {
                 Interlocked.Increment(ref stopped);
                 gate.Wait();
                 return (0, static () => { });
             });
-        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref stopped) == BackgroundWork.Hands, 20_000));
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref stopped) == BackgroundWork.ThreadCount, 20_000));
 
         new SceneObject("Camera").Add<Camera>();
         foreach (string name in (string[])["ground", "person", "button"])
@@ -115,7 +115,7 @@ public sealed class PicturesTests : IDisposable
         gate.Release();   // one hand, so that they come one by one
         Assert.True(SpinWait.SpinUntil(() => maker.Order.Count == 6, 20_000));
         Assert.Equal(["rain", "button", "person", "ground", "next", "blow"], maker.Order);
-        gate.Release(BackgroundWork.Hands);
+        gate.Release(BackgroundWork.ThreadCount);
     }
 
     [Fact]
