@@ -4,7 +4,7 @@ namespace Qelmarch.Engine;
 
 /// <summary>
 /// What the game shows and plays, by bundle and name or by "bundle/name". Case doesn't matter; what isn't there is null.
-/// Files come from bundles, pictures and sounds are made when somebody uses them.
+/// Files come from bundles. Pictures and sounds are made at their first use.
 /// </summary>
 public static partial class Assets
 {

@@ -89,7 +89,11 @@ public static class BackgroundWork
     static void StartThreads()
     {
         ThreadCount = Math.Clamp(Environment.ProcessorCount - 1, 2, 8);
-        for (int i = 0; i < ThreadCount; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Background work" }.Start();
+        for (int i = 0; i < ThreadCount; i++)
+        {
+            var thread = new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Background work" };
+            thread.Start();
+        }
     }
 
     static void Work()

@@ -58,7 +58,9 @@ public sealed class GridLayout : Arrangement
     {
         int columns = Columns > 0 ? Columns : Math.Max(1, (int)((room.X + Spacing.X + .01f) / (CellSize.X + Spacing.X)));
         int rows = (children.Count + columns - 1) / columns, used = Math.Min(columns, children.Count);
-        Vector2 cell = Stretch && rows > 0 ? CellSize with { Y = (room.Y + Spacing.Y) / rows - Spacing.Y } : CellSize, step = cell + Spacing;
+        Vector2 cell = CellSize;
+        if (Stretch && rows > 0) cell.Y = (room.Y + Spacing.Y) / rows - Spacing.Y;
+        Vector2 step = cell + Spacing;
         Vector2 taken = children.Count == 0 ? default : new Vector2(used, rows) * step - Spacing;
         if (!place) return taken;
 

@@ -33,7 +33,14 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     public string Words { set { if (words != null) words.Text = value; } }
 
     /// <summary>Picture for the current state; null for the usual one.</summary>
-    protected virtual Sprite? StateSprite => !Interactable ? DisabledSprite : pressed ? PressedSprite : null;
+    protected virtual Sprite? StateSprite
+    {
+        get
+        {
+            if (!Interactable) return DisabledSprite;
+            return pressed ? PressedSprite : null;
+        }
+    }
 
     /// <summary>Colour of the label "Text" for the current state; transparent for the usual one.</summary>
     protected virtual SKColor StateColour => Interactable ? default : DisabledColour;

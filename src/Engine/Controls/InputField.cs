@@ -8,7 +8,7 @@ namespace Qelmarch.Engine;
 public sealed class InputField : Control, ISelectHandler, IDragHandler
 {
     const float Margin = 14;
-    /// <summary>Most characters without a Limit: somebody may paste a whole book.</summary>
+    /// <summary>Most characters without a Limit, as players can paste a text of any length.</summary>
     const int LongestLine = 1000;
 
     static readonly SKColor HintColour = new(0x8D, 0x84, 0x78);
@@ -18,7 +18,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     string text = "", placeholder = "";
     int caret, anchor;
 
-    /// <summary>Called when the text really changes, whoever changes it.</summary>
+    /// <summary>Called when the text changes, by the player or by code.</summary>
     public Action<string>? Changed;
     /// <summary>Called when the player leaves the field, by Enter, Escape or a tap elsewhere.</summary>
     public Action<string>? Ended;
@@ -174,7 +174,8 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     /// <summary>The next field of the page; after the last one the first. Null when there is no other.</summary>
     InputField? Neighbour(int step)
     {
-        InputField[] all = [.. Object.GetAbove<Canvas>()?.Object.AllBelow<InputField>().Where(field => field is { IsLive: true, Interactable: true }) ?? []];
+        if (Object.GetAbove<Canvas>() is not { } page) return null;
+        InputField[] all = [.. page.Object.AllBelow<InputField>().Where(field => field is { IsLive: true, Interactable: true })];
         return all.Length < 2 ? null : all[(Array.IndexOf(all, this) + step + all.Length) % all.Length];
     }
 

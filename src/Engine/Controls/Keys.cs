@@ -9,11 +9,15 @@ static class Keys
     public static void Dispatch()
     {
         while (Input.TryReadKey(out KeyPress press))
+        {
             if (press.Key != Key.Other && Find(press.Key) is { } button)
             {
                 if (button.Repeats || !press.Repeated) Pointer.Click(button.Object, press.Key);
+                continue;
             }
-            else if (Way(press.Key) is var (right, down) && (right, down) != default) Choose(right, down);
+            (int right, int down) = Way(press.Key);
+            if ((right, down) != default) Choose(right, down);
+        }
     }
 
     static (int Right, int Down) Way(Key key) => key switch

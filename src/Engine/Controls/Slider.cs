@@ -8,7 +8,7 @@ public sealed class Slider : Control, IDragHandler
     float min, max = 1, value;
     bool whole;
 
-    /// <summary>Called when the value really changes, whoever changes it.</summary>
+    /// <summary>Called when the value changes, by the player or by code.</summary>
     public Action<float>? Changed;
 
     [Setting] public SceneObject? Fill, Handle;

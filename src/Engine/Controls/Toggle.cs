@@ -7,7 +7,7 @@ public sealed class Toggle : Control, IClickHandler
 {
     bool isOn;
 
-    /// <summary>Called when the value really changes, whoever changes it. Take all listeners off with null.</summary>
+    /// <summary>Called when the value changes, by the player or by code. Take all listeners off with null.</summary>
     public Action<bool>? Changed;
 
     /// <summary>Shown only while the toggle is on.</summary>

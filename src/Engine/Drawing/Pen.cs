@@ -77,7 +77,11 @@ public sealed class Pen
     }
 
     /// <summary>Rounds places that are nearly on a whole pixel: pictures between pixels take three times as long to draw.</summary>
-    float SnapToPixel(float place) => MathF.Round(place) is var whole && (KeepsToPixels || MathF.Abs(place - whole) < .01f) ? whole : place;
+    float SnapToPixel(float place)
+    {
+        float whole = MathF.Round(place);
+        return KeepsToPixels || MathF.Abs(place - whole) < .01f ? whole : place;
+    }
 
     SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
     byte Times(byte part) => (byte)Math.Min(255, part * Light);

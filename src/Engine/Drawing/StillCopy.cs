@@ -45,7 +45,8 @@ public sealed class StillCopy(bool softEdges = true)
             canvas.DrawImage(copy, pixel.X + corner.X, pixel.Y + corner.Y, SKSamplingOptions.Default, paint);
             return;
         }
-        if (++rested == FramesAtRest) Take();
+        rested++;
+        if (rested == FramesAtRest) Take();
         SpritePainter.Draw(canvas, sprite, pixels, target, paint);
     }
 
@@ -55,8 +56,11 @@ public sealed class StillCopy(bool softEdges = true)
         (copy, rested) = (null, 0);
     }
 
-    static bool IsHuge(SKMatrix place, SKRect target) =>
-        place.MapRect(target) is var seen && seen.Width * seen.Height > MostScreens * Screen.Pixels.X * Screen.Pixels.Y;
+    static bool IsHuge(SKMatrix place, SKRect target)
+    {
+        SKRect onScreen = place.MapRect(target);
+        return onScreen.Width * onScreen.Height > MostScreens * Screen.Pixels.X * Screen.Pixels.Y;
+    }
 
     /// <summary>Makes the copy on another thread: all pictures of a page come to rest in the same frame.</summary>
     void Take()

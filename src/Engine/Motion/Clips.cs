@@ -40,7 +40,11 @@ public sealed class FrameClip(bool loops, params (Sprite Sprite, float Seconds)[
 
     public Sprite? At(float time)
     {
-        foreach ((Sprite sprite, float seconds) in frames) if ((time -= seconds) < 0) return sprite;
+        foreach ((Sprite sprite, float seconds) in frames)
+        {
+            time -= seconds;
+            if (time < 0) return sprite;
+        }
         return frames.Length == 0 ? null : frames[^1].Sprite;
     }
 }

@@ -249,7 +249,11 @@ internal sealed class PathSearch
         }
         return true;
 
-        static float FirstBorder(float start, float length) =>
-            length == 0 ? float.MaxValue : ((int)start + (length > 0 ? 1 : 0) - start) / length;
+        static float FirstBorder(float start, float length)
+        {
+            if (length == 0) return float.MaxValue;
+            int border = length > 0 ? (int)start + 1 : (int)start;
+            return (border - start) / length;
+        }
     }
 }

@@ -33,7 +33,8 @@ public static class Binder
             object[] found = [.. there.Select(thing => Part(thing, field.FieldType)).OfType<object>()];
             field.SetValue(view, found.FirstOrDefault());
             if (found.Length == 1 || found.Length == 0 && bind.Optional) continue;
-            string path = bind.Path.Length > 0 ? bind.Path : field.Name, many = found.Length == 0 ? "no" : $"{found.Length} times a";
+            string path = bind.Path.Length > 0 ? bind.Path : field.Name;
+            string many = found.Length == 0 ? "no" : $"{found.Length} times a";
             string what = $"{view.GetType().Name} finds {many} {field.FieldType.Name} at \"{path}\" below {view.Object}";
             Log.Error(what);
             Missing?.Invoke(what);

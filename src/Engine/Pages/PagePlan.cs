@@ -34,7 +34,12 @@ public sealed class PagePlan
     public bool Has(string names)
     {
         PageNode? at = root;
-        foreach (string name in names.Split('/')) at = at?.IsList == true && int.TryParse(name, out _) ? at.Children.FirstOrDefault() : at?.Below(name);
+        foreach (string name in names.Split('/'))
+        {
+            if (at == null) return false;
+            bool isCell = at.IsList && int.TryParse(name, out _);
+            at = isCell ? at.Children.FirstOrDefault() : at.Below(name);
+        }
         return at != null;
     }
 
@@ -94,8 +99,10 @@ internal sealed class PageNode(string kind, string file, int line)
     {
         foreach (PagePart part in Parts)
             foreach ((Setting setting, object? value, _, _) in part.Values)
-                if (setting.Type == typeof(Sprite) && value is LateValue find && find(null!, static _ => { }) is Sprite { Picture: { IsLarge: true } slow })
-                    slow.Foresee();
+            {
+                if (setting.Type != typeof(Sprite) || value is not LateValue find) continue;
+                if (find(null!, static _ => { }) is Sprite { Picture: { IsLarge: true } slow }) slow.Foresee();
+            }
         foreach (PageNode child in Children) child.Foresee();
     }
 

@@ -173,7 +173,8 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         foreach (XAttribute attribute in element.Attributes())
         {
             // A fault in a value that the page gave to a template is reported for the page.
-            (string where, int line) = scope.File != file && Braces().IsMatch(attribute.Value) ? (file, templateUserLine) : (scope.File, attribute.Line());
+            bool isFromPage = scope.File != file && Braces().IsMatch(attribute.Value);
+            (string where, int line) = isFromPage ? (file, templateUserLine) : (scope.File, attribute.Line());
             Put(new(attribute.Name.LocalName, Filled(attribute, scope), where, line));
         }
         foreach (PageAttribute attribute in extra.Attributes) Put(attribute);

@@ -32,10 +32,12 @@ internal static class PageValues
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text, kit);
 
         bool isReference = type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component));
-        if (!isReference && type != typeof(Sprite) && type != typeof(SoundClip)) throw new FormatException($"can't be written in a page ({type.Name})");
+        bool isAsset = type == typeof(Sprite) || type == typeof(SoundClip);
+        if (!isReference && !isAsset) throw new FormatException($"can't be written in a page ({type.Name})");
         if (text == "") return null;
-        if (!isReference && PageWords.HasAsset?.Invoke(text) == false) throw new FormatException("nobody can paint or play that");
-        return isReference ? Reference(type, text) : type == typeof(Sprite) ? Picture(text) : Sound(text);
+        if (isReference) return Reference(type, text);
+        if (PageWords.HasAsset?.Invoke(text) == false) throw new FormatException("there is no such picture or sound");
+        return type == typeof(Sprite) ? Picture(text) : Sound(text);
     }
 
     static object Choice(Type type, string text) => Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value
@@ -62,7 +64,12 @@ internal static class PageValues
     /// <summary>An object by its path below the element. "." is the element itself, "^name" an object above or beside it.</summary>
     static LateValue Reference(Type type, string path) => (owner, complain) =>
     {
-        SceneObject? found = path == "." ? owner : path[0] == '^' ? Above(owner, path[1..]) : owner.Find(path);
+        SceneObject? found = path switch
+        {
+            "." => owner,
+            ['^', .. string name] => Above(owner, name),
+            _ => owner.Find(path),
+        };
         object? part = type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(type.IsInstanceOfType);
         return Found(part, $"There is no {type.Name} at \"{path}\"", complain);
     };

@@ -43,7 +43,8 @@ public sealed class RectPlace(SceneObject owner)
     /// <summary>Computes the size, and returns the pivot's place in the parent.</summary>
     internal Vector2 Settle(RectPlace? parent)
     {
-        Vector2 around = parent?.size ?? Vector2.Zero, low = parent == null ? Vector2.Zero : -parent.size * parent.pivot;
+        Vector2 around = parent?.size ?? Vector2.Zero;
+        Vector2 low = parent == null ? Vector2.Zero : -parent.size * parent.pivot;
         size = (anchorMax - anchorMin) * around + sizeDelta;
         return low + around * (anchorMin + (anchorMax - anchorMin) * pivot) + anchoredPosition;
     }

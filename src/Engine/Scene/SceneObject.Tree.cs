@@ -76,7 +76,12 @@ public sealed partial class SceneObject
     {
         SceneObject? at = this;
         foreach (Range part in names.Split('/'))
-            at = at?.Get<ICells>() is { } list && int.TryParse(names[part], out int cell) ? list.Cell(cell) : at?.FindByName(names[part].ToString());
+        {
+            if (at == null) return null;
+            ReadOnlySpan<char> name = names[part];
+            if (at.Get<ICells>() is { } list && int.TryParse(name, out int cell)) at = list.Cell(cell);
+            else at = at.FindByName(name.ToString());
+        }
         return at;
     }
 

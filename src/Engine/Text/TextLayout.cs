@@ -200,9 +200,11 @@ internal sealed class TextLayout
                 if (letter.Code == '\t') return false;
                 if (letter.Code != ' ' || used > 0) used += letter.Width;
                 if (used > width) break;
-                float lacks = ideal is { } wanted ? used - wanted : !isLast ? width - used : used > LonelyLetters * style.Size ? 0 : width;
+                float lacks = Lacks(used, isLast);
                 float cost = lacks * lacks + (paused ? 0 : pause * pause);
-                for (int line = isLast ? count : 1; line <= (isLast ? count : count - 1); line++)
+                // The text's end belongs to the last line, all other ends to the lines before it.
+                (int firstLine, int lastLine) = isLast ? (count, count) : (1, count - 1);
+                for (int line = firstLine; line <= lastLine; line++)
                 {
                     float sum = best[(line - 1) * step + start].Cost + cost;
                     if (sum < best[line * step + end].Cost) best[line * step + end] = (sum, start);
@@ -210,6 +212,13 @@ internal sealed class TextLayout
             }
         }
         return !float.IsInfinity(best[count * step + length].Cost);
+
+        float Lacks(float used, bool isLast)
+        {
+            if (ideal is { } wanted) return used - wanted;
+            if (!isLast) return width - used;
+            return used > LonelyLetters * style.Size ? 0 : width;
+        }
     }
 
     float ToNextColumn(float x)

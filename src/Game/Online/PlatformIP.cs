@@ -11,8 +11,12 @@ public static class PlatformIP
     public static string IP => lookup is { IsCompletedSuccessfully: true } ? lookup.Result : "";
     public static bool IsLooking => lookup is { IsCompleted: false };
 
-    public static void StartIP() =>
-        lookup = Service != null ? Service() : Web.Address(RemoteSetControl.Instance.AddressLookup) is { } address ? Ask(address) : null;
+    public static void StartIP()
+    {
+        Uri? address = Web.Address(RemoteSetControl.Instance.AddressLookup);
+        if (Service != null) lookup = Service();
+        else lookup = address != null ? Ask(address) : null;
+    }
 
     /// <summary>The answer is a line of script. The address is the second text in quotation marks.</summary>
     static async Task<string> Ask(Uri address)

@@ -125,7 +125,8 @@ public sealed partial class RemoteSetControl
             Instance.own = settings;
             Instance.Apply(settings);
             Instance.ApplyServices(settings, Path.GetDirectoryName(Path.GetFullPath(file))!);
-            if (HideSecrets(text, settings) is var hidden && hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
+            string hidden = HideSecrets(text, settings);
+            if (hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
         {

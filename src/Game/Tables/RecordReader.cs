@@ -46,7 +46,9 @@ static class RecordReader
                     ulong number = Take(ref bytes);
                     if (member == null) break;
                     Type kind = member.Field.FieldType;
-                    member.Field.SetValue(record, kind == typeof(uint) ? (uint)number : kind == typeof(bool) ? number != 0 : (int)number);
+                    if (kind == typeof(uint)) member.Field.SetValue(record, (uint)number);
+                    else if (kind == typeof(bool)) member.Field.SetValue(record, number != 0);
+                    else member.Field.SetValue(record, (int)number);
                     break;
                 case FourBytes:
                     float fraction = BinaryPrimitives.ReadSingleLittleEndian(TakeBytes(ref bytes, 4));

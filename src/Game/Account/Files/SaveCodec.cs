@@ -142,7 +142,8 @@ static class SaveCodec
     /// <summary>The bytes with a new header and its length in place of those between `from` and `to`.</summary>
     static byte[] Splice(ReadOnlySpan<byte> bytes, int from, int to, ReadOnlySpan<byte> header)
     {
-        int size = header.Length < 1 << 7 ? 1 : header.Length < 1 << 14 ? 2 : 3;
+        int size = 1;
+        while (header.Length >> 7 * size > 0) size++;
         byte[] result = GC.AllocateUninitializedArray<byte>(from + size + header.Length + bytes.Length - to);
         bytes[..from].CopyTo(result);
         for (int i = 0; i < size; i++) result[from + i] = (byte)(header.Length >> 7 * i & 127 | (i < size - 1 ? 128 : 0));

@@ -19,7 +19,13 @@ sealed class StepLimit : IDebugger
     /// <summary>Runs a script under these limits. Scripts that it calls share them.</summary>
     public T Watch<T>(Func<T> run)
     {
-        if (depth++ == 0) (left, end, taken) = (Steps, Environment.TickCount64 + MostMilliseconds, GC.GetAllocatedBytesForCurrentThread());
+        if (depth == 0)
+        {
+            left = Steps;
+            end = Environment.TickCount64 + MostMilliseconds;
+            taken = GC.GetAllocatedBytesForCurrentThread();
+        }
+        depth++;
         try { return run(); }
         finally { depth--; }
     }
@@ -32,7 +38,9 @@ sealed class StepLimit : IDebugger
         long before = taken;
         taken = GC.GetAllocatedBytesForCurrentThread();
         if (taken - before > MostBytesAStep) left = 0;
-        return --left <= 0 ? throw new TimeoutException("The script doesn't come to an end.") : false;
+        left--;
+        if (left <= 0) throw new TimeoutException("The script doesn't come to an end.");
+        return false;
     }
 
     DebuggerCaps IDebugger.GetDebuggerCaps() => 0;

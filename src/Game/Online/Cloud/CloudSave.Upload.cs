@@ -40,7 +40,8 @@ static partial class CloudSave
                 RefusePart(part + 1);
                 yield break;
             }
-            LastTime = GameUtil.DateToText(DateTime.TryParse(answer!.time, CultureInfo.InvariantCulture, out DateTime time) ? time : PlatformTime.Now);
+            bool hasTime = DateTime.TryParse(answer!.time, CultureInfo.InvariantCulture, out DateTime time);
+            LastTime = GameUtil.DateToText(hasTime ? time : PlatformTime.Now);
             CNetSys.Instance.SetBackupFlag(0);
             MessageTipSys.ShowMessage(CloudTexts.Uploaded);
             hasSucceeded = true;

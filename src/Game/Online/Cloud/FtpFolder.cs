@@ -25,7 +25,8 @@ sealed class FtpFolder(string playerId, CancellationToken end)
         {
             string file = $"{fresh}/{name}";
             FtpStatus sent = await client.UploadBytes(bytes, file, FtpRemoteExists.NoCheck, token: end);
-            if (sent != FtpStatus.Success || await client.GetFileSize(file, token: end) != bytes.Length) throw new IOException($"{name} hasn't arrived.");
+            bool hasArrived = sent == FtpStatus.Success && await client.GetFileSize(file, token: end) == bytes.Length;
+            if (!hasArrived) throw new IOException($"{name} hasn't arrived.");
         }
         await Remove(client, old);
         if (await client.DirectoryExists(path, end)) await client.Rename(path, old, end);

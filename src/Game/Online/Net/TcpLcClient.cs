@@ -59,8 +59,10 @@ sealed class TcpLcClient : IDisposable
         catch (Exception fault)   // any fault ends only this connection
         {
             bool wasThere = state == NetworkStatus.Connected;
-            if (!end.IsCancellationRequested) Log.Warning($"{(wasThere ? "The save server has gone" : "The save server can't be reached")}: {fault.Message}");
-            state = wasThere ? NetworkStatus.Error : fault is AuthenticationException ? NetworkStatus.Distrusted : NetworkStatus.LoginFailed;
+            string trouble = wasThere ? "The connection to the save server was lost" : "The save server can't be reached";
+            if (!end.IsCancellationRequested) Log.Warning($"{trouble}: {fault.Message}");
+            if (wasThere) state = NetworkStatus.Error;
+            else state = fault is AuthenticationException ? NetworkStatus.Distrusted : NetworkStatus.LoginFailed;
         }
     }
 

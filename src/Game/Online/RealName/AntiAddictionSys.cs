@@ -24,8 +24,10 @@ public static class AntiAddictionSys
         while (!answer.IsCompleted) yield return null;
         (int code, int age) = answer.Result;
         // Other codes come without an age, and the player can try again.
-        bool isTold = code is 500 or 1095, mayEnter = isTold && age >= CNetSys.FullAge;
-        MessageTipSys.ShowMessage(!isTold ? "实名验证失败，过会儿再试。" : mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
+        bool isAgeKnown = code is 500 or 1095;
+        bool mayEnter = isAgeKnown && age >= CNetSys.FullAge;
+        if (!isAgeKnown) MessageTipSys.ShowMessage("实名验证失败，过会儿再试。");
+        else MessageTipSys.ShowMessage(mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
         answered(mayEnter);
     }
 

@@ -65,8 +65,11 @@ public static partial class GameUtil
     public static List<KeyPairVal> GetPurgatoryRewards(uint stageId)
     {
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stageId) is not { } stage) return [];
-        IEnumerable<uint> groups = Within(stage.minNum, stage.maxNum, () => stage.dropList.Where(Comes), $"Purgatory {stageId}").Select(group => group.id);
-        return [new(AppHelper.JiShaLingID, stage.tab_data.order), .. groups.Append(stage.tab_data.exp_drop).SelectMany(group => RollDrop(group, true))];
+        List<DropItem> groups = Within(stage.minNum, stage.maxNum, () => stage.dropList.Where(Comes), $"Purgatory {stageId}");
+        List<KeyPairVal> rewards = [new(AppHelper.JiShaLingID, stage.tab_data.order)];
+        foreach (DropItem group in groups) rewards.AddRange(RollDrop(group.id, true));
+        rewards.AddRange(RollDrop(stage.tab_data.exp_drop, true));
+        return rewards;
     }
 
     /// <summary>An item from a random one of the recruit cards 101 to 104.</summary>

@@ -42,8 +42,17 @@ public sealed class TabGameResData(ResGameResInfo row)
     public readonly E_RolePos pos = ParseRolePos(row.pos);
     public readonly int layer = (int)row.layer;
     public readonly float scale = row.scale > 0 ? row.scale : 1;
-    public readonly float scale_y = row.scale_y > 0 ? row.scale_y : row.scale > 0 ? row.scale : 1;
+    public readonly float scale_y = FirstPositive(row.scale_y, row.scale);
 
-    public static E_RolePos ParseRolePos(string text) =>
-        Array.IndexOf(Enum.GetNames<E_RolePos>(), text) is >= 0 and var place ? (E_RolePos)place : E_RolePos.E_Body;
+    public static E_RolePos ParseRolePos(string text)
+    {
+        int place = Array.IndexOf(Enum.GetNames<E_RolePos>(), text);
+        return place >= 0 ? (E_RolePos)place : E_RolePos.E_Body;
+    }
+
+    static float FirstPositive(float own, float common)
+    {
+        if (own > 0) return own;
+        return common > 0 ? common : 1;
+    }
 }

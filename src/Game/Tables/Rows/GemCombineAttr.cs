@@ -42,7 +42,8 @@ public sealed class ResGemCombineAttrData
         id = row.t_id;
         string[] parts = row.name.Split('：');
         name = parts[0];
-        gemWuXingTypes = [.. parts.ElementAtOrDefault(1)?.Select(sign => (GemWuXingType)(Signs.IndexOf(sign) + 1)).Where(type => type != 0) ?? []];
+        string elements = parts.Length > 1 ? parts[1] : "";
+        gemWuXingTypes = [.. elements.Where(sign => Signs.Contains(sign)).Select(sign => (GemWuXingType)(Signs.IndexOf(sign) + 1))];
         attr = SuitAttrData.All(row.suitAttr);
         quality = row.quality;
         suit_equip = [.. Cells.UInts(row.suit_equip).Where(gem => gem != 0)];
