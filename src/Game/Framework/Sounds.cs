@@ -63,7 +63,7 @@ static class Sounds
     /// <summary>Sound when a hero joins: one for a single star, one for two, one for more.</summary>
     public static uint Joins(int stars) => FirstJoined + (uint)Math.Clamp(stars, 1, 3) - 1;
 
-    // The goose 22001
+    // The goose (hero 22001)
     public const uint GooseGreets = 11302047, GooseAttacks = 11302049;
 
     /// <summary>Sound of an item that comes into the bag.</summary>
@@ -78,10 +78,10 @@ static class Sounds
         _ => 11302026,
     };
 
-    // In a fight.
+    // Fights
     public const uint ShieldBroken = 11302117, Stronger = 11302130, Weaker = 11302131, Cleared = 11302132;
     public const uint Round = 11302136, UltimateReady = 11302133, NotYet = 11302128, FirstChase = 11302137;
-    /// <summary>The great drum of the ridge: once for each chief.</summary>
+    /// <summary>Drum beat for the blow that defeats a chief.</summary>
     public const uint LastBlow = 11302171;
     public const uint EveningComes = 11302181;
     public const uint Missed = 11302113, Blocked = 11302114, Critical = 11302115, Drips = 11302129, Clash = 11300202, Healing = 11300203, LifeBack = 11302177,

@@ -173,7 +173,7 @@ sealed class Journal(IFiles files)
         return entry;
     }
 
-    /// <summary>Null when the entry is damaged, or when it would write anything but saves, as the folder may come from somebody else.</summary>
+    /// <summary>Null when the entry is damaged, or when it would write anything but saves, as the folder may have been copied from another player.</summary>
     static Dictionary<string, byte[]>? Unpack(byte[]? entry)
     {
         const int Start = SHA256.HashSizeInBytes;

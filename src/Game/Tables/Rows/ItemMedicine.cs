@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tables;
 [ProtoContract]
 public sealed class ResItemMedicineInfo
 {
-    /// <summary>The type of what strengthens everybody who fights.</summary>
+    /// <summary>Type of the medicines that strengthen the whole team for a while.</summary>
     internal const uint ForFights = 3;
 
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;

@@ -17,6 +17,7 @@ public sealed class ResMapInfo
     [ProtoMember(6), DefaultValue(""), Promised] public string mapnav_name = "";
     /// <summary>Music; 0 for none.</summary>
     [ProtoMember(7), Ref(typeof(ResGameResInfo))] public uint bg_clip;
+    /// <summary>The music starts again when it ends.</summary>
     [ProtoMember(8)] public bool is_loop;
     /// <summary>Picture behind the fights on the map; 0 for the usual one.</summary>
     [ProtoMember(9), Ref(typeof(ResGameResInfo))] public uint map_bg;

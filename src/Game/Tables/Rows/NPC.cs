@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Somebody who stands on a map or speaks in talks.</summary>
+/// <summary>A person who stands on a map or speaks in talks.</summary>
 [ProtoContract]
 public sealed class ResNPCInfo
 {

@@ -10,7 +10,7 @@ public enum EffectEnum { E_Hurt = 1, E_Cure, E_Shield, E_Other }
 /// <summary>What a hit does to the target's body, and what a chase skill waits for.</summary>
 public enum OneStateEnum { E_None, E_Floating, E_Back, E_Ground, E_Fly, E_Fall, E_Tencombo, E_TwentyCombo }
 
-/// <summary>Whom a skill or a buff aims at.</summary>
+/// <summary>Targets of a skill or a buff.</summary>
 public enum TargetRule
 {
     /// <summary>The enemies among the targets of the caster's last skill.</summary>

@@ -48,7 +48,7 @@ public sealed class ResTaskInfo
     /// <summary>Bounties that are offered from this task on.</summary>
     [ProtoMember(28), DefaultValue(""), Ref(typeof(ResTaskInfo), Between = ';')] public string unlock_rewardtask = "";
     [ProtoMember(29), Ref(typeof(ResTaskInfo))] public uint next_task_id;
-    /// <summary>Rings of bounties in a day while this is the main task.</summary>
+    /// <summary>How many rings of ten bounties the player can do in a day while this is the main task.</summary>
     [ProtoMember(30)] public uint rewardtask_count;
     /// <summary>Place in the main story: a larger number comes later.</summary>
     [ProtoMember(31)] public uint order;
