@@ -2,156 +2,143 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Short texts that float over everything and fade: how the player hears that something was done, or refused.
-/// </summary>
+public sealed class UIMessageTipView : BaseUIView
+{
+    [Bind] public readonly SceneObject Table = null!;
+}
+
+public sealed class UIMessageTipItemView : BaseUIView
+{
+    [Bind] public readonly Label Text = null!;
+    [Bind] public readonly Image Ground = null!;
+}
+
+/// <summary>Tips: short texts that float over everything and fade. They say what was done or refused.</summary>
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
-    /// <summary>What there is to be seen begins a moment after the last word of a talk.</summary>
-    const double Breath = .1;
-    /// <summary>Whoever sees another page has had so long to read it.</summary>
-    public const double Read = .6;
-    /// <summary>Whoever opens a page himself wants to see that, and nothing across it; in a talk it would lie on the name of whoever speaks.</summary>
-    const double Glimpsed = .25;
+    const int MaxTips = 10;
+    const float HoldSeconds = 1.5f, LiftSeconds = .2f, FadeSecondsPerUnit = .002f;
+    /// <summary>Units from one tip to the next.</summary>
+    const float LineSpacing = 45;
+    /// <summary>Units that a tip rises while it fades.</summary>
+    const float FadeRise = 200;
+    /// <summary>Height over the base line, in units. The nearer a tip is to it, the faster it fades.</summary>
+    const float TopHeight = 550;
 
-    readonly List<string> news = [];
-    readonly TipColumn column = new();
-    /// <summary>Things that one of the news names, and which one: what comes at once is told together.</summary>
-    readonly List<(string Name, ETextColor Colour, ulong Count)> gains = [];
-    int told;
-    /// <summary>So many had to wait for a talk or a question: they belong to the map, and not to the page to which that has led.</summary>
-    int kept;
-    double waited = double.MinValue;
+    /// <summary>Units by which the ground is wider and higher than its text.</summary>
+    static readonly Vector2 Margin = new(190, 22);
 
-    /// <summary>Hears every tip.</summary>
+    sealed class Tip(UIMessageTipItemView view)
+    {
+        public readonly UIMessageTipItemView View = view;
+        public double ShownAt;
+        /// <summary>Height over the base line: where the tip is, and where newer tips push it.</summary>
+        public float Height, Slot;
+    }
+
+    readonly Queue<Tip> free = new();
+    /// <summary>The oldest tip comes first.</summary>
+    readonly List<Tip> visible = [];
+    UIMessageTipView? page;
+    /// <summary>Texts that <see cref="Quietly(Func{bool})"/> holds back; null when tips are shown.</summary>
+    static List<string>? heldBack;
+
+    /// <summary>Told every text, also those that are held back.</summary>
     public static event Action<string>? Shown;
 
-    /// <summary>A text of the page-value table, with its places filled. One that isn't there shows nothing.</summary>
+    /// <summary>True while the page shows by itself what the player gets.</summary>
+    public static bool IsQuiet => heldBack != null;
+
+    /// <summary>Shows a text of the page-value table; an unknown id shows nothing.</summary>
     public static void ShowMessage(int id, params object[] args)
     {
         if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
-    }
-
-    /// <summary>Something is his now. Coins from two tasks are one heap.</summary>
-    public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow)
-    {
-        string text = Gained([(name, colour, count)]);
-        if (!Instance.Exists() || Instance.gains is not { Count: > 0 } gains)
-        {
-            ShowMessage(text);
-            if (!Instance.Exists()) return;
-            Instance.told = Instance.news.Count - 1;
-            Instance.gains.Add((name, colour, count));
-            return;
-        }
-        Shown?.Invoke(text);
-        int same = gains.FindIndex(gain => gain.Name == name && gain.Colour == colour);
-        if (same < 0) gains.Add((name, colour, count));
-        else gains[same] = (name, colour, gains[same].Count + count);
-    }
-
-    /// <summary>
-    /// A few to a line, and of a great heap the first ones: the bag shows them all. On the map there is one line, where coins can be seen to come in.
-    /// </summary>
-    static string Gained(IReadOnlyCollection<(string Name, ETextColor Colour, ulong Count)> gains)
-    {
-        const int InLine = 3, Most = 24;
-        int named = Most;
-        if (TipColumn.IsOnMap && gains.Count > InLine)
-        {
-            named = InLine;
-            if (gains.Where(static gain => gain.Colour != ETextColor.Normal_Yellow).ToArray() is { Length: > 0 } things) gains = things;
-        }
-        IEnumerable<string> lines = gains.Take(named).Select(static gain => GameUtil.ColorText($"{gain.Name}x{gain.Count}", gain.Colour))
-            .Chunk(InLine).Select(static line => string.Join('　', line));
-        return GameUtil.GetText(News.Gained, string.Join('\n', lines)) + (gains.Count > named ? "……" : "");
-    }
-
-    /// <summary>What comes after this is told by itself.</summary>
-    void EndGains()
-    {
-        if (gains.Count > 0) news[told] = Gained(gains);
-        gains.Clear();
     }
 
     public static void ShowMessage(string text, params object[] args)
     {
         string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
-        if (!Instance.Exists()) return;
-        // A hundred rewards at once would push each other away unseen: the first ones stay, and the last.
-        if (Instance.news.Count == TipColumn.Most)
-        {
-            Instance.news.RemoveAt(TipColumn.Most - 1);
-            if (Instance.told == TipColumn.Most - 1) Instance.gains.Clear();
-        }
-        Instance.news.Add(filled);
+        Show(filled);
     }
 
-    /// <summary>Where the newest one stands, in the world.</summary>
-    public static Vector2 Place => Instance.Exists() ? Instance.column.Place : Vector2.Zero;
+    public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow) =>
+        ShowMessage(News.Gained, GameUtil.ColorText($"{name}x{count}", colour));
 
-    /// <summary>Something still floats there.</summary>
-    public static bool IsTelling => Instance.Exists() && (Instance.news.Count > Instance.Later || !Instance.column.IsEmpty);
-
-    /// <summary>So many of the news still wait until no page lies over the map.</summary>
-    int Later => Attention.HasTimeForTips && CGameRoot.HasSystemOn2() ? Math.Min(kept, news.Count) : 0;
-
-    /// <summary>Whoever turns to another page has read what floats there.</summary>
-    protected override void SysInit()
-    {
-        base.SysInit();
-        CGameRoot.stateEnterCallback += static _ => MakeWay(Read, wayTime: 0);
-        CGameRoot.overStateEnterCallback += static page => MakeWay(page == SystemEnum.Story ? 0 : Glimpsed, wayTime: 0);
-    }
-
-    /// <summary>What has floated there for so long has been read: it makes room for a question.</summary>
-    public static void MakeWay(double seconds = 0, float wayTime = TipColumn.WayTime)
-    {
-        if (Instance.Exists()) Instance.column.MakeWay(seconds, wayTime);
-    }
-
-    /// <summary>Does something that the page shows better than words: they are only kept where it didn't happen.</summary>
+    /// <summary>Does something that the page shows better than tips. They appear only if it fails.</summary>
     public static void Quietly(Func<bool> act)
     {
-        int before = Instance.Exists() ? Instance.news.Count : 0;
-        if (Instance.Exists()) Instance.EndGains();
-        bool done;
-        IsQuiet = true;
-        try { done = act(); }
-        finally { IsQuiet = false; }
-        if (!done || !Instance.Exists()) return;
-        Instance.gains.Clear();
-        Instance.news.RemoveRange(before, Instance.news.Count - before);
+        List<string>? outer = heldBack;
+        List<string> texts = heldBack = [];
+        bool isDone;
+        try { isDone = act(); }
+        finally { heldBack = outer; }
+        if (!isDone) texts.ForEach(Show);
     }
 
-    /// <summary>The same for what always happens.</summary>
+    /// <summary>Does something that can't fail, without tips.</summary>
     public static void Quietly(Action act) => Quietly(() =>
     {
         act();
         return true;
     });
 
-    /// <summary>The page shows by itself what the player gets.</summary>
-    public static bool IsQuiet { get; private set; }
-
-    void Tell()
+    static void Show(string text)
     {
-        EndGains();
-        int later = Later;
-        if (news.Count > later) column.Add(news[later..]);   // in every frame there is nothing new, and nothing to throw away
-        news.RemoveRange(later, news.Count - later);
-        kept = later;
+        if (heldBack != null) heldBack.Add(text);
+        else if (Instance.Exists()) Instance.Add(text);
+    }
+
+    void Add(string text)
+    {
+        if (!page.Exists() && !Prepare()) return;
+        if (!free.TryDequeue(out Tip? tip))
+        {
+            tip = visible[^1];
+            visible.Remove(tip);
+        }
+        tip.View.Text.Text = text;
+        Vector2 size = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X) + Margin;
+        tip.View.Ground.Object.Rect!.SizeDelta = size;
+        float lift = Math.Max(LineSpacing, size.Y - Margin.Y);
+        foreach (Tip older in visible) older.Slot += lift;
+        tip.Height = tip.Slot = (lift - LineSpacing) / 2;   // further lines stand above the base line
+        tip.ShownAt = Clock.SinceStart;
+        tip.View.Object.Active = true;
+        visible.Add(tip);
+        Place(tip);
+    }
+
+    bool Prepare()
+    {
+        free.Clear();
+        visible.Clear();
+        page = UIManager.Instance.Exists() ? UIManager.Instance.GetUI<UIMessageTipView>("uimessagetip/uimessagetip") : null;
+        if (page == null) return false;
+        for (int i = 0; i < MaxTips; i++)
+        {
+            if (UIManager.Instance.GetItemUI<UIMessageTipItemView>("uimessagetip/uimessagetipitem", page.Table) is not { } item) return false;
+            item.Object.Active = false;
+            free.Enqueue(new(item));
+        }
+        return true;
     }
 
     protected override void OnUpdate()
     {
-        if (!Attention.HasTimeForTips)
-        {
-            waited = Clock.SinceStart;
-            if (Attention.IsMapBehind) kept = news.Count;
-        }
-        else if (Clock.SinceStart - waited > Breath) Tell();
-        column.Step(isHeld: Attention.IsTaken);
+        for (int i = visible.Count - 1; i >= 0; i--) Place(visible[i]);
+    }
+
+    void Place(Tip tip)
+    {
+        tip.Height = Math.Min(tip.Slot, tip.Height + LineSpacing / LiftSeconds * Clock.RealStep);
+        float fadeSeconds = Math.Max(LiftSeconds, (TopHeight - tip.Slot) * FadeSecondsPerUnit);
+        float faded = Math.Max(0, (float)(Clock.SinceStart - tip.ShownAt - HoldSeconds) / fadeSeconds);
+        tip.View.Object.Rect!.AnchoredPosition = new(0, tip.Height + FadeRise * faded);
+        tip.View.Object.GetOrAdd<Group>().Alpha = 1 - Math.Min(1, faded);
+        if (faded < 1) return;
+        tip.View.Object.Active = false;
+        visible.Remove(tip);
+        free.Enqueue(tip);
     }
 }

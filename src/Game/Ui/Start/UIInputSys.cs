@@ -35,7 +35,7 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.BtnFunc, () => Walker?.Reach(), onlyOne: true);
+        View.AddListeners(View.BtnFunc, () => Walker?.UseNearest(), onlyOne: true);
         // The map below the stick can be walked to as well.
         View.Joystick.Tapped = pixel => { if (IsInUse) Walker!.WalkTo(pixel); };
     }
