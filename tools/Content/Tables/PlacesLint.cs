@@ -26,8 +26,7 @@ static class PlacesLint
                         if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
                     IEnumerable<Chapter> chapters = [.. map.Places.Select(static place => place.Chapter), .. map.Life.Select(static life => life.Chapter),
                         .. map.Hours.Select(static hour => hour.When)];
-                    foreach (int moment in chapters.SelectMany(static chapter => (int[])[chapter.From, chapter.Until])
-                        .Concat(map.Life.Select(static life => life.Kindled)).Distinct())
+                    foreach (int moment in chapters.SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Distinct())
                         if (!Comes((uint)moment))
                             faults.Add(maps.File, row.Line, "map_name", $"the map waits for {moment}, which is no task, and is never said");
                 }

@@ -99,11 +99,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     {
         if (speech == null) return;
         murmur?.Stop();
-        if (line?.tab_data.clip is { } noise and not 0)
-        {
-            AudioManager.Instance.PlaySound(noise);
-            CameraFollow.Shake();
-        }
+        if (line?.tab_data.clip is { } noise and not 0) AudioManager.Instance.PlaySound(noise);
         else murmur = Run(Murmur(speech));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;

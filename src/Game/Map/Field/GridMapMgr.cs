@@ -13,7 +13,6 @@ public sealed class GridMapMgr : Component
     MapGround? former;
     string now = "";
     CameraFollow view = null!;
-    SmallLife life = null!;
 
     public uint map_id { get; private set; }
     public MapData? mapData { get; private set; }
@@ -36,8 +35,7 @@ public sealed class GridMapMgr : Component
         MapLook.LetIn(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         MapWater.Pour(field.Object, land.Water);
-        field.life = SmallLife.Settle(field.Object, land.Map);
-        TalkingThings.Settle(field.Object, land.Map);
+        SmallLife.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
         Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, () =>
@@ -69,8 +67,6 @@ public sealed class GridMapMgr : Component
         SkiaSharp.SKPoint pixel = MapLand.ToPixel(place);
         return land.Ground.Ground(pixel.X, pixel.Y);
     }
-
-    public bool HasFaceAt(Vector2 place) => mapData!.HasFaceAt(place) || life.HasFaceAt(place);
 
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
 

@@ -14,9 +14,6 @@ public sealed class MapData : Component
     Plant2D[] all = [];
     uint mapId;
 
-    /// <summary>Where one comes in. Nobody strolls there who bites.</summary>
-    public Vector2 Entrance { get; private set; }
-
     /// <summary>Whoever is to be seen is.</summary>
     public bool IsloadDone { get; private set; }
     /// <summary>Those still to be fought here.</summary>
@@ -27,7 +24,7 @@ public sealed class MapData : Component
     public static MapData Create(SceneObject map, ResMapData row, Art.Map plan)
     {
         var data = new SceneObject("_mapNav", map).Add<MapData>();
-        (data.mapId, data.Entrance) = (row.data.id, MapLand.ToWorld(plan.Start));
+        data.mapId = row.data.id;
         data.all = [.. plan.Places.OrderBy(static place => place.Number).Select(place => data.Make(place, row))];
         foreach (IReadOnlyList<SkiaSharp.SKPoint> cover in plan.Covers)
             new SceneObject("Cover", data.Object).Add<Cover2D>().Object.Add(new PolygonCollider { Points = InGrowth([.. cover.Select(MapLand.ToWorld)]) });
@@ -36,7 +33,11 @@ public sealed class MapData : Component
         Notify.Event.Register(GameMsgID.E_Spawn, data, data.OnSpawn);
         Notify.Event.Register(GameMsgID.E_SpawnYearMonster, data, () => data.Each<MonsterYear2D>(static one => one.Respawn()));
         Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, data, () => data.Each<MonsterReward2D>(static one => one.Respawn()));
-        Notify.Event.Register(GameMsgID.E_StoryGoesOn, data, () => data.Each<Npc2D>(static one => one.FollowStory()));
+        Notify.Event.Register(GameMsgID.E_StoryGoesOn, data, () => data.Each<Npc2D>(static one =>
+        {
+            one.InitPlant();
+            one.Plant();
+        }));
         Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, data, heard => data.Each<MonsterTask2D>(one => one.Hear((NotifyGameSpawn)heard!)));
         data.EnterMap();
         return data;
@@ -103,12 +104,6 @@ public sealed class MapData : Component
         Array.Find(all, plant => plant.plantId == id && plant.HadPlant) ?? Array.Find(all, plant => plant.plantId == id);
     public Plant2D? GetPlantByInstId(uint number) => Array.Find(all, plant => plant.uid == number);
 
-    public bool HasFaceAt(Vector2 place)
-    {
-        foreach (Plant2D plant in all) if (plant is Move2D { HadPlant: true } && MapFigure.HasFaceAt(place, plant.Position)) return true;
-        return false;
-    }
-
     /// <summary>The passage that leads to a map.</summary>
     public Vector2? ContainsTransfer(uint map) => map == 0 ? null : Of<Transfer2D>().FirstOrDefault(way => way.plantId == map)?.Position;
 
@@ -120,7 +115,7 @@ public sealed class MapData : Component
 
     /// <summary>The nearest to fight, but no boss: those one goes to oneself.</summary>
     public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
-        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D or MonsterSealed2D) && !except.Contains(one))
+        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D) && !except.Contains(one))
             .MinBy(one => Vector2.DistanceSquared(one.Position, place));
 
     public void CleanYearMonster() => Each<MonsterYear2D>(static one => one.Clear2D());
