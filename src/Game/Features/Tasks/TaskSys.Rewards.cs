@@ -30,15 +30,14 @@ public sealed partial class TaskSys
                 break;
         }
         Instance.Run(Seal());
-        if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
-        else if (task.type == TaskType.E_Main && GetTaskByType(TaskType.E_Main) is { } next) GameStationSys.Instance.ShowTask(next.tab_data);
+        if (task.tab_data.guide_id != 0) GuideSys.Instance.StartGuide(task.tab_data.guide_id);
         return true;
     }
 
     /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
     static IEnumerator Seal()
     {
-        for (int free = 0; free < 3; free = Attention.IsOnTheScene ? 0 : free + 1) yield return null;
+        for (int free = 0; free < 3; free = CGameRoot.SystemIsOn(SystemEnum.Story) ? 0 : free + 1) yield return null;
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
     }

@@ -7,16 +7,6 @@ static class MapFigure
 {
     /// <summary>A person is drawn 112 pixels high, and houses are made for people of 70.</summary>
     public const float Size = .62f;
-    /// <summary>His face, over his feet.</summary>
-    public const float Eyes = .5f;
-
-    /// <summary>Something as large as a hand would cover his face there.</summary>
-    public static bool HasFaceAt(Vector2 place, Vector2 feet)
-    {
-        const float Width = .45f, Height = .38f;
-        return Math.Abs(feet.X - place.X) < Width && Math.Abs(feet.Y + Eyes - place.Y) < Height;
-    }
-
     /// <summary>Null for a hero that nobody knows.</summary>
     public static Animator? Create(uint heroId, SceneObject parent)
     {

@@ -10,7 +10,7 @@ public class Monster2D : Move2D
 
     public int level { get; private set; } = 1;
 
-    protected override bool Strolls => true;
+    protected override float StrayDistance => 1.5f;
 
     /// <summary>The halls to train in are one map, each with a master of its own.</summary>
     const uint FirstHall = 1110201;
@@ -20,7 +20,7 @@ public class Monster2D : Move2D
     protected ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
 
     protected virtual string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_EliteMonster ? "精英（危）\n" : "";
-    protected virtual string LevelOf() => $"等级:{GameUtil.GetFairLevel((uint)level)}\n";
+    protected virtual string LevelOf() => $"等级:{level}\n";
 
     /// <summary>His own, or that of the place.</summary>
     protected virtual uint GetLevel(ResMonsterData monster) =>

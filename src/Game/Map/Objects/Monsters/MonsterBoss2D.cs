@@ -5,7 +5,7 @@ public sealed class MonsterBoss2D : Monster2D
 {
     protected override EMapDir FirstLook => EMapDir.down;
     protected override bool Turns => false;
-    protected override bool Strolls => false;
+    protected override float StrayDistance => 0;
     protected override uint Aura => LeaderAura;
 
     protected override string TitleOf(ResMonsterData monster) => "Boss（高危）\n";

@@ -3,8 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>Somebody whom a dialogue of the main line brings onto the map.</summary>
 public sealed class MonsterTask2D : Monster2D
 {
-    /// <summary>The last one stands beside whoever has the next word: he shouldn't draw the player out of his sight.</summary>
-    protected override float Strolling => .9f;
+    /// <summary>It stays beside the NPC who speaks next.</summary>
+    protected override float StrayDistance => .9f;
 
     protected override string TitleOf(ResMonsterData monster) =>
         "任务-" + (monster.monster_type == MonsterType.E_NormalMonster ? "普通\n" : base.TitleOf(monster));

@@ -6,7 +6,7 @@ public sealed class MonsterYear2D : Monster2D
     [Ref(typeof(ResGameResInfo))] const uint BeastAura = 11200012;
 
     protected override EMapDir FirstLook => EMapDir.down;
-    protected override bool Strolls => false;
+    protected override float StrayDistance => 0;
     protected override uint Aura => BeastAura;
 
     protected override bool IsPlant() => Account.IsContainYearMonster(Map.mapid) && base.IsPlant();

@@ -10,8 +10,8 @@ public class Transfer2D : Plant2D
     protected virtual (string Words, SkiaSharp.SKColor Colour) Label =>
         plantId == 0 ? ("回到记录点", MapLook.Way) : (TableResMgr.GetRecordById<ResMapData>(plantId)?.name ?? "", MapLook.Way);
 
-    /// <summary>Nobody wants to leave who has tapped somebody beside the way out.</summary>
-    protected override float Modesty => 1;
+    /// <summary>A tap on an NPC behind the passage means the NPC.</summary>
+    protected override float GivesWay => 1;
 
     protected override bool IsPlant() => true;
 
