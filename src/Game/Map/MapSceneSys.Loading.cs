@@ -13,15 +13,12 @@ public sealed partial class MapSceneSys
     {
         RememberWayBack(map);
         (mapid, LoadType) = (map, way);
-        Aim.Meet(IsMapOnce(map) && TypeOf(map) != MapTypeEnum.E_CopyMap ? Incident.Adventure : Incident.Carried);
         StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, byDay: !MapSky.IsDark);
     }
 
     void EnterSavedMap()
     {
-        // Nobody goes on where another player was led.
-        Aim.Now = null;
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);

@@ -27,7 +27,6 @@ public sealed partial class MapSceneSys
         {
             // or he would run into the same fists again
             MainGamePageSys.Instance.SetAutoMove(false);
-            Aim.Meet(Incident.Beaten);
             if (IsWeakable)
             {
                 account.SetDeadCount();
@@ -69,7 +68,6 @@ public sealed partial class MapSceneSys
     /// <summary>Only its master makes a hall one that can be swept: whoever looks in and leaves has won nothing.</summary>
     void BookHallKill(CNetSys account)
     {
-        Aim.Now = null;   // whoever was led to somebody there would now be led out
         if (TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
             account.SetCurrentChallangeCopyMapCompleted(mapid);
     }

@@ -51,7 +51,7 @@ public sealed partial class MapSceneSys
         }
         int floor = Chance.Whole(0, floors.Length);
         if (CNetSys.Instance.battleGroundCS.level % HeartFloors == 0) floor = HeartOfTheFog;
-        else while (floor == HeartOfTheFog || floors[floor] == mapid) floor = (floor + 1) % floors.Length;   // who has won sees that he has got on
+        else if (floor == HeartOfTheFog) floor++;
         CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeMisty, 1);
         ChangeMap(floors[floor], EMapLoadType.E_Jump);
     }
@@ -72,8 +72,7 @@ public sealed partial class MapSceneSys
     /// <summary>Whoever wants to be elsewhere hears first what he leaves behind, as there is no way back to where he is.</summary>
     public void AskToLeave(Action leave)
     {
-        if (IsOnTrip) ConfirmWinSys.Ask($"{GameUtil.GetText(HubTexts.EndTrip)}\n{(IsEndlessRoom() ? TowerGate.Loss : IsBattleGroundMap() ? FogGate.Loss
-            : IsHall() ? "今天这一回，算用掉了。" : "没开的箱子，都留给别人。")}", leave);
+        if (IsOnTrip) ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EndTrip), leave);
         else leave();
     }
 

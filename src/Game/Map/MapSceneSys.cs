@@ -49,7 +49,9 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     }
 
     public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
-    public void WaitForPlayer() => gridMapMgr?.mainRole?.WaitForPlayer();
+
+    /// <summary>True when no page covers the map, so that its water and scenery move.</summary>
+    public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || CGameRoot.SystemIsOn(SystemEnum.Story);
 
     ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);
 }

@@ -1,111 +1,51 @@
-using System.Collections;
-
 namespace Qelmarch.Game;
 
-// What meets a new player by itself: notices, and a hand that shows him round.
+// The notice at the first entry, the opening words of the story, and guides.
 public sealed partial class MainGamePageSys
 {
-    const uint FirstGuide = 1001, TeamGuide = 2001, OutfitGuide = 3001, LevelGuide = 4001, HomeGuide = 5001;
-    /// <summary>Who he is, where he is, and what is wrong this morning.</summary>
-    const uint Waking = 100001;
-    /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
-    const int LevelOfGuide = 5, Late = 2;
-    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft",
-        KnowsMoves = "knowsMoves";
+    const uint FirstGuide = 1001, LevelGuide = 4001;
+    /// <summary>The story's opening words.</summary>
+    const uint Opening = 100001;
+    /// <summary>Levels at which the level guide may start. A fight can raise the player by two levels at once.</summary>
+    const int FirstGuideLevel = 5, LastGuideLevel = 7;
+    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
 
-    bool wasWelcomed, noticeWasOpened;
+    bool firstEnter = true;
 
-    /// <summary>Who has read it isn't told the same again, and nobody is told that there is nothing new.</summary>
-    void OpenNoticeOnce()
+    /// <summary>Opens the notice unless it is empty or was read before.</summary>
+    static void OpenNoticeOnce()
     {
         string notice = RemoteSetControl.Instance.Notice;
-        if (noticeWasOpened || notice == "" || Preferences.Player.Get(NoticeRead, "") == notice) return;
-        noticeWasOpened = true;
+        if (notice == "" || Preferences.Player.Get(NoticeRead, "") == notice) return;
         Preferences.Player.Set(NoticeRead, notice);
         CGameRoot.OverlapState(SystemEnum.Notice);
     }
 
-    void OpenFirstNotice()
+    void ShowFirstPrompts()
     {
-        if (wasWelcomed) return;
-        wasWelcomed = true;
-        // A new player has other things to look at first.
-        if (Account.tasklistCS.main_task.total_count > 0)
+        if (!firstEnter) return;
+        firstEnter = false;
+        if (Account.tasklistCS.main_task.total_count > 0 || Preferences.Player.Get(FirstGuideDone, 0) == 1)
         {
             FirstPrompts.Begin(OpenNoticeOnce);
             BagSys.Instance.RemindOfBoxes();
-            Run(Remind());
         }
-        else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();
-        if (Preferences.Player.Get(GuideLeft, 0) is > 0 and var guide) ShowAround((uint)guide);
-    }
-
-    /// <summary>Whoever comes back after a night has forgotten what he was about.</summary>
-    IEnumerator Remind()
-    {
-        while (!Attention.IsIdle) yield return null;
-        if (TaskSys.GetTaskByType(TaskType.E_Main) is { } task) GameStationSys.Instance.ShowTask(task.tab_data);
-    }
-
-    void StartFirstGuide()
-    {
-        Run(Show());
-
-        IEnumerator Show()
+        else StorySys.OpenStoryUI(Opening, static _ =>
         {
-            while (!Attention.HasTimeForTalks) yield return null;
-            StorySys.OpenStoryUI(Waking, static _ => { });
-            while (!Attention.IsFree) yield return null;
-            // Whoever was faster has already asked the one that it would send him to.
-            if (Account.tasklistCS.main_task.total_count == 0) Guide(FirstGuide);
-            while (GuideSys.Instance.IsSysEnter) yield return null;
             Preferences.Player.Set(FirstGuideDone, 1);
-        }
-    }
-
-    /// <summary>
-    /// Begins a guide as soon as its button is there, and the player has read what he got, or wants to go on. Whoever quits before he has seen
-    /// to it is shown it again.
-    /// </summary>
-    public void ShowAround(uint guide)
-    {
-        Preferences.Player.Set(GuideLeft, (int)guide);
-        Run(Show());
-
-        IEnumerator Show()
-        {
-            do yield return null;
-            while (!Attention.IsIdle);
-            Guide(guide);
-            while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
-            Preferences.Player.Set(GuideLeft, 0);
-        }
-    }
-
-    /// <summary>Every guide begins at a button of the rail's front.</summary>
-    void Guide(uint id)
-    {
-        // He has found out by himself.
-        if (id switch
-        {
-            TeamGuide => MainPlayerSys.Instance.GetBattleHeroes().Count > 1,
-            OutfitGuide => false,
-            HomeGuide => WorldMapSys.IsKnown,
-            LevelGuide => Preferences.Player.Get(KnowsMoves, 0) == 1,
-            _ => false,
-        }) return;
-        if (!View.PanelOneBtn.Active) SwapRail();
-        GuideSys.Instance.StartGuide(id);
+            GuideSys.Instance.StartGuide(FirstGuide);
+        });
     }
 
     void TryStartLevelGuide()
     {
-        if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
+        if (AccountMag.Level is < FirstGuideLevel or > LastGuideLevel || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
+        if (CGameRoot.HasSystemOn()) return;
         Preferences.Player.Set(LevelGuideDone, 1);
-        ShowAround(LevelGuide);
+        GuideSys.Instance.StartGuide(LevelGuide);
     }
 
-    /// <summary>A tap on the lit place does what the button below it does.</summary>
+    /// <summary>A tap on the lit spot of a guide does what the button under it does.</summary>
     void ListenToGuides()
     {
         Listen(GameMsgID.E_Guide_1001, static () => TaskSys.Open(TaskType.E_Main));
