@@ -35,7 +35,7 @@ static class PlayModes
         new("island", 10, static (level, thinks) =>
             Landing(Math.Min(FirstHero, Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id), thinks)),
         new("hot road", 10, static (level, thinks) =>
-            Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.fair_level, level).id, thinks)),
+            Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, thinks)),
         new("beast", 19, static (level, thinks) => OnMap(Home(level), Beast, BattleType.E_YearMonster, thinks)),
         new("training hall", 20, static (level, thinks) =>
         {

@@ -51,14 +51,6 @@ sealed partial class Winnings
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
 
-    /// <summary>What a run through a treasure map pays, whatever is found there.</summary>
-    public static ulong GoldOfRun(uint mapId)
-    {
-        Spoils won = new();
-        SweepMap(won, mapId, rounds: 1, bosses: 0);
-        return won.Gold;
-    }
-
     /// <summary>All bounties that are left today. False: there were none.</summary>
     public bool SweepDrop_RewardTask()
     {
