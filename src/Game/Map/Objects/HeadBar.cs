@@ -8,15 +8,15 @@ public sealed class HeadBar : Component
     /// <summary>Seconds between two looks at the page.</summary>
     const double CheckSeconds = .25;
     const float FadeSeconds = .15f;
-    /// <summary>Units that a letter is wide.</summary>
-    const float LetterWidth = .17f;
+    /// <summary>Units that a letter takes.</summary>
+    const float LetterWidth = .17f, LineHeight = .2f;
 
-    Vector2 halfWidth;
+    Vector2 half;
     double nextCheck;
     bool isCovered;
 
     /// <param name="letters">Letters in its longest line.</param>
-    internal void Measure(int letters) => halfWidth = new(letters * LetterWidth / 2, 0);
+    internal void Measure(int letters, int lines) => half = new(letters * LetterWidth / 2, lines * LineHeight / 2);
 
     protected override void OnUpdate()
     {
@@ -24,7 +24,8 @@ public sealed class HeadBar : Component
         {
             nextCheck = Clock.SinceStart + CheckSeconds;
             Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y);
-            isCovered = CameraFollow.IsCovered(middle - halfWidth) || CameraFollow.IsCovered(middle + halfWidth);
+            Vector2[] corners = [middle - half, middle + half, middle + new Vector2(-half.X, half.Y), middle + new Vector2(half.X, -half.Y)];
+            isCovered = Array.Exists(corners, CameraFollow.IsCovered);
         }
         Group group = Object.GetOrAdd<Group>();
         float wanted = isCovered ? 0 : 1;

@@ -66,6 +66,6 @@ static class MapLook
         float middle = height + Above + NameLine * lines / 2;
         var bar = new SceneObject("HeadBar", look) { LocalPosition = new(0, middle, 0) };
         bar.Add(new WorldText { Text = text, Font = "bold", Size = NameSize, Outline = NameOutline, Order = NameOrder, Colour = colour });
-        bar.Add<HeadBar>().Measure(letters);
+        bar.Add<HeadBar>().Measure(letters, lines);
     }
 }

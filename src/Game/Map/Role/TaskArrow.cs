@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>An arrow beside the role that points to the goal of the current task, or to the passage towards it.</summary>
+/// <summary>An arrow on the ground beside the role. It points to the goal of the current task, or to the passage towards it.</summary>
 public sealed class TaskArrow : Component
 {
     [Ref(typeof(ResGameResInfo))] const uint Arrow = 11200010;
-    /// <summary>Units from the role's belt to the arrow.</summary>
+    /// <summary>Units from the role's feet to the arrow.</summary>
     const float Distance = .85f;
-    const float BeltHeight = .3f, Size = .7f;
+    const float Size = .7f;
     /// <summary>The arrow is hidden when the goal is nearer than this, in units.</summary>
     const float NearGoal = 1.5f;
 
@@ -29,9 +29,9 @@ public sealed class TaskArrow : Component
 
     SceneObject Make()
     {
-        var holder = new SceneObject("TaskArrow", Object) { LocalPosition = new(0, BeltHeight, 0) };
+        var holder = new SceneObject("TaskArrow", Object);
         var tip = new SceneObject("Tip", holder) { LocalPosition = new(Distance, 0, 0), LocalScale = new(Size, Size, 1) };
-        MapLook.Effect(tip, Get<FootLine>()!, Arrow, above: MapSky.Bright);
+        MapLook.Effect(tip, Get<FootLine>()!, Arrow, above: FootLine.Ground);
         return holder;
     }
 }

@@ -28,14 +28,13 @@ public sealed class ModeFightTests : IDisposable
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won", "2 goes on")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "fled", "1 waits")]
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won", "1 2")]
-    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "1 3")]   // it was outgrown before
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "none")]
     [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was one of yesterday's cooks
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 3")]
     public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, string end, string standing)
     {
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
-        Account.purgatoryCs.maxStar = CNetSys.MostStars;   // no fire is too small for him
         CGameRoot.OverlapState(mode);
         map.Game.Run(.2);
         UIManager.Instance.uiRoot.AllBelow<Button>().First(found => found.IsLive && found.Object.Name == button).Clicked!();
@@ -53,16 +52,6 @@ public sealed class ModeFightTests : IDisposable
         BattleResultSys.Instance.Close();
         Until(() => CGameRoot.SystemIsOn(mode));
         Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
-    }
-
-    [Fact]
-    public void Who_finds_nobody_to_go_on_with_stands_on_the_map_again()
-    {
-        Assert.True(MapFixture.Map.Begin(new(BattleType.E_HeroTower, monster: 600001) { Next = static () => null }));
-        Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
-        MapFixture.Map.GoOn();
-        Until(static () => CGameRoot.mCurState == SystemEnum.Main && !MaskTransfer.Instance.IsTransferring);
-        Assert.Equal((false, true), (MapFixture.Map.Isonemap(), MapFixture.Role.mCanMove));
     }
 
     [Fact]

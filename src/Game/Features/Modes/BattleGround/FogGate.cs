@@ -10,8 +10,8 @@ static class FogGate
 
     static uint Level => (uint)GameUtil.GetControlValInt(NeededLevel);
 
-    /// <summary>How often the player can still enter today, for nothing and in all, and from which level on.</summary>
-    public static string Note => GameUtil.GetText(HubTexts.BattleGround, Left(CNetSys.FreeTrips), Left(Trips), Level);
+    /// <summary>How often the player can still enter today, for nothing and in all.</summary>
+    public static string Note => GameUtil.GetText(HubTexts.BattleGround, Left(CNetSys.FreeTrips), Left(Trips));
 
     static string Left(uint trips)
     {

@@ -4,8 +4,6 @@ namespace Qelmarch.Game;
 public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 {
     public const uint LeastLevel = 30;
-    /// <summary>He stands alone, in the middle of his side.</summary>
-    const int Station = 4;
 
     ResMonsterData boss = null!;
     TabBossData about = null!;
