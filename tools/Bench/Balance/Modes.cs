@@ -6,7 +6,7 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// How the plain player does in the play modes when each opens, at level 60 and when the main line ends, thoughtful and hasty. He has only
+/// How the plain player does in the play modes when each opens, at level 60 and when the main line ends, picking targets and in automatic play. He has only
 /// followed the line. A further number gives him other luck, and so other companions.
 /// </summary>
 static class Modes
@@ -29,7 +29,7 @@ static class Modes
         foreach (ResTaskData _ in player.FollowTheLine()) Play(CNetSys.Instance.accountCS.level);
         Play(Marks[^1]);
 
-        Write("wins of 20 and rounds, thoughtful / hasty", ["as it opens", .. Marks.Select(static mark => $"at {mark}")]);
+        Write("wins of 20 and rounds, aiming / auto", ["as it opens", .. Marks.Select(static mark => $"at {mark}")]);
         foreach ((PlayMode mode, string[] row) in cells) Write($"{mode.Name,-24} {mode.From,5}", row);
 
         void Play(uint level)

@@ -6,7 +6,7 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <param name="From">The level from which on it is open.</param>
-/// <param name="Play">Against whoever is meant for a level. Gets whether the player thinks, says how it went.</param>
+/// <param name="Play">Against whoever is meant for a level. Gets whether the player aims, says how it went.</param>
 sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 
 /// <summary>Everything that is fought beside the main line.</summary>
@@ -24,56 +24,63 @@ static class PlayModes
 
     public static readonly PlayMode[] All =
     [
-        new("on the road", 1, static (level, thinks) => OnMap(Home(level), Inhabitant(level, isElite: false), BattleType.E_Normal, thinks)),
-        new("elite there", 5, static (level, thinks) => OnMap(Home(level), Inhabitant(level, isElite: true), BattleType.E_Elit, thinks)),
+        new("on the road", 1, static (level, aims) => OnMap(Home(level), Inhabitant(level, isElite: false), BattleType.E_Normal, aims)),
+        new("elite there", 5, static (level, aims) => OnMap(Home(level), Inhabitant(level, isElite: true), BattleType.E_Elit, aims)),
         new("bounties, the worst", 10, Bounties),
-        new("debts", 10, static (level, thinks) =>
+        new("debts", 10, static (level, aims) =>
         {
             ResChipBattleInfo row = Last(TableResMgr.All<TabChipBattleData>().Select(static row => row.data), static row => row.monster_level, level);
-            return Wins(BattleType.E_HeroChip, row.id, row.monster_id, row.monster_level, thinks);
+            return Wins(BattleType.E_HeroChip, row.id, row.monster_id, row.monster_level, aims);
         }),
-        new("island", 10, static (level, thinks) =>
-            Landing(Math.Min(FirstHero, Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id), thinks)),
-        new("hot road", 10, static (level, thinks) =>
-            Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, thinks)),
-        new("beast", 19, static (level, thinks) => OnMap(Home(level), Beast, BattleType.E_YearMonster, thinks)),
-        new("training hall", 20, static (level, thinks) =>
+        new("island", 10, static (level, aims) =>
+            Landing(Math.Min(FirstHero, Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id), aims)),
+        new("hot road", 10, static (level, aims) =>
+            Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, aims)),
+        new("beast", 19, static (level, aims) => OnMap(Home(level), Beast, BattleType.E_YearMonster, aims)),
+        new("training hall", 20, static (level, aims) =>
         {
             ResMapCopyExpInfo hall = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
-            return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, thinks);
+            return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, aims);
         }),
-        new("fog, floors", 25, static (_, thinks) => FogFrom(1, thinks)),
-        new("treasure, its leader", 25, static (level, thinks) => Leader(MapSceneSys.TreasureMaps, level, thinks)),
-        new("sealed, its leader", 55, static (level, thinks) => Leader(MapSceneSys.SecretMaps, level, thinks)),
-        new("boss, a share of him", 30, static (level, thinks) =>
-            Share(Last(TableResMgr.All<TabBossData>(), static boss => GameUtil.GetFairLevel(boss.tab_data.level), level).tab_data.id, thinks)),
-        new("tower, heart demon", 60, static (level, thinks) => Climb(FloorFor(level), Demon, beaten: 5, thinks)),
-        new("tower, stray thought", 60, static (level, thinks) => Climb(FloorFor(level), Stray, beaten: 0, thinks)),
+        new("fog, floors", 25, static (_, aims) => FogFrom(1, aims)),
+        new("treasure, its leader", 25, static (level, aims) => Leader(MapSceneSys.TreasureMaps, level, aims)),
+        new("sealed, its leader", 55, static (level, aims) => Leader(MapSceneSys.SecretMaps, level, aims)),
+        new("boss, a share of him", 30, static (level, aims) =>
+            Share(Last(TableResMgr.All<TabBossData>(), static boss => FairLevel(boss), level).tab_data.id, aims)),
+        new("tower, heart demon", 60, static (level, aims) => Climb(FloorFor(level), Demon, beaten: 5, aims)),
+        new("tower, stray thought", 60, static (level, aims) => Climb(FloorFor(level), Stray, beaten: 0, aims)),
     ];
 
-    public static string Landing(uint landing, bool thinks)
+    /// <summary>Level of the heroes for whom a boss is made: those who have as much health as the table of levels gives him.</summary>
+    public static uint FairLevel(TabBossData boss)
     {
-        ResIslandLevelInfo row = TableResMgr.GetRecordById<TabIslandLevelData>(landing)!.tab_data;
-        return Wins(BattleType.E_HeroTower, row.id, row.monster_id, row.monster_level, thinks);
+        uint health = TableResMgr.GetRecordById<TabMonsterAttrData>(boss.tab_data.level)!.tab_data.herohp;
+        return TableResMgr.All<TabMonsterAttrData>().First(row => row.tab_data.herohp == health).tab_data.id;
     }
 
-    public static string Stars(uint stars, bool thinks)
+    public static string Landing(uint landing, bool aims)
+    {
+        ResIslandLevelInfo row = TableResMgr.GetRecordById<TabIslandLevelData>(landing)!.tab_data;
+        return Wins(BattleType.E_HeroTower, row.id, row.monster_id, row.monster_level, aims);
+    }
+
+    public static string Stars(uint stars, bool aims)
     {
         ResPurgatoryInfo row = TableResMgr.GetRecordById<TabPurgatoryData>(stars)!.tab_data;
-        return Wins(BattleType.E_FireRoad, row.monster_id, row.monster_id, row.monster_level, thinks);
+        return Wins(BattleType.E_FireRoad, row.monster_id, row.monster_id, row.monster_level, aims);
     }
 
     /// <summary>Of a boss, in one try.</summary>
-    public static string Share(uint boss, bool thinks)
+    public static string Share(uint boss, bool aims)
     {
-        Trial trial = Against(BattleType.E_Boss, boss, boss, TableResMgr.GetRecordById<TabBossData>(boss)!.tab_data.level, thinks);
+        Trial trial = Against(BattleType.E_Boss, boss, boss, TableResMgr.GetRecordById<TabBossData>(boss)!.tab_data.level, aims);
         return $"{trial.Wounds:0.0%} in {trial.Rounds:0.0}";
     }
 
     /// <summary>The floor up to which he wins.</summary>
-    public static string FogFrom(uint floor, bool thinks) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, thinks)):0.0}";
+    public static string FogFrom(uint floor, bool aims) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, aims)):0.0}";
 
-    public static string Demons(uint floor, int beaten, bool thinks) => Climb((int)floor, Demon, beaten, thinks);
+    public static string Demons(uint floor, int beaten, bool aims) => Climb((int)floor, Demon, beaten, aims);
 
     static T Last<T>(IEnumerable<T> rows, Func<T, uint> levelOf, uint level)
     {
@@ -81,26 +88,20 @@ static class PlayModes
         return sorted.LastOrDefault(row => levelOf(row) <= level) ?? sorted[0];
     }
 
-    /// <summary>Whoever thinks takes along who is good against them.</summary>
-    static Trial Against(BattleType type, uint id, uint monster, uint level, bool thinks, uint map = 0)
-    {
-        Trial? trial = null;
-        PlainPlayer.WithVolunteer(thinks ? Ward.Behind(monster) : null,
-            () => trial = Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), map, thinks));
-        return trial!;
-    }
+    static Trial Against(BattleType type, uint id, uint monster, uint level, bool aims, uint map = 0) =>
+        Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), map, aims);
 
-    static string Wins(BattleType type, uint id, uint monster, uint level, bool thinks) => Told(Against(type, id, monster, level, thinks));
+    static string Wins(BattleType type, uint id, uint monster, uint level, bool aims) => Told(Against(type, id, monster, level, aims));
 
-    static string OnMap(uint map, uint monster, BattleType type, bool thinks) => Told(Meet(map, monster, type, thinks));
+    static string OnMap(uint map, uint monster, BattleType type, bool aims) => Told(Meet(map, monster, type, aims));
 
     static string Told(Trial trial) => $"{trial.Wins} in {trial.Rounds:0.0}";
 
-    static Trial Meet(uint map, uint monster, BattleType type, bool thinks, uint level = 0)
+    static Trial Meet(uint map, uint monster, BattleType type, bool aims, uint level = 0)
     {
         uint before = Map.mapid;
         Map.SetCurrentMap(map);
-        Trial trial = Against(type, monster, monster, level != 0 ? level : Who(monster).data.level, thinks, map);
+        Trial trial = Against(type, monster, monster, level != 0 ? level : Who(monster).data.level, aims, map);
         Map.SetCurrentMap(before);
         return trial;
     }
@@ -125,25 +126,25 @@ static class PlayModes
         return (home, regions[home].data.id);
     }
 
-    static string Leader(IEnumerable<uint> maps, uint level, bool thinks)
+    static string Leader(IEnumerable<uint> maps, uint level, bool aims)
     {
         ResMapInfo map = Last(maps.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)!.data), static map => map.monster_level, level);
-        return OnMap(map.id, map.sweep_boss_id != 0 ? map.sweep_boss_id : map.sweep_elite_id, BattleType.E_Elit, thinks);
+        return OnMap(map.id, map.sweep_boss_id != 0 ? map.sweep_boss_id : map.sweep_elite_id, BattleType.E_Elit, aims);
     }
 
     /// <summary>All that may be handed out, as strong as they come to meet him.</summary>
-    static string Bounties(uint level, bool thinks)
+    static string Bounties(uint level, bool aims)
     {
         (Trial trial, ResTaskData task) = TableResMgr.All<ResTaskData>()
             .Where(static task => task.type == TaskType.E_Main && Account.IsMainTaskUnLock(task.tab_data.id))
             .SelectMany(static task => task.unlock_rewardtask).Select(static id => TableResMgr.GetRecordById<ResTaskData>((uint)id)!)
-            .Select(task => (Trial: Meet(task.condition[0].scene, task.condition[0].id, BattleType.E_Reward, thinks, MonsterReward2D.LevelFor(level)), task))
-            .MinBy(static one => (one.Trial.Wins, one.Trial.Life));
+            .Select(task => (Trial: Meet(task.condition[0].scene, task.condition[0].id, BattleType.E_Reward, aims, MonsterReward2D.LevelFor(level)), task))
+            .MinBy(static one => (one.Trial.Wins, one.Trial.Health));
         return $"{Told(trial)} ({task.tab_data.id})";
     }
 
     /// <summary>Wounds stay from floor to floor. Two dishes hang on each.</summary>
-    static int WalkIntoFog(int lineUp, uint from, bool thinks)
+    static int WalkIntoFog(int lineUp, uint from, bool aims)
     {
         uint before = Map.mapid;
         PlainPlayer.LineUp(lineUp);
@@ -155,7 +156,7 @@ static class PlayModes
         {
             for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
             BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, Who(floor.data.battle_id), 0, floor.data.battle_level);
-            BattleSys battle = Trial.Fight(BattleType.E_BattleGround, Fog, thinks);
+            BattleSys battle = Trial.Fight(BattleType.E_BattleGround, Fog, aims);
             if (!battle.IsWin) break;
             Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role =>
                 new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));
@@ -169,9 +170,9 @@ static class PlayModes
     /// <summary>As high as one of his level climbs with some patience.</summary>
     static int FloorFor(uint level) => Math.Clamp(((int)level - 50) / 3, 1, AfterTheStory);
 
-    static string Climb(int floor, uint first, int beaten, bool thinks)
+    static string Climb(int floor, uint first, int beaten, bool aims)
     {
         (Account.roomCS.layer, Account.roomCS.kill_num) = (floor, beaten);
-        return OnMap(MapSceneSys.EndlessTowerBossMapId, first + (uint)Account.roomCS.layer, BattleType.E_Endless, thinks);
+        return OnMap(MapSceneSys.EndlessTowerBossMapId, first + (uint)Account.roomCS.layer, BattleType.E_Endless, aims);
     }
 }

@@ -47,7 +47,7 @@ sealed class Purse
     public static void Strengthen()
     {
         const int Fair = 50;
-        foreach (HeroOneCS hero in WholeTeam.People)
+        foreach (HeroOneCS hero in PlainPlayer.Team)
             foreach (ItemOneCs piece in CNetSys.Getarmlist(hero))
                 while (CNetSys.EnhanceChance(piece.enhance_lv, hero.id) >= Fair && Account.EnhanceEquip(piece.guid, hero.id)) { }
     }

@@ -1,48 +1,53 @@
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 
-/// <summary>What came of twenty fights of the plain player against the same people, in five line-ups: averages but for the wins.</summary>
-sealed record Trial(int Wins, double Rounds, double Life, double Wounds, double Held)
+/// <summary>Result of twenty fights against the same enemies in five line-ups: the wins, and averages of the rounds and of both sides' health.</summary>
+/// <param name="Health">Share of their health that the heroes have left.</param>
+/// <param name="Wounds">Share of their health that the enemies have lost.</param>
+sealed record Trial(int Wins, double Rounds, double Health, double Wounds)
 {
     public const int Fights = 20;
 
     /// <param name="layOut">Lays out the enemies, anew for each fight.</param>
-    /// <param name="map">0: a fight that the map has nothing to do with.</param>
-    /// <param name="thinks">He says whom all shall hit. Whoever is hasty only presses the button that fights by itself.</param>
-    public static Trial Of(BattleType type, Action layOut, uint map = 0, bool thinks = false)
+    /// <param name="map">0: a fight that doesn't depend on the map.</param>
+    /// <param name="aims">True when the player picks targets; otherwise automatic play does everything.</param>
+    public static Trial Of(BattleType type, Action layOut, uint map = 0, bool aims = false)
     {
         int wins = 0;
-        double rounds = 0, life = 0, wounds = 0, held = 0;
+        double rounds = 0, health = 0, wounds = 0;
         for (int i = 0; i < Fights; i++)
         {
             layOut();
-            PlainPlayer.LineUp(i, thinks ? Ward.Against(BattleUISys.Instance.enemyTeam) : null);
-            BattleSys battle = Fight(type, map, thinks);
+            PlainPlayer.LineUp(i);
+            BattleSys battle = Fight(type, map, aims);
             if (battle.IsWin) wins++;
             rounds += battle.Round;
-            held += lastHeld;
-            life += battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
+            health += battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
             wounds += battle.GetTeam(CampType.E_RED).roles.Average(static role => (double)role.data.subHpRate);
         }
-        return new(wins, rounds / Fights, life / Fights, wounds / Fights, held / Fights);
+        return new(wins, rounds / Fights, health / Fights, wounds / Fights);
     }
 
-    static int lastHeld;
-
-    /// <summary>Against whoever is laid out.</summary>
-    public static BattleSys Fight(BattleType type, uint map = 0, bool thinks = false)
+    /// <summary>Fights the enemies that are laid out, without a screen.</summary>
+    public static BattleSys Fight(BattleType type, uint map = 0, bool aims = false)
     {
-        lastHeld = 0;
-        return BattleUISys.Instance.FightUnseen(
-            new() { type = type, mapId = map, enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1 },
-            battle =>
-            {
-                if (battle.GetTeam(CampType.E_RED).teamSkill != null) lastHeld = battle.Round;
-                if (thinks) Leader.Lead(battle);
-            })!;
+        BattleUISys screen = BattleUISys.Instance;
+        screen.BuildSelfTeam();
+        float rate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1;
+        BattleSys battle = BattleSys.Create(new() { type = type, mapId = map, blue = screen.selfTeam, red = screen.enemyTeam, enemyDamageRate = rate })!;
+        battle.IsAuto = true;
+        battle.StartFight();
+        while (battle.batState != BattleState.E_Over)
+        {
+            if (aims) battle.SelectTarget(FirstTarget(battle.GetTeam(CampType.E_RED)));
+            battle.Tick();
+        }
+        return battle;
     }
+
+    /// <summary>Bearer of the team skill, or else the enemy with the least health.</summary>
+    static RoleBase? FirstTarget(BattleTeam enemies) => enemies.teamSkill?.role ?? enemies.LiveRoles().MinBy(static enemy => enemy.data.mHp);
 }

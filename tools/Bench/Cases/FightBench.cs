@@ -37,7 +37,7 @@ static class FightBench
                 scene.Leave();
                 (battle, scene) = Begin(pace);
             }
-            pace.Apply(scene.IsQuiet);
+            pace.Apply(isOver: false);
             BackgroundWork.Finish();
             World.Frame(Frame, surface.Canvas);
             battle.Advance(Clock.Step);

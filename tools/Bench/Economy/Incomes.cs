@@ -94,7 +94,7 @@ sealed class Incomes(uint level)
 
     void TakeBoss()
     {
-        TabBossData boss = TableResMgr.All<TabBossData>().Last(boss => GameUtil.GetFairLevel(boss.tab_data.level) <= level);
+        TabBossData boss = TableResMgr.All<TabBossData>().Last(boss => PlayModes.FairLevel(boss) <= level);
         Account.AddItems(CNetSys.GetBossRankRewards(CNetSys.GetBossRank(boss.tab_data.id, 50)!));
     }
 

@@ -6,8 +6,6 @@ public sealed partial class CNetSys
     /// <summary>Bounties come in rings of ten.</summary>
     public const int RingLength = 10;
     const int UsualRings = 5;
-    /// <summary>Three tasks later everybody speaks of something else; their order counts in tens.</summary>
-    const int TalkOfTheTown = 30;
 
     /// <summary>The further the main line has come, the more rings there are in a day.</summary>
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
@@ -44,9 +42,6 @@ public sealed partial class CNetSys
 
     /// <summary>Whether the main line has come as far as that task.</summary>
     public bool IsMainTaskUnLock(uint taskId) => OrderOf(tasklistCS.main_task.current_task) >= OrderOf(taskId);
-
-    /// <summary>Whether a task of the main line was done so lately that people still speak of it.</summary>
-    public bool IsNews(uint taskId) => (int)OrderOf(tasklistCS.main_task.current_task) - (int)OrderOf(taskId) is > 0 and <= TalkOfTheTown;
 
     /// <summary>Takes on a task. The one that he is at goes on, unless it has to begin anew.</summary>
     public void SetCurrentTask(TaskType type, uint taskId, bool anew = false)

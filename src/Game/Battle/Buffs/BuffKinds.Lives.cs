@@ -8,7 +8,7 @@ static partial class BuffKinds
         [10014] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagDefence)),
         [10015] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),
         [10016] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
-        [BuffIds.LifeShield] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
+        [10092] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
         [10093] = Changes(By(static data => data.ShieldAdd)),
         [10094] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
 

@@ -30,7 +30,7 @@ public sealed partial class TaskSys
                 break;
         }
         Instance.Run(Seal());
-        if (task.tab_data.guide_id != 0) GuideSys.Instance.StartGuide(task.tab_data.guide_id);
+        if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         return true;
     }
 

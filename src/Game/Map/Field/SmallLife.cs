@@ -20,8 +20,6 @@ public sealed class SmallLife : Component
         public readonly SpriteRenderer Picture = thing.Get<SpriteRenderer>()!;
         /// <summary>Opacity from 0 to 1; null until the first look at the tasks.</summary>
         public float? Alpha;
-        /// <summary>Seconds since it appeared, for what runs to a goal.</summary>
-        public float Age;
     }
 
     readonly List<Being> beings = [];
@@ -47,13 +45,12 @@ public sealed class SmallLife : Component
         Vector3 middle = eye.Object.WorldPosition;
         foreach (Being being in beings)
         {
-            Vector2 foot = MapLand.ToWorld(being.Life.To == default ? being.Life.Where(now) : being.Life.After(being.Age));
+            Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
             Vector2 far = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
             bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
             bool isSeen = isNear && FollowStory(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
             if (isSeen) Play(being, foot);
-            else being.Age = 0;
         }
     }
 
@@ -69,8 +66,7 @@ public sealed class SmallLife : Component
     {
         being.Thing.LocalPosition = new(foot, 0);
         being.Picture.Order = FootLine.OrderAt(foot.Y) + (being.Life.Over ? FootLine.Sky : 0);
-        being.Age += Clock.Step;
-        float moment = being.Life.HasArrived(being.Age) ? 0 : (now / being.Clip.Seconds + being.Life.Start) % 1;
+        float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
         being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
         SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
         being.Picture.Colour = light.WithAlpha((byte)(being.Alpha!.Value * byte.MaxValue));

@@ -8,7 +8,7 @@ public sealed partial class MainGamePageSys
     const uint Opening = 100001;
     /// <summary>Levels at which the level guide may start. A fight can raise the player by two levels at once.</summary>
     const int FirstGuideLevel = 5, LastGuideLevel = 7;
-    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
+    const string LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
 
     bool firstEnter = true;
 
@@ -25,16 +25,8 @@ public sealed partial class MainGamePageSys
     {
         if (!firstEnter) return;
         firstEnter = false;
-        if (Account.tasklistCS.main_task.total_count > 0 || Preferences.Player.Get(FirstGuideDone, 0) == 1)
-        {
-            FirstPrompts.Begin(OpenNoticeOnce);
-            BagSys.Instance.RemindOfBoxes();
-        }
-        else StorySys.OpenStoryUI(Opening, static _ =>
-        {
-            Preferences.Player.Set(FirstGuideDone, 1);
-            GuideSys.Instance.StartGuide(FirstGuide);
-        });
+        if (Account.tasklistCS.main_task.total_count > 0) FirstPrompts.Begin(OpenNoticeOnce);
+        else StorySys.OpenStoryUI(Opening, _ => ShowAround(FirstGuide));
     }
 
     void TryStartLevelGuide()
@@ -42,7 +34,15 @@ public sealed partial class MainGamePageSys
         if (AccountMag.Level is < FirstGuideLevel or > LastGuideLevel || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
         if (CGameRoot.HasSystemOn()) return;
         Preferences.Player.Set(LevelGuideDone, 1);
-        GuideSys.Instance.StartGuide(LevelGuide);
+        ShowAround(LevelGuide);
+    }
+
+    /// <summary>Starts a guide, whose first step lights a button of the front row.</summary>
+    public void ShowAround(uint guide)
+    {
+        RefreshModuleButtons();
+        if (!View.PanelOneBtn.Active) SwapRail();
+        GuideSys.Instance.StartGuide(guide);
     }
 
     /// <summary>A tap on the lit spot of a guide does what the button under it does.</summary>

@@ -22,10 +22,6 @@ public static partial class GameUtil
 
     public static int GetMaxLevel() => TableResMgr.GetTable(TableIdx.cIdxHeroExp)?.Count() ?? 0;
 
-    /// <summary>Bosses have levels of their own beyond the top, each made for those whose heroes have as much life.</summary>
-    public static uint GetFairLevel(uint enemyLevel) => TableResMgr.GetRecordById<TabMonsterAttrData>(enemyLevel)?.tab_data.herohp is { } life
-        ? TableResMgr.All<TabMonsterAttrData>().First(row => row.tab_data.herohp == life).tab_data.id : enemyLevel;
-
     public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>().LastOrDefault()?.tab_data.id ?? 1;
 
     /// <summary>The shop's discount of the day, from tiers that add up to a hundred.</summary>

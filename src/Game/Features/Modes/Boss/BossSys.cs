@@ -46,7 +46,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     void Show()
     {
         View.Name_Text.Text = boss.monster_name;
-        View.Fair.Text = $"{level}级";
+        View.Fair.Text = GameUtil.GetText(Words.Level, level);
         View.Ground.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         View.HeadIcon_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(boss.data.model_id)?.head_icon ?? "");
         View.Boss.Show(boss.data.model_id);
