@@ -142,7 +142,7 @@ public sealed class ThingsTests : IDisposable
             if (Talk.IsOpen) Talk.ToTheEnd();
             map.Game.Run(1);
         }
-        Assert.IsNotType<MonsterTask2D>(TaskSigns.Goal);
+        if (!MaskTransfer.Instance.IsTransferring) Assert.IsNotType<MonsterTask2D>(TaskSigns.Goal);   // a task may begin with a fight
     }
 
     [Fact]

@@ -75,17 +75,21 @@ public sealed class ModeFightTests : IDisposable
         }
     }
 
-    /// <summary>Else a team that heals itself would have him down in one evening.</summary>
     [Fact]
-    public void Chiefs_of_the_week_strike_harder_from_round_to_round()
+    public void Bosses_hit_harder_from_round_to_round()
     {
-        foreach (TabBossData chief in TableResMgr.All<TabBossData>().Take(4))   // the others fell him at once
+        foreach (TabBossData boss in TableResMgr.All<TabBossData>().Take(4))   // the others win in the first rounds
         {
-            (uint id, Dictionary<int, int> strength) = (chief.tab_data.id, []);
-            BattleUISys.Instance.StartBattle(BattleType.E_Boss, id, TableResMgr.GetRecordById<ResMonsterData>(id)!, 0, chief.tab_data.level);
-            BattleUISys.Instance.FightUnseen(new() { type = BattleType.E_Boss },
-                fight => strength.TryAdd(fight.Round, fight.GetTeam(CampType.E_RED).roles[0].data.attrBattle.attack));
-            Assert.True(strength[1] < strength[2] && strength[2] < strength[3], $"{chief.boss_name}: {string.Join(' ', strength.Values)}");
+            BattleUISys screen = BattleUISys.Instance;
+            screen.StartBattle(BattleType.E_Boss, boss.tab_data.id, TableResMgr.GetRecordById<ResMonsterData>(boss.tab_data.id)!, 0, boss.tab_data.level);
+            screen.BuildSelfTeam();
+            BattleSys fight = BattleSys.Create(new() { type = BattleType.E_Boss, blue = screen.selfTeam, red = screen.enemyTeam })!;
+            fight.IsAuto = true;
+            fight.StartFight();
+            Dictionary<int, int> attacks = [];
+            for (; fight.batState != BattleState.E_Over; fight.Tick())
+                attacks.TryAdd(fight.Round, fight.GetTeam(CampType.E_RED).roles[0].data.attrBattle.attack);
+            Assert.True(attacks[1] < attacks[2] && attacks[2] < attacks[3], $"{boss.boss_name}: {string.Join(' ', attacks.Values)}");
         }
     }
 
