@@ -20,7 +20,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     public static SystemEnum mCurState { get; private set; }
     public static SystemEnum mPreState { get; private set; }
     /// <summary>The open overlays, in the order of their opening.</summary>
-    public static IReadOnlyList<SystemEnum> mOverlapState => Overlays;
+    [Promised] public static IReadOnlyList<SystemEnum> mOverlapState => Overlays;
     /// <summary>Every system, in the order of creation.</summary>
     public static IReadOnlyDictionary<SystemEnum, CGameSystem> mSysDic => systems;
 
