@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// What each button opens.
+// Actions of the buttons.
 public sealed partial class MainGamePageSys
 {
     protected override void AddFunction()
@@ -38,7 +38,7 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundBtn, FogGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
         On(View.NoLimitRoomBtn, TowerGate.Enter);
-        On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(Because.OpensTomorrow));   // it never does
+        On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(Because.OpensTomorrow));
         On(View.BattleGroundGiveup, FogGate.AskToLeave);
         On(View.BtnSweep_BG, FogGate.Sweep);
 
@@ -59,7 +59,7 @@ public sealed partial class MainGamePageSys
         On(View.UnweakBtn, AskToRest);
     }
 
-    /// <summary>Where the bag's button is in the world; null while it can't be seen.</summary>
+    /// <summary>Place of the bag's button in the world; null while it can't be seen.</summary>
     public Vector2? BagPlace => IsSysEnter && View.BagModuleBtn.IsLive ? View.BagModuleBtn.Object.ToWorld(Vector2.Zero) : null;
 
     void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);

@@ -100,7 +100,7 @@ public sealed partial class MainGamePageSys
         IReadOnlyList<uint> entries = Account.GetMapEntry(Map.mapid);
         string text = string.Join('\n', entries.Select(id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
         View.MapText.Text = entries.Count == 0 ? "当前地图无地图属性！"
-            : entries.Count <= 5 ? GameUtil.ColorText(text, entries.Count + 1) : text;   // the more, the rarer
+            : entries.Count <= 5 ? GameUtil.ColorText(text, entries.Count + 1) : text;   // more entries have a rarer colour
         View.MapDetail.Active = true;
     }
 

@@ -1,6 +1,5 @@
 namespace Qelmarch.Game;
 
-/// <summary>The page over the map.</summary>
 public sealed class UIMainGamePageView : BaseUIView
 {
     // The player's head, and buffs.

@@ -14,7 +14,7 @@ public abstract class Move2D : Plant2D
     Vector2[] path = [];
     int next;
 
-    /// <summary>Where it looks when it appears.</summary>
+    /// <summary>Side to which the figure looks when it appears.</summary>
     protected virtual EMapDir FirstLook => Place.Sits ? EMapDir.down : Chance.Of(Sides);
     protected virtual bool Turns => true;
     /// <summary>Units that it strays from its place when the map gives it no path; 0: it stands still.</summary>

@@ -20,10 +20,10 @@ public abstract class Plant2D : Component
     /// <summary>Everything that is seen of it; null while it isn't there.</summary>
     public SceneObject? Look { get; private set; }
     protected FootLine Line { get; private set; } = null!;
-    /// <summary>Its entry in the map's file.</summary>
+    /// <summary>The object's entry in the map's file.</summary>
     protected MapPlace Place { get; private set; } = null!;
 
-    /// <summary>Its number among the objects of all maps. Saves refer to it.</summary>
+    /// <summary>Number of the object among those of all maps. Saves refer to it.</summary>
     public uint uid { get; private set; }
     /// <summary>Id of its record: monster, NPC, item or map. 0 when it has none yet.</summary>
     public uint plantId { get; protected set; }

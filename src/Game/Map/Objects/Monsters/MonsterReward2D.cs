@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody with a bounty on him. He shows himself as long as the player looks for him.</summary>
+/// <summary>A monster of a bounty. It is there as long as the bounty asks for it.</summary>
 public sealed class MonsterReward2D : Monster2D
 {
     const float OfThePlayer = .75f;
@@ -9,7 +9,7 @@ public sealed class MonsterReward2D : Monster2D
     protected override string TitleOf(ResMonsterData monster) => "悬赏-" + base.TitleOf(monster);
     protected override uint GetLevel(ResMonsterData monster) => LevelFor(Account.accountCS.level);
 
-    /// <summary>Whoever has a bounty on him is never quite a match for whom he runs from.</summary>
+    /// <summary>Three quarters of the player's level, at most 40.</summary>
     public static uint LevelFor(uint player) => (uint)Math.Clamp((int)(player * OfThePlayer), 1, TopLevel);
 
     protected override bool IsPlant() =>

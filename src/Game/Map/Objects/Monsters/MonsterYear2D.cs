@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The beast of the year's end. Who fights it has had it: it doesn't wait for a second try.</summary>
+/// <summary>A year monster. It is gone after one fight, won or lost.</summary>
 public sealed class MonsterYear2D : Monster2D
 {
     [Ref(typeof(ResGameResInfo))] const uint BeastAura = 11200012;
