@@ -20,6 +20,7 @@ public sealed partial class MapSceneSys
     void EnterSavedMap()
     {
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
+        else MainGamePageSys.Instance.StartFirstGuide();
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);
     }

@@ -9,7 +9,6 @@ sealed class MapFixture : IDisposable
 
     public MapFixture(uint map = MapSceneSys.FirstMap)
     {
-        Account.tasklistCS.main_task.total_count = 1;   // not a new player, who would be shown around
         Game.Begin();
         Game.Run(1 / 60.0);
         Account.roleSpawnCS.map_id = map;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// Shields, healing, and damage that no blow deals.
+// Shields, healing and damage without a hit.
 static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Lives => new()
@@ -40,7 +40,7 @@ static partial class BuffKinds
     static float ShieldOf(BuffBase buff, HeroAttrEnum attr) => buff.bearer.battle.DamageRate(buff.caster)
         * (buff.group.IsAdd() ? buff.Whole : Calculator.CalShieldWall(buff.caster.data.attrBattle[attr], buff.Share, buff.Level));
 
-    /// <summary>A share of the attack that the caster lives by.</summary>
+    /// <summary>Share of the caster's attack of its own force.</summary>
     static float OfStrength(BuffBase buff) =>
         buff.group.IsAdd() ? buff.Whole : Calculator.CalBuffDeBuffDamg(buff.caster.feature, buff.caster.data.attrBattle, buff.Share, buff.Level);
 

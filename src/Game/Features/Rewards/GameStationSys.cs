@@ -13,6 +13,8 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Chime = 11300037;
     const int MaxIcons = 10;
+    /// <summary>Items that wait at most. More would fly for a minute.</summary>
+    const int MaxPending = 24;
     const float FixedStep = .02f, SecondsBetweenIcons = .3f;
     const float RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
@@ -26,6 +28,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         base.SysInit();
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
+        CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) icons.ForEach(static icon => icon.Object.Active = false); };
     }
 
     protected override void SysBuild()
@@ -46,13 +49,14 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         if (item.TableId == 0) return;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
-        if (MessageTipSys.IsQuiet) return;
+        if (MessageTipSys.IsQuiet || pendingItems.Count >= MaxPending) return;
         if (pendingItems.Count == 0) showTimer = SecondsBetweenIcons;   // the first icon doesn't wait
         pendingItems.Enqueue(item);
     }
 
     protected override void OnFixedStep()
     {
+        if (CGameRoot.mCurState == SystemEnum.Battle) return;   // the result page shows what fights bring
         showTimer += FixedStep;
         if (showTimer <= SecondsBetweenIcons || icons.Count == 0 || !pendingItems.TryDequeue(out BagItem? item)) return;
         showTimer = 0;

@@ -10,7 +10,10 @@ public sealed partial class MainGamePageSys
     const int FirstGuideLevel = 5, LastGuideLevel = 7;
     const string LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
 
-    bool firstEnter = true;
+    bool firstEnter = true, isNewGame;
+
+    /// <summary>Begins the main page with the story's opening words and the first guide.</summary>
+    public void StartFirstGuide() => isNewGame = true;
 
     /// <summary>Opens the notice unless it is empty or was read before.</summary>
     static void OpenNoticeOnce()
@@ -25,8 +28,8 @@ public sealed partial class MainGamePageSys
     {
         if (!firstEnter) return;
         firstEnter = false;
-        if (Account.tasklistCS.main_task.total_count > 0) FirstPrompts.Begin(OpenNoticeOnce);
-        else StorySys.OpenStoryUI(Opening, _ => ShowAround(FirstGuide));
+        if (isNewGame) StorySys.OpenStoryUI(Opening, _ => ShowAround(FirstGuide));
+        else FirstPrompts.Begin(OpenNoticeOnce);
     }
 
     void TryStartLevelGuide()
