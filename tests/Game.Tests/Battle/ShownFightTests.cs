@@ -171,7 +171,9 @@ public sealed class ShownFightTests : IDisposable
         CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
         Assert.False(IsFlying());
 
-        static bool IsFlying() => UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage")!.AnimatePanel.AllBelow<UIBagItemView>().Exists(static item => item.Object.Active);
+        static bool IsFlying() =>
+            UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage")!.AnimatePanel
+            .AllBelow<UIBagItemView>().Exists(static item => item.Object.Active);
     }
 
     [Fact]
