@@ -37,7 +37,7 @@ public sealed class TaskSigns : Component
         // With every step of his, or it would still hang where panels were. Over people who talk hangs nothing.
         if (sign.Exists())
         {
-            sign.Active = !Attention.IsOnTheScene;
+            sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
             KeepInSight(sign);
         }
         if (Clock.SinceStart >= next) FindGoal();

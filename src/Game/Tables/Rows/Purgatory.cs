@@ -26,8 +26,6 @@ public sealed class ResPurgatoryInfo
     /// <summary>Items that the page shows as rewards.</summary>
     [ProtoMember(13), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string ui_show = "";
     [ProtoMember(14)] public uint normal_star;
-    /// <summary>Whoever has risen so far can win there: the cooks are stronger than their own level says.</summary>
-    [ProtoMember(15)] public uint fair_level;
 }
 
 public sealed class TabPurgatoryData(ResPurgatoryInfo row)
