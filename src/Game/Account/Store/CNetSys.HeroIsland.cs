@@ -14,6 +14,11 @@ public sealed partial class CNetSys
         uint level = Island.currentLevel + 1;
         var won = new Spoils();
         if (!AddIslandLevel(won, level)) return false;
+        if (FindIslandBox(level) is { } box)
+        {
+            won.Add(box.exp, box.gold, box.diamond);
+            won.Add(box.reward.Select(static item => new KeyPairVal(item.id, item.count)));
+        }
         Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
@@ -22,31 +27,26 @@ public sealed partial class CNetSys
     public void SetIslandWin()
     {
         if (IsIslandMaxLevel()) return;
-        StandOn(Island.currentLevel + 1);
-    }
-
-    void StandOn(uint level)
-    {
-        while (Island.currentLevel < level)
-            if (FindIslandBox(++Island.currentLevel) is { } box) Island.getBoxId = box.id;
-        Island.topLevel = Math.Max(Island.topLevel, level);
+        Island.currentLevel++;
+        Island.topLevel = Math.Max(Island.topLevel, Island.currentLevel);
+        if (FindIslandBox(Island.currentLevel) is { } box) Island.getBoxId = box.id;
         TellIsland();
     }
 
-    /// <summary>Takes the rewards of all levels as far as he gets without a fight. Boxes are found only once.</summary>
+    /// <summary>Takes the rewards of all levels up to the best one that was won. Boxes are only found in fights.</summary>
     public bool ClearIsland()
     {
-        uint reach = Island.topLevel;
-        if (Island.currentLevel >= reach) return Refuse(Because.IslandIsSwept);
+        if (Island.currentLevel >= Island.topLevel) return Refuse(Because.IslandIsSwept);
         var won = new Spoils();
-        for (uint level = Island.currentLevel + 1; level <= reach; level++) AddIslandLevel(won, level);
+        for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) AddIslandLevel(won, level);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
         TellLesson(won.Exp);
         RecordItemsAction(Deeds.SweptIsland, won.Items);
-        AddItems(won.Items.OrderByDescending(static item => GetItemData(item.id)?.quality));   // nobody reads such a list to its end
-        StandOn(reach);
+        AddItems(won.Items);
+        Island.currentLevel = Island.topLevel;
+        TellIsland();
         TriggerDaily(AchieveEnum.E_IslandCleanup, 1);
         return true;
     }
@@ -80,7 +80,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ShopRefreshCs);
     }
 
-    bool AddIslandLevel(Spoils won, uint level)
+    static bool AddIslandLevel(Spoils won, uint level)
     {
         if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row)
         {
@@ -90,11 +90,6 @@ public sealed partial class CNetSys
         won.Add(row.exp, row.gold, row.diamond);
         foreach (Reward group in row.reward)
             if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
-        if (FindIslandBox(level) is { } box)
-        {
-            won.Add(box.exp, box.gold, box.diamond);
-            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
-        }
         return true;
     }
 
