@@ -85,7 +85,7 @@ public sealed partial class CNetSys
         for (int i = 0; i < SweptMonsters; i++) found = GameUtil.MergeRewardLists(found, GameUtil.RollMapDrop(map.map_id, false));
         uint exp = GameUtil.GetMedicineAttrSum(Calculator.CalExpAttenuate(map.exp, map.map_id, GetMinLvInTeam()));
         Winnings.ClearCopyMapAwards(found, exp, map.gold, 0, EBattleResultType.Sweep_ExpMap);
-        TellLesson(exp);
+        TellExperience(exp);
     }
 
     /// <summary>Tries and purchases count by the day.</summary>

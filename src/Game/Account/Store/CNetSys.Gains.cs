@@ -163,30 +163,11 @@ public sealed partial class CNetSys
 
     static uint StackSize(ResItemData item) => Math.Max(item.data.stack_num, 1);
 
-    /// <summary>Somebody wants to show on a page of his own whatever is told.</summary>
-    Spoils? told;
+    static void TellGain(ResItemData item, uint count) => MessageTipSys.ShowGain(item.item_name, count, (ETextColor)item.quality);
 
-    /// <summary>Does something, and finds out what it has brought.</summary>
-    internal Spoils Gather(Action act)
+    /// <summary>Tells how much experience a sweep has brought.</summary>
+    static void TellExperience(uint exp)
     {
-        (ulong gold, ulong diamonds) = (accountCS.coin, accountCS.diamond);
-        Spoils all = told = new();
-        try { act(); }
-        finally { told = null; }
-        all.Add(0, accountCS.coin - Math.Min(gold, accountCS.coin), accountCS.diamond - Math.Min(diamonds, accountCS.diamond));
-        return all;
-    }
-
-    void TellGain(ResItemData item, uint count)
-    {
-        told?.Add([new(item.data.id, count)]);
-        MessageTipSys.ShowGain(item.item_name, count, (ETextColor)item.quality);
-    }
-
-    /// <summary>For what is swept at once.</summary>
-    void TellLesson(uint exp)
-    {
-        told?.Add(exp, 0);
         if (exp > 0) MessageTipSys.ShowGain("经验", exp);
     }
 }

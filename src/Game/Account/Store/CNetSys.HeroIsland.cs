@@ -42,7 +42,7 @@ public sealed partial class CNetSys
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
-        TellLesson(won.Exp);
+        TellExperience(won.Exp);
         RecordItemsAction(Deeds.SweptIsland, won.Items);
         AddItems(won.Items);
         Island.currentLevel = Island.topLevel;

@@ -21,16 +21,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         if (!IsSysEnter) Finish(win);   // without its page nobody would ever lead the player back
     }
 
-    /// <summary>A heap that the account takes by itself is seen here, too, and not told in passing.</summary>
-    public static void Show(Func<bool> take)
-    {
-        Learner player = new(Account.GetHero(CNetSys.MainHero)!);
-        if (!Won.Watch(take)) return;
-        Instance.learners = Won.Exp > 0 ? [player] : [];
-        (Instance.isWin, Instance.closeAction, Instance.fight, Instance.showFx) = (true, null, null, false);
-        CGameRoot.OverlapState(SystemEnum.BattleResult);   // and leads back to where it was taken
-    }
-
     public override void Close()
     {
         bool won = isWin;
@@ -52,11 +42,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
 
     void Settle()
     {
-        if (Won.IsTaken)
-        {
-            Won.Give(IsShown);
-            return;
-        }
         learners = [];
         if (fight is { setup.type: BattleType.E_Boss } && Won.SetWoundDrops(fight)) isWin = true;
         if (!isWin || IsSparring)

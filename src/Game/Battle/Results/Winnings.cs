@@ -21,8 +21,6 @@ sealed partial class Winnings
     public bool MainOnly { get; private set; }
     /// <summary>Medicines for experience work on it.</summary>
     public bool UseMedicine { get; private set; }
-    /// <summary>The account has it already: it is only shown.</summary>
-    public bool IsTaken { get; private set; }
     /// <summary>The stage of purgatory that was fought last.</summary>
     public uint PurgatoryStage { get; private set; } = 1;
 
@@ -30,7 +28,7 @@ sealed partial class Winnings
 
     public void Clear()
     {
-        (Exp, Gold, Diamonds, ExpBonus, GoldBonus, MainOnly, UseMedicine, IsTaken) = (0, 0, 0, 0, 0, false, false, false);
+        (Exp, Gold, Diamonds, ExpBonus, GoldBonus, MainOnly, UseMedicine) = (0, 0, 0, 0, 0, false, false);
         Items = [];
     }
 }
