@@ -82,25 +82,20 @@ public sealed partial class CNetSys
     {
         if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
         if (!free) refreshes++;
-        List<ResItemData> pool = PoolOf(shop);
         goods.Clear();
-        while (goods.Count < GoodsOnOffer && pool.Count > 0)
+        int pool = GameUtil.GetJiangHuItemCount(shop);
+        HashSet<int> drawn = [];
+        while (drawn.Count < Math.Min(GoodsOnOffer, pool))
         {
-            ResItemData next = Chance.Of(pool);
-            pool.Remove(next);
-            goods.Add(Offer(next, shop));
+            int index = Chance.Whole(0, pool);
+            if (!drawn.Add(index)) continue;
+            ResItemInfo item = GameUtil.GetJiangHuItem(shop, index)!.data;
+            uint count = item.shop_type == shop ? item.shop_count : item.shop_count_two;
+            goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
         }
         Tell(SaveRequestId.E_ShopRefreshCs, notice);
         return true;
     }
-
-    List<ResItemData> PoolOf(MerchantKind shop) =>
-    [
-        .. Enumerable.Range(0, GameUtil.GetJiangHuItemCount(shop)).Select(index => GameUtil.GetJiangHuItem(shop, index)!),
-    ];
-
-    static ShopOneCs Offer(ResItemData item, MerchantKind shop) =>
-        new() { id = item.data.id, sale = RandShopDiscountTier(), count = item.data.shop_type == shop ? item.data.shop_count : item.data.shop_count_two };
 
     /// <summary>In tenths of the price.</summary>
     static uint RandShopDiscountTier() => Chance.Whole(1, 100) switch { < 10 => 9, < 30 => 8, < 50 => 7, < 70 => 6, < 90 => 5, _ => 4 };
