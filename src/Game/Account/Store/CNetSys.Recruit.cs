@@ -3,12 +3,8 @@ namespace Qelmarch.Game.Account;
 // Drawing heroes and what comes with them, for gold or diamonds. A single draw of each is free once a day.
 public sealed partial class CNetSys
 {
-    public const uint GoldCard = 1;
-    const uint DiamondCard = 2;
-    /// <summary>Always a person, and somebody new as long as there is anybody.</summary>
-    public const uint TenthDiamondCard = 3;
+    const uint GoldCard = 1, DiamondCard = 2, TenthDiamondCard = 3;
     const uint FreeDrawPause = 86400;
-    public const uint GreatStars = 3;
 
     /// <summary>Where the price of so many draws stands; 0: nobody sells that.</summary>
     public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
