@@ -19,8 +19,7 @@ public sealed partial class CNetSys
 
     public bool ComposeEquip(BagItem item)
     {
-        if (FindEquipByGuid(item.Guid, 0) is not { } piece) return false;
-        if (GetItemData(piece.itemId) is not { sub_type: ItemType.E_Duskfang or ItemType.E_Jade } row) return false;
+        if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip } row) return false;
         uint chip = row.data.chip_id;
         if (chip == 0) return false;
         if (IsLocked(piece)) return Refuse(Because.PieceIsLocked);
