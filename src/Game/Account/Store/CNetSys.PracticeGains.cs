@@ -60,7 +60,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Whoever is done hands over what he has gathered, and sits down again for as long, with a pill if he had one and there is another.</summary>
+    /// <summary>Collects from every hero who is done and lets them practise again for as long, without a pill. False when nobody is done.</summary>
     public bool PractiseOn()
     {
         PracticeOneCS[] done = [.. practiceCS.list.Where(IsPracticeDone)];
@@ -71,7 +71,7 @@ public sealed partial class CNetSys
             foreach (PracticeOneCS slot in done)
             {
                 CollectPractice(slot, paid: false);
-                StartPractice(slot.pos, slot.heroId, slot.lastTime, slot.isMed && GetItemCount(PracticePill) > 0);
+                StartPractice(slot.pos, slot.heroId, slot.lastTime, withPill: false);
             }
         });
         MessageTipSys.ShowMessage(News.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
