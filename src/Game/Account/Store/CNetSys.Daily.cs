@@ -51,9 +51,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Whoever takes one takes all that wait: seven taps would be one more thing to do today.</summary>
+    /// <summary>Takes the rewards of all goals that are reached. False when none is.</summary>
     public bool TakeDailyGoals() => TableResMgr.All<ResAchieveData>().Where(IsDailyDue).Count(TakeDailyGoal) > 0;
 
+    /// <summary>Takes all gifts that today's points have reached. False when there is none.</summary>
     public bool TakeDailyGifts() =>
         Enumerable.Range(0, DailyGifts).Count(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift) && TakeDailyGift(gift)) > 0;
 

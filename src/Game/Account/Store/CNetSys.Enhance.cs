@@ -30,15 +30,12 @@ public sealed partial class CNetSys
     }
 
     /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
-    public static ulong SpentOn(ItemOneCs piece) => PriceOfLevels(piece, 0, piece.enhance_lv);
-
-    /// <summary>Without any blow that fails.</summary>
-    public static ulong PriceOfLevels(ItemOneCs piece, uint from, uint to)
+    public static ulong SpentOn(ItemOneCs piece)
     {
-        ulong price = 0;
-        if (GetEquiAttrData(piece.itemId) is { } row)
-            for (uint level = from; level < Math.Min(to, row.Top); level++) price += row.PriceAfter(level);
-        return price;
+        if (GetEquiAttrData(piece.itemId) is not { } row) return 0;
+        ulong spent = 0;
+        for (uint level = 0; level < Math.Min(piece.enhance_lv, row.Top); level++) spent += row.PriceAfter(level);
+        return spent;
     }
 
     /// <summary>In percent. The first level never fails.</summary>

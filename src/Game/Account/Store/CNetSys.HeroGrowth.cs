@@ -17,7 +17,7 @@ public sealed partial class CNetSys
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // Whoever was there before needn't hear it after every fight.
         if (hero.is_player && !all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(Because.TopLevelReached, GameUtil.GetItemName(heroId));
-        if (hero.level != level) FollowLevel(hero, level);
+        if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellGrowth(hero);
@@ -41,6 +41,7 @@ public sealed partial class CNetSys
             hero.level++;
             have -= need;
             need = next.player_exp;
+            AudioManager.Instance.PlaySound(Sounds.LevelUp);
         }
         hero.exp = (uint)have;
         (accountCS.level, accountCS.exp) = (hero.level, hero.exp);
@@ -68,19 +69,12 @@ public sealed partial class CNetSys
     [Promised] public void ImproveLevel(uint heroId, uint level)
     {
         if (GetHero(heroId) is not { } hero) return;
-        uint had = hero.level;
         hero.level = level;
         if (hero.is_player) accountCS.level = level;
-        FollowLevel(hero, had);
+        RefreshLocks();
         LocalSave(SaveRequestId.E_HeroDataCS);
         LocalSave(SaveRequestId.E_AccountDataCS);
         TellGrowth(hero);
-    }
-
-    void FollowLevel(HeroOneCS hero, uint had)
-    {
-        RefreshLocks();
-        if (hero.is_player) AudioManager.Instance.PlaySound(Sounds.LevelUp);
     }
 
     /// <summary>The most stars, which a risen hero has more of.</summary>

@@ -7,7 +7,6 @@ public sealed partial class CNetSys
     const uint FirstSkills = 10000, FurtherSkills = 10001;
     public const string NotYetAGuest = "故事还没完，欠条先攒着。";
 
-
     public HeroOneCS? GetHero(uint heroId)
     {
         foreach (HeroOneCS hero in heroDataCS.heros) if (hero.id == heroId) return hero;   // asked all the time: no closure
@@ -63,13 +62,9 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
-    /// <summary>He comes, and whatever is more than himself are his chips.</summary>
     public void AddHeros(uint heroId, uint count)
     {
-        if (count == 0) return;
-        bool isNew = !IsContainHero(heroId);
-        if (isNew) AddHeroOne(heroId);
-        if (isNew) count--;
+        for (; count > 0 && !IsContainHero(heroId); count--) AddHeroOne(heroId);
         if (count > 0) AddDuplicate(heroId, count);
     }
 
@@ -80,16 +75,10 @@ public sealed partial class CNetSys
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
-        Invite(heroId);
+        AddHeroOne(heroId);
         RecordItemsAction(Deeds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;
-    }
-
-    /// <summary>The player has looked at him. Once the story is over it would be long before anybody asked where he shall stand.</summary>
-    void Invite(uint heroId)
-    {
-        AddHeros(heroId, 1);
     }
 
     void AddDuplicate(uint heroId, uint times = 1)
@@ -125,14 +114,9 @@ public sealed partial class CNetSys
             }
     }
 
-    static void TellSkill(HeroOneCS hero, SkillDataCS skill)
-    {
-        MessageTipSys.ShowMessage(NewsOf(hero, skill));
-    }
-
-    /// <summary>He has learnt it. The own hero has to choose it before he uses it: he must know.</summary>
-    public static string NewsOf(HeroOneCS hero, SkillDataCS skill) =>
-        GameUtil.GetText(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
+    /// <summary>Tells that a hero has learnt a skill. The main hero's skills have to be chosen before they are used.</summary>
+    static void TellSkill(HeroOneCS hero, SkillDataCS skill) =>
+        MessageTipSys.ShowMessage(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
     /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>

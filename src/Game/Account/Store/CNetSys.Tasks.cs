@@ -48,6 +48,14 @@ public sealed partial class CNetSys
     /// <summary>Whether a task of the main line was done so lately that people still speak of it.</summary>
     public bool IsNews(uint taskId) => (int)OrderOf(tasklistCS.main_task.current_task) - (int)OrderOf(taskId) is > 0 and <= TalkOfTheTown;
 
+    /// <summary>Whoever comes only after he has gone was there before, too.</summary>
+    public bool IsIn(Art.Chapter chapter)
+    {
+        (uint from, uint until) = ((uint)chapter.From, (uint)chapter.Until);
+        bool hasCome = from == 0 || IsMainTaskUnLock(from), isThere = until == 0 || !IsMainTaskUnLock(until);
+        return from != 0 && until != 0 && OrderOf(from) > OrderOf(until) ? hasCome || isThere : hasCome && isThere;
+    }
+
     /// <summary>Takes on a task. The one that he is at goes on, unless it has to begin anew.</summary>
     public void SetCurrentTask(TaskType type, uint taskId, bool anew = false)
     {

@@ -43,7 +43,7 @@ public sealed partial class CNetSys
         bool isGold = coin == ECoinType.Gold;
         if (IsContainHero(hero.data.id)) return Refuse(Because.HeroIsHereAlready);
         if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) return Refuse(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
-        MessageTipSys.Quietly(() => Invite(hero.data.id));
+        MessageTipSys.Quietly(() => AddHeroOne(hero.data.id));
         RecordItemsAction(isGold ? Deeds.InvitedForGold : Deeds.InvitedForDiamonds, hero.data.id, 1);
         return true;
     }

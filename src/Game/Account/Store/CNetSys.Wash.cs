@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Washing rolls new qualities for a piece. They wait beside the old ones until the player takes them.
 public sealed partial class CNetSys
 {
-    public const uint Soap = 90028, WashesAtOnce = 50;   // WashBatch has it in words
+    public const uint Soap = 90028, WashesAtOnce = 50;
 
     public bool WashEquip(EquippedItem? item)
     {
