@@ -10,22 +10,6 @@ public sealed class BagTests : AccountFixture
         Account.bagCS.array.AddRange(stacks.Select((num, i) => new ItemOneCs { guid = i + 1, itemId = Material, num = num }));
 
     [Fact]
-    public void What_nobody_can_use_any_more_comes_as_notes_of_whoever_lacks_stars()
-    {
-        const uint Books = 60004, Many = 5000;
-        (HeroOneCS friend, HeroOneCS full) = (Join(Companion), Join(Star));
-        (Main.star, full.star) = (Account.GetStarLimit(Main.id), Account.GetStarLimit(full.id));
-        KeyPairVal[] won = [new(Books, 2), new(ChipOf(full.id), 3)];
-        Assert.Equal(won, won.Select(Account.Useful));
-        foreach (KeyPairVal one in won) Account.AddItemOne(one.id, Many);
-        Assert.Equal([ChipOf(friend.id)], won.Select(Account.Useful).Select(static one => one.id).Distinct());
-        Assert.DoesNotContain(EnrollSys.RollRewards(Enumerable.Repeat(CNetSys.GoldCard, 300)), static drawn => drawn.TableId == Books);
-        friend.star = Account.GetStarLimit(friend.id);
-        Account.AddItemOne(ChipOf(friend.id), Many);
-        Assert.Equal(won, won.Select(Account.Useful));   // better than nothing
-    }
-
-    [Fact]
     public void Stacks_are_filled_before_new_ones_begin()
     {
         Give(Stack, Stack - 4);

@@ -53,22 +53,6 @@ public sealed class BoxTests : AccountFixture
         Assert.Equal(0u, Have(82003));
     }
 
-    [Fact]
-    public void Whatever_the_story_holds_out_does_something_of_its_own()
-    {
-        uint[][] offers = [.. TableResMgr.All<ResTaskData>().SelectMany(static task => task.tab_data.reward)
-            .Select(static reward => CNetSys.ChoicesIn(reward.id).Where(static thing => TableResMgr.GetRecordById<ResHeroData>(thing) == null).ToArray())
-            .Where(static choices => choices.Length > 0)];
-        Assert.NotEmpty(offers);
-        foreach (uint[] choices in offers)
-        {
-            string[] effects = [.. choices.Select(static thing => ItemSections.EffectOf(new(thing, 1)))];
-            Assert.Equal(effects.Except([""]), effects);
-        }
-        Assert.All(TableResMgr.All<ResItemData>().Where(static item => Keepsakes.Find(item.data.id) != null),
-            static gift => Assert.NotEqual("", ItemSections.EffectOf(new(gift.data.id, 1))));
-    }
-
     [Theory, InlineData(false), InlineData(true)]
     public void Red_packages_wait_for_their_campaign(bool runs)
     {

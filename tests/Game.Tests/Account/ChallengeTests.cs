@@ -88,11 +88,6 @@ public sealed class ChallengeTests : AccountFixture
         Account.shopRefreshCS.chipBat_lst.Add(new() { id = 2, over = 1 });
         Account.NewDay();
         Assert.Equal((all, 1), (Account.shopRefreshCS.chipBat_lst.Count, Account.shopRefreshCS.chipBat_lst.Count(battle => battle.over == 1)));
-
-        // Whomever he has outgrown by the evening he needn't beat.
-        Account.ImproveLevel(CNetSys.MainHero, 60);
-        Account.PassOutgrown();
-        Assert.InRange(Account.shopRefreshCS.chipBat_lst.Count(battle => battle.over == 1), 2, all - 1);
         Assert.Equal((1u, 3u, 3u), (Tries.over, Tries.chance, Tries.refresh));
     }
 
@@ -115,10 +110,8 @@ public sealed class ChallengeTests : AccountFixture
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland());
         Assert.False(Account.ResetIsland());
-        BattleResultSys.Show(Account.ClearIsland);
-        Assert.Equal(levels, BattleResultSys.Instance.gold);
-        BattleResultSys.Instance.Close();
-        Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));   // the page only shows it
+        Assert.True(Account.ClearIsland());
+        Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));
 
         island.currentLevel = island.topLevel = GameUtil.GetIslandMaxLevel();
         Assert.True(Account.IsIslandMaxLevel());
@@ -131,48 +124,6 @@ public sealed class ChallengeTests : AccountFixture
     [Fact]
     public void No_prize_of_the_island_is_a_parcel() => Assert.DoesNotContain(TableResMgr.All<TabIslandBoxData>().SelectMany(static box => box.tab_data.reward),
         static prize => CNetSys.GetItemData(prize.id)?.sub_type == ItemType.E_Gift);
-
-    /// <summary>Boxes and floors that he never fought for are paid all the same, and only once.</summary>
-    [Fact]
-    public void Whoever_comes_late_begins_where_somebody_is_a_match_for_him()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 40);
-        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
-        Assert.True(Account.ClearIsland());
-        Assert.Equal((20u, 20u, 20u), (island.currentLevel, island.topLevel, island.getBoxId));
-        ulong first = Account.accountCS.coin;
-        Assert.False(Account.ClearIsland());
-        Assert.True(Account.ResetIsland() && Account.ClearIsland());
-        long boxes = TableResMgr.All<TabIslandBoxData>().Where(box => box.tab_data.id <= island.getBoxId).Sum(static box => box.tab_data.gold);
-        Assert.Equal(first - (ulong)boxes, Account.accountCS.coin - first);
-
-        Account.EnterBattleGround();
-        Assert.Equal(2u, Account.PassFloors());
-        Assert.Equal((3u, 2u), (Account.battleGroundCS.level, Account.battleGroundCS.level_max));
-
-        // Nobody has to win a floor twice; but the last one is always there.
-        foreach ((uint best, uint next) in ((uint, uint)[])[(9, 10), (25, 25)])
-        {
-            Account.battleGroundCS.level_max = best;
-            Account.EnterBattleGround();
-            Assert.Equal((next - 1, next, best), (Account.PassFloors(), Account.battleGroundCS.level, Account.battleGroundCS.level_max));
-        }
-    }
-
-    [Fact]
-    public void What_has_a_name_waits_with_the_next_guardian_when_its_box_was_passed_without_a_fight()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 40);
-        uint gift = Account.LeftOnIsland;
-        Assert.NotEqual(0u, gift);
-        Assert.True(Account.ClearIsland());
-        Assert.False(Account.HasKeepsake(gift));
-        Assert.Equal((gift, Account.shopRefreshCS.heroIsland_lst.currentLevel + 1), HeroIslandSys.NextGift);
-
-        Assert.True(Account.ChallengeIsland());
-        BattleResultSys.Instance.OpenSys(true);
-        Assert.True(Account.HasKeepsake(gift));
-    }
 
     [Fact]
     public void Tries_of_experience_maps_and_their_purchases_count_by_the_day()

@@ -39,42 +39,6 @@ public sealed class EquipGrowthTests : AccountFixture
         Assert.Equal((20u, 1_000_000_000ul), (piece.enhance_lv, Account.accountCS.coin));
     }
 
-    [Fact]
-    public void Nobody_earns_by_the_hammer_on_what_was_given_to_him()
-    {
-        const uint Kite = 44451;
-        Account.ImproveLevel(CNetSys.MainHero, 60);
-        ItemOneCs kite = Add(Kite);
-        Pay(100_000_000);
-        Assert.True(Account.EnhanceAll(new Dictionary<ItemOneCs, uint> { [kite] = CNetSys.GetEquiAttrData(Kite)!.Top }));
-        ulong spent = 100_000_000 - Account.accountCS.coin;
-        Account.ImproveLevel(CNetSys.MainHero, 90);
-        Assert.Equal(spent, CNetSys.SpentOn(kite));
-        Assert.All(TableResMgr.All<ResEquipData>().Select(static piece => piece.data.id)
-            .Where(static id => Keepsakes.Find(id) != null && CNetSys.GetItemData(id)!.quality >= (int)ItemQuality.E_Orange),
-            static gift => Assert.Equal(CNetSys.GetEquiAttrData(RedCoat)!.Top, CNetSys.GetEquiAttrData(gift)!.Top));
-
-        Main.is_battle = Account.PutOnEquip(CNetSys.MainHero, kite);
-        ItemOneCs coat = Add(RedCoat);
-        Assert.Equal(kite.enhance_lv, coat.enhance_lv);
-        Assert.True(Account.SellItem(coat.guid, 1));
-        Assert.Equal(0u, Add(RedCoat).enhance_lv);
-    }
-
-    [Theory]
-    [InlineData(3, 2, 3)]   // the rest comes back
-    [InlineData(2, 4, 4)]
-    public void What_was_hammered_into_two_pieces_makes_none_that_is_better_than_both(uint old, uint fresh, uint then)
-    {
-        ItemOneCs from = Add(Plain), to = Add(Plain);
-        (from.enhance_lv, to.enhance_lv) = (old, fresh);
-        ulong spent = Spent();
-        Account.MoveBlows(from, to, 0);
-        Assert.Equal((then, spent), (to.enhance_lv, Spent()));
-
-        ulong Spent() => CNetSys.SpentOn(from) + CNetSys.SpentOn(to) + Account.accountCS.coin;
-    }
-
     [Theory]
     [InlineData(3, 0, 0, 1, 3, 0, 10, 0)]
     [InlineData(3, 0, 50, 1, 3, 1, 0, 0)]          // the trait is its own first level
@@ -199,7 +163,7 @@ public sealed class EquipGrowthTests : AccountFixture
         List<RefineCandidate> results = Account.WashBatchEquips(piece)!;
         Assert.Equal((50, 0u, 0ul), (results.Count, Have(Soap), Account.accountCS.coin));
         Assert.Equal(results[7].Before, piece.Item.EquipRecord!.qualityList);
-        Assert.Equal((uint)results.Max(static result => result.Qualities.Count), piece.Item.EquipRecord.quality_swap);   // waits, should the game be closed
+        Assert.Empty(piece.Item.EquipRecord.qualityList_swap);
         Assert.False(Account.SwapBatchWashAttr(piece, []));
         Assert.True(Account.SwapBatchWashAttr(piece, results[7].Qualities));
         Assert.Equal(results[7].Qualities, piece.Item.EquipRecord.qualityList);

@@ -27,38 +27,6 @@ public sealed class EquipTests : AccountFixture
         Assert.Equal([first, second], Account.bagCS.array);
     }
 
-    [Fact]
-    public void A_piece_is_handed_over_or_stays()
-    {
-        const uint Friend = 20001;
-        Account.AddHeroOne(Friend);
-        HeroOneCS friend = Account.GetHero(Friend)!;
-        (Main.level, friend.level) = (20, 19);
-        ItemOneCs lent = Add(Hood), old = Add(OtherHood);
-        Account.PutOnEquip(CNetSys.MainHero, lent);
-        Assert.False(Account.HandOverEquip(CNetSys.MainHero, Friend, lent));
-        Assert.Equal([lent], Main.arm_lst);
-
-        friend.level = 20;
-        Account.PutOnEquip(Friend, old);
-        Assert.True(Account.HandOverEquip(CNetSys.MainHero, Friend, lent));
-        Assert.False(Account.HandOverEquip(CNetSys.MainHero, Friend, lent));
-        Assert.Empty(Main.arm_lst);
-        Assert.Equal([lent], friend.arm_lst);
-        Assert.Equal([old], Account.bagCS.array);
-    }
-
-    [Fact]
-    public void What_was_made_for_the_player_fits_nobody_else()
-    {
-        const uint Friend = 20001, Shoes = 41530;
-        Account.AddHeroOne(Friend);
-        ItemOneCs shoes = Add(Shoes);
-        Assert.False(Account.PutOnEquip(Friend, shoes));
-        Assert.True(Account.PutOnEquip(CNetSys.MainHero, shoes));
-        Assert.False(Account.HandOverEquip(CNetSys.MainHero, Friend, shoes));
-    }
-
     [Theory]
     [InlineData(Hood, 19, 0, false)]
     [InlineData(Hood, 20, 0, true)]

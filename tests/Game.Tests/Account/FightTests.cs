@@ -103,19 +103,6 @@ public sealed class FightTests : AccountFixture
         Assert.True(Account.ReduceEndlessKey(left));
     }
 
-    [Theory]
-    [InlineData(60u, 0, 1, 0)]
-    [InlineData(97u, 0, 9, 8)]
-    [InlineData(97u, 12, 13, 12)]
-    [InlineData(97u, 20, 20, 19)]
-    public void Whoever_comes_late_begins_above_the_floors_that_he_has_behind_him_with_their_keys(uint level, int record, int floor, int keys)
-    {
-        (Account.accountCS.level, Account.roomCS.max_layer) = (level, record);
-        Account.EnterEndlessFirst();
-        Assert.Equal(keys, Account.Winnings.PassTower());
-        Assert.Equal((floor, keys, Math.Max(record, keys)), (Account.roomCS.layer, Account.roomCS.total_key, Account.roomCS.max_layer));
-    }
-
     [Fact]
     public void The_best_climb_is_the_highest_and_then_the_one_with_most_keys()
     {

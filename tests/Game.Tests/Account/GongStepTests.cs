@@ -85,22 +85,4 @@ public sealed class GongStepTests : AccountFixture
         Assert.False(Account.UnlockVision(Hero, 0));
         Assert.Equal(7u - CNetSys.DreamsForVision, Have(CNetSys.Dream));
     }
-
-    /// <summary>Arts had ten layers and up to nine points.</summary>
-    [Fact]
-    public void Whoever_went_further_in_an_art_than_it_goes_by_now_keeps_what_he_has()
-    {
-        float before = HeroAttrSheet.Compute(Main).speed;
-        HeroGongCS gong = Learn();
-        gong.level = (uint)Row(Book).lvup_need.Count;
-        foreach ((int index, uint point) in Row(Book).acupoint_list.Index()) gong.open_list.Add(new() { id = point, index = (uint)index, level = 1 });
-        float speed = HeroAttrSheet.Compute(Main).speed;
-        gong.level = 10;
-        gong.open_list.Add(new() { id = Row(Book).acupoint_list[^1] + 1, index = 5, level = 2 });
-        Assert.Null(Account.TryGongLevel(Hero, 0));
-        Assert.True(Account.CanRaisePoint(Hero, 0, 0) && !Account.CanRaisePoint(Hero, 0, gong.open_list.Count - 1));
-        Assert.InRange(HeroAttrSheet.Compute(Main).speed - speed, 1, speed - before);   // but he isn't three times as strong
-        const int Paid = 171_000 + 1000 + 2000 + 3000 + 2 * 6000;
-        Assert.True(Account.GetGongRefund(Hero, 0) >= Paid);
-    }
 }

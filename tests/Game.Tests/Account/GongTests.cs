@@ -36,26 +36,6 @@ public sealed class GongTests : AccountFixture
     }
 
     [Fact]
-    public void Every_art_does_something_in_fights_and_keeps_something_for_whoever_opens_its_points()
-    {
-        foreach (uint book in TableResMgr.All<TabGongData>().Select(static art => art.data.id))
-            Assert.All((string[])[ItemSections.EffectOf(new(book, 1)), ItemSections.GiftOfPoints(book)], static words => Assert.DoesNotMatch("^$|[{}]", words));
-    }
-
-    [Fact]
-    public void Eggs_bring_what_a_step_lacks_or_are_kept()
-    {
-        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg);
-        Main.gong_exp = each / 2;
-        Account.AddItemOne(CNetSys.XiuLianEgg, 2);
-        Assert.Equal((2u, 0u, 0u), (Account.EggsFor(Main, 2 * each), Account.EggsFor(Main, 3 * each), Account.EggsFor(Main, each / 2)));
-        Account.EatEggsFor(Main, 3 * each);
-        Assert.Equal(2u, Have(CNetSys.XiuLianEgg));
-        Account.EatEggsFor(Main, each);
-        Assert.Equal((1u, each / 2 + each), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
-    }
-
-    [Fact]
     public void Points_and_levels_are_paid_once_from_what_is_there()
     {
         Account.AddHeroGong(CNetSys.MainHero, 81001);

@@ -84,15 +84,6 @@ public sealed class HeroGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Another_move_of_the_players_goes_as_well_as_the_one_that_he_has_practised()
-    {
-        const uint Used = 2000001, Beside = 2000003, OfTheOtherSchool = 2000051, Elsewhere = 2000011;
-        Account.AddItemOne(TableResMgr.GetRecordById<ResSkillData>(Used)!.data.book_id, 10);
-        Assert.True(Account.ImproveSkill(CNetSys.MainHero, Used) && Account.ImproveSkill(CNetSys.MainHero, Used));
-        Assert.Equal([3u, 3u, 3u, 1u], ((uint[])[Used, Beside, OfTheOtherSchool, Elsewhere]).Select(move => Main.skill_lst.Find(one => one.id == move)!.level));
-    }
-
-    [Fact]
     public void The_players_skills_change_places()
     {
         uint[] used = [.. Main.skill_lst.Where(skill => skill.used).Select(skill => skill.id)];

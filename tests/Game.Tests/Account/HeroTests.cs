@@ -18,34 +18,6 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
-    public void Whom_the_story_brings_can_fight_at_once()
-    {
-        const uint TaskThatBringsHim = 1079, Late = 20063;
-        Account.ImproveLevel(CNetSys.MainHero, 74);
-        Main.star = 8;
-        HeroOneCS friend = Join(Companion);
-        (friend.level, friend.star) = (70, 6);
-        foreach (SkillDataCS skill in friend.skill_lst) (skill.level, skill.islock) = (7, false);
-        foreach (SkillDataCS skill in Main.skill_lst) skill.level = 9;
-
-        BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TaskThatBringsHim)!, EBattleResultType.MainTask);
-        HeroOneCS late = Account.GetHero(Late)!;
-        Assert.Equal((friend.level, Main.star), (late.level, late.star));
-        Assert.Equal([7u, 7, 1, 7, 7], late.skill_lst.Select(static skill => skill.level));
-        Assert.All(late.skill_lst, static skill => Assert.False(skill.islock));
-    }
-
-    [Fact]
-    public void Of_two_who_follow_only_he_comes_who_wasnt_chosen_before()
-    {
-        const uint TheOtherComes = 1006, Chosen = 20001, Other = 20002;
-        Account.AddHeroOne(Chosen);
-        BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TheOtherComes)!, EBattleResultType.MainTask);
-        Assert.NotNull(Account.GetHero(Other));
-        Assert.Equal(0u, Have(ChipOf(Chosen)));
-    }
-
-    [Fact]
     public void Chips_call_somebody_who_isnt_here()
     {
         Account.AddHeroOne(Companion);

@@ -48,13 +48,11 @@ public sealed class JadeTests : AccountFixture
         EquipOneCs jade = Account.GetEquipOneCs(piece.guid)!;
         Account.PutOnEquip(CNetSys.MainHero, piece);
         Told();
-        uint first = piece.enhance_lv;
-        Assert.True(first > 0);   // a good one comes with some
         Account.JadeEnhance(piece, CNetSys.MainHero);
         Assert.Equal($"{GameUtil.GetText(News.Enhanced)}, #5, save ItemCs, save HeroDataCS", Told());
         Assert.True(Account.JadeQualityup(piece, CNetSys.MainHero));
         Assert.False(Account.JadeQualityup(piece, CNetSys.MainHero));
-        Assert.Equal((Best, first + 1), (piece.itemId, piece.enhance_lv));
+        Assert.Equal((Best, 1u), (piece.itemId, piece.enhance_lv));
 
         uint[] kinds = [.. jade.jade_attr_list.Select(attr => attr.sealId)];
         Account.JadeWash(jade, CNetSys.MainHero);

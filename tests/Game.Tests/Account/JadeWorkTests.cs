@@ -13,7 +13,6 @@ public sealed class JadeWorkTests : AccountFixture
     {
         Account.accountCS.level = 50;
         jade = Piece(Purple);
-        jade.Item.ItemRecord!.enhance_lv = 0;
         Record.gem_ids = [0, 0];
         Told();
     }

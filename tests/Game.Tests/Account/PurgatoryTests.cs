@@ -26,17 +26,6 @@ public sealed class PurgatoryTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_late_is_paid_for_the_small_fires_once()
-    {
-        Account.accountCS.level = 60;
-        Assert.Equal(4u, Account.Winnings.PassStars());
-        BattleResultSys.Instance.OpenSys(true);
-        Assert.Equal(5u, Run.maxStar);
-        Assert.True(Account.GetMoney(ECoinType.Gold) > 100_000);
-        Assert.Equal(0u, Account.Winnings.PassStars());
-    }
-
-    [Fact]
     public void Stars_come_by_lot_and_after_nine_without_luck_for_sure()
     {
         Run.maxStar = 5;

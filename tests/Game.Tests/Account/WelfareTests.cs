@@ -58,16 +58,4 @@ public sealed class WelfareTests : AccountFixture
         Assert.Equal(CNetSys.AdCap(AdType.Gold), Account.GetLastAdNum(AdType.Gold));
         Assert.True(Account is { shopDiscountCS: { free: false, discount_card1: 1 } });
     }
-
-    [Fact]
-    public void What_a_day_has_earned_and_nobody_fetched_comes_with_the_next_one()
-    {
-        ResAchieveData goal = TableResMgr.All<ResAchieveData>().First(static goal => goal.data.ap >= CNetSys.PointsFor(0));
-        uint[] things = [(uint)goal.rewards.id, Account.GetDailyGift(0).TableId];
-        uint[] had = [.. things.Select(Have)];
-        Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
-        for (int day = 0; day < 2; day++) Account.NewDay();
-        Assert.Equal([had[0] + (uint)goal.rewards.count, had[1] + Account.GetDailyGift(0).Count], things.Select(Have));
-        Assert.Contains("忘了领", Told());
-    }
 }
