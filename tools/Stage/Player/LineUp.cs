@@ -3,7 +3,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Who fights: the own hero, whoever knows the next chief, and those with the most stars, unless they are far behind the others.</summary>
+/// <summary>Who fights: the main hero and those with the most stars, unless they are far behind the others.</summary>
 sealed class LineUp(Touch touch)
 {
     const int Size = 5;
@@ -19,12 +19,11 @@ sealed class LineUp(Touch touch)
         UIHeroCellView[] rows = [.. Target.All<UIHeroCellView>()];
         if (rows.Length == 0) return;   // a guide may have called him back
         double enough = rows.Max(static row => row.Level) * Behind;
-        UIHeroCellView? expert = rows.Skip(1).Where(static row => row.Ward_Image is { Object.IsActive: true }).MaxBy(static row => row.Stars);
         UIHeroCellView[] best =
         [
             .. rows.Take(1),
-            .. rows.Skip(1).OrderByDescending(row => row == expert).ThenByDescending(row => row.Level >= enough)
-                .ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Level).Take(Size - 1),
+            .. rows.Skip(1).OrderByDescending(row => row.Level >= enough).ThenByDescending(static row => row.Stars)
+                .ThenByDescending(static row => row.Level).Take(Size - 1),
         ];
         foreach (UIHeroCellView row in rows.Except(best)) if (row.IsInTeam) touch.Tap(row.Object);
         foreach (UIHeroCellView row in best)

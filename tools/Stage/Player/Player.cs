@@ -131,38 +131,13 @@ sealed class Player
     {
         if (BattleUISys.Instance.Battle is not { } battle) return;
         if (!battle.IsAuto) touch.Tap("BtnAuto");
-        game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Guide)
-            || CGameRoot.mCurState != SystemEnum.Battle || ShouldAim(battle) || Expert != null, LongestFight);
-        if (Expert is { } expert) touch.Tap(expert.offerButton.Object);
-        if (ShouldAim(battle)) Aim(battle);
+        game.PassUntil(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult) || CGameRoot.SystemIsOn(SystemEnum.Guide)
+            || CGameRoot.mCurState != SystemEnum.Battle, LongestFight);
         if (!CGameRoot.SystemIsOn(SystemEnum.BattleResult)) return;
         bool isWon = BattleResultSys.Instance.isWin;
         diary.Fought(isWon, battle.Round, TableResMgr.GetRecordById<ResMonsterData>(MapSceneSys.Instance.BattleId)?.monster_name ?? "");
         practice = isWon ? Math.Max(0, practice - 1) : Practice * diary.Lost;
         if (!isWon) home.IsDue = home.HasLost = true;
-    }
-
-    /// <summary>Who asks to be tapped.</summary>
-    static BattleHeroUICtrl? Expert => Target.All<BattleHeroUICtrl>().FirstOrDefault(static head => head.offer.IsActive);
-
-    /// <summary>He has lost to them, and was told whom to hit first, or last: by the sign over his head.</summary>
-    bool ShouldAim(BattleSys battle)
-    {
-        BattleTeam team = battle.GetTeam(CampType.E_RED);
-        if (diary.Lost == 0 || team.teamSkill is not { } skill) return false;
-        if (battle.batState != BattleState.E_Update || CGameRoot.SystemIsOn(SystemEnum.Guide)) return false;
-        return IsLast(skill) ? battle.SelectedTarget == null && team.LiveRoles().Count > 1 : battle.SelectedTarget != skill.role;
-    }
-
-    static bool IsLast(SkillInstance skill) => Ward.Of(skill.ward)?.IsLast == true;
-
-    void Aim(BattleSys battle)
-    {
-        const float Body = 100;
-        bool isLast = IsLast(battle.GetTeam(CampType.E_RED).teamSkill!);
-        UIBloodBarView? bar = UIManager.Instance.uiRoot.AllBelow<UIBloodBarView>()
-            .Find(bar => bar.ImageSliderHPRed.Object.IsActive && bar.ImageWard.Object.IsActive != isLast);
-        if (bar?.Object.GetAbove<Canvas>()?.Camera is { } eye) game.Tap(eye.ToScreen(bar.Object.ToWorld(new(0, -Body))));
     }
 
     /// <summary>He has had enough for today.</summary>

@@ -30,7 +30,7 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(9)] public List<SkillDataCS> skill_lst = [];
     /// <summary>What he has eaten that works for ever.</summary>
     [ProtoMember(10)] public List<AttrMedicineCs> medicine_lst = [];
-    [ProtoMember(11)] public List<uint> medicineCount_lst = [];
+    [ProtoMember(11), Promised] public List<uint> medicineCount_lst = [];
     [ProtoMember(12)] public List<HeroGongCS> gong_list = [];
     /// <summary>What his martial arts live on.</summary>
     [ProtoMember(13)] public int gong_exp;

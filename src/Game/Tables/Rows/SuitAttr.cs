@@ -22,5 +22,5 @@ public sealed class TabSuitParamData(ResSuitAttrInfo row)
     public readonly ResSuitAttrInfo tb_data = row;
     public readonly string suit_name = row.name;
     public readonly List<uint> suitList = Cells.UInts(row.suit_equip.Replace(" ", ""));
-    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr, row.name);
+    public readonly List<SuitAttrData> suitParam = SuitAttrData.All(row.suitAttr);
 }

@@ -1,10 +1,8 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>A buff that something worn lays under a condition: a suit, a refined quality, a devoured trait, a set of gems.</summary>
-public sealed class SuitAttrData(ResSuitAttr attr, string suit = "")
+public sealed class SuitAttrData(ResSuitAttr attr)
 {
-    /// <summary>What its wearer calls when it works for the first time in a fight.</summary>
-    public readonly string call = suit;
     public readonly ResSuitAttr suitData = attr;
     public readonly uint needNum = attr.needNum;
     public readonly EBuffTriggerEnum trigger = attr.trigger;
@@ -26,6 +24,6 @@ public sealed class SuitAttrData(ResSuitAttr attr, string suit = "")
     /// <summary>As people read it.</summary>
     internal float ValueAt(uint level) => MathF.Round(value + value_enhance * level, 2);
 
-    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs, string suit = "") =>
-        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr, suit))];
+    internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs) =>
+        [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr))];
 }

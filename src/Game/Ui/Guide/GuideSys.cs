@@ -5,12 +5,9 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 {
     /// <summary>The step that is shown.</summary>
     public TabGuideData? mNowData { get; private set; }
-    string? words;
 
-    /// <param name="words">What the goose says in place of the words of the step.</param>
-    public void StartGuide(uint id, string? words = null)
+    public void StartGuide(uint id)
     {
-        this.words = words;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
         if (IsSysEnter) Show();   // another guide is open: this one takes its place
         else if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
@@ -40,7 +37,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 
     void Show()
     {
-        if (mNowData is { } step) View.Show(step, words ?? step.guide_content);
+        if (mNowData is { } step) View.Show(step, step.guide_content);
         else Close();
     }
 
@@ -52,7 +49,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         else View.Press();
         // Whoever hears of it may have closed the guide, or begun another.
         if (mNowData != step) return;
-        (mNowData, words) = (TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id), null);
+        mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
         if (mNowData == null) Close();
         else if (IsSysEnter) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);
