@@ -30,6 +30,17 @@ public sealed class ActivityTests : AccountFixture
     }
 
     [Fact]
+    public void Dates_that_are_none_keep_nobody_from_the_game()
+    {
+        ActivityGiftCS gifts = Account.activityGiftCS;
+        gifts.start_time = gifts.items[0].set_time = Account.activitySwapCS.current_time = long.MaxValue;
+        Account.OninitData();
+        Assert.False(Account.HasActivityGift);
+        gifts.start_time = 0;
+        Assert.True(Account.HasActivityGift);
+    }
+
+    [Fact]
     public void It_swaps_only_for_the_whole_price_and_so_often_a_day()
     {
         Assert.True(Account.CheckIsInSwapActivity());

@@ -11,8 +11,8 @@ public sealed partial class CNetSys
     /// <summary>A parcel of the festival waits.</summary>
     public bool HasActivityGift => CheckIsInActivity() && activityGiftCS.items.Exists(static gift => gift.hasTake == 0 && IsGiftDue(gift));
 
-    /// <summary>From midnight on.</summary>
-    public static bool IsGiftDue(ActivityGiftOneCS gift) => PlatformTime.Now >= DateTime.FromBinary(gift.set_time).Date;
+    /// <summary>True from midnight of the gift's day on.</summary>
+    public static bool IsGiftDue(ActivityGiftOneCS gift) => DateOf(gift.set_time) is not { } day || PlatformTime.Now >= day.Date;
 
     public bool TakeActivityGift(uint day)
     {
@@ -94,7 +94,7 @@ public sealed partial class CNetSys
                     id = row.tab_data.id,
                 })];
             }
-            else if (DateTime.FromBinary(mine.current_time) is var counted && (counted.Date < now.Date || PlatformTime.IsMistaken(counted)))
+            else if (DateOf(mine.current_time) is not { } counted || counted.Date < now.Date || PlatformTime.IsMistaken(counted))
             {
                 foreach (ActivitySwapOneCS swap in mine.items) swap.day_count = 0;
                 mine.current_time = now.ToBinary();
@@ -115,5 +115,5 @@ public sealed partial class CNetSys
         return (version, times);
     }
 
-    static bool IsBetween(long start, long end) => PlatformTime.Now >= DateTime.FromBinary(start) && PlatformTime.Now < DateTime.FromBinary(end);
+    static bool IsBetween(long start, long end) => PlatformTime.Now >= DateOf(start) && PlatformTime.Now < DateOf(end);
 }

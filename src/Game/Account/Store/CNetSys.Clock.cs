@@ -88,15 +88,17 @@ public sealed partial class CNetSys
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
         // What a day has brought it doesn't bring again to whoever sets his clock back over midnight.
-        if (PlatformTime.IsMistaken(Moment(gameCfg.last_online_record))) gameCfg.last_online_record = Now;
+        if (DateOf(gameCfg.last_online_record) is not { } last || PlatformTime.IsMistaken(last)) gameCfg.last_online_record = Now;
         if (PlatformTime.IsMistaken(LastSignIn) && PlatformTime.Now is var today)
             SetWeekSignData(accountCS.weeksignday, today.Year, today.Month, today.Day);
 
-        static bool IsAhead(long moment) => Moment(moment) > PlatformTime.Now;
-        static DateTime Moment(long moment)
-        {
-            try { return DateTime.FromBinary(moment); }
-            catch (ArgumentException) { return DateTime.MaxValue; }   // a script wrote what is no date: it must not end every start
-        }
+        static bool IsAhead(long moment) => DateOf(moment) is not { } date || date > PlatformTime.Now;
+    }
+
+    /// <summary>The date that a record keeps as a number. Null for a number that is no date: a script may have written it.</summary>
+    static DateTime? DateOf(long moment)
+    {
+        try { return DateTime.FromBinary(moment); }
+        catch (ArgumentException) { return null; }
     }
 }
