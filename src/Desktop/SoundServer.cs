@@ -12,6 +12,8 @@ static unsafe class SoundServer
     const string Library = "libpulse-simple.so.0";
     const int Playback = 1, Floats = 5, NothingToPlayOn = 5;
     const int RestMilliseconds = 3000;
+    /// <summary>How long the start of the game waits for the server's answer. Sound from a slower server begins later.</summary>
+    const int AnswerMilliseconds = 500;
     /// <summary>Pairs of samples handed over at once, and as many as lie ready: a fiftieth and a fifteenth of a second.</summary>
     const int Part = 882, Ready = 2940;
 
@@ -22,15 +24,21 @@ static unsafe class SoundServer
     /// <param name="isAwaited">It may come later.</param>
     public static bool Play(bool isAwaited)
     {
-        nint line;
-        try
+        // A server that hangs must not hang the game: only the sound thread waits for it.
+        var isServed = new TaskCompletionSource<bool>();
+        new Thread(() =>
         {
-            line = Open(out int fault);
-            if (line == 0 && fault != NothingToPlayOn && !isAwaited) return false;
-        }
-        catch (DllNotFoundException) { return false; }
-        new Thread(() => Serve(line)) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" }.Start();
-        return true;
+            nint line = 0;
+            try
+            {
+                line = Open(out int fault);
+                isServed.TrySetResult(line != 0 || fault == NothingToPlayOn || isAwaited);
+            }
+            catch (DllNotFoundException) { isServed.TrySetResult(false); }
+            if (isServed.Task.Result) Serve(line);
+        }) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" }.Start();
+        if (!isServed.Task.Wait(AnswerMilliseconds)) isServed.TrySetResult(true);
+        return isServed.Task.Result;
     }
 
     static nint Open(out int fault)
