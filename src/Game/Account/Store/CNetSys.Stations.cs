@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     const uint LevelOfNobody = 9999;
 
     /// <summary>While the battleground is played, or a team for it picked, its line-up counts.</summary>
-    public bool IsInBattleGround =>
+    bool IsInBattleGround =>
         CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick)
         || TableResMgr.GetRecordById<ResMapData>(roleSpawnCS.map_id)?.map_type == MapTypeEnum.E_BattleGroundMap;
 
@@ -25,7 +25,6 @@ public sealed partial class CNetSys
     public void ChangeHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;
-        if (isBattle && !hero.is_battle && heroDataCS.heros.Count(static one => one.is_battle) >= BattleArraySys.TeamLimit) return;
         (hero.station, hero.is_battle) = (station, isBattle);
         HeroChanged(hero);
     }
