@@ -1,10 +1,12 @@
 namespace Qelmarch.Game.Account;
 
-// Fangs and jades can be put together from chips, and broken into them.
+// Equipment that can be made of chips, and broken into them.
 public sealed partial class CNetSys
 {
+    /// <summary>Chips that a broken piece gives.</summary>
     public const uint ChipsOfAPiece = 100;
 
+    /// <summary>Makes a piece of its chips.</summary>
     public bool CompoundEquip(uint chipId)
     {
         if (GetItemData(chipId) is not { sub_type: ItemType.E_DuskfangChip or ItemType.E_Jadechip } chip) return false;
@@ -17,6 +19,7 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Breaks a piece into chips.</summary>
     public bool ComposeEquip(BagItem item)
     {
         if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip } row) return false;

@@ -1,13 +1,13 @@
 namespace Qelmarch.Game.Account;
 
-// A ladder of guardians. Once a day the player may begin at the bottom again, and sweep what he has climbed before.
+// Hero island: levels with a guardian each. Once a day the player can start again at the bottom, and sweep levels won before.
 public sealed partial class CNetSys
 {
     HeroIslandOneCs Island => shopRefreshCS.heroIsland_lst;
 
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
 
-    /// <summary>Lays out what the next guardian brings. The page then starts the fight. False at the top.</summary>
+    /// <summary>Prepares the rewards of the next level. The page starts the fight afterwards. False at the top.</summary>
     public bool ChallengeIsland()
     {
         if (IsIslandMaxLevel()) return false;
@@ -23,7 +23,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The guardian has fallen.</summary>
+    /// <summary>Records a won level.</summary>
     public void SetIslandWin()
     {
         if (IsIslandMaxLevel()) return;
@@ -33,7 +33,7 @@ public sealed partial class CNetSys
         TellIsland();
     }
 
-    /// <summary>Takes the rewards of all levels up to the best one that was won. Boxes are only found in fights.</summary>
+    /// <summary>Sweeps all levels up to the best one. Boxes are only found in fights.</summary>
     public bool ClearIsland()
     {
         if (Island.currentLevel >= Island.topLevel) return Refuse(Because.IslandIsSwept);
@@ -51,6 +51,7 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Returns to the bottom, once a day.</summary>
     public bool ResetIsland()
     {
         if (Island.resetTime == 0) return Refuse(Because.IslandWasReset);
@@ -73,7 +74,7 @@ public sealed partial class CNetSys
         SetIsLandFlag(1);
     }
 
-    /// <summary>The island is known, be it from an account that was brought back.</summary>
+    /// <summary>Notes whether the account has a record of the island. With 0, the next start makes a new one.</summary>
     public void SetIsLandFlag(uint flag)
     {
         shopRefreshCS.island_reset = flag;
@@ -93,7 +94,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The box of a level, as long as the player hasn't had it.</summary>
+    /// <summary>Box of a level; null when it has none, or the player has had it.</summary>
     ResIslandBoxInfo? FindIslandBox(uint level) =>
         TableResMgr.GetRecordById<TabIslandBoxData>(level)?.tab_data is { } box && Island.getBoxId < box.id ? box : null;
 

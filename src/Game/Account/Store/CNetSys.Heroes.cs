@@ -1,10 +1,13 @@
 namespace Qelmarch.Game.Account;
 
-// Who belongs to the player, and how others join.
+// The player's heroes, and how new ones join.
 public sealed partial class CNetSys
 {
-    /// <summary>The skills that the player's own hero begins with, and those that he can swap in.</summary>
-    const uint FirstSkills = 10000, FurtherSkills = 10001;
+    /// <summary>Row of the skills that the main hero uses at first.</summary>
+    const uint FirstSkills = 10000;
+    /// <summary>Row of the skills that the main hero can use in place of the first ones.</summary>
+    const uint FurtherSkills = 10001;
+    /// <summary>Refusal for heroes whom the story still needs elsewhere.</summary>
     public const string NotYetAGuest = "故事还没完，欠条先攒着。";
 
     public HeroOneCS? GetHero(uint heroId)
@@ -15,14 +18,14 @@ public sealed partial class CNetSys
 
     public bool IsContainHero(uint heroId) => GetHero(heroId) != null;
 
-    /// <summary>Nobody comes to eat who still waits somewhere in the story, as a stranger or to fight. Who is here all the same is at home.</summary>
+    /// <summary>True when the story doesn't need the hero elsewhere any more, or the hero has joined already.</summary>
     public bool CanBeGuest(ResHeroData hero) => IsMainTaskUnLock(hero.data.guest_from) || IsContainHero(hero.data.id);
 
     [Promised] public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
 
     [Promised] public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
 
-    /// <summary>Somebody joins. Whoever is already there sends chips instead.</summary>
+    /// <summary>Adds a hero. A hero who is already there becomes chips.</summary>
     public void AddHeroOne(uint heroId, bool isBattle = false)
     {
         if (IsContainHero(heroId))
@@ -36,7 +39,7 @@ public sealed partial class CNetSys
             return;
         }
         if (!row.is_main) MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
-        // The account's level is that of the player's own hero, also when his record was lost.
+        // the main hero has the level of the account, also after the record was lost
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
         {
@@ -62,13 +65,14 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
+    /// <summary>Adds a hero; further copies become chips.</summary>
     public void AddHeros(uint heroId, uint count)
     {
         for (; count > 0 && !IsContainHero(heroId); count--) AddHeroOne(heroId);
         if (count > 0) AddDuplicate(heroId, count);
     }
 
-    /// <summary>Calls somebody with his chips. False: there are too few, or he is here.</summary>
+    /// <summary>Adds a hero for chips.</summary>
     public bool CompoundHero(uint heroId)
     {
         if (IsContainHero(heroId)) return Refuse(Because.HeroIsHereAlready);
@@ -98,11 +102,12 @@ public sealed partial class CNetSys
         foreach (uint id in skills) hero.skill_lst.Add(new() { id = id, level = 1, used = used, islock = IsSkillLocked(hero, id) });
     }
 
-    /// <summary>Some skills wait for a level, others for a star.</summary>
+    /// <summary>True until the hero has the level or the star that a skill needs.</summary>
     static bool IsSkillLocked(HeroOneCS hero, uint skillId) =>
         TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not LockKind.None } skill
         && (skill.lock_type == LockKind.Level ? hero.level : hero.star) < skill.lock_limit;
 
+    /// <summary>Unlocks the skills whose level or star was reached, and tells of them.</summary>
     void RefreshLocks()
     {
         foreach (HeroOneCS hero in heroDataCS.heros)
@@ -119,12 +124,13 @@ public sealed partial class CNetSys
         MessageTipSys.ShowMessage(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
-    /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>
+    /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>
     static void HeroChanged(HeroOneCS? hero = null)
     {
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellHero(hero);
     }
 
+    /// <summary>Tells the pages that show a hero; null when more than one has changed.</summary>
     static void TellHero(HeroOneCS? hero) => NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, CHerooneCS.Get(hero?.id ?? 0));
 }

@@ -1,15 +1,20 @@
 namespace Qelmarch.Game.Account;
 
-// Five stages a run, each with stars drawn by lot. A win at the most stars opens one more.
+// Purgatory: runs of five stages with randomly drawn stars. A win at the most open stars opens one more.
 public sealed partial class CNetSys
 {
+    /// <summary>Most stars of a stage.</summary>
     public const uint MostStars = 7;
+    /// <summary>Last stage of a run.</summary>
     const uint LastDrawnStage = 5;
+    /// <summary>Draws without the most stars, after which one gives all that are open.</summary>
     const int SureDraw = 9;
+    /// <summary>Seconds until the next stage opens.</summary>
     const uint StageWait = 1800;
+    /// <summary>Diamonds for new goods.</summary>
     const ulong PurgatoryShopPrice = 100;
 
-    /// <summary>The first run of an account. Later ones begin with the day.</summary>
+    /// <summary>Starts the first run of an account. Later ones start with the day.</summary>
     void InitPurgatoryCS()
     {
         purgatoryCs.maxStar = 1;
@@ -41,6 +46,7 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
+    /// <summary>Goes on to the next stage.</summary>
     public void FightNext()
     {
         purgatoryCs.currentMap++;
@@ -49,7 +55,7 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
-    /// <summary>A stage is fought: the wait for the next one begins, unless it runs.</summary>
+    /// <summary>Starts the wait for the next stage, unless it runs already.</summary>
     public void SetPurgatoryRefresh()
     {
         if (purgatoryCs.oneCS.spawn_interval != 0) return;
@@ -57,7 +63,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PurgatoryCs);
     }
 
-    /// <summary>Draws other stars: for nothing after an advert, else with a draw of the day or for diamonds.</summary>
+    /// <summary>Draws other stars: free after an advert, otherwise with a draw of the day or for diamonds.</summary>
     public bool RefreshPurgatoryCs(bool free)
     {
         if (!free)
@@ -71,11 +77,11 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>There is an order for it, and something to begin anew.</summary>
+    /// <summary>True when the run can be started again; otherwise tells the player why not.</summary>
     public bool CanBeginAgainOrTell() =>
         (purgatoryCs.batRefresh > 0 || Refuse(ShortOf.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
 
-    /// <summary>A secret order begins the run anew.</summary>
+    /// <summary>Starts the run again, for a secret order.</summary>
     public bool ResetPurgatoryBat()
     {
         if (!CanBeginAgainOrTell()) return false;
@@ -85,7 +91,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>New goods: with a free refresh of the day, after an advert, or for diamonds.</summary>
+    /// <summary>Gets new goods: after an advert, with a free refresh of the day, or for diamonds.</summary>
     public bool RefreshPurgatoryShop(bool advert = false)
     {
         if (!advert)
@@ -98,7 +104,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Whatever the last run still waited for isn't this one's.</summary>
+    /// <summary>Starts a run at its first stage, without the wait of the last run.</summary>
     void BeginPurgatoryRun()
     {
         purgatoryCs.currentMap = 1;
@@ -113,7 +119,7 @@ public sealed partial class CNetSys
         Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
     }
 
-    /// <summary>Never more stars than are open, and the most of them after nine draws without luck.</summary>
+    /// <summary>Draws the stars of a stage, up to those that are open. After <see cref="SureDraw"/> draws without luck it gives them all.</summary>
     uint GetRandStage()
     {
         (uint open, int unlucky) = (purgatoryCs.maxStar, Preferences.Player.Get("PurgatoryRefresh", 0));

@@ -1,15 +1,18 @@
 namespace Qelmarch.Game.Account;
 
+// Smelting: several pieces of one stage become one of the next.
 public sealed partial class CNetSys
 {
-    public const uint OvenGlove = 90029, Starter = 90031;
-    /// <summary>The special kind can fail so often and then succeeds for certain.</summary>
-    const int SmeltPatience = 10, SmeltCertain = 5;
+    /// <summary>Item that protects the pieces.</summary>
+    public const uint OvenGlove = 90029;
+    /// <summary>Item that stage 2 needs.</summary>
+    public const uint Starter = 90031;
+    /// <summary>Start of the countdown to a sure success at stage 2.</summary>
+    const int SmeltCountdown = 10;
+    /// <summary>Value of the countdown from which on stage 2 always succeeds.</summary>
+    const int SmeltCertain = 5;
 
-    /// <summary>
-    /// Melts pieces of one stage into one of the next: three of the first, or two of the second with some starter. An event tells
-    /// how it went. True: it was tried, and the slots have lost what the fire has taken.
-    /// </summary>
+    /// <summary>Tries to melt three pieces of stage 1, or two of stage 2. True when it was tried: used pieces are gone from the slots.</summary>
     public bool RongzhuItem(Dictionary<int, BagItem> slots, bool protect, int stage)
     {
         if (stage is not (1 or 2)) return Refuse(Because.StageCantBeSmelted);
@@ -27,24 +30,24 @@ public sealed partial class CNetSys
 
         bool success = Succeeds(SmeltChance(stage));
         ReduceItems([gloves, starter], notify: false);
-        if (special) SetLastRongzhuNum(success ? SmeltPatience : gameCfg.rongzhu_num - 1);
+        if (special) SetLastRongzhuNum(success ? SmeltCountdown : gameCfg.rongzhu_num - 1);
         if (success) TakeProduct(slots, filled, product.data.id);
         else LoseInFire(slots, filled, protect);
         return true;
     }
 
-    /// <summary>In percent, for pieces of a stage.</summary>
+    /// <summary>Percent chance for pieces of a stage.</summary>
     public float SmeltChance(int stage)
     {
-        bool special = stage == 2;
-        float chance = special && gameCfg.rongzhu_num <= SmeltCertain ? 100 : GameUtil.GetControlVal(special ? Odds.SpecialSmelting : Odds.Smelting);
+        float chance = GameUtil.GetControlVal(stage == 2 ? Odds.SpecialSmelting : Odds.Smelting);
+        if (stage == 2 && gameCfg.rongzhu_num <= SmeltCertain) chance = 100;
         return WithLuck(chance, HeroAttrEnum.E_AttrEquipCombineRate);
     }
 
-    /// <summary>How often the special kind has failed in a row; null when it will succeed for certain.</summary>
-    public int? SmeltFailures => gameCfg.rongzhu_num <= SmeltCertain ? null : SmeltPatience - gameCfg.rongzhu_num;
+    /// <summary>Failures in a row at stage 2; null when the next attempt is sure to succeed.</summary>
+    public int? SmeltFailures => gameCfg.rongzhu_num <= SmeltCertain ? null : SmeltCountdown - gameCfg.rongzhu_num;
 
-    /// <summary>Counts down with each failure of the special kind.</summary>
+    /// <summary>Countdown to a sure success at stage 2. It goes down with each failure.</summary>
     [Promised] public int GetLastRongzhuNum() => gameCfg.rongzhu_num;
 
     public void SetLastRongzhuNum(int value)
@@ -53,13 +56,13 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
-    /// <summary>As many as the stage needs, none of them twice, and all still in the bag.</summary>
+    /// <summary>True when the pieces are as many as the stage needs, all different and in the bag.</summary>
     bool FitTogether(BagItem[] pieces, int stage) =>
         pieces.Length == (stage == 2 ? 2 : 3)
         && pieces.DistinctBy(piece => piece.Guid).Count() == pieces.Length
         && pieces.All(piece => FindEquipByGuid(piece.Guid, 0) != null);
 
-    /// <summary>Pieces for one place on the body become another for it.</summary>
+    /// <summary>Draws the new piece. Pieces for the same slot become another one for it.</summary>
     static ResEquipData? RollProduct(BagItem[] pieces, int stage)
     {
         bool isOneSlot = pieces.All(piece => piece.Slot == pieces[0].Slot);
@@ -84,7 +87,7 @@ public sealed partial class CNetSys
         }
         else
         {
-            filled.RemoveAt(Chance.Whole(0, filled.Count));   // one of them is always spared
+            filled.RemoveAt(Chance.Whole(0, filled.Count));   // one piece is always left
             MessageTipSys.ShowMessage($"熔砸了，赔进去{string.Join('、', filled.Select(key => GameUtil.GetItemNameText(slots[key])))}。");
             Melt(slots, filled);
         }
@@ -92,6 +95,7 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Failed);
     }
 
+    /// <summary>Uses pieces up. The gold that their levels have cost comes back.</summary>
     void Melt(Dictionary<int, BagItem> slots, List<int> keys)
     {
         BagItem[] pieces = [.. keys.Select(key => slots[key])];
