@@ -1,30 +1,30 @@
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// The steps that saving consists of, so that a test can cut the power between any two of them. Paths are relative to the
-/// player's folder, which may have moved since the last run, and have forward slashes.
+/// The steps of saving, so that a test can cut the power between any two of them. Paths are relative to the player's folder and have forward slashes.
 /// </summary>
 interface IFiles
 {
-    /// <summary>Null when there is no such file.</summary>
+    /// <summary>Content of a file; null when there is none.</summary>
     byte[]? Read(string file);
-    /// <summary>Every file below a folder, in the order of their paths; none when there is no such folder.</summary>
+    /// <summary>All files below a folder, ordered by path; empty when there is no such folder.</summary>
     IReadOnlyList<string> List(string folder);
-    /// <summary>In place of what the file held. Until it is flushed, a power cut may leave anything.</summary>
+    /// <summary>Replaces the content of a file. Until it is flushed, a power cut can leave anything in it.</summary>
     void Write(string file, ReadOnlySpan<byte> bytes);
+    /// <summary>Makes sure that a file survives a power cut.</summary>
     void Flush(string file);
     void Delete(string file);
 }
 
 sealed class DiskFiles(string root) : IFiles
 {
-    /// <summary>As deep as a backup lies. Links to a folder above would lead round and round.</summary>
+    /// <summary>Only as deep as backups are. Links to a folder above would otherwise go on for ever.</summary>
     static readonly EnumerationOptions Below = new()
     {
         RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = false, AttributesToSkip = 0,
     };
 
-    /// <summary>Files whose names a power cut may still take.</summary>
+    /// <summary>New files whose names aren't flushed yet.</summary>
     readonly HashSet<string> made = [];
 
     public byte[]? Read(string file) => File.Exists(Full(file)) ? Disk.Read(Full(file)) : null;
@@ -38,7 +38,7 @@ sealed class DiskFiles(string root) : IFiles
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Full(file))!);
-        if (new FileInfo(Full(file)).LinkTarget != null) File.Delete(Full(file));   // it may lead to what isn't the game's
+        if (new FileInfo(Full(file)).LinkTarget != null) File.Delete(Full(file));   // a link may lead to a file that isn't the game's
         if (!File.Exists(Full(file))) made.Add(file);
         // Emptying the file first, or replacing it, makes some file systems wait for the disk.
         using var handle = File.OpenHandle(Full(file), FileMode.OpenOrCreate, FileAccess.Write);
@@ -53,7 +53,7 @@ sealed class DiskFiles(string root) : IFiles
         for (string folder = file; folder.Length > 0;) Disk.FlushFolder(Full(folder = Path.GetDirectoryName(folder)!));
     }
 
-    /// <summary>A folder goes with its last file.</summary>
+    /// <summary>Deletes a file, and its folder once that is empty.</summary>
     public void Delete(string file)
     {
         File.Delete(Full(file));

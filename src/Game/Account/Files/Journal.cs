@@ -4,26 +4,33 @@ using System.Security.Cryptography;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Brings several files to the disk together or not at all. A set is written and flushed as one entry, and then it is safe. The
-/// files themselves follow when there is time, and are flushed when many sets have gone by; until then the entries stay, and the
-/// next start repeats them.
+/// Writes several files together or not at all. A set is first written and flushed as one entry; the files themselves follow later. Entries that are
+/// still there at the next start are repeated.
 /// </summary>
 sealed class Journal(IFiles files)
 {
-    const int MostEntries = 64, MostBytes = 4 << 20, ReserveBytes = 1 << 20;
+    /// <summary>Entries after which the files are flushed.</summary>
+    const int MostEntries = 64;
+    /// <summary>Size of all entries, in bytes, after which the files are flushed.</summary>
+    const int MostBytes = 4 << 20;
+    /// <summary>Bytes that are kept free for the journal.</summary>
+    const int ReserveBytes = 1 << 20;
 
     readonly Queue<int> entries = [];
-    /// <summary>The entry that has each file's latest bytes.</summary>
+    /// <summary>Number of the entry that has the latest content of each file.</summary>
     readonly Dictionary<string, int> latest = [];
-    /// <summary>What still has to go to its place, and what is there but not certain to stay.</summary>
-    readonly Dictionary<string, byte[]> due = [], unflushed = [];
-    int number, size;
+    /// <summary>Files that still have to be written.</summary>
+    readonly Dictionary<string, byte[]> due = [];
+    /// <summary>Files that are written but not flushed.</summary>
+    readonly Dictionary<string, byte[]> unflushed = [];
+    /// <summary>Number of the next entry.</summary>
+    int number;
+    /// <summary>Size of the entries in bytes.</summary>
+    int size;
+    /// <summary>Why the disk refused the last step; empty when it didn't.</summary>
     string refusal = "";
 
-    /// <summary>
-    /// Finishes what the last run left. Where the last entry was cut off, it never happened. Throws when any other is damaged or
-    /// can't be read, with the rest done.
-    /// </summary>
+    /// <summary>Writes the files that the last run left, but for an incomplete last entry. Throws afterwards when another entry can't be read.</summary>
     public void Replay()
     {
         Exception? unreadable = null;
@@ -46,13 +53,13 @@ sealed class Journal(IFiles files)
         if (unreadable != null) throw unreadable;
     }
 
-    /// <summary>When this returns, the set is safe. When it throws, nothing has changed.</summary>
+    /// <summary>Saves a set of files. When it throws, nothing has changed.</summary>
     public void Write(IReadOnlyDictionary<string, byte[]> set)
     {
         try { Append(set); }
         catch (IOException)
         {
-            // A full disk still has the room that was kept for this, and then that of earlier entries.
+            // on a full disk, the reserve and earlier entries make room
             Try(GiveRoom);
             Finish(flushed: true);
             Append(set);
@@ -63,7 +70,7 @@ sealed class Journal(IFiles files)
 
     public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
 
-    /// <summary>Every file below a folder, though it may not have found its place yet.</summary>
+    /// <summary>All files below a folder, with those that aren't written yet.</summary>
     public IReadOnlyCollection<string> List(string folder) =>
         [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
 
@@ -72,10 +79,7 @@ sealed class Journal(IFiles files)
         if (!due.Remove(file)) files.Delete(file);
     }
 
-    /// <summary>
-    /// Brings the files up to date. Once they are flushed too, the entries have served. What the disk refuses is brought by a later
-    /// call, or by the next start.
-    /// </summary>
+    /// <summary>Writes the files of all entries. Flushed, they don't need the entries any more. What the disk refuses is tried again later.</summary>
     public void Finish(bool flushed = false)
     {
         (string told, refusal) = (refusal, "");
@@ -90,7 +94,7 @@ sealed class Journal(IFiles files)
         foreach ((string file, byte[] bytes) in unflushed)
         {
             unflushed.Remove(file);
-            // Asked again, a disk says yes to bytes that it has lost: they must be written again.
+            // a second flush can succeed though the bytes were lost, so they are written again
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
         Try(Clear);
@@ -110,7 +114,7 @@ sealed class Journal(IFiles files)
 
     void KeepRoom()
     {
-        // Zeros would take none on a disk that packs.
+        // random bytes, as zeros take no room on a compressing disk
         if (files.Read(SavePaths.Reserve) is { Length: ReserveBytes }) return;
         files.Write(SavePaths.Reserve, RandomNumberGenerator.GetBytes(ReserveBytes));
     }
@@ -128,7 +132,7 @@ sealed class Journal(IFiles files)
         size += bytes.Length;
     }
 
-    /// <summary>Only what found no place is kept, in one entry. Where even that is too much, backups are given up before saves.</summary>
+    /// <summary>Deletes the entries, and keeps files that couldn't be written in a new one. If that fails, backups are given up before saves.</summary>
     void Clear()
     {
         DeleteServed();
@@ -138,7 +142,7 @@ sealed class Journal(IFiles files)
         size = 0;
     }
 
-    /// <summary>Oldest first: an old entry left behind alone would bring back its old state.</summary>
+    /// <summary>Deletes entries that no file needs, oldest first: an old one that is left alone would bring back its old state.</summary>
     void DeleteServed()
     {
         int needed = due.Keys.Select(file => latest[file]).DefaultIfEmpty(number).Min();
@@ -150,7 +154,7 @@ sealed class Journal(IFiles files)
     static int? NumberOf(string file) =>
         int.TryParse(Path.GetFileName(file), NumberStyles.None, null, out int number) && Entry(number) == file ? number : null;
 
-    /// <summary>A digest of the rest, then for each file the path and bytes, each with its length.</summary>
+    /// <summary>Bytes of an entry: a digest of the rest, then path and content of each file, each with its length.</summary>
     static byte[] Pack(IReadOnlyDictionary<string, byte[]> set)
     {
         using var stream = new MemoryStream();
@@ -167,7 +171,7 @@ sealed class Journal(IFiles files)
         return entry;
     }
 
-    /// <summary>Null when the entry isn't whole, or wants to write anything but saves: the folder may come from somebody else.</summary>
+    /// <summary>Files of an entry; null when it is damaged or names files that aren't saves, as the folder may come from elsewhere.</summary>
     static Dictionary<string, byte[]>? Unpack(byte[]? entry)
     {
         const int Start = SHA256.HashSizeInBytes;

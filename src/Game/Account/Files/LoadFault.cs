@@ -1,12 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>
-/// A component whose file was damaged or gone. "copyOf" tells when the copy was saved that stands in for it; with none, the
-/// component is lost.
-/// </summary>
+/// <summary>A record whose file was damaged or missing. <c>copyOf</c> is the time of the backup that replaces it; null when the record is lost.</summary>
 sealed record LoadFault(Type component, DateTime? copyOf)
 {
-    /// <summary>What the player would call it.</summary>
+    /// <summary>Name of the record for the player.</summary>
     public string Name => component.Name switch
     {
         nameof(Journal) => "最近的改动",

@@ -6,23 +6,17 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>
-/// Records to bytes and back. Each carries a digest of itself in its header: that of its bytes while the digest is still empty.
-/// Only the header is written a second time to put it in.
-/// </summary>
+/// <summary>Turns records into bytes and back. The header of a record holds a digest of its bytes, made while the digest was still empty.</summary>
 static class SaveCodec
 {
     /// <summary>
-    /// One thread at a time: the serialiser gives up when another thread that builds one keeps it waiting, as on a computer that falls
-    /// asleep just then, and a sound file would count as damaged.
+    /// Lets one thread serialise at a time. The serialiser fails when another thread keeps it waiting, and sound files would count as damaged.
     /// </summary>
     static readonly Lock Serialising = new();
 
     [ThreadStatic] static MemoryStream? body, head;
 
-    /// <summary>
-    /// Serialisers are built on first use, which takes longer than a frame: so each is used once beside the game while it loads.
-    /// </summary>
+    /// <summary>Uses each serialiser once while the game loads, as its first use takes longer than a frame.</summary>
     public static readonly Task Ready = Task.Run(() =>
     {
         foreach (Type type in SaveFiles.Components)
@@ -33,7 +27,7 @@ static class SaveCodec
         }
     });
 
-    /// <summary>A record with one element in each list, or the elements' serialisers would still be missing.</summary>
+    /// <summary>A record with an element in each list, so that the serialisers of the elements are used, too.</summary>
     static object Example(Type type)
     {
         object example = Activator.CreateInstance(type)!;
@@ -48,25 +42,23 @@ static class SaveCodec
         using Lock.Scope alone = Serialising.EnterScope();
         record.baseCS.md5 = "";
         ReadOnlySpan<byte> bytes = Write(ref body, record);
-        if (record is MainDBKeyCS) return bytes.ToArray();   // found before any key is known, so without a digest
+        if (record is MainDBKeyCS) return bytes.ToArray();   // read before any key is known, so it has no digest
 
         (int length, _, int end) = Header(bytes, Tag(record.GetType()));
         record.baseCS.md5 = Des.EncryptHex(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
         return Splice(bytes, length, end, Write(ref head, record.baseCS));
     }
 
-    /// <summary>
-    /// Null when the bytes aren't a whole, unchanged record of this kind. Untested, an edited one passes, if it still has its header.
-    /// </summary>
+    /// <summary>Reads a record; null when its bytes are damaged. Untested, changed bytes are accepted if the header is there.</summary>
     public static T? Decode<T>(byte[] bytes, bool tested = true) where T : class, ISaveRecord
     {
         using Lock.Scope alone = Serialising.EnterScope();
         if ((tested || typeof(T) == typeof(MainDBKeyCS)) && !IsSound(typeof(T), bytes)) return null;
         try { return Serializer.Deserialize<T>(bytes.AsMemory()) is { baseCS.key.Length: > 0 } record ? record : null; }
-        catch (Exception) { return null; }   // the serialiser throws whatever foreign bytes lead it to
+        catch (Exception) { return null; }   // damaged bytes can make the serialiser throw anything
     }
 
-    /// <summary>A record from elsewhere; null when it isn't one. Others may have written it anew on its way, so its digest isn't tested.</summary>
+    /// <summary>Reads a record from elsewhere; null when it isn't one. The digest isn't tested, as others may have written the record again.</summary>
     public static ISaveRecord? Read(Type type, byte[] bytes)
     {
         using Lock.Scope alone = Serialising.EnterScope();
@@ -75,7 +67,7 @@ static class SaveCodec
         catch (Exception) { return null; }
     }
 
-    /// <summary>Whether nobody touched the bytes since they were written.</summary>
+    /// <summary>True when the bytes haven't changed since they were written.</summary>
     public static bool IsSound(Type record, byte[] bytes)
     {
         using Lock.Scope alone = Serialising.EnterScope();
@@ -91,12 +83,12 @@ static class SaveCodec
         catch (Exception) { return false; }
     }
 
-    /// <summary>The main key has no digest, and a cut one may still parse.</summary>
+    /// <summary>True when the main key is complete. It has no digest, and one that was cut off may still be readable.</summary>
     static bool IsWhole(MainDBKeyCS record) =>
         record.baseCS.playerID.Length > 0
         && new[] { record.main_key, record.double_key, record.trible_key }.All(Des.IsKey);
 
-    /// <summary>The member of a record that is its header.</summary>
+    /// <summary>Number of the field that is a record's header.</summary>
     static int Tag(Type record) => record == typeof(PracticeCS) ? 40 : 30;
 
     static ReadOnlySpan<byte> Write(ref MemoryStream? buffer, object record)
@@ -107,7 +99,7 @@ static class SaveCodec
         return buffer.GetBuffer().AsSpan(0, (int)buffer.Length);
     }
 
-    /// <summary>Where the header's length, its bytes and the rest begin.</summary>
+    /// <summary>Positions of the header's length, of its bytes, and of what follows.</summary>
     static (int length, int start, int end) Header(ReadOnlySpan<byte> bytes, int tag)
     {
         for (int at = 0; at < bytes.Length;)
@@ -144,10 +136,10 @@ static class SaveCodec
         throw new InvalidDataException();
     }
 
-    /// <summary>The bytes with another header, and its length before it, in the place of those between the two positions.</summary>
+    /// <summary>Replaces the bytes between two positions by a header and its length.</summary>
     static byte[] Splice(ReadOnlySpan<byte> bytes, int from, int to, ReadOnlySpan<byte> header)
     {
-        int size = header.Length < 1 << 7 ? 1 : header.Length < 1 << 14 ? 2 : 3;
+        int size = header.Length switch { < 1 << 7 => 1, < 1 << 14 => 2, _ => 3 };
         byte[] result = GC.AllocateUninitializedArray<byte>(from + size + header.Length + bytes.Length - to);
         bytes[..from].CopyTo(result);
         for (int i = 0; i < size; i++) result[from + i] = (byte)(header.Length >> 7 * i & 127 | (i < size - 1 ? 128 : 0));

@@ -2,24 +2,22 @@ using System.Globalization;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>All components as they were at the end of some day.</summary>
+/// <summary>A copy of all records of a player from one day.</summary>
 public sealed record Backup(string playerId, DateTime day, string folder)
 {
-    /// <summary>Stands before the id where an account gave way to another one, so that no later copy replaces it.</summary>
+    /// <summary>Start of the player id when the account was replaced by another one. No later backup replaces such a copy.</summary>
     public const string Old = "old";
 
+    /// <summary>True when the account was replaced by another one.</summary>
     public bool GaveWay => playerId.StartsWith(Old, StringComparison.Ordinal);
 }
 
 sealed partial class SaveFiles
 {
-    /// <summary>Set where a clock is known.</summary>
+    /// <summary>Clock of the game. Without one, no backup counts as dated in the future.</summary>
     public Func<DateTime> Now { get; init; } = static () => DateTime.MaxValue;
 
-    /// <summary>
-    /// Newest first, of every player that this folder knows. Days that haven't come yet are last: a clock that was wrong for an
-    /// hour must not outlive all true copies.
-    /// </summary>
+    /// <summary>Backups of all players, newest first. Those dated in the future come last, as their clock was wrong.</summary>
     public IReadOnlyList<Backup> Backups()
     {
         string[] copies = [];
@@ -28,24 +26,21 @@ sealed partial class SaveFiles
             .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
     }
 
-    /// <summary>Nothing was ever saved here, or somebody has cleared it away.</summary>
+    /// <summary>True when there are no save files.</summary>
     public bool IsEmpty => Attempt(() => journal.List(SavePaths.Data).Count == 0);
 
-    /// <summary>Deletes the older backups of each player.</summary>
+    /// <summary>Deletes all but the newest backups of each player.</summary>
     public void TrimBackups(int days) => Attempt(() =>
     {
         if (IsLocked) return false;
-        // The journal would bring back what is still in it.
+        // the journal would write files again that are still in it
         journal.Finish(flushed: true);
         foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
             foreach (string file in journal.List(old.folder).Where(SavePaths.IsOwn)) journal.Delete(file);
         return true;
     });
 
-    /// <summary>
-    /// Copies every component into the player's folder for the day, beside the game. A day's earlier copies are replaced all at
-    /// once. False when there was nothing whole to copy, or the disk refused.
-    /// </summary>
+    /// <summary>Copies all records into a backup for the day, in place of an earlier one. False when a record is damaged or the disk refuses.</summary>
     public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() => Attempt(() =>
     {
         if (IsLocked || closed || !WritePending()) return false;
@@ -60,11 +55,8 @@ sealed partial class SaveFiles
         return Write(set);
     }));
 
-    /// <summary>
-    /// Puts a backup in the place of the account. False, with nothing changed, when a copy is missing or damaged. Otherwise the
-    /// game must end: what it holds in memory is no longer the account, and isn't written.
-    /// </summary>
-    /// <param name="playerId">Whose account is there; it becomes a backup, as below.</param>
+    /// <summary>Replaces the account by a backup. False, with nothing changed, when that is damaged; otherwise the game must end.</summary>
+    /// <param name="playerId">Player id under which the present account becomes a backup; empty for none.</param>
     public bool Restore(Backup backup, string playerId = "") => Attempt(() =>
     {
         if (playerId.Length > 0 && !WritePending()) return false;
@@ -81,8 +73,8 @@ sealed partial class SaveFiles
     });
 
     /// <summary>
-    /// Puts other records in the place of the account. What was there becomes a backup, under an id of its own that no later one
-    /// replaces. False, with nothing changed, when the disk refuses; otherwise the game must end, as above.
+    /// Replaces the account, which becomes a backup, by other records. False, with nothing changed, when the disk refuses; otherwise the game must
+    /// end.
     /// </summary>
     public bool Replace(IEnumerable<ISaveRecord> account, string playerId, DateTime day) => Attempt(() =>
     {
@@ -92,6 +84,7 @@ sealed partial class SaveFiles
         return Swap(set);
     });
 
+    /// <summary>Files of the account as a backup that no later one replaces.</summary>
     Dictionary<string, byte[]> SetAside(string playerId, DateTime day)
     {
         string folder;
@@ -103,7 +96,7 @@ sealed partial class SaveFiles
         return set;
     }
 
-    /// <summary>A backup that was made elsewhere. Whether it is whole shows when somebody wants it back.</summary>
+    /// <summary>Adds a backup that was made elsewhere; null when the disk refuses. Its records are tested when it is restored.</summary>
     public Backup? Keep(string playerId, DateTime day, IReadOnlyDictionary<string, byte[]> copies)
     {
         string folder = SavePaths.Backup(playerId, day);
@@ -111,7 +104,7 @@ sealed partial class SaveFiles
         return set.Keys.All(SavePaths.IsOwn) && Attempt(() => Write(set)) ? new(playerId, day, folder) : null;
     }
 
-    /// <summary>The last write of this run.</summary>
+    /// <summary>Writes a set as the last one of this run.</summary>
     bool Swap(Dictionary<string, byte[]> set)
     {
         if (!Write(set)) return false;
@@ -120,12 +113,13 @@ sealed partial class SaveFiles
         return true;
     }
 
+    /// <summary>The backup in a folder; null when the folder isn't one.</summary>
     static Backup? Parse(string folder) =>
         folder.Split('/') is [_, var player, var name]
         && DateTime.TryParseExact(name, SavePaths.DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day)
             ? new(player, day, folder) : null;
 
-    /// <summary>Nobody is kept from the game because a copy can't be read. False: the disk refused.</summary>
+    /// <summary>Does something with the disk. False when the disk refuses: the game goes on without it.</summary>
     bool Attempt(Func<bool> work)
     {
         lock (disk)

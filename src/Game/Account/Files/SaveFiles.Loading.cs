@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Qelmarch.Game.Account;
 
-// What is read at the start, and what stands in for files that are damaged or gone.
+// Loading records, and replacing damaged or missing files by backups.
 sealed partial class SaveFiles
 {
     static readonly MethodInfo LoadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
@@ -11,16 +11,16 @@ sealed partial class SaveFiles
     readonly List<LoadFault> faults = [];
     bool isLossAccepted;
 
-    /// <summary>How many components had a sound file or copy.</summary>
+    /// <summary>Number of records with a sound file or backup.</summary>
     public int Found { get; private set; }
-    /// <summary>What the player should be told after loading.</summary>
+    /// <summary>Damaged and missing records, to be told to the player.</summary>
     public IReadOnlyList<LoadFault> Faults => faults;
-    /// <summary>A component was damaged and has no sound copy. Nothing is written until the player accepts the loss.</summary>
+    /// <summary>True when a damaged record has no sound backup. Nothing is written until the player accepts the loss.</summary>
     public bool IsLocked => !isLossAccepted && faults.Exists(fault => fault.copyOf == null);
 
     public void AcceptLoss() => isLossAccepted = true;
 
-    /// <summary>A component as it was last saved, or a new one. Waits for the writer.</summary>
+    /// <summary>Loads a record as it was last saved, or a new one. Waits for the writer.</summary>
     public T Load<T>() where T : class, ISaveRecord, new()
     {
         lock (disk)
@@ -44,7 +44,7 @@ sealed partial class SaveFiles
     public ISaveRecord Load(Type component) =>
         (ISaveRecord)LoadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
-    /// <summary>Null when the component was never saved, or is lost.</summary>
+    /// <summary>A record as it was last saved, or its newest backup. Null when it was never saved, or is lost.</summary>
     T? Newest<T>() where T : class, ISaveRecord
     {
         byte[]? bytes = Read(typeof(T));
@@ -55,10 +55,7 @@ sealed partial class SaveFiles
         return copy;
     }
 
-    /// <summary>
-    /// The main key tells where all else lies, so one that leads to no account gives way to a copy that does. Null as well when
-    /// only the preferences still know the way.
-    /// </summary>
+    /// <summary>Loads the main key, or a backup of it when the key leads to no account. Null also when only the preferences know the way.</summary>
     MainDBKeyCS? LoadMainKey()
     {
         byte[]? bytes = Read(typeof(MainDBKeyCS));
@@ -71,12 +68,12 @@ sealed partial class SaveFiles
         }
 
         bool isKnown = LeadsToAccount(EntryKey);
-        // Others may have played here and left both copies and files.
+        // other accounts may have left backups and files here
         MainDBKeyCS? copy = Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
         if (copy == null && isKnown)
         {
             if (bytes != null) PutAside(typeof(MainDBKeyCS), bytes);
-            Found++;   // as good as found
+            Found++;   // its key is known, so it isn't lost
             return null;
         }
         MainDBKeyCS? record = copy ?? own;
@@ -88,21 +85,21 @@ sealed partial class SaveFiles
             Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));
     }
 
-    /// <summary>Sound copies, the newest backup first. One that can't be read gives way to the next.</summary>
+    /// <summary>Sound backups of a record, newest first. Those that can't be read are skipped.</summary>
     IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Select(backup =>
     {
         try { return Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey))); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
     }).OfType<T>();
 
-    /// <summary>Keeps the damaged bytes aside, and notes what the player is to be told.</summary>
+    /// <summary>Keeps the damaged bytes in a file of their own, and notes the fault for the player.</summary>
     void ReportDamage<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord
     {
         if (bytes != null) PutAside(typeof(T), bytes);
         faults.Add(new(typeof(T), copy == null ? null : SavedAt(copy)));
     }
 
-    /// <summary>Null when there is no such file, or when it can't be read. What waits to be written is newer than the file.</summary>
+    /// <summary>Last saved bytes of a record, written or not. Null when there are none, or the file can't be read.</summary>
     byte[]? Read(Type record)
     {
         string file = SavePaths.Component(record, EntryKey);
@@ -116,7 +113,7 @@ sealed partial class SaveFiles
         }
     }
 
-    /// <summary>What the disk refuses today it may give tomorrow: even where there is a copy the player decides.</summary>
+    /// <summary>Notes that a file can't be read. The disk may give it later, so the player decides even if there is a backup.</summary>
     void Refuse(Type record, Exception why)
     {
         Log.Error($"{record.Name} can't be read or kept aside: {why.Message}");

@@ -1,28 +1,31 @@
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// The files of the one account. Records given to <see cref="Save"/> together reach the disk together or not at all; the writing
-/// happens beside the game. A file that can't be read is kept aside, and the newest sound copy takes its place.
+/// Save files of the account. Records saved together are written together or not at all, on a thread of their own. A damaged file is kept, and its
+/// newest sound backup replaces it.
 /// </summary>
 sealed partial class SaveFiles
 {
-    /// <summary>Every record with a file of its own: the account has a field for each.</summary>
+    /// <summary>Types of all records with a file: those of the fields of <see cref="CNetSys"/>.</summary>
     public static readonly IReadOnlyList<Type> Components =
         [.. typeof(CNetSys).GetFields().Select(static field => field.FieldType).Where(static type => type.IsAssignableTo(typeof(ISaveRecord)))];
 
-    /// <summary>How long the player rests before the files follow, and how long a failed save waits for its next try.</summary>
-    static readonly TimeSpan Quiet = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(5);
+    /// <summary>Time without a save after which the files themselves are written.</summary>
+    static readonly TimeSpan IdleDelay = TimeSpan.FromSeconds(1);
+    /// <summary>Time after which a failed save is tried again.</summary>
+    static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
 
     readonly IFiles files;
     readonly Journal journal;
     readonly Timer writer;
     readonly Lock disk = new(), queue = new();
     Dictionary<string, byte[]> pending = [];
-    /// <summary>Why saving fails, as long as nobody has asked.</summary>
-    Exception? news;
+    /// <summary>Why saving failed, until <see cref="TakeFailure"/> is called.</summary>
+    Exception? failure;
     bool failing, closed;
 
-    /// <summary>The entry key names the files until the main key has been loaded, which knows better.</summary>
+    /// <param name="files">The disk.</param>
+    /// <param name="entryKey">Key that names the files until the main key is loaded.</param>
     public SaveFiles(IFiles files, string entryKey)
     {
         this.files = files;
@@ -35,17 +38,17 @@ sealed partial class SaveFiles
     }
 
     public string EntryKey { get; private set; }
-    /// <summary>Off: edited files are taken as they are.</summary>
+    /// <summary>False accepts edited files.</summary>
     public bool TestsDigests { get; set; } = true;
 
-    /// <summary>False while nothing may be written. What is given in one call stays together whatever happens.</summary>
+    /// <summary>Saves records together. False while nothing can be written.</summary>
     public bool Save(params IEnumerable<ISaveRecord> changed)
     {
         if (IsLocked || closed) return false;
         Dictionary<string, byte[]> set = [];
         foreach (ISaveRecord record in changed)
         {
-            // What a script has spoiled must not hold back all others.
+            // a record that a script has broken must not hold back the others
             try { set[SavePaths.Component(record.GetType(), EntryKey)] = SaveCodec.Encode(record); }
             catch (Exception fault) { Log.Fault(fault, $"Saving {record.GetType().Name}"); }
         }
@@ -57,26 +60,26 @@ sealed partial class SaveFiles
         return true;
     }
 
-    /// <summary>False when the disk refuses; everything is kept and tried again.</summary>
+    /// <summary>Writes everything now. False when the disk refuses: then it is tried again.</summary>
     internal bool Flush() => WritePending();
 
-    /// <summary>The last save: nothing is written afterwards.</summary>
+    /// <summary>Writes everything for the last time.</summary>
     public void Close()
     {
         lock (disk)
         {
             if (closed) return;
-            // Until the player decides, what couldn't be read stays as it is.
+            // files that couldn't be read stay as they are until the player decides
             if (WritePending() && !IsLocked) journal.Finish(flushed: true);
             closed = true;
             writer.Dispose();
         }
     }
 
-    /// <summary>Why saving failed, told once for each time that it was tried.</summary>
-    public Exception? TakeFailure() => Interlocked.Exchange(ref news, null);
+    /// <summary>Why saving failed; null when it hasn't failed since the last call.</summary>
+    public Exception? TakeFailure() => Interlocked.Exchange(ref failure, null);
 
-    /// <summary>First what was saved; the files themselves once the player gives a moment's rest.</summary>
+    /// <summary>Writes the last saves, or once they have stopped for a moment, the files themselves.</summary>
     void Work()
     {
         lock (disk)
@@ -84,7 +87,7 @@ sealed partial class SaveFiles
             if (closed) return;
             if (pending.Count == 0) journal.Finish();
             else if (WritePending())
-                lock (queue) writer.Change(pending.Count == 0 ? Quiet : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+                lock (queue) writer.Change(pending.Count == 0 ? IdleDelay : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
         }
     }
 
@@ -99,7 +102,7 @@ sealed partial class SaveFiles
 
             lock (queue)
                 foreach ((string file, byte[] bytes) in set) pending.TryAdd(file, bytes);
-            writer.Change(Patience, Timeout.InfiniteTimeSpan);
+            writer.Change(RetryDelay, Timeout.InfiniteTimeSpan);
             return false;
         }
     }
@@ -109,13 +112,13 @@ sealed partial class SaveFiles
         try
         {
             journal.Write(set);
-            (failing, news) = (false, null);
+            (failing, failure) = (false, null);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             if (!failing) Log.Error($"Saving failed: {fault.Message}");
-            (failing, news) = (true, fault);
+            (failing, failure) = (true, fault);
             return false;
         }
     }
