@@ -3,7 +3,9 @@ namespace Qelmarch.Game.Account;
 // Rank rewards for a week's damage to a boss: free in that week, later for half of their diamonds.
 public sealed partial class CNetSys
 {
-    [Ref(typeof(ResControlValInfo))] const uint TriesADay = 9002, BoughtTriesADay = 9003, PriceOfTry = 9004;
+    [Ref(typeof(ResControlValInfo))] const uint TriesADay = 9002;
+    [Ref(typeof(ResControlValInfo))] const uint BoughtTriesADay = 9003;
+    [Ref(typeof(ResControlValInfo))] const uint PriceOfTry = 9004;
 
     public static int BossTries => GameUtil.GetControlValInt(TriesADay);
     public static int BossBuys => GameUtil.GetControlValInt(BoughtTriesADay);

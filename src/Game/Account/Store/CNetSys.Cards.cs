@@ -14,7 +14,11 @@ public sealed partial class CNetSys
     }
 
     /// <summary>2 with the permanent month card, 1 with the one that ends, 0 without a month card.</summary>
-    public int GetPermissionMonthCardType() => HasCard(2) ? 2 : HasCard(1) ? 1 : 0;
+    public int GetPermissionMonthCardType()
+    {
+        if (HasCard(2)) return 2;
+        return HasCard(1) ? 1 : 0;
+    }
 
     /// <summary>Share that the month card adds to experience and gold; 0 without one.</summary>
     public float GetMonthCardExpRate() => GetPermissionMonthCardType() switch

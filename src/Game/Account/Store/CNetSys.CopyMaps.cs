@@ -5,7 +5,8 @@ public sealed partial class CNetSys
 {
     /// <summary>How often a sweep rolls the drops of the map, besides those of its boss.</summary>
     const int SweptMonsters = 21;
-    [Ref(typeof(ResControlValInfo))] const uint HallTriesADay = 9000, HallBuysADay = 9001;
+    [Ref(typeof(ResControlValInfo))] const uint HallTriesADay = 9000;
+    [Ref(typeof(ResControlValInfo))] const uint HallBuysADay = 9001;
 
     public static int HallTries => GameUtil.GetControlValInt(HallTriesADay);
     public static int HallBuys => GameUtil.GetControlValInt(HallBuysADay);
