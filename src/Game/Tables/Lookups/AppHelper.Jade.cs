@@ -2,11 +2,11 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class AppHelper
 {
-    /// <summary>Gem combinations for jades with that many holes.</summary>
+    /// <summary>Gem combinations for jades with this number of holes.</summary>
     public static List<ResGemCombineAttrData> Get_GemCombineList(int quality) =>
         [.. TableResMgr.All<ResGemCombineAttrData>().Where(row => (int)row.quality == quality)];
 
-    /// <summary>The combination that a jade's gems make, hole by hole. The weakest of them must be strong enough for it.</summary>
+    /// <summary>The combination that a jade's gems make, in the order of its holes; null when there is none or a gem is too weak.</summary>
     public static ResGemCombineAttrData? GetGemCombineAttr(List<uint> gems)
     {
         int set = gems.Count(gem => gem != 0);
@@ -17,22 +17,21 @@ public static partial class AppHelper
         static uint Kind(uint gem) => gem / 100;
     }
 
-    /// <summary>The level of the weakest gem: the last two digits of its id.</summary>
+    /// <summary>Level of the weakest gem: the last two digits of its id. 0 without gems.</summary>
     public static uint GetGemLevel(List<uint> gems) => gems.Where(gem => gem != 0).Select(gem => gem % 100).DefaultIfEmpty().Min();
 
-    /// <summary>The attributes of a gem, one a line.</summary>
+    /// <summary>Attributes of a gem, one in each line.</summary>
     public static string GetGemAttr(uint gemId) =>
         string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.value}")
             ?? []);
 
-    /// <summary>How many attributes a new jade has.</summary>
+    /// <summary>Draws the number of attributes of a new jade.</summary>
     public static int GetJadeAttrnum() => Chance.Whole(0, 100) switch { >= 85 => 3, < 60 => 1, _ => 2 };
 
+    /// <summary>Most holes of a jade of a quality.</summary>
     public static int GetJadeHoleMaxnum(int quality) => quality is >= 2 and <= 6 ? quality - 1 : 0;
 
-    /// <summary>
-    /// How many of its holes a jade has from the start. Each has half the chance of the one before, and the last to come counts.
-    /// </summary>
+    /// <summary>Draws the number of holes of a jade. Each hole has half the chance of the one before; the last one drawn counts.</summary>
     public static int GetJadeHolenum(int quality)
     {
         int holes = 0, chance = 100;
@@ -41,9 +40,7 @@ public static partial class AppHelper
         return holes;
     }
 
-    /// <summary>
-    /// New attributes for a jade; 0 leaves their number to chance. The same one comes a second time rarely, a third time hardly ever.
-    /// </summary>
+    /// <summary>Draws attributes for a jade; 0 also draws their number. The same attribute seldom comes twice.</summary>
     public static List<SealValue> GetJadeAttrList(int num)
     {
         ResJadeAttrData[] rows = [.. TableResMgr.All<ResJadeAttrData>()];
@@ -58,7 +55,7 @@ public static partial class AppHelper
         return attrs;
     }
 
-    /// <summary>The attributes that somebody chose, with new values.</summary>
+    /// <summary>Chosen attributes with new values.</summary>
     public static List<SealValue> GetRefredJadeAttrList(IEnumerable<uint> jadeIds) =>
         [.. jadeIds.Select(id => TableResMgr.GetRecordById<ResJadeAttrData>(id)).OfType<ResJadeAttrData>().Select(Roll)];
 

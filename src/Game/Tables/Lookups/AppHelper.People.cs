@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class AppHelper
 {
-    /// <summary>What somebody on a map is there for. The people of the tower share one kind and go by their number.</summary>
+    /// <summary>What an NPC is there for. Those of the tower share one type and are told apart by their id.</summary>
     public static string GetNpcTypeName(TabNPCData npc) => npc.tab_data.id switch
     {
         2005 => "钥匙赌博",
@@ -40,7 +40,7 @@ public static partial class AppHelper
     public static ResEndlessTowerData? GetEndlessTowerTable(int layer) =>
         TableResMgr.All<ResEndlessTowerData>().FirstOrDefault(row => row.data.layer == layer);
 
-    /// <summary>Skills for somebody who fights in the player's place.</summary>
+    /// <summary>Draws a set of skills for a copy of the main hero.</summary>
     public static List<uint> GetmainRole_Skilllist() =>
         Chance.Of<ResPlayerRandomSkillData>([.. TableResMgr.All<ResPlayerRandomSkillData>()]).skill_list;
 }

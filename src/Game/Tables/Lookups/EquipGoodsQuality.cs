@@ -1,11 +1,11 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Refined qualities that are rolled against each other.</summary>
+/// <summary>Qualities of equipment that belong together: a roll gives one of them.</summary>
 public sealed class EquipGoodsQuality
 {
     readonly List<(TabEquipQualityData Row, float High)> outcomes = [];
 
-    /// <summary>Outcomes tile the hundred in the order of their table.</summary>
+    /// <param name="rows">Qualities with their percent chances.</param>
     public EquipGoodsQuality(IEnumerable<TabEquipQualityData> rows)
     {
         float reached = 0;
@@ -17,14 +17,14 @@ public sealed class EquipGoodsQuality
         }
     }
 
-    /// <summary>One roll; nothing when the outcomes don't fill the hundred and the roll falls beyond them.</summary>
+    /// <summary>Rolls a quality. Null when the chances add up to less than 100 and the roll is above them.</summary>
     public TabEquipQualityData? CalElement()
     {
         int roll = Chance.Whole(1, 101);
         return outcomes.Find(outcome => roll <= outcome.High).Row;
     }
 
-    /// <summary>From the weakest outcome to the strongest.</summary>
+    /// <summary>Amounts of the weakest and the strongest quality.</summary>
     public string CalWaveValue(float strength) =>
         outcomes is [var first, ..] && first.Row.suitParam is [var low, ..] && outcomes[^1].Row.suitParam is [var high, ..]
             ? $"{Amount(low, strength)} ~ {Amount(high, strength)}" : "";

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Equipment the way it is drawn: by stage and slot, by family, by what a slot can carry. Made from the tables once.</summary>
+/// <summary>Equipment, qualities, traits and seals, indexed for drawing them. Made from the tables once.</summary>
 static class EquipIndex
 {
-    /// <summary>Equipment by stage and slot.</summary>
+    /// <summary>Equipment by stage, then by slot.</summary>
     public static readonly Dictionary<int, ILookup<ItemSlot, ResEquipData>> Stages = (
         from equip in TableResMgr.All<ResEquipData>()
         let item = TableResMgr.GetRecordById<ResItemData>(equip.data.id)
@@ -11,17 +11,17 @@ static class EquipIndex
         group (item.data.slots, equip) by equip.data.stage)
         .ToDictionary(stage => stage.Key, stage => stage.ToLookup(entry => entry.slots, entry => entry.equip));
 
-    /// <summary>Refined qualities by family.</summary>
+    /// <summary>Qualities by the group they belong to.</summary>
     public static readonly Dictionary<uint, EquipGoodsQuality> Families = TableResMgr.All<TabEquipQualityData>()
         .GroupBy(row => row.data.belong)
         .ToDictionary(family => family.Key, family => new EquipGoodsQuality(family));
 
-    /// <summary>The traits that devouring starts with.</summary>
+    /// <summary>Traits of level 0.</summary>
     public static readonly List<TabEquipDevourData> Traits = [.. TableResMgr.All<TabEquipDevourData>().Where(row => row.isBase_flag)];
 
     public static readonly Dictionary<ItemSlot, SlotEntry> Slots = SlotEntries();
 
-    /// <summary>Effects on clothes tile a hundred, and so do those on weapons.</summary>
+    /// <summary>Entries of seals for each slot. The chances of those for clothes add up to 100, and so do those for weapons.</summary>
     static Dictionary<ItemSlot, SlotEntry> SlotEntries()
     {
         ItemSlot[] sealable = [ItemSlot.E_Head, ItemSlot.E_Necklace, ItemSlot.E_Body, ItemSlot.E_Weapon, ItemSlot.E_Shoes];
@@ -45,7 +45,7 @@ static class EquipIndex
     }
 }
 
-/// <summary>What unsealing can put on the pieces of a slot: one entry always, one of the others by chance.</summary>
+/// <summary>Entries that opening a seal can give to a slot: <c>firstType_id</c> always, one of the others by chance.</summary>
 sealed class SlotEntry
 {
     public uint firstType_id;

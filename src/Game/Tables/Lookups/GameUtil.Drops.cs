@@ -2,17 +2,17 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>One roll of a drop group: each entry by its own chance, until as many came as the group allows.</summary>
+    /// <summary>Rolls the entries of a drop group, each by its own chance, until their number is within the group's limits.</summary>
     public static List<KeyPairVal> RollDrop(uint dropId, bool takeMax)
     {
         if (FindDrop(dropId) is not { } group) return [];
-        // An entry without an item counts as a find that was empty.
+        // an entry without an item counts for the limits, but gives nothing
         IEnumerable<KeyPairVal?> Roll() => group.drop.Where(Comes).Select(entry =>
             entry.id == 0 ? null : new KeyPairVal(entry.id, takeMax ? entry.maxNum : (uint)Chance.Whole(1, (int)entry.maxNum)));
         return [.. Within(group.drop_area_min, group.drop_area_max, Roll, $"Drop {dropId}").OfType<KeyPairVal>()];
     }
 
-    /// <summary>So many times as many picks as the group allows; here the chances are weights.</summary>
+    /// <summary>Picks entries of a drop group several times. The number of picks is within the group's limits, and chances are weights.</summary>
     public static List<KeyPairVal> RollDropCount(uint dropId, int times)
     {
         List<KeyPairVal> rewards = [];
@@ -23,7 +23,7 @@ public static partial class GameUtil
         return rewards;
     }
 
-    /// <summary>Weights are whole; where the weight of an entry without an item comes up, nothing does.</summary>
+    /// <summary>Picks an entry by its weight. Null when that falls on one without an item.</summary>
     public static DropItem? PickWeightedDrop(List<DropItem> entries)
     {
         int left = Chance.Whole(0, entries.Sum(entry => (int)entry.rate));
@@ -35,7 +35,7 @@ public static partial class GameUtil
         return null;
     }
 
-    /// <summary>Rolls several groups until the number of different things fits.</summary>
+    /// <summary>Rolls several drop groups until the number of different items is within limits.</summary>
     public static List<KeyPairVal> RollDropArea(int min, int max, IEnumerable<DropItem> groups, bool byCount) =>
         Within(min, max, () => RollGroups(groups, byCount), "Drop area");
 
@@ -48,13 +48,14 @@ public static partial class GameUtil
     public static KeyPairVal? GetMapMineDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(mapId)?.mine_Drop ?? []);
     public static KeyPairVal? GetMapHerbDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(mapId)?.herb_Drop ?? []);
 
+    /// <summary>Picks an entry by its range of percent; null when the roll is in none.</summary>
     public static KeyPairVal? PickRangeEntry(List<TabRoundTableData> wheel)
     {
         float roll = Chance.Fraction(0, 99.99999f);
         return wheel.Find(slice => slice.minRate <= roll && roll <= slice.maxRate) is { } found ? new KeyPairVal(found.id, found.num) : null;
     }
 
-    /// <summary>Both lists in one, each item once. The lists themselves stay as they are.</summary>
+    /// <summary>A new list with the items of both, each item once.</summary>
     public static List<KeyPairVal> MergeRewardLists(List<KeyPairVal> a, List<KeyPairVal> b)
     {
         List<KeyPairVal> merged = [];
@@ -62,13 +63,14 @@ public static partial class GameUtil
         return merged;
     }
 
+    /// <summary>Adds a reward to a list, which keeps each item once.</summary>
     public static void AddReward(List<KeyPairVal> rewards, KeyPairVal reward)
     {
         if (rewards.Find(known => known.id == reward.id) is { } known) known.itemNum = known.itemNum.Plus(reward.itemNum);
         else rewards.Add(reward);
     }
 
-    /// <summary>What the groups give together, each thing when it first turns up; more of it is added to what was handed out.</summary>
+    /// <summary>Rolls drop groups and gives each item when it first comes. Later finds are added to the number of the first.</summary>
     static IEnumerable<KeyPairVal> RollGroups(IEnumerable<DropItem> groups, bool byCount)
     {
         List<KeyPairVal> found = [];
@@ -82,7 +84,7 @@ public static partial class GameUtil
                 }
     }
 
-    /// <summary>Repeats a pass until it gives as much as it should. Where luck alone doesn't get there, the last pass is cut to measure.</summary>
+    /// <summary>Repeats a roll until the number of results is within limits. After too many attempts, the last one is cut.</summary>
     static List<T> Within<T>(int min, int max, Func<IEnumerable<T>> roll, string what)
     {
         List<T> rolled = [];
@@ -95,6 +97,7 @@ public static partial class GameUtil
         return [.. rolled.Take(max)];
     }
 
+    /// <summary>True when the chance of an entry comes up.</summary>
     static bool Comes(DropItem entry) => entry.rate >= Chance.Fraction(0, 100);
 
     static ResDropData? FindDrop(uint id)

@@ -2,10 +2,12 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Where only luck ends a roll, this many attempts are enough.</summary>
+    /// <summary>Most attempts of a roll that is repeated until it fits.</summary>
     const int Attempts = 1000;
+    /// <summary>Stands for a random slot.</summary>
     internal const uint AnySlot = 9999;
 
+    /// <summary>Draws a piece of the stage after <paramref name="stageIndex"/>; null when there is none.</summary>
     public static ResEquipData? GetEquipByPartLevel(int stageIndex, uint slot)
     {
         if (!EquipIndex.Stages.TryGetValue(stageIndex + 1, out ILookup<ItemSlot, ResEquipData>? slots)) return null;
@@ -13,7 +15,7 @@ public static partial class GameUtil
         return pieces.Length == 0 ? null : Chance.Of(pieces);
     }
 
-    /// <summary>One to five refined qualities, the smallest id first. The same one can come twice.</summary>
+    /// <summary>Draws one to five qualities, ordered by id. The same one can come twice.</summary>
     public static List<uint> RandomEquipQualities()
     {
         List<uint> ids = [];
@@ -26,7 +28,7 @@ public static partial class GameUtil
         return ids;
     }
 
-    /// <summary>A trait that devouring can give, at a level; level 0 is the trait it starts with.</summary>
+    /// <summary>Draws a trait of a level.</summary>
     public static TabEquipDevourData? RandomDevourRow(uint level)
     {
         if (EquipIndex.Traits.Count == 0) return null;
@@ -34,7 +36,7 @@ public static partial class GameUtil
         return level == 0 ? trait : FindDevour(trait.tab_data.id % 100 + level * 100);
     }
 
-    /// <summary>The entries of one unsealing. Whoever has unsealed a lot gets a second one less often.</summary>
+    /// <summary>Entries of an opened seal. Above 14, the countdown makes a second one rare.</summary>
     public static List<uint> RandomSlotTypes(ItemSlot slot, int counter)
     {
         SlotEntry entry = EquipIndex.Slots[slot];

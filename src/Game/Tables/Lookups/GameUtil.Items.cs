@@ -1,25 +1,25 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Who sells.</summary>
+/// <summary>Shops that sell items.</summary>
 public enum MerchantKind { ShopOne = 1, ShopTwo, Purgatory }
 
 public static partial class GameUtil
 {
-    /// <summary>Levels above its own for which a piece of equipment is still offered.</summary>
+    /// <summary>Levels above its own up to which equipment is still offered.</summary>
     const uint LevelsWorn = 10;
 
     static (uint Level, List<ResItemData> First, List<ResItemData> Second)? goods;
 
     public static bool IsItemLocked(uint itemId) => FindItem(itemId)?.data.is_lock ?? true;
 
-    /// <summary>The item's coming and going is written down.</summary>
+    /// <summary>True when the log of items notes an item.</summary>
     public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == YesNo.Yes;
 
     public static ResItemData? GetJiangHuItem(MerchantKind kind, int index) => GetGoods(kind).ElementAtOrDefault(index);
 
     public static int GetJiangHuItemCount(MerchantKind kind) => GetGoods(kind).Count;
 
-    /// <summary>What a merchant chooses the day's goods from. The first one no longer offers equipment that the player has outgrown.</summary>
+    /// <summary>Items from which a shop draws its offers. The first shop leaves out equipment that is far below the player's level.</summary>
     static List<ResItemData> GetGoods(MerchantKind kind)
     {
         uint level = Player.accountCS.level;
@@ -31,7 +31,7 @@ public static partial class GameUtil
         return kind == MerchantKind.ShopOne ? goods.Value.First : goods.Value.Second;
     }
 
-    /// <summary>1 or 2 for goods of the first or second merchant, 0 for what neither sells.</summary>
+    /// <summary>1 or 2 for items of the first or second shop, 0 for items of neither.</summary>
     static int ListOf(ResItemData item, uint level)
     {
         if (IsSoldBy(MerchantKind.ShopOne)) return item.type != ItemType.E_Equip || FindEquip(item.data.id)?.data.need_level + LevelsWorn >= level ? 1 : 0;

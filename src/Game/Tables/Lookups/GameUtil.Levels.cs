@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Experience that a level takes: the player's own, or that of his companions.</summary>
+    /// <summary>Experience for the next level of the main hero, or of a companion.</summary>
     public static uint GetLevelExp(uint level, bool player)
     {
         if (TableResMgr.GetRecordById<ResHeroExpInfo>(level) is { } row) return player ? row.player_exp : row.hero_exp;
@@ -10,7 +10,7 @@ public static partial class GameUtil
         return 0;
     }
 
-    /// <summary>Experience from one level through another, less what is already there.</summary>
+    /// <summary>Experience for all levels from one to another, without what the hero has.</summary>
     public static uint SumLevelExp(uint fromLevel, uint toLevel, uint have, bool player)
     {
         if (fromLevel > toLevel) return 0;
@@ -24,7 +24,7 @@ public static partial class GameUtil
 
     public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>().LastOrDefault()?.tab_data.id ?? 1;
 
-    /// <summary>The shop's discount of the day, from tiers that add up to a hundred.</summary>
+    /// <summary>Draws a discount of the mall. The chances of all factors add up to 100.</summary>
     public static float RollDiscountFactor(bool second)
     {
         ReadOnlySpan<float> factors = [.95f, .9f, .85f, .8f, .75f, .7f, .65f, .6f, .5f, .4f];
@@ -34,7 +34,7 @@ public static partial class GameUtil
         return factors[0];
     }
 
-    /// <summary>Experience with what the medicines at work add to it.</summary>
+    /// <summary>Experience with what medicines add to it.</summary>
     public static uint GetMedicineAttrSum(uint value)
     {
         IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
@@ -43,7 +43,7 @@ public static partial class GameUtil
         return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
     }
 
-    /// <summary>All medicines that raise an attribute, but for those of single persons (5….) and modes (8….), of which there are none just now.</summary>
+    /// <summary>Medicines that raise an attribute, without those for single heroes (ids from 50000) and modes (from 80000).</summary>
     public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
     [
         .. TableResMgr.All<ResGoodsMedicineData>()

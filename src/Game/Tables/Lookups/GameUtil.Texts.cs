@@ -2,14 +2,19 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Families of texts begin behind these numbers: what is meant is added, counted from 1.</summary>
-    const int AttrNames = 1000, GongTypes = 802, Tips = 1000000;
+    /// <summary>Added to an attribute, it gives the text with its name.</summary>
+    const int AttrNames = 1000;
+    /// <summary>Added to a type of martial arts, it gives the text with its name.</summary>
+    const int GongTypes = 802;
+    /// <summary>Added to a number from 1 on, it gives the text of a tip.</summary>
+    const int Tips = 1000000;
+    /// <summary>Number of tips.</summary>
     const int TipCount = 47;
 
-    /// <summary>A text that isn't there shows its number.</summary>
+    /// <summary>A text of the table; its number when there is none.</summary>
     public static string GetText(int id) => FindText(id) ?? id.ToString();
 
-    /// <summary>With its places filled.</summary>
+    /// <summary>The text with <c>{0}</c>, <c>{1}</c> … replaced by <paramref name="args"/>.</summary>
     public static string GetText(int id, params object[] args) => Utility.Fill(GetText(id), args);
 
     public static string GetTextPlus500(uint id) => GetText((int)id + 500);
