@@ -17,7 +17,7 @@ public sealed class ActivityTests : AccountFixture
     }
 
     [Fact]
-    public void A_festival_gives_a_gift_a_day()
+    public void Festival_gives_one_gift_a_day()
     {
         Assert.True(Account.CheckIsInActivity());
         Assert.True(Account.TakeActivityGift(0));
@@ -30,7 +30,7 @@ public sealed class ActivityTests : AccountFixture
     }
 
     [Fact]
-    public void Dates_that_are_none_keep_nobody_from_the_game()
+    public void Invalid_festival_dates_are_ignored()
     {
         ActivityGiftCS gifts = Account.activityGiftCS;
         gifts.start_time = gifts.items[0].set_time = Account.activitySwapCS.current_time = long.MaxValue;
@@ -41,7 +41,7 @@ public sealed class ActivityTests : AccountFixture
     }
 
     [Fact]
-    public void It_swaps_only_for_the_whole_price_and_so_often_a_day()
+    public void Exchange_takes_the_whole_price_up_to_a_daily_limit()
     {
         Assert.True(Account.CheckIsInSwapActivity());
         Assert.False(Account.TakeActivitySwap(0));

@@ -6,13 +6,13 @@ public sealed class ChallengeTests : AccountFixture
     const uint Battle = 20001, Chip = 21001;
     const ulong SweepPrice = 10, RefillPrice = 50;
 
-    /// <summary>What one win pays.</summary>
+    /// <summary>Rewards of one win.</summary>
     static ulong Gold => TableResMgr.GetRecordById<TabChipBattleData>(Battle)!.data.gold;
 
     ChipBattleOneCs Tries => Account.GetChipBattleOneCS(Battle)!;
 
     [Fact]
-    public void A_battle_must_be_won_before_it_is_swept()
+    public void Chip_battle_is_swept_only_after_a_win()
     {
         Account.AddMoney(ECoinType.Diamond, 1000);
         Func<bool>[] sweeps =
@@ -39,7 +39,7 @@ public sealed class ChallengeTests : AccountFixture
     [InlineData("all tries", 6, 5, 0, 0, 5 * SweepPrice + RefillPrice)]
     [InlineData("after an advert", 0, 3, 0, 1, 0ul)]
     [InlineData("every battle", 2, 2, 0, 1, 0ul)]
-    public void Each_sweep_has_its_price_and_its_rewards(string sweep, int mostDiamonds, uint pays, uint chance, uint refill, ulong price)
+    public void Sweeps_take_their_price_and_give_their_rewards(string sweep, int mostDiamonds, uint pays, uint chance, uint refill, ulong price)
     {
         (Tries.over, Tries.chance, Tries.refresh) = (1, sweep == "one" ? 3u : 2, 1);
         Account.AddMoney(ECoinType.Diamond, price);
@@ -66,7 +66,7 @@ public sealed class ChallengeTests : AccountFixture
     }
 
     [Fact]
-    public void Nobody_pays_for_a_fresh_start_that_he_has_anyway()
+    public void Restarts_are_refused_while_nothing_is_used()
     {
         Account.AddMoney(ECoinType.Diamond, RefillPrice);
         Account.AddKillMoney(1);
@@ -79,7 +79,7 @@ public sealed class ChallengeTests : AccountFixture
     }
 
     [Fact]
-    public void New_battles_take_nothing_from_the_old_ones()
+    public void New_chip_battles_keep_earlier_wins()
     {
         int all = Account.shopRefreshCS.chipBat_lst.Count;
         (Tries.over, Tries.chance, Tries.refresh) = (1, 0, 0);
@@ -92,7 +92,7 @@ public sealed class ChallengeTests : AccountFixture
     }
 
     [Fact]
-    public void The_island_is_climbed_once_and_swept_once_a_day()
+    public void Island_is_swept_once_a_day()
     {
         HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
         for (uint level = 1; level <= 5; level++)
@@ -120,13 +120,13 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal(GameUtil.GetIslandMaxLevel(), island.topLevel);
     }
 
-    /// <summary>Parcels are opened by the letter that they lie in. From the bag they could only be sold.</summary>
+    /// <summary>Parcels can only be opened in their letters. In the bag they could only be sold.</summary>
     [Fact]
-    public void No_prize_of_the_island_is_a_parcel() => Assert.DoesNotContain(TableResMgr.All<TabIslandBoxData>().SelectMany(static box => box.tab_data.reward),
+    public void Island_never_gives_parcels() => Assert.DoesNotContain(TableResMgr.All<TabIslandBoxData>().SelectMany(static box => box.tab_data.reward),
         static prize => CNetSys.GetItemData(prize.id)?.sub_type == ItemType.E_Gift);
 
     [Fact]
-    public void Tries_of_experience_maps_and_their_purchases_count_by_the_day()
+    public void Tries_of_experience_maps_are_reset_each_day()
     {
         ResMapCopyExpInfo map = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
         Account.SetCurrentChallangeCopyMapCompleted(map.map_id);

@@ -18,7 +18,7 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
-    public void It_eats_until_it_is_full_and_keeps_what_was_too_much()
+    public void Duskfang_eats_until_it_is_full_and_keeps_the_surplus()
     {
         Assert.False(Account.TemperDuskfang(worn, DuskfangFood.Whetstone));
         Pay(0, [new(Whetstone, 1000), new(Medicine, 100)]);
@@ -35,7 +35,7 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_holds_the_button_feeds_it_until_it_is_full()
+    public void Held_button_feeds_the_Duskfang_until_it_is_full()
     {
         Pay(0, [new(Whetstone, 100)]);
         EquipSys.OpenSys(ETabType.Equip_Yaodao);
@@ -48,7 +48,7 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
-    public void It_never_outgrows_whoever_wears_it()
+    public void Duskfang_stops_at_the_level_of_its_hero()
     {
         (Fang.enhance_lv, Fang.enhance_exp) = (40, 1_000_000);
         Pay(0, [new(Medicine, 1000)]);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class HeroTests : AccountFixture
 {
     [Fact]
-    public void Somebody_joins_once_and_then_sends_chips()
+    public void Second_copy_of_a_hero_becomes_chips()
     {
         Account.AddHeros(Star, 1);
         Account.AddHeros(Companion, 3);
@@ -18,7 +18,7 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
-    public void Chips_call_somebody_who_isnt_here()
+    public void Chips_add_a_new_hero()
     {
         Account.AddHeroOne(Companion);
         Account.AddItemOne(ChipOf(Companion), 100);
@@ -31,7 +31,7 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
-    public void Practice_is_counted_once_and_adverts_add_up()
+    public void Hero_practises_at_one_place_and_adverts_add_up()
     {
         for (int i = 0; i < 2; i++) Account.SetPracticeData((uint)i, Companion, 8, false);
         Assert.Equal(1, Account.GetDaily(AchieveEnum.E_HeroPractice)!.own);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class RecruitTests : AccountFixture
 {
     [Fact]
-    public void One_draw_a_day_is_free()
+    public void Single_draw_is_free_once_a_day()
     {
         Game.Begin();
         ulong price = (ulong)GameUtil.GetControlValInt(Prices.GoldForDraw);
@@ -12,7 +12,7 @@ public sealed class RecruitTests : AccountFixture
         Account.AddMoney(ECoinType.Gold, price);
         Assert.Single(Account.Draw(ECoinType.Gold, 1));
         Assert.Equal(0ul, Account.accountCS.coin);
-        // Diamonds wait on their own.
+        // draws for diamonds have a wait of their own
         Assert.Single(Account.Draw(ECoinType.Diamond, 1));
 
         PlatformTime.Set(PlatformTime.Now.AddHours(25));
@@ -22,10 +22,10 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_the_story_still_needs_comes_neither_by_luck_nor_for_chips()
+    public void Heroes_whom_the_story_needs_cant_be_drawn_or_called()
     {
         const uint Recruiting = 1002, Persons = 3, Collector = 20055;
-        // The last task in which somebody is fought, or joins by himself.
+        // the last task in which the hero is fought, or joins by the story
         Dictionary<uint, uint> needed = [];
         HashSet<uint> joined = [];
         ResTaskData[] story =
@@ -60,7 +60,7 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
-    public void A_guest_of_the_tavern_joins_once_and_for_his_price()
+    public void Tavern_hero_joins_once_for_the_price()
     {
         ResHeroData guest = TableResMgr.All<ResHeroData>().First(static hero => hero.data.pub_gold > 0 && !hero.is_main);
         Account.AddMoney(ECoinType.Gold, guest.data.pub_gold - 1);
@@ -74,7 +74,7 @@ public sealed class RecruitTests : AccountFixture
     [InlineData(ECoinType.Gold, 10, Prices.GoldForTenDraws)]
     [InlineData(ECoinType.Gold, 100, Prices.GoldForHundredDraws)]
     [InlineData(ECoinType.Diamond, 10, Prices.DiamondsForTenDraws)]
-    public void What_is_paid_for_arrives(ECoinType currency, int count, uint priceId)
+    public void Paid_draws_are_added(ECoinType currency, int count, uint priceId)
     {
         ulong price = (ulong)GameUtil.GetControlValInt(priceId);
         Account.AddMoney(currency, price - 1);
@@ -87,7 +87,7 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
-    public void Every_card_gives_something_and_only_what_it_may()
+    public void Every_list_of_draws_gives_allowed_items()
     {
         foreach (ResGoodsCardData card in TableResMgr.All<ResGoodsCardData>())
         {

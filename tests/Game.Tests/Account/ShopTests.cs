@@ -5,7 +5,7 @@ public sealed class ShopTests : AccountFixture
     const uint Material = 90031, Hood = 43040;
 
     [Fact]
-    public void New_goods_get_dearer_until_the_next_day()
+    public void Refreshes_get_dearer_until_the_next_day()
     {
         Account.accountCS.diamond = 59;
         uint[] first = Goods();
@@ -27,7 +27,7 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
-    public void Goods_are_sold_once_at_the_price_of_the_day()
+    public void Offers_are_sold_once_at_the_price_of_the_day()
     {
         ShopOneCs line = Account.shopRefreshCS.shopOne_lst.Find(goods => CNetSys.GetItemData(goods.id)!.type != ItemType.E_Equip)!;
         var goods = new ShopGoodsEntry(line, MerchantKind.ShopOne);
@@ -42,7 +42,7 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
-    public void What_stands_on_a_list_twice_can_be_bought_twice()
+    public void Item_offered_twice_can_be_bought_twice()
     {
         ShopOneCs twin = new() { id = 810011, count = 1, sale = 10 }, other = new() { id = 810011, count = 1, sale = 10 };
         Account.purgatoryCs.shopOne_lst = [twin, other];
@@ -55,7 +55,7 @@ public sealed class ShopTests : AccountFixture
     [Theory]
     [InlineData(75, 7, 52)]
     [InlineData(85, 9, 76)]
-    public void Prices_are_tenths_of_the_full_one(uint full, uint sale, uint price)
+    public void Offer_prices_are_tenths_of_the_full_one(uint full, uint sale, uint price)
     {
         ResItemInfo row = CNetSys.GetItemData(Material)!.data;
         uint old = row.price_buy;
@@ -77,7 +77,7 @@ public sealed class ShopTests : AccountFixture
     [InlineData(1, 0, 1, -1)]
     [InlineData(1, 6, 20, -1)]
     [InlineData(1, 1, 21, -1)]      // only so many at once
-    public void The_mall_has_discounts_but_gives_nothing_away(float card, uint cost, uint count, int price)
+    public void Mall_prices_have_discounts_and_are_never_zero(float card, uint cost, uint count, int price)
     {
         ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>()
             .First(row => row.data.sellcount == 20 && CNetSys.GetItemData(row.data.id)?.data.stack_num > 100);
@@ -92,7 +92,7 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
-    public void Selling_takes_what_is_there_and_no_more()
+    public void Selling_refuses_more_items_than_there_are()
     {
         Account.AddItemOne(Material, 5);
         ItemOneCs stack = Account.bagCS.array[0], piece = Add(Hood);

@@ -11,7 +11,7 @@ public sealed class WelfareTests : AccountFixture
     }
 
     [Fact]
-    public void Steps_open_with_the_total_are_taken_once_and_never_lost()
+    public void Welfare_steps_are_taken_once_and_never_lost()
     {
         Campaign($"1,new|2030-4-1^00:00|2030-6-1^00:00|春天|10${Grass}*2&{Stone}*1#50${Grass}*9");
         Account.RechargeUpdate(10);
@@ -21,11 +21,11 @@ public sealed class WelfareTests : AccountFixture
         Assert.False(Account.GetWelfareAward(1));   // not reached
         Assert.False(Account.GetWelfareAward(7));
 
-        // The same campaign with another step keeps what was taken.
+        // the same campaign with another step keeps the taken ones
         Campaign($"1,more|2030-4-1^00:00|2030-6-1^00:00|春天|10${Grass}*2#40${Grass}*5");
         Assert.Equal([1u, 0u], Account.welfareBackCS.items.Select(step => step.hasTake));
 
-        // A text that isn't one changes nothing; a new campaign first hands out what was reached.
+        // an invalid text changes nothing; a new campaign first gives the rewards that were reached
         Account.RechargeUpdate(30);
         Campaign("2,new|2030-4-1|oh");
         Campaign($"2,new|2030-4-1|2030-6-1|夏天|x${Grass}*1");
@@ -37,7 +37,7 @@ public sealed class WelfareTests : AccountFixture
     }
 
     [Fact]
-    public void Adverts_open_steps_anew_each_day()
+    public void Advert_steps_start_again_each_day()
     {
         Account.UpdateAdWelfare(true);
         Account.RechargeAdUpdate(4);
@@ -48,7 +48,7 @@ public sealed class WelfareTests : AccountFixture
     }
 
     [Fact]
-    public void A_new_day_brings_adverts_and_full_prices_back()
+    public void New_day_resets_adverts_and_discounts()
     {
         Account.ChangeLastAdNum(AdType.Gold, -100);
         Account.UpdateShopDiscount(free: true);
