@@ -20,7 +20,7 @@ public sealed partial class CNetSys
         if (!IsGiftDue(gift)) return Refuse(Because.GiftIsNotDue);
         gift.hasTake = 1;
         Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
-        Tell(SaveRequestId.E_ActivityGiftCS, CNetMsgID.E_Activity_GiftUpdate);
+        SaveAndTell(SaveRequestId.E_ActivityGiftCS, CNetMsgID.E_Activity_GiftUpdate);
         return true;
     }
 
@@ -33,7 +33,7 @@ public sealed partial class CNetSys
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
         RecordItemsAction(Deeds.Swapped, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;
-        Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
+        SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
         return true;
     }
 
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
                 mine.current_time = now.ToBinary();
             }
         }
-        Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
+        SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
     }
 
     /// <summary>Reads "version|date|date…"; null when the text has another form. The first date counts from midnight on.</summary>

@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     public static ResItemData? GetItemData(uint itemId) => TableResMgr.GetRecordById<ResItemData>(itemId);
 
-    public uint GetItemCount(uint itemId) => uint.CreateSaturating(Holding(itemId));
+    public uint GetItemCount(uint itemId) => uint.CreateSaturating(AmountOf(itemId));
 
     [Promised] public bool IsContainItem(uint itemId) => bagCS.array.Exists(entry => entry.itemId == itemId);
 
@@ -13,19 +13,19 @@ public sealed partial class CNetSys
 
     /// <summary>True when the account has all items of a list, which can name an item twice.</summary>
     public bool HasItems(IEnumerable<KeyPairVal> items) =>
-        items.GroupBy(item => item.id).All(same => Holding(same.Key) >= same.Aggregate(0ul, (sum, item) => sum + item.itemNum));
+        items.GroupBy(item => item.id).All(same => AmountOf(same.Key) >= same.Aggregate(0ul, (sum, item) => sum + item.itemNum));
 
     /// <summary>Takes an item or currency. False, with nothing taken, when there is too little.</summary>
     public bool ReduceItem(uint itemId, ulong count)
     {
-        if (Currency(itemId) is { } type) return ReduceMoney(type, count);
+        if (CurrencyOf(itemId) is { } type) return ReduceMoney(type, count);
         return count <= uint.MaxValue && ReduceItemOne(itemId, (uint)count);
     }
 
     /// <summary>Takes an item from the bag. False, with nothing taken, when there are too few.</summary>
     public bool ReduceItemOne(uint itemId, uint count, bool notify = true)
     {
-        if (Holding(itemId) < count) return false;
+        if (AmountOf(itemId) < count) return false;
         bool chips = RemoveItemCore(itemId, count);
         LocalSave(SaveRequestId.E_ItemCs);
         if (notify) NotifyNet.Event.Fire(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
@@ -51,7 +51,7 @@ public sealed partial class CNetSys
     /// </summary>
     bool RemoveItemCore(uint itemId, uint count)
     {
-        if (Currency(itemId) is { } type) ReduceMoney(type, count);
+        if (CurrencyOf(itemId) is { } type) ReduceMoney(type, count);
         if (count == 0 || GetItemData(itemId) is not { type: not (ItemType.E_Hero or ItemType.E_Welfare) } item) return false;
         if (item.sub_type == ItemType.E_HeroChip)
         {
@@ -74,16 +74,16 @@ public sealed partial class CNetSys
         return false;
     }
 
-    ulong Holding(uint itemId)
+    ulong AmountOf(uint itemId)
     {
-        if (Currency(itemId) is { } type) return GetMoney(type);
+        if (CurrencyOf(itemId) is { } type) return GetMoney(type);
         ulong sum = 0;
         foreach (ItemOneCs entry in bagCS.array)
             if (entry.itemId == itemId) sum += entry.num;
         return sum;
     }
 
-    static ECoinType? Currency(uint itemId) => itemId switch
+    static ECoinType? CurrencyOf(uint itemId) => itemId switch
     {
         AppHelper.CoinID => ECoinType.Gold,
         AppHelper.DiamondID => ECoinType.Diamond,
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ItemCs);
     }
 
-    static void BagChanged() => Tell(SaveRequestId.E_ItemCs, CNetMsgID.E_Bag_UpdateItem);
+    static void SaveBag() => SaveAndTell(SaveRequestId.E_ItemCs, CNetMsgID.E_Bag_UpdateItem);
 
     static void TellBag(bool chips)
     {

@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     {
         if (GetBossRank(bossId, percent) is not { } rank) return Refuse(Because.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
-        Grant(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
+        GiveRewards(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage(News.BossRankTaken);
         return true;
     }
@@ -70,7 +70,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, (ulong)due.Sum(static entry => GetLatePrice(entry.Rank!)))) return Refuse("元宝不足!");
         foreach ((BossRankCS week, ResBossRankData? rank) in due) week.reward_id = (int)rank!.data.rank;
         LocalSave(SaveRequestId.E_BossSpawnCS);
-        Grant(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), Deeds.TookPastBossRank + DeedOf(bossId));
+        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), Deeds.TookPastBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage("领取成功!");
         return true;
     }
@@ -78,7 +78,7 @@ public sealed partial class CNetSys
     /// <summary>Number added to an id of the item log, which has its own texts for two bosses.</summary>
     static uint DeedOf(uint bossId) => bossId switch { 1202 => 1, 1203 => 2, _ => 0 };
 
-    void Grant(IEnumerable<RewardEntry> rewards, uint deed)
+    void GiveRewards(IEnumerable<RewardEntry> rewards, uint deed)
     {
         List<RewardEntry> all = [.. rewards.GroupBy(static reward => reward.id)
             .Select(static equal => new RewardEntry(equal.Key, equal.Sum(static reward => reward.count)))];

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     public const uint JadeBox = 2100042;
     const int TenDraws = 10;
     /// <summary>Most boxes that can be opened at once.</summary>
-    const uint MostBoxes = 200;
+    const uint MaxBoxes = 200;
 
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
@@ -23,7 +23,7 @@ public sealed partial class CNetSys
     /// </summary>
     public bool UseBox(uint boxId, uint count)
     {
-        if (count is 0 or > MostBoxes || Holding(boxId) < count) return false;
+        if (count is 0 or > MaxBoxes || AmountOf(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (!MayOpen(boxId)) return false;
         if (AsksForChoice(boxId)) return false;
@@ -38,7 +38,7 @@ public sealed partial class CNetSys
         RemoveItemCore(boxId, count);
         AddMoney(ECoinType.Gold, gold);
         AddItems(found, notify: false);
-        BagChanged();
+        SaveBag();
         return true;
     }
 

@@ -6,9 +6,9 @@ public sealed partial class CNetSys
     /// <summary>Tries of a battle in a day, and in each refill.</summary>
     public const uint Tries = 3;
     /// <summary>Percent of fights that bring diamonds.</summary>
-    const int DiamondChance = 35;
+    const int DiamondPercent = 35;
     /// <summary>Percent of fights that bring diamonds in a sweep after an advert.</summary>
-    const int FreeDiamondChance = 40;
+    const int FreeDiamondPercent = 40;
 
     public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);
 
@@ -95,7 +95,7 @@ public sealed partial class CNetSys
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
         var won = new Spoils(gold: (ulong)row.data.gold * Tries);
-        for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondChance));
+        for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondPercent));
         won.Add(row.data.reward.Select(item => new KeyPairVal(item.id, item.count * battle.chance)));
         GiveSwept(won, Deeds.SweptForAdvert);
         battle.chance = 0;
@@ -147,7 +147,7 @@ public sealed partial class CNetSys
     /// <summary>Adds the rewards of one won fight.</summary>
     static void AddFight(Spoils won, TabChipBattleData row)
     {
-        won.Add(0, row.data.gold, RollDiamonds(row, DiamondChance));
+        won.Add(0, row.data.gold, RollDiamonds(row, DiamondPercent));
         won.Add(row.data.reward.Where(item => item.id != 0).Select(item => new KeyPairVal(item.id, RollChips())));
     }
 
@@ -164,7 +164,7 @@ public sealed partial class CNetSys
         RecordItemsAction(logId, won.Items, won.Gold, won.Diamonds);
     }
 
-    static void TellChipBattles() => Tell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_ChipBat_Refresh);
+    static void TellChipBattles() => SaveAndTell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_ChipBat_Refresh);
 
     static TabChipBattleData? FindChipBattle(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id);
 }

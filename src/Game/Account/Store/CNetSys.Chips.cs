@@ -13,7 +13,7 @@ public sealed partial class CNetSys
         uint piece = chip.data.chip_id;
         if (piece == 0) return false;
         uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece);
-        if (Holding(chipId) < needed) return Refuse(ShortOf.PieceChips);
+        if (AmountOf(chipId) < needed) return Refuse(ShortOf.PieceChips);
         RemoveItemCore(chipId, needed);
         Give(piece, 1, Deeds.MadeFromChips);
         return true;
@@ -28,7 +28,7 @@ public sealed partial class CNetSys
         if (IsLocked(piece)) return Refuse(Because.PieceIsLocked);
         Give(chip, ChipsOfAPiece, Deeds.BrokeIntoChips);
         UseUp(piece);
-        BagChanged();
+        SaveBag();
         return true;
     }
 }

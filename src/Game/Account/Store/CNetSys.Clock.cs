@@ -61,7 +61,7 @@ public sealed partial class CNetSys
     delegate void Shift(ref long moment);
 
     /// <summary>Changes the start of everything that takes time: returning map objects, medicines, practice, hosted runs and other waits.</summary>
-    void ForEachBeginning(Shift shift)
+    void ChangeStarts(Shift shift)
     {
         foreach (MapSpawnOneCS one in mapSpawnCS.list) shift(ref one.last_die_time);
         foreach (EnrollRefreshOneCS one in enrollRefreshCS.list) shift(ref one.last_die_time);
@@ -76,7 +76,7 @@ public sealed partial class CNetSys
     /// <summary>Moves all starts back with the clock, so that no wait gets longer.</summary>
     internal void SetBack(TimeSpan by)
     {
-        ForEachBeginning((ref moment) => moment -= moment > by.Ticks ? by.Ticks : 0);
+        ChangeStarts((ref moment) => moment -= moment > by.Ticks ? by.Ticks : 0);
         LocalSave(SaveRequestId.E_All);
         GameTimeGlobal.Instance.TakeWaits();
     }
@@ -84,7 +84,7 @@ public sealed partial class CNetSys
     /// <summary>Lets everything that starts in the future start now: the clock was ahead, and the wait would last until that day.</summary>
     void ForgetFuture()
     {
-        ForEachBeginning(static (ref moment) => moment = IsAhead(moment) ? Now : moment);
+        ChangeStarts(static (ref moment) => moment = IsAhead(moment) ? Now : moment);
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
         // A clock that is set back over midnight doesn't bring the gifts of the day again.

@@ -6,9 +6,9 @@ public sealed partial class CNetSys
     /// <summary>Number of gifts for the points of a day.</summary>
     public const int DailyGifts = 7;
     /// <summary>Points between two gifts.</summary>
-    const uint PointsOfStep = 15;
+    const uint PointsPerGift = 15;
     /// <summary>Points for the last gift.</summary>
-    const uint PointsOfDay = 100;
+    const uint PointsForLastGift = 100;
     /// <summary>Up to this level of the account, the last gift is a key for the first secret map.</summary>
     const uint HardKeyLevel = 74;
 
@@ -18,7 +18,7 @@ public sealed partial class CNetSys
     /// <summary>Key in the last gift; 0 until it is first shown. Levels that are gained later don't change it.</summary>
     uint promisedKey;
 
-    public static uint PointsFor(int gift) => gift == DailyGifts - 1 ? PointsOfDay : PointsOfStep * ((uint)gift + 1);
+    public static uint PointsFor(int gift) => gift == DailyGifts - 1 ? PointsForLastGift : PointsPerGift * ((uint)gift + 1);
 
     public BagItem GetDailyGift(int gift)
     {
@@ -71,7 +71,7 @@ public sealed partial class CNetSys
         AchieveOneCS? count = GetDaily(kind);
         if (count == null) dailyCS.list.Add(count = new() { type = (int)kind });
         count.own = count.own.Plus(amount);
-        Tell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
+        SaveAndTell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
     }
 
     public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(count => count.type == (int)kind);
@@ -89,7 +89,7 @@ public sealed partial class CNetSys
     {
         if (done.Contains(id)) return false;
         done.Add(id);
-        Tell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
+        SaveAndTell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
         return true;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class CNetSys
         foreach (BagItem food in meal.OrderBy(food => (food.Quality, food.EquipData!.data.eat_exp)))
         {
             if (IsFull(equip)) break;
-            Feed(equip, (ulong)food.EquipData!.data.eat_exp);
+            AddDevourExp(equip, (ulong)food.EquipData!.data.eat_exp);
             eaten.Add(food);
         }
         AudioManager.Instance.PlaySound(Sounds.Done);
@@ -47,7 +47,7 @@ public sealed partial class CNetSys
             Log.Error($"CNetSys:ChangeTunshiAttr {item.HeroId},{item.Item.TableId} error!");
             return false;
         }
-        if (Holding(Mouthwash) < equip.eatLevel) return Refuse(ShortOf.Mouthwash);
+        if (AmountOf(Mouthwash) < equip.eatLevel) return Refuse(ShortOf.Mouthwash);
         if (GameUtil.RandomDevourRow(equip.eatLevel) is not { } trait) return false;
         AudioManager.Instance.PlaySound(Sounds.Done);
         equip.eatID = trait.tab_data.id;
@@ -64,7 +64,7 @@ public sealed partial class CNetSys
         if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(ShortOf.TransferDeeds);
         if (giver.eatLevel == 0) return Refuse(Because.NothingToInherit);
         uint deeds = giver.eatLevel;
-        if (Holding(TransferDeed) < deeds) return Refuse(ShortOf.TransferDeeds);
+        if (AmountOf(TransferDeed) < deeds) return Refuse(ShortOf.TransferDeeds);
         if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds))) return Refuse(ShortOf.GoldToInherit);
 
         (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
@@ -80,7 +80,7 @@ public sealed partial class CNetSys
     static bool IsFull(EquipOneCs equip) => GameUtil.FindDevour(equip.eatID)?.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0;
 
     /// <summary>Adds experience and the levels that it reaches. At the top, experience beyond a full bar is lost.</summary>
-    static void Feed(EquipOneCs equip, ulong exp)
+    static void AddDevourExp(EquipOneCs equip, ulong exp)
     {
         exp += equip.eatExp;
         for (uint need = DevourNeed(equip.eatLevel); exp >= need; need = DevourNeed(equip.eatLevel))

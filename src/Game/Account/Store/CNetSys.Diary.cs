@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>Notes that each list keeps.</summary>
-    const int MostNotes = 500;
+    const int MaxNotes = 500;
     /// <summary>Campaigns from this number on are listed without it.</summary>
     const uint UnnumberedCampaign = 999;
 
@@ -13,8 +13,8 @@ public sealed partial class CNetSys
     {
         GameRecordOneCS? note = kind == 0 ? null : accountRecordCS.list.Find(old => old.op == kind);
         if (note == null) accountRecordCS.list.Add(note = new() { op = kind });
-        Write(note, text);
-        Shorten(accountRecordCS.list);
+        FillNote(note, text);
+        RemoveOldNotes(accountRecordCS.list);
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }
 
@@ -23,8 +23,8 @@ public sealed partial class CNetSys
     {
         var note = new GameRecordOneCS { op = kind };
         gameRecordCS.list.Add(note);
-        Write(note, text);
-        Shorten(gameRecordCS.list);
+        FillNote(note, text);
+        RemoveOldNotes(gameRecordCS.list);
         LocalSave(SaveRequestId.E_GameRecordCS);
         BackupAll();
     }
@@ -49,11 +49,11 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Notes of the player, newest first, with dashed lines between them.</summary>
-    [Promised] public List<string> GetRecordStr() => Lines(gameRecordCS.list, 110, new string('-', 61));
+    [Promised] public List<string> GetRecordStr() => ListNotes(gameRecordCS.list, 110, new string('-', 61));
 
-    [Promised] public string GetAccountRecord() => string.Concat(Lines(accountRecordCS.list, 15, new string('-', 62)).Select(line => line + "\n"));
+    [Promised] public string GetAccountRecord() => string.Concat(ListNotes(accountRecordCS.list, 15, new string('-', 62)).Select(line => line + "\n"));
 
-    static List<string> Lines(List<GameRecordOneCS> records, uint lastKind, string rule)
+    static List<string> ListNotes(List<GameRecordOneCS> records, uint lastKind, string rule)
     {
         List<string> lines = [];
         int number = 0;
@@ -66,15 +66,15 @@ public sealed partial class CNetSys
         return lines;
     }
 
-    void Write(GameRecordOneCS note, string text)
+    void FillNote(GameRecordOneCS note, string text)
     {
         DateTime now = PlatformTime.Now;
         (note.coin, note.diamond, note.msg, note.time) = (accountCS.coin, accountCS.diamond, text, now.ToBinary());
         note.date = $"{now.Year}/{now.Month}/{now.Day}-{now.Hour}:{now.Minute}:{now.Second}";
     }
 
-    static void Shorten(List<GameRecordOneCS> records)
+    static void RemoveOldNotes(List<GameRecordOneCS> records)
     {
-        if (records.Count > MostNotes) records.RemoveRange(0, records.Count - MostNotes);
+        if (records.Count > MaxNotes) records.RemoveRange(0, records.Count - MaxNotes);
     }
 }

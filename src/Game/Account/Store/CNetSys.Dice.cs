@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>Gold won in a day above which the player isn't let in any more.</summary>
-    const int MostWonInDay = 100_000_000;
+    const int MaxWonPerDay = 100_000_000;
 
     public void AddGamMoney(int amount)
     {
@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>True when the player has won too much today to play on.</summary>
-    public bool GetGamMoney() => gameCfg.total_gold > MostWonInDay;
+    public bool GetGamMoney() => gameCfg.total_gold > MaxWonPerDay;
 
     void ResetTotalMoney()
     {

@@ -12,7 +12,7 @@ public readonly record struct DiceThrow(int First, int Second, int Third, bool O
 public sealed partial class CNetSys
 {
     /// <summary>Percent of throws after an advert that are sure to win.</summary>
-    const int LoadedChance = 70;
+    const int LoadedPercent = 70;
 
     /// <summary>Throws the dice for a stake of gold. Null when the player doesn't have it.</summary>
     public DiceThrow? PlayDice(bool onBig, uint stake)
@@ -22,25 +22,25 @@ public sealed partial class CNetSys
             Refuse(Because.StakeIsTooHigh);
             return null;
         }
-        DiceThrow dice = Throw(onBig, 1, 6);
-        Settle(dice, stake, isFree: false);
+        DiceThrow dice = ThrowDice(onBig, 1, 6);
+        SettleBet(dice, stake, isFree: false);
         return dice;
     }
 
     /// <summary>Throws the dice after an advert: the player mostly wins, and a lost stake isn't taken.</summary>
     public DiceThrow PlayDiceForAdvert(bool onBig, uint stake)
     {
-        bool isLoaded = Chance.Whole(0, 100) >= 100 - LoadedChance;
+        bool isLoaded = Chance.Whole(0, 100) >= 100 - LoadedPercent;
         (int least, int most) = (isLoaded, onBig) switch { (true, true) => (4, 6), (true, false) => (1, 3), _ => (1, 6) };
-        DiceThrow dice = Throw(onBig, least, most);
-        Settle(dice, stake, isFree: true);
+        DiceThrow dice = ThrowDice(onBig, least, most);
+        SettleBet(dice, stake, isFree: true);
         return dice;
     }
 
-    static DiceThrow Throw(bool onBig, int least, int most) =>
+    static DiceThrow ThrowDice(bool onBig, int least, int most) =>
         new(Chance.Whole(least, most + 1), Chance.Whole(least, most + 1), Chance.Whole(least, most + 1), onBig);
 
-    void Settle(DiceThrow dice, uint stake, bool isFree)
+    void SettleBet(DiceThrow dice, uint stake, bool isFree)
     {
         TriggerDaily(AchieveEnum.E_PlayGame, 1);
         if (dice.IsWon)

@@ -4,18 +4,18 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>Discount during the festival.</summary>
-    const float FestivalPrice = .4f;
+    const float FestivalDiscount = .4f;
     /// <summary>Lowest discount that a card can have.</summary>
-    const float LeastPrice = .4f;
+    const float MinDiscount = .4f;
     /// <summary>Replaces a discount below the lowest one.</summary>
-    const float UsualPrice = .8f;
+    const float DefaultDiscount = .8f;
 
     /// <summary>Factor for the prices of the mall: the lowest of today's discounts.</summary>
     public float GetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
         float best = new[] { mine.discount, mine.discount_card1, mine.discount_card2, mine.discount_card3 }.Min();
-        return best < LeastPrice ? UsualPrice : best;
+        return best < MinDiscount ? DefaultDiscount : best;
     }
 
     /// <summary>True when today's free card has been drawn.</summary>
@@ -34,7 +34,7 @@ public sealed partial class CNetSys
     [Promised] public void SetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
-        (mine.discount, mine.discount_card1, mine.free) = (1, FestivalPrice, true);
+        (mine.discount, mine.discount_card1, mine.free) = (1, FestivalDiscount, true);
         mine.discount_card2 = GameUtil.RollDiscountFactor(true);
         mine.discount_card3 = GameUtil.RollDiscountFactor(true);
         LocalSave(SaveRequestId.E_ShopDiscountCS);
@@ -58,7 +58,7 @@ public sealed partial class CNetSys
     void RefreshShopDiscount()
     {
         bool isFestival = CheckIsInSwapActivity();
-        SetDiscounts(isFestival ? FestivalPrice : 1, isFestival);
+        SetDiscounts(isFestival ? FestivalDiscount : 1, isFestival);
         if (isFestival) TriggerDaily(AchieveEnum.E_ChallengeDemonlord, 1);
     }
 

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>Keys that aren't won in fights only fill up to this number.</summary>
-    const int FoundKeys = 6;
+    const int MaxFoundKeys = 6;
     /// <summary>Added to a layer, it gives the monster id of the layer's heart demon.</summary>
     const uint HeartDemons = 510000;
 
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
     /// <summary>Adds keys that weren't won in fights, up to <see cref="FoundKeys"/>.</summary>
     void AddEndlessKey(uint count)
     {
-        roomCS.total_key = Math.Max(roomCS.total_key, (int)Math.Min(FoundKeys, roomCS.total_key + (long)count));
+        roomCS.total_key = Math.Max(roomCS.total_key, (int)Math.Min(MaxFoundKeys, roomCS.total_key + (long)count));
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 }

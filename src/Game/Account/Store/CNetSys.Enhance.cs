@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>Percent by which each level lowers the chance of the next.</summary>
-    const int LossPerLevel = 5;
+    const int ChanceLossPerLevel = 5;
 
     /// <summary>Tries to raise the level of a piece. True when it was tried: a failure costs the same.</summary>
     public bool EnhanceEquip(int guid, uint heroId)
@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Done);
         piece.enhance_lv++;
         MessageTipSys.ShowMessage(News.Enhanced);
-        PieceGrown(heroId);
+        SavePieceLevel(heroId);
         return true;
     }
 
@@ -41,5 +41,5 @@ public sealed partial class CNetSys
 
     /// <summary>Percent chance of the level after this one. The first level never fails.</summary>
     public static int EnhanceChance(uint level, uint heroId) =>
-        level == 0 ? 100 : Math.Max(0, 100 - LossPerLevel * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));
+        level == 0 ? 100 : Math.Max(0, 100 - ChanceLossPerLevel * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));
 }

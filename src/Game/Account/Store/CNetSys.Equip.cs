@@ -45,13 +45,13 @@ public sealed partial class CNetSys
     /// <summary>Puts a piece from the bag on a hero. The one that it replaces returns to the bag.</summary>
     public bool PutOnEquip(uint heroId, ItemOneCs? item)
     {
-        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece || !MayWear(hero, piece)) return false;
+        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece || !CanWearOrTell(hero, piece)) return false;
         bagCS.array.Remove(piece);
-        Wear(hero, piece);
+        PutIntoSlot(hero, piece);
         return true;
     }
 
-    static bool MayWear(HeroOneCS hero, ItemOneCs piece)
+    static bool CanWearOrTell(HeroOneCS hero, ItemOneCs piece)
     {
         if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
         if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Puts a piece into its slot and returns the one that was there to the bag.</summary>
-    void Wear(HeroOneCS hero, ItemOneCs piece)
+    void PutIntoSlot(HeroOneCS hero, ItemOneCs piece)
     {
         List<ItemOneCs> worn = Getarmlist(hero);
         int at = worn.FindIndex(old => GetItemData(old.itemId)?.slots == GetItemData(piece.itemId)?.slots);
@@ -72,7 +72,7 @@ public sealed partial class CNetSys
         }
         LocalSave(SaveRequestId.E_HeroDataCS);
         AudioManager.Instance.PlaySound(Sounds.Worn);
-        BagChanged();
+        SaveBag();
         TellHero(hero);
     }
 
@@ -107,11 +107,11 @@ public sealed partial class CNetSys
     {
         bagCS.array.Add(piece);
         GameStationSys.Instance.EnqueueRewardItem(new BagItem(piece), isNew: false);
-        BagChanged();
+        SaveBag();
     }
 
     /// <summary>Saves a new level of a piece and tells the pages that show it.</summary>
-    void PieceGrown(uint heroId)
+    void SavePieceLevel(uint heroId)
     {
         LocalSave(SaveRequestId.E_ItemCs);
         LocalSave(SaveRequestId.E_HeroDataCS);

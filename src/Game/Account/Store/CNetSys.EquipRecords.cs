@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     {
         foreach (int guid in guids)
             if (FindEquipByGuid(guid, 0) is { } piece) UseUp(piece);
-        BagChanged();
+        SaveBag();
     }
 
     /// <summary>Gives equipment of older accounts the second record that it lacks.</summary>

@@ -4,9 +4,9 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>New places in the bag, or heroes, that one gain can bring. Wrong numbers would otherwise block the game.</summary>
-    const uint MostAtOnce = 1000;
+    const uint MaxNewEntries = 1000;
     /// <summary>Above this number of new places, the guids in use are collected once instead of searched each time.</summary>
-    const uint FewAtOnce = 20;
+    const uint MaxGuidSearches = 20;
 
     /// <summary>True for rewards that stand for a sealed piece of equipment, whose own id is a tenth.</summary>
     static bool IsSealedReward(uint itemId) => itemId is >= 400560 and <= 400650 && itemId % 10 == 0;
@@ -38,7 +38,7 @@ public sealed partial class CNetSys
         {
             any = true;
             if (item.count <= 0) continue;
-            if (Currency(item.id) is { } type) AddMoney(type, (ulong)item.count);
+            if (CurrencyOf(item.id) is { } type) AddMoney(type, (ulong)item.count);
             else chips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
         }
         if (!any) return;
@@ -56,10 +56,10 @@ public sealed partial class CNetSys
         {
             case { type: ItemType.E_Welfare }:
                 AddAllowance(itemId, count);
-                if (Currency(itemId) is null or ECoinType.Order) TellGain(item, count);   // AddMoney shows gold and diamonds itself
+                if (CurrencyOf(itemId) is null or ECoinType.Order) TellGain(item, count);   // AddMoney shows gold and diamonds itself
                 return false;
             case { type: ItemType.E_Hero }:
-                AddHeros(itemId, Math.Min(count, MostAtOnce));
+                AddHeros(itemId, Math.Min(count, MaxNewEntries));
                 return false;
             case { sub_type: ItemType.E_HeroChip }:
                 if (source.Length > 0) MessageTipSys.ShowMessage(source);
@@ -68,7 +68,7 @@ public sealed partial class CNetSys
                 return true;
         }
 
-        count = (uint)Math.Min(count, (ulong)StackSize(item) * MostAtOnce);
+        count = (uint)Math.Min(count, (ulong)StackSize(item) * MaxNewEntries);
         if (source.Length == 0) TellGain(item, count);
         if (item.type == ItemType.E_Equip)
         {
@@ -86,7 +86,7 @@ public sealed partial class CNetSys
     /// <summary>Adds what the bag never holds: money, secret orders and tower keys.</summary>
     void AddAllowance(uint itemId, uint count)
     {
-        if (Currency(itemId) is { } type) AddMoney(type, count);
+        if (CurrencyOf(itemId) is { } type) AddMoney(type, count);
         else if (itemId == AppHelper.MiLingID) AddKillMoney(count);
         else if (itemId == AppHelper.SecretkeyID) AddEndlessKey(count);
     }
@@ -115,7 +115,7 @@ public sealed partial class CNetSys
     /// <summary>Adds new places to the bag, each with a full stack but the last.</summary>
     void AddEntries(ResItemData item, uint count, bool announce, bool isSealed, List<SealValue>? seals)
     {
-        HashSet<int>? taken = count / StackSize(item) > FewAtOnce
+        HashSet<int>? taken = count / StackSize(item) > MaxGuidSearches
             ? [.. OwnedPieces().Select(static piece => piece.guid), .. equipCS.array.Select(static piece => piece.guid)] : null;
         while (count > 0)
         {

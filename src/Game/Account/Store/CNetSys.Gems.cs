@@ -34,7 +34,7 @@ public sealed partial class CNetSys
     {
         if (!HasHoleOrTell(jade, hole)) return false;
         jade.gem_ids[hole] = gemId;
-        GemsChanged(heroId);
+        SaveGems(heroId);
         return true;
     }
 
@@ -49,7 +49,7 @@ public sealed partial class CNetSys
         if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] is not (> 0 and var gem)) return false;
         jade.gem_ids[hole] = 0;
         ReturnGems([gem]);
-        GemsChanged(heroId);
+        SaveGems(heroId);
         return true;
     }
 
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         if (!ReduceItem(gemId, 1)) return Refuse(ShortOf.JadeMaterial);
         jade.gem_ids[hole] = gemId;
         ReturnGems([old]);
-        GemsChanged(heroId);
+        SaveGems(heroId);
         return true;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class CNetSys
             if (gem != 0) AddItemOne(gem, 1);
     }
 
-    void GemsChanged(uint heroId)
+    void SaveGems(uint heroId)
     {
         LocalSave(SaveRequestId.E_EquipCs);
         TellPiece(heroId);

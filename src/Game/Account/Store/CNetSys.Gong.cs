@@ -28,7 +28,7 @@ public sealed partial class CNetSys
         if (GetHero(heroId) is not { } hero || GetHeroGongOneById(heroId, gongId) != null) return false;
         List<HeroGongCS> gongs = GetHeroGonglist(hero);
         gongs.Add(new() { book_id = gongId, level = 1, layer = LayerOf(hero), isUse = gongs.Count == 0 });
-        HeroChanged(hero);
+        SaveHeroes(hero);
         return true;
     }
 
@@ -38,13 +38,13 @@ public sealed partial class CNetSys
         return MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Power ? 1u : 2;
     }
 
-    public bool RemoveHeroGong(uint heroId, int index) => Change(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));
+    public bool RemoveHeroGong(uint heroId, int index) => ChangeGong(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));
 
     public void SetHeroGongUse(uint heroId, uint gongId)
     {
         if (GetHero(heroId) is not { } hero) return;
         foreach (HeroGongCS gong in GetHeroGonglist(hero)) gong.isUse = gong.book_id == gongId;
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     /// <summary>Unlocks the special effect of a martial art.</summary>
@@ -52,7 +52,7 @@ public sealed partial class CNetSys
     {
         if (GetHeroGongOneById(heroId, gongId) is not { } gong) return;
         gong.unlock_yx = true;
-        HeroChanged(GetHero(heroId));
+        SaveHeroes(GetHero(heroId));
     }
 
     /// <summary>Switches the special effect of the martial art in use on or off; null reverses it.</summary>
@@ -60,11 +60,11 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return;
         if (GetHeroGonglist(hero).FindLast(gong => gong is { isUse: true, unlock_yx: true }) is { } gong) gong.open_yx = on ?? !gong.open_yx;
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     /// <summary>Adds percent to the chance of the next level, and the pages that were spent on it.</summary>
-    public bool HeroGongRate(uint heroId, int index, float addRate, uint addUseCount) => Change(heroId, index, (_, gong) =>
+    public bool HeroGongRate(uint heroId, int index, float addRate, uint addUseCount) => ChangeGong(heroId, index, (_, gong) =>
     {
         gong.rate += addRate;
         gong.useCount = gong.useCount.Plus(addUseCount);
@@ -72,16 +72,16 @@ public sealed partial class CNetSys
     });
 
     /// <summary>Adds percent to the chance of the next level. Kept until the level rises; failed attempts add to it, too.</summary>
-    [Promised] public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => Change(heroId, index, (_, gong) =>
+    [Promised] public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => ChangeGong(heroId, index, (_, gong) =>
     {
         gong.rate_ex += addRateEx;
         return true;
     });
 
     /// <summary>Pays for an attempt at the next level. A failed one adds 0 levels.</summary>
-    public bool LevelUpHerogong(uint heroId, int index, int expCost, uint levelAdd) => Change(heroId, index, (hero, gong) =>
+    public bool LevelUpHerogong(uint heroId, int index, int expCost, uint levelAdd) => ChangeGong(heroId, index, (hero, gong) =>
     {
-        if (!Pay(hero, expCost)) return false;
+        if (!TakeQi(hero, expCost)) return false;
         gong.level += levelAdd;
         gong.rate = gong.useCount = 0;
         if (levelAdd != 0) gong.rate_ex = 0;
@@ -89,23 +89,23 @@ public sealed partial class CNetSys
     });
 
     /// <summary>Sets a relic into a martial art. False when it has no place left.</summary>
-    [Promised] public bool SetSarira(uint heroId, int index, uint sariraId) => Change(heroId, index, (_, gong) =>
+    [Promised] public bool SetSarira(uint heroId, int index, uint sariraId) => ChangeGong(heroId, index, (_, gong) =>
     {
         if (gong.sarira_list.Count >= (TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.sarira_list.Count ?? 0)) return false;
         gong.sarira_list.Add(sariraId);
         return true;
     });
 
-    public bool AcupointOpen(uint heroId, int gongIndex, int acupointIndex, uint acupointId, int expCost) => Change(heroId, gongIndex, (hero, gong) =>
+    public bool AcupointOpen(uint heroId, int gongIndex, int acupointIndex, uint acupointId, int expCost) => ChangeGong(heroId, gongIndex, (hero, gong) =>
     {
-        if (acupointIndex < 0 || GetGongAcupoint(heroId, gongIndex, acupointIndex) != null || !Pay(hero, expCost)) return false;
+        if (acupointIndex < 0 || GetGongAcupoint(heroId, gongIndex, acupointIndex) != null || !TakeQi(hero, expCost)) return false;
         gong.open_list.Add(new() { id = acupointId, index = (uint)acupointIndex, level = 1 });
         return true;
     });
 
-    public bool AcupointLvUp(uint heroId, int gongIndex, int acupointIndex, int expCost) => Change(heroId, gongIndex, (hero, _) =>
+    public bool AcupointLvUp(uint heroId, int gongIndex, int acupointIndex, int expCost) => ChangeGong(heroId, gongIndex, (hero, _) =>
     {
-        if (GetGongAcupoint(heroId, gongIndex, acupointIndex) is not { } point || !Pay(hero, expCost)) return false;
+        if (GetGongAcupoint(heroId, gongIndex, acupointIndex) is not { } point || !TakeQi(hero, expCost)) return false;
         point.level++;
         return true;
     });
@@ -115,15 +115,15 @@ public sealed partial class CNetSys
     {
         if (amount < 0 || GetHero(heroId) is not { } hero) return;
         hero.gong_exp = hero.gong_exp.Plus((uint)amount);
-        HeroChanged();
+        SaveHeroes();
     }
 
     /// <summary>Takes true qi; false when there is too little. If the rest can't pay the same again, the special effect goes off.</summary>
     public bool ReduceHerogongExp(uint heroId, int amount)
     {
-        if (GetHero(heroId) is not { } hero || !Pay(hero, amount)) return false;
+        if (GetHero(heroId) is not { } hero || !TakeQi(hero, amount)) return false;
         if (hero.gong_exp < amount && GetHeroUseGong(heroId) is { } gong) gong.open_yx = false;
-        HeroChanged();
+        SaveHeroes();
         return true;
     }
 
@@ -147,7 +147,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    static bool Pay(HeroOneCS hero, int exp)
+    static bool TakeQi(HeroOneCS hero, int exp)
     {
         if (exp < 0 || hero.gong_exp < exp) return false;
         hero.gong_exp -= exp;
@@ -155,10 +155,10 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Changes a martial art and saves it, unless the change returns false.</summary>
-    bool Change(uint heroId, int index, Func<HeroOneCS, HeroGongCS, bool> change)
+    bool ChangeGong(uint heroId, int index, Func<HeroOneCS, HeroGongCS, bool> change)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || GetHero(heroId) is not { } hero || !change(hero, gong)) return false;
-        HeroChanged(hero);
+        SaveHeroes(hero);
         return true;
     }
 }

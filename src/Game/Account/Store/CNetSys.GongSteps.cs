@@ -12,7 +12,7 @@ public sealed partial class CNetSys
     /// <summary>Number of <see cref="Dream"/> items for a special effect.</summary>
     public const uint DreamsForVision = 5;
     /// <summary>Highest level of an acupoint.</summary>
-    const uint HighestPoint = 3;
+    const uint MaxPointLevel = 3;
     /// <summary>Share of the chance from pages that a failed attempt leaves.</summary>
     const float KeptAfterFailure = .2f;
     /// <summary>Factor for the worth of a page, for each level that the martial art is above it.</summary>
@@ -108,14 +108,14 @@ public sealed partial class CNetSys
     }
 
     public bool CanRaisePoint(uint heroId, int index, int point) =>
-        PointOf(heroId, index, point) is (var gong, _) && IsOpen(gong) && GetGongAcupoint(heroId, index, point) is { level: < HighestPoint };
+        PointOf(heroId, index, point) is (var gong, _) && IsOpen(gong) && GetGongAcupoint(heroId, index, point) is { level: < MaxPointLevel };
 
     /// <summary>True when all acupoints of a martial art have reached a level.</summary>
     public static bool IsOpen(HeroGongCS gong, uint level = 1) => TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row
         && row.acupoint_list.All(id => gong.open_list.Exists(point => point.id == id && point.level >= level));
 
     /// <summary>True when the martial art and all its acupoints are at their highest level.</summary>
-    public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, HighestPoint);
+    public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, MaxPointLevel);
 
     /// <summary>Unlocks the special effect of a mastered martial art.</summary>
     public bool UnlockVision(uint heroId, int index)

@@ -119,7 +119,7 @@ public sealed partial class CNetSys
         if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
-        HeroChanged(hero);
+        SaveHeroes(hero);
         return true;
     }
 
@@ -151,7 +151,7 @@ public sealed partial class CNetSys
         foreach (SkillDataCS known in hero.skill_lst)
             if (usedSkillId == 0 ? !keepOthers : known.id == usedSkillId) known.used = false;
         skill.used = true;
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     /// <summary>Changes to the other set of equipment and martial arts.</summary>
@@ -160,7 +160,7 @@ public sealed partial class CNetSys
         if (GetHero(heroId) is not { } hero) return;
         hero.index = 1 - hero.index;
         MessageTipSys.ShowMessage("当前技能适配第{0}套装备、功法!", hero.index + 1);
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     static void TellGrowth(HeroOneCS hero)

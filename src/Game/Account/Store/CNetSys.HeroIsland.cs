@@ -98,5 +98,5 @@ public sealed partial class CNetSys
     ResIslandBoxInfo? FindIslandBox(uint level) =>
         TableResMgr.GetRecordById<TabIslandBoxData>(level)?.tab_data is { } box && Island.getBoxId < box.id ? box : null;
 
-    static void TellIsland() => Tell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_HeroIsland_RefreshIsland);
+    static void TellIsland() => SaveAndTell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_HeroIsland_RefreshIsland);
 }

@@ -48,7 +48,7 @@ public sealed partial class CNetSys
             AudioManager.Instance.PlaySound(Sounds.Failed);
             MessageTipSys.ShowMessage("成功率不足，失败!");
         }
-        HeroChanged();
+        SaveHeroes();
         return true;
     }
 
@@ -61,7 +61,7 @@ public sealed partial class CNetSys
         hero.rise.level = Breakthrough;
         hero.rise.is_rise = true;
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
-        HeroChanged();
+        SaveHeroes();
         return true;
     }
 
@@ -73,7 +73,7 @@ public sealed partial class CNetSys
         long cost = row.data.up_gas_need + (long)Math.Max(invest, 0);
         if (hero.gong_exp < cost) return Refuse("角色的真气值不足!");
         ReduceItems(materials);
-        return Pay(hero, (int)cost);   // the special effect stays on, unlike in ReduceHerogongExp
+        return TakeQi(hero, (int)cost);   // the special effect stays on, unlike in ReduceHerogongExp
     }
 
     static TabHeroRiseData? RiseRow(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step);

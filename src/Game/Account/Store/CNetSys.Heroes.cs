@@ -61,7 +61,7 @@ public sealed partial class CNetSys
 
         heroDataCS.heros.Add(hero);
         heroDataCS.heros.Sort((a, b) => a.id.CompareTo(b.id));
-        HeroChanged(hero);
+        SaveHeroes(hero);
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
@@ -125,7 +125,7 @@ public sealed partial class CNetSys
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
     /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>
-    static void HeroChanged(HeroOneCS? hero = null)
+    static void SaveHeroes(HeroOneCS? hero = null)
     {
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellHero(hero);

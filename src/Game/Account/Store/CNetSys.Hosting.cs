@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     public long GetHostSecondsLeft(ETrusteeshipType kind)
     {
         Booking booking = BookingOf(kind);
-        return booking.IsOn ? Math.Max(booking.Seconds - Elapsed(booking.Start), 0) : 0;
+        return booking.IsOn ? Math.Max(booking.Seconds - SecondsSince(booking.Start), 0) : 0;
     }
 
     public bool CanTakeHost(ETrusteeshipType kind) => IsHosting(kind) && GetHostSecondsLeft(kind) == 0;
@@ -78,8 +78,8 @@ public sealed partial class CNetSys
         }
 
         bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
-        List<RewardEntry> tickets = Tickets(kind, runs, free);
-        if (tickets.Find(ticket => Holding(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
+        List<RewardEntry> tickets = TicketsFor(kind, runs, free);
+        if (tickets.Find(ticket => AmountOf(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
         Booking booking = BookingOf(kind);
         if (booking.IsOn) return false;
         long minutes = GetPlannedMinutes(kind, runs);
@@ -144,7 +144,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Price of runs in tickets, each kind once. The first one that is missing is named to the player.</summary>
-    static List<RewardEntry> Tickets(ETrusteeshipType kind, uint[] runs, bool free)
+    static List<RewardEntry> TicketsFor(ETrusteeshipType kind, uint[] runs, bool free)
     {
         HostedRun[] all = RunsOf(kind);
         List<RewardEntry> tickets = [];
@@ -175,7 +175,7 @@ public sealed partial class CNetSys
         _ => SecretRuns,
     };
 
-    static long Elapsed(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
+    static long SecondsSince(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
 
     static void TellHosting()
     {

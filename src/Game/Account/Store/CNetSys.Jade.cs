@@ -41,7 +41,7 @@ public sealed partial class CNetSys
         if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
         MessageTipSys.ShowMessage(News.Enhanced);
-        PieceGrown(heroId);
+        SavePieceLevel(heroId);
         return true;
     }
 
@@ -59,18 +59,18 @@ public sealed partial class CNetSys
     /// <summary>Takes a voucher and adds jades with chosen attributes and random values.</summary>
     public bool AddRefredJade(uint itemId, uint count, IEnumerable<uint> attributes)
     {
-        if (count is 0 or > MostAtOnce || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
+        if (count is 0 or > MaxNewEntries || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
         List<SealValue> values = AppHelper.GetRefredJadeAttrList(attributes);
         for (uint i = 0; i < count; i++) AddItemCore(itemId, 1, seals: values);
         RecordItemsAction(Deeds.MadeJade, itemId, count);
-        BagChanged();
+        SaveBag();
         return true;
     }
 
     // Attributes that the player looks for in a batch.
     public List<uint> GetJadeBatchToggle() => shopDiscountCS.selectJadeBatch;
     [Promised] public bool CheckHasJadeBatch(uint id) => shopDiscountCS.selectJadeBatch.Contains(id);
-    public void AddJadeNewBatch(IEnumerable<uint> ids) => Remember(out shopDiscountCS.selectJadeBatch, ids);
+    public void AddJadeNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectJadeBatch, ids);
     [Promised] public void RemoveAllJadeBatch() => AddJadeNewBatch([]);
 
     void SetAttributes(EquipOneCs? jade, IEnumerable<SealValue>? attributes, uint heroId)

@@ -7,13 +7,13 @@ public sealed partial class CNetSys
     static readonly (bool ByDays, uint Seconds) Never = (true, 25);
     static readonly (bool ByDays, uint Seconds) NextDay = (true, 0);
 
-    public bool IsCanSpawn(uint mapId, uint instanceId) => FindSpent(mapId, instanceId) == null;
+    public bool IsCanSpawn(uint mapId, uint instanceId) => FindUsed(mapId, instanceId) == null;
 
     /// <summary>Notes that a map object was beaten, opened or picked up.</summary>
     public void SetPlantSpawn(uint mapId, uint plantId, uint instanceId, PlantKind kind)
     {
         if (instanceId == 0 || TableResMgr.GetRecordById<ResMapData>(mapId) is not { } map) return;
-        MapSpawnOneCS? place = FindSpent(mapId, instanceId);
+        MapSpawnOneCS? place = FindUsed(mapId, instanceId);
         if (place == null) mapSpawnCS.list.Add(place = new() { map_id = mapId, instance_id = instanceId });
         (place.plant_id, place.last_die_time) = (plantId, Now);
         if (ReturnOf(map, plantId, kind) is { } back) (place.is_whole_time, place.spawn_interval) = back;
@@ -31,9 +31,9 @@ public sealed partial class CNetSys
     }
 
     public void CleanPlantSpawn(uint mapId, uint instanceId) =>
-        Clean(mapSpawnCS.list, place => place.map_id == mapId && place.instance_id == instanceId);
-    public void CleanPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.list, place => place.map_id == mapId);
-    public void ClearEndlessMapSpawn() => Clean(mapSpawnCS.list, place => IsTowerMap(place.map_id));
+        RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId && place.instance_id == instanceId);
+    public void CleanPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId);
+    public void ClearEndlessMapSpawn() => RemoveObjects(mapSpawnCS.list, place => IsTowerMap(place.map_id));
 
     /// <summary>Notes which object a random place holds. Later calls for the same place are ignored.</summary>
     public void SetDynamicPlantSpawn(uint mapId, uint instanceId, uint plantId)
@@ -47,9 +47,9 @@ public sealed partial class CNetSys
         mapSpawnCS.had_list.Find(place => place.map_id == mapId && place.instance_id == instanceId)?.plant_id;
 
     public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
-        Clean(mapSpawnCS.had_list, place => place.map_id == mapId && place.instance_id == instanceId);
-    public void ClearDynamicPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.had_list, place => place.map_id == mapId);
-    [Promised] public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, place => IsTowerMap(place.map_id));
+        RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId && place.instance_id == instanceId);
+    public void ClearDynamicPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId);
+    [Promised] public void ClearDynamicPlantEndlessTower() => RemoveObjects(mapSpawnCS.had_list, place => IsTowerMap(place.map_id));
 
     /// <summary>When an object returns; null leaves that as it is.</summary>
     static (bool ByDays, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch
@@ -70,10 +70,10 @@ public sealed partial class CNetSys
 
     static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
 
-    MapSpawnOneCS? FindSpent(uint mapId, uint instanceId) =>
+    MapSpawnOneCS? FindUsed(uint mapId, uint instanceId) =>
         mapSpawnCS.list.Find(place => place.map_id == mapId && place.instance_id == instanceId);
 
-    static void Clean<T>(List<T> places, Predicate<T> gone)
+    static void RemoveObjects<T>(List<T> places, Predicate<T> gone)
     {
         if (places.RemoveAll(gone) > 0) LocalSave(SaveRequestId.E_MapSpawnCS);
     }

@@ -20,18 +20,18 @@ public sealed partial class CNetSys
     public bool UseMedicine(ResGoodsMedicineData? medicine, uint count, uint heroId = 0)
     {
         if (medicine == null) return false;
-        if (count == 0 || Holding(medicine.data.id) < count) return Refuse(ShortOf.Item);
+        if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(ShortOf.Item);
         if (medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId) return Refuse("腿不软，汤先留着。");
         if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
         if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
 
-        if (medicine.medi_type == EMedicineType.Perpetual) return TreatHero(medicine, count, heroId);
-        if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return TakeBuff(medicine, count);
+        if (medicine.medi_type == EMedicineType.Perpetual) return GiveMedicines(medicine, count, heroId);
+        if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return StartMedicine(medicine, count);
 
         string question = medicine.data.id == UnWeakDebuffId
             ? GameUtil.GetText(Questions.CureWeakness)
             : GameUtil.GetText(Questions.ReplaceMedicine, GameUtil.GetItemName(old.id));
-        ConfirmWinSys.Ask(question, () => TakeBuff(medicine, count), yes: GameUtil.GetText(Words.Use));
+        ConfirmWinSys.Ask(question, () => StartMedicine(medicine, count), yes: GameUtil.GetText(Words.Use));
         return false;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    bool TakeBuff(ResGoodsMedicineData medicine, uint count)
+    bool StartMedicine(ResGoodsMedicineData medicine, uint count)
     {
         // The bag may have changed while the player was asked.
         if (!ReduceItemOne(medicine.data.id, count)) return Refuse(ShortOf.Item);
@@ -133,21 +133,21 @@ public sealed partial class CNetSys
         return true;
     }
 
-    bool TreatHero(ResGoodsMedicineData medicine, uint count, uint heroId)
+    bool GiveMedicines(ResGoodsMedicineData medicine, uint count, uint heroId)
     {
         if (GetHero(heroId) is not { } hero) return false;
         (uint level, uint taken) = (hero.level, 0);
-        while (taken < count && Treat(medicine, hero)) taken++;
+        while (taken < count && GiveMedicine(medicine, hero)) taken++;
         if (taken == 0) return false;
         ReduceItemOne(medicine.data.id, taken);
         ShowMedicineUsedTip(medicine, taken);
         if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
-        HeroChanged(hero);
+        SaveHeroes(hero);
         return true;
     }
 
     /// <summary>Gives a hero one medicine. When the hero can't take it, tells the player and changes nothing.</summary>
-    bool Treat(ResGoodsMedicineData medicine, HeroOneCS hero)
+    bool GiveMedicine(ResGoodsMedicineData medicine, HeroOneCS hero)
     {
         bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
         if (feeds && hero.is_player) return Refuse(Because.OnlyCompanionsAreFed);

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>Secret orders that the account can hold.</summary>
-    const uint MostSecretOrders = 1_000_000;
+    const uint MaxSecretOrders = 1_000_000;
 
     public void AddMoney(ECoinType type, ulong amount)
     {
@@ -62,10 +62,10 @@ public sealed partial class CNetSys
     public void AddKillMoney(uint amount)
     {
         purgatoryCs.batRefresh = purgatoryCs.batRefresh.Plus(amount);
-        if (purgatoryCs.batRefresh > MostSecretOrders)
+        if (purgatoryCs.batRefresh > MaxSecretOrders)
         {
             MessageTipSys.ShowMessage(Because.NoRoomForSecretOrders);
-            purgatoryCs.batRefresh = MostSecretOrders;
+            purgatoryCs.batRefresh = MaxSecretOrders;
         }
         TellOrders();
     }

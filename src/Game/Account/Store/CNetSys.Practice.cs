@@ -39,7 +39,7 @@ public sealed partial class CNetSys
     public void ChangePracticeTime(PracticeOneCS? slot, int minutes)
     {
         if (slot == null) return;
-        slot.beginTime = Later(slot.beginTime, minutes);
+        slot.beginTime = AddMinutes(slot.beginTime, minutes);
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class CNetSys
     [Promised] public void PracticeAdsTime()
     {
         if (practiceCS.ads_time == 0) practiceCS.ads_begin = practiceCS.ads_time = Now;
-        practiceCS.ads_time = Later(practiceCS.ads_time, AdvertMinutes);
+        practiceCS.ads_time = AddMinutes(practiceCS.ads_time, AdvertMinutes);
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
@@ -58,5 +58,5 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
-    static long Later(long time, int minutes) => DateTime.FromBinary(time).AddMinutes(minutes).ToBinary();
+    static long AddMinutes(long time, int minutes) => DateTime.FromBinary(time).AddMinutes(minutes).ToBinary();
 }

@@ -4,10 +4,10 @@ namespace Qelmarch.Game.Account;
 public readonly record struct PracticeGain(int Minutes, int Base, int Medicine, int MedicineRate)
 {
     /// <summary>Gold for each minute when more is collected.</summary>
-    const int GoldAMinute = 10_000;
+    const int GoldPerMinute = 10_000;
 
     public int Total => Base + Medicine;
-    public ulong GoldPrice => (ulong)Minutes * GoldAMinute;
+    public ulong GoldPrice => (ulong)Minutes * GoldPerMinute;
     /// <summary>True qi that the main hero gets besides.</summary>
     public static int ShareOf(int amount) => (int)(amount * .25f);
 }
@@ -18,9 +18,9 @@ public sealed partial class CNetSys
     /// <summary>Item that makes a practice bring more.</summary>
     public const uint PracticePill = 180033;
     /// <summary>True qi of a minute.</summary>
-    const int PointsAMinute = 6;
+    const int QiPerMinute = 6;
     /// <summary>Percent that a pill adds.</summary>
-    const int WithPill = 30;
+    const int PillPercent = 30;
 
     public PracticeOneCS? GetPracticeSlot(uint pos) => practiceCS.list.Find(slot => slot.pos == pos);
 
@@ -28,7 +28,7 @@ public sealed partial class CNetSys
     public PracticeGain GetPracticeGain(PracticeOneCS slot)
     {
         int minutes = (int)Math.Clamp((PlatformTime.Now - DateTime.FromBinary(slot.beginTime)).TotalMinutes, 0, slot.lastTime * 60);
-        int gathered = minutes * PointsAMinute, rate = slot.isMed ? WithPill : 0;
+        int gathered = minutes * QiPerMinute, rate = slot.isMed ? PillPercent : 0;
         return new(minutes, gathered, (int)(gathered * rate * .01f), rate);
     }
 

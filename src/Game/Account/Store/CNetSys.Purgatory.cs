@@ -6,11 +6,11 @@ public sealed partial class CNetSys
     /// <summary>Most stars of a stage.</summary>
     public const uint MostStars = 7;
     /// <summary>Last stage of a run.</summary>
-    const uint LastDrawnStage = 5;
+    const uint LastStage = 5;
     /// <summary>Draws without the most stars, after which one gives all that are open.</summary>
-    const int SureDraw = 9;
+    const int DrawsUntilSure = 9;
     /// <summary>Seconds until the next stage opens.</summary>
-    const uint StageWait = 1800;
+    const uint StageSeconds = 1800;
     /// <summary>Diamonds for new goods.</summary>
     const ulong PurgatoryShopPrice = 100;
 
@@ -51,7 +51,7 @@ public sealed partial class CNetSys
     {
         purgatoryCs.currentMap++;
         purgatoryCs.oneCS = new();
-        if (purgatoryCs.currentMap <= LastDrawnStage) purgatoryCs.currentStar = GetRandStage();
+        if (purgatoryCs.currentMap <= LastStage) purgatoryCs.currentStar = GetRandStage();
         TellPurgatory();
     }
 
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
     public void SetPurgatoryRefresh()
     {
         if (purgatoryCs.oneCS.spawn_interval != 0) return;
-        (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageWait);
+        (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageSeconds);
         LocalSave(SaveRequestId.E_PurgatoryCs);
     }
 
@@ -116,7 +116,7 @@ public sealed partial class CNetSys
     {
         purgatoryCs.last_die_time = Now;
         purgatoryCs.shopOne_lst = [.. GameUtil.GetBuiltInRewardPool().Select(item => new ShopOneCs { id = item.id, count = item.itemNum, sale = 10 })];
-        Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
+        SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
     }
 
     /// <summary>Draws the stars of a stage, up to those that are open. After <see cref="SureDraw"/> draws without luck it gives them all.</summary>
@@ -124,17 +124,17 @@ public sealed partial class CNetSys
     {
         (uint open, int unlucky) = (purgatoryCs.maxStar, Preferences.Player.Get("PurgatoryRefresh", 0));
         uint star = open;
-        if (unlucky < SureDraw)
+        if (unlucky < DrawsUntilSure)
         {
             int draw = Chance.Whole(1, Threshold(open) + 1);
             star = 1;
             while (star < open && draw > Threshold(star)) star++;
         }
-        Preferences.Player.Set("PurgatoryRefresh", unlucky >= SureDraw || star == MostStars ? 0 : unlucky + 1);
+        Preferences.Player.Set("PurgatoryRefresh", unlucky >= DrawsUntilSure || star == MostStars ? 0 : unlucky + 1);
         return star;
 
         static int Threshold(uint star) => GameUtil.GetControlValInt(Odds.OneStar + star - 1);
     }
 
-    static void TellPurgatory() => Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);
+    static void TellPurgatory() => SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);
 }

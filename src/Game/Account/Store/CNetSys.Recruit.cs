@@ -10,7 +10,7 @@ public sealed partial class CNetSys
     /// <summary>List of rewards for the last of ten draws for diamonds.</summary>
     const uint TenthDiamondCard = 3;
     /// <summary>Seconds between two free draws.</summary>
-    const uint FreeDrawPause = 86400;
+    const uint FreeDrawSeconds = 86400;
 
     /// <summary>Control value with the price of a number of draws; 0 when there is no such offer.</summary>
     public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
@@ -54,7 +54,7 @@ public sealed partial class CNetSys
     {
         EnrollRefreshOneCS? pause = enrollRefreshCS.list.Find(wait => wait.type == type);
         if (pause == null) enrollRefreshCS.list.Add(pause = new() { type = type });
-        (pause.last_die_time, pause.spawn_interval) = (Now, FreeDrawPause);
+        (pause.last_die_time, pause.spawn_interval) = (Now, FreeDrawSeconds);
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
         GameTimeGlobal.Instance.AddEnrollRefresh(pause);
     }

@@ -12,21 +12,21 @@ public sealed partial class CNetSys
     /// <summary>Start of the countdown to two entries.</summary>
     const int UnsealCountdown = 20;
     /// <summary>Value of the countdown from which on two entries are likely.</summary>
-    const int UnsealLikely = 14;
+    const int UnsealLikelyFrom = 14;
 
     /// <summary>Tries to seal a piece. True when it worked: a failure costs the same.</summary>
     public bool CloseSealEquip(EquippedItem? item)
     {
         uint clay = Value(Prices.ClayForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(ShortOf.SealingClay);
-        if (equip.hasSeal == 1 || !TakesSeals(item)) return FailSeal(Because.SealStaysAsItIs);
-        if (Holding(SealingClay) < clay) return FailSeal(ShortOf.SealingClay);
-        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return FailSeal(ShortOf.GoldToSeal);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealingClay);
+        if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
+        if (AmountOf(SealingClay) < clay) return RefuseSeal(ShortOf.SealingClay);
+        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return RefuseSeal(ShortOf.GoldToSeal);
 
-        bool success = Succeeds(SealChance(item.HeroId));
+        bool success = RollSuccess(SealChance(item.HeroId));
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
-        else FailSeal(Because.SealingFailed);
-        SealTried(item, SealingClay, clay);
+        else RefuseSeal(Because.SealingFailed);
+        EndSealAttempt(item, SealingClay, clay);
         return success;
     }
 
@@ -34,11 +34,11 @@ public sealed partial class CNetSys
     public bool OpenSealEquip(EquippedItem? item)
     {
         uint knives = Value(Prices.KnivesForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(ShortOf.SealKnives);
-        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return FailSeal(Because.SealStaysAsItIs);
-        if (Holding(SealKnife) < knives) return FailSeal(ShortOf.SealKnives);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealKnives);
+        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
+        if (AmountOf(SealKnife) < knives) return RefuseSeal(ShortOf.SealKnives);
 
-        bool success = Succeeds(UnsealChance(item.HeroId));
+        bool success = RollSuccess(UnsealChance(item.HeroId));
         equip.lastSealTime--;
         if (success)
         {
@@ -48,10 +48,10 @@ public sealed partial class CNetSys
         }
         else
         {
-            FailSeal(Because.UnsealingFailed);
+            RefuseSeal(Because.UnsealingFailed);
             if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
         }
-        SealTried(item, SealKnife, knives);
+        EndSealAttempt(item, SealKnife, knives);
         return success;
     }
 
@@ -67,22 +67,22 @@ public sealed partial class CNetSys
             return false;
         }
         List<SealValue> seals = [NewSeal(first, randomFirst), new() { sealId = sealId }];
-        for (uint i = 0; i < Math.Min(count, MostAtOnce); i++)
+        for (uint i = 0; i < Math.Min(count, MaxNewEntries); i++)
         {
             AddItemCore(itemId, 1, seals: seals);
             RecordItemsAction(Deeds.Sealed, itemId, 1);
         }
-        BagChanged();
+        SaveBag();
         return true;
     }
 
     /// <summary>Percent chance to seal a piece of a hero, or for hero 0 one in the bag.</summary>
-    public static float SealChance(uint heroId) => WithLuck(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
+    public static float SealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
     /// <summary>Percent chance to open a seal of a hero's piece, or for hero 0 of one in the bag.</summary>
-    public static float UnsealChance(uint heroId) => WithLuck(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
+    public static float UnsealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
 
     /// <summary>Opened seals in a row that gave one entry only; null once two are likely.</summary>
-    public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLikely ? null : UnsealCountdown - gameCfg.unseal_num;
+    public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLikelyFrom ? null : UnsealCountdown - gameCfg.unseal_num;
 
     /// <summary>Countdown to two entries. It goes down with each opened seal that gives one only.</summary>
     [Promised] public int GetLastUnSealNum() => gameCfg.unseal_num;
@@ -107,17 +107,17 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Percent chance with what an attribute of a hero adds to it, at most 100.</summary>
-    static float WithLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + EquipLuck(gift, heroId));
+    static float AddLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + EquipLuck(gift, heroId));
 
-    static bool Succeeds(float chance) => chance > Chance.Fraction(0, 99.999f);
+    static bool RollSuccess(float chance) => chance > Chance.Fraction(0, 99.999f);
 
-    static bool FailSeal(int tip)
+    static bool RefuseSeal(int tip)
     {
         AudioManager.Instance.PlaySound(Sounds.Failed);
         return Refuse(tip);
     }
 
-    void SealTried(EquippedItem item, uint tool, uint count)
+    void EndSealAttempt(EquippedItem item, uint tool, uint count)
     {
         AudioManager.Instance.PlaySound(Sounds.Done);
         ReduceItemOne(tool, count);

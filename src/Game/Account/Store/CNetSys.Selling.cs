@@ -15,7 +15,7 @@ public sealed partial class CNetSys
         else entry.num -= count;
         AddMoney(ECoinType.Gold, price);
         RecordItemsAction(Deeds.SoldOne, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
-        BagChanged();
+        SaveBag();
         return true;
     }
 
@@ -34,7 +34,7 @@ public sealed partial class CNetSys
         if (!any) return false;
         AddMoney(ECoinType.Gold, total);
         RecordItemsAction(Deeds.SoldMany, 0, 0, total);
-        BagChanged();
+        SaveBag();
         return true;
     }
 

@@ -94,7 +94,7 @@ public sealed partial class CNetSys
             uint count = item.shop_type == shop ? item.shop_count : item.shop_count_two;
             goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
         }
-        Tell(SaveRequestId.E_ShopRefreshCs, notice);
+        SaveAndTell(SaveRequestId.E_ShopRefreshCs, notice);
         return true;
     }
 

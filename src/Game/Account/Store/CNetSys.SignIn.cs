@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     /// <summary>First days of an account that have a gift.</summary>
     const int FirstDays = 7;
     /// <summary>Days after which these gifts can't be taken any more.</summary>
-    const int LongestWait = 90;
+    const int FirstGiftDays = 90;
     /// <summary>Last row of the table that belongs to the round.</summary>
     const uint LastWeekRow = 10;
 
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
     public bool CheckActivity7DaysOne(int day) => gameCfg.days.Contains(day);
 
     /// <summary>True when gifts of the first days can still be taken.</summary>
-    public bool IsFirstWeekOpen => gameCfg.days.Count < FirstDays && GetActivity7DaysPassedDays() is >= 1 and <= LongestWait;
+    public bool IsFirstWeekOpen => gameCfg.days.Count < FirstDays && GetActivity7DaysPassedDays() is >= 1 and <= FirstGiftDays;
 
     /// <summary>Gives the gifts of a first day, once. Missed days can be taken later.</summary>
     public bool TakeFirstDay(TabWeekSignData row)
@@ -67,7 +67,7 @@ public sealed partial class CNetSys
         int day = (int)row.tab_data.day;
         if (CheckActivity7DaysOne(day) || day > GetActivity7DaysPassedDays()) return false;
         gameCfg.days.Add(day);
-        Tell(SaveRequestId.E_GameCfgCS, CNetMsgID.E_UpdateAchieve);
+        SaveAndTell(SaveRequestId.E_GameCfgCS, CNetMsgID.E_UpdateAchieve);
         Give([.. row.tab_data.reward.Select(item => new RewardEntry(item))], Deeds.SignedFirstDay);
         return true;
     }
@@ -75,7 +75,7 @@ public sealed partial class CNetSys
     /// <summary>Starts the first seven days, once. If their time is over and nothing was taken, the clock was wrong: they start again.</summary>
     void SetBeginActivity7Day()
     {
-        if (gameCfg.seven_day_begin_time == 0 || gameCfg.days.Count == 0 && GetActivity7DaysPassedDays() > LongestWait)
+        if (gameCfg.seven_day_begin_time == 0 || gameCfg.days.Count == 0 && GetActivity7DaysPassedDays() > FirstGiftDays)
             gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
         LocalSave(SaveRequestId.E_GameCfgCS);
     }

@@ -10,7 +10,7 @@ public sealed partial class CNetSys
     /// <summary>Start of the countdown to a sure success at stage 2.</summary>
     const int SmeltCountdown = 10;
     /// <summary>Value of the countdown from which on stage 2 always succeeds.</summary>
-    const int SmeltCertain = 5;
+    const int SmeltSureFrom = 5;
 
     /// <summary>Tries to melt three pieces of stage 1, or two of stage 2. True when it was tried: used pieces are gone from the slots.</summary>
     public bool RongzhuItem(Dictionary<int, BagItem> slots, bool protect, int stage)
@@ -22,17 +22,17 @@ public sealed partial class CNetSys
         var gloves = new KeyPairVal(OvenGlove, protect ? Value(Prices.GlovesForSmelting) : 0);
         var starter = new KeyPairVal(Starter, special ? Value(Prices.StarterForSmelting) : 0);
 
-        if (!FitTogether(pieces, stage) || !HasItems([starter])) return Refuse(Because.TooFewPiecesToSmelt);
+        if (!CanBeSmelted(pieces, stage) || !HasItems([starter])) return Refuse(Because.TooFewPiecesToSmelt);
         if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(Because.StagesAreMixed);
         if (pieces.Any(piece => piece.IsLocked)) return Refuse(Because.PieceIsLocked);
         if (!HasItems([gloves])) return Refuse(ShortOf.OvenGloves);
         if (RollProduct(pieces, stage) is not { } product) return Refuse(Because.StageCantBeSmelted);
 
-        bool success = Succeeds(SmeltChance(stage));
+        bool success = RollSuccess(SmeltChance(stage));
         ReduceItems([gloves, starter], notify: false);
         if (special) SetLastRongzhuNum(success ? SmeltCountdown : gameCfg.rongzhu_num - 1);
-        if (success) TakeProduct(slots, filled, product.data.id);
-        else LoseInFire(slots, filled, protect);
+        if (success) GiveSmeltedPiece(slots, filled, product.data.id);
+        else EndFailedSmelting(slots, filled, protect);
         return true;
     }
 
@@ -40,12 +40,12 @@ public sealed partial class CNetSys
     public float SmeltChance(int stage)
     {
         float chance = GameUtil.GetControlVal(stage == 2 ? Odds.SpecialSmelting : Odds.Smelting);
-        if (stage == 2 && gameCfg.rongzhu_num <= SmeltCertain) chance = 100;
-        return WithLuck(chance, HeroAttrEnum.E_AttrEquipCombineRate);
+        if (stage == 2 && gameCfg.rongzhu_num <= SmeltSureFrom) chance = 100;
+        return AddLuck(chance, HeroAttrEnum.E_AttrEquipCombineRate);
     }
 
     /// <summary>Failures in a row at stage 2; null when the next attempt is sure to succeed.</summary>
-    public int? SmeltFailures => gameCfg.rongzhu_num <= SmeltCertain ? null : SmeltCountdown - gameCfg.rongzhu_num;
+    public int? SmeltFailures => gameCfg.rongzhu_num <= SmeltSureFrom ? null : SmeltCountdown - gameCfg.rongzhu_num;
 
     /// <summary>Countdown to a sure success at stage 2. It goes down with each failure.</summary>
     [Promised] public int GetLastRongzhuNum() => gameCfg.rongzhu_num;
@@ -57,7 +57,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>True when the pieces are as many as the stage needs, all different and in the bag.</summary>
-    bool FitTogether(BagItem[] pieces, int stage) =>
+    bool CanBeSmelted(BagItem[] pieces, int stage) =>
         pieces.Length == (stage == 2 ? 2 : 3)
         && pieces.DistinctBy(piece => piece.Guid).Count() == pieces.Length
         && pieces.All(piece => FindEquipByGuid(piece.Guid, 0) != null);
@@ -69,34 +69,34 @@ public sealed partial class CNetSys
         return GameUtil.GetEquipByPartLevel(stage, isOneSlot ? (uint)pieces[0].Slot : GameUtil.AnySlot);
     }
 
-    void TakeProduct(Dictionary<int, BagItem> slots, List<int> filled, uint product)
+    void GiveSmeltedPiece(Dictionary<int, BagItem> slots, List<int> filled, uint product)
     {
-        Melt(slots, filled);
+        UseUpPieces(slots, filled);
         foreach (int key in slots.Keys.ToArray()) slots[key] = new();
         AddItemCore(product, 1, announce: true);
         RecordItemsAction(Deeds.Smelted, product, 1);
         AudioManager.Instance.PlaySound(Sounds.Done);
     }
 
-    void LoseInFire(Dictionary<int, BagItem> slots, List<int> filled, bool protect)
+    void EndFailedSmelting(Dictionary<int, BagItem> slots, List<int> filled, bool protect)
     {
         if (protect)
         {
             MessageTipSys.ShowMessage("熔砸了。戴着手套，装备都没事。");
-            BagChanged();
+            SaveBag();
         }
         else
         {
             filled.RemoveAt(Chance.Whole(0, filled.Count));   // one piece is always left
             MessageTipSys.ShowMessage($"熔砸了，赔进去{string.Join('、', filled.Select(key => GameUtil.GetItemNameText(slots[key])))}。");
-            Melt(slots, filled);
+            UseUpPieces(slots, filled);
         }
         Notify.Event.Fire(GameMsgID.E_RongzhuFail);
         AudioManager.Instance.PlaySound(Sounds.Failed);
     }
 
     /// <summary>Uses pieces up. The gold that their levels have cost comes back.</summary>
-    void Melt(Dictionary<int, BagItem> slots, List<int> keys)
+    void UseUpPieces(Dictionary<int, BagItem> slots, List<int> keys)
     {
         BagItem[] pieces = [.. keys.Select(key => slots[key])];
         foreach (int key in keys) slots[key] = new();

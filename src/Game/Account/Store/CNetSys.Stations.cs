@@ -27,7 +27,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return;
         (hero.station, hero.is_battle) = (station, isBattle);
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     public void SwapHeroStation(uint heroId1, int station1, bool isBattle1, uint heroId2, int station2, bool isBattle2)
@@ -35,7 +35,7 @@ public sealed partial class CNetSys
         if (GetHero(heroId1) is not { } first || GetHero(heroId2) is not { } second) return;
         (first.station, first.is_battle) = (station1, isBattle1);
         (second.station, second.is_battle) = (station2, isBattle2);
-        HeroChanged();
+        SaveHeroes();
     }
 
     /// <summary>Changes the battleground's line-up. Heroes who have fought there stay in its roster with the health they have left.</summary>
@@ -55,7 +55,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroIdA) is not { } a || GetHero(heroIdB) is not { } b) return;
         (a.medicine_lst, b.medicine_lst) = (b.medicine_lst, a.medicine_lst);
-        HeroChanged();
+        SaveHeroes();
         BackupAll();
     }
 

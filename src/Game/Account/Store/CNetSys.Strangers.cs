@@ -11,9 +11,9 @@ public sealed partial class CNetSys
     /// <summary>Control value with the stake of a bet.</summary>
     const uint StakeAtRoadside = 4001;
     /// <summary>Percent of beggars who give something back.</summary>
-    const int GratefulOfHundred = 90;
+    const int GratefulPercent = 90;
     /// <summary>Bets of ten that the player wins.</summary>
-    const int WonOfTen = 4;
+    const int WonBetsOfTen = 4;
 
     public static ulong RoadsideStake => Value(StakeAtRoadside);
 
@@ -23,7 +23,7 @@ public sealed partial class CNetSys
     {
         thanks = null;
         if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(ShortOf.GoldForBeggar);
-        if (Chance.Whole(0, 100) < GratefulOfHundred) thanks = GameUtil.RollReward(BeggarsThanks);
+        if (Chance.Whole(0, 100) < GratefulPercent) thanks = GameUtil.RollReward(BeggarsThanks);
         if (thanks != null) Give(thanks.TableId, 1, Deeds.HelpedBeggar);
         return true;
     }
@@ -36,7 +36,7 @@ public sealed partial class CNetSys
         else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(ShortOf.DiamondsForStake);
         else
         {
-            bool won = Chance.Whole(0, 10) < WonOfTen;
+            bool won = Chance.Whole(0, 10) < WonBetsOfTen;
             if (won) GiveStakes(2 * stake);
             return new(won == onBig ? Chance.Whole(4, 7) : Chance.Whole(1, 4), won);
         }

@@ -10,20 +10,20 @@ public sealed partial class CNetSys
     /// <summary>Added to a layer, it gives the monster whose drops are in the better box.</summary>
     const uint SurpriseBox = 530000;
     /// <summary>Diamonds for the first box.</summary>
-    const int FirstPrice = 500;
+    const int FirstBoxPrice = 500;
     /// <summary>Diamonds by which each box makes the next one dearer.</summary>
-    const int MoreEachTime = 100;
+    const int BoxPriceStep = 100;
 
-    public ulong TowerBoxPrice => (ulong)(roomCS.diamond_num * MoreEachTime + FirstPrice);
+    public ulong TowerBoxPrice => (ulong)(roomCS.diamond_num * BoxPriceStep + FirstBoxPrice);
     /// <summary>Percent chance of the better box. It rises until such a box was found.</summary>
     public int SurpriseChance => (int)roomCS.diamond_num * 10;
 
-    uint Floor => (uint)Math.Max(1, (int)roomCS.layer);
+    uint CurrentLayer => (uint)Math.Max(1, (int)roomCS.layer);
 
     public bool OpenTowerBox(int keys)
     {
         if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");
-        uint box = Floor + UsualBox;
+        uint box = CurrentLayer + UsualBox;
         if (keys == 1) Winnings.SetBossDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox);
         else Winnings.SetELBoxDrops(TowerBoxes, box, EBattleResultType.EndlessTowerBox, keys);
         return true;
@@ -36,7 +36,7 @@ public sealed partial class CNetSys
         roomCS.diamond_num = isSurprise ? 0 : roomCS.diamond_num + 1;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
         MessageTipSys.ShowMessage(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
-        Winnings.SetBossDrops(TowerBoxes, Floor + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
+        Winnings.SetBossDrops(TowerBoxes, CurrentLayer + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
         return true;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class CNetSys
     {
         if (Locate(item) is not { } equip) return false;
         uint soap = SoapForAWash;
-        if (Holding(Soap) < soap) return Refuse(ShortOf.Soap);
+        if (AmountOf(Soap) < soap) return Refuse(ShortOf.Soap);
         if (GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
         if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(ShortOf.GoldToWash);
         SetPending(equip, lines);
@@ -35,7 +35,7 @@ public sealed partial class CNetSys
     {
         if (Locate(item) == null) return null;
         uint soap = SoapForAWash * WashesAtOnce;
-        if (Holding(Soap) < soap)
+        if (AmountOf(Soap) < soap)
         {
             MessageTipSys.ShowMessage(ShortOf.SoapForBatch);
             return null;
@@ -80,7 +80,7 @@ public sealed partial class CNetSys
     // Qualities that the player looks for in a batch.
     public List<uint> GetBatchToggle() => shopDiscountCS.selectBatch;
     [Promised] public bool CheckHasBatch(uint id) => shopDiscountCS.selectBatch.Contains(id);
-    public void AddNewBatch(IEnumerable<uint> ids) => Remember(out shopDiscountCS.selectBatch, ids);
+    public void AddNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectBatch, ids);
     [Promised] public void RemoveAllBatch() => AddNewBatch([]);
 
     public static ulong CoinsForAWash => Value(Prices.GoldForWash);
@@ -108,7 +108,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Saves what the player looks for in a batch.</summary>
-    static void Remember(out List<uint> list, IEnumerable<uint> ids)
+    static void SaveBatchFilter(out List<uint> list, IEnumerable<uint> ids)
     {
         list = [.. ids];
         LocalSave(SaveRequestId.E_ShopDiscountCS);

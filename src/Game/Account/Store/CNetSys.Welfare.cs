@@ -4,9 +4,9 @@ namespace Qelmarch.Game.Account;
 public sealed partial class CNetSys
 {
     /// <summary>Days of the advert rewards when they have no steps.</summary>
-    const uint FewestDays = 30;
+    const uint DefaultAdvertDays = 30;
     /// <summary>Days of the advert rewards after their last step.</summary>
-    const uint DaysBeyondLast = 5;
+    const uint ExtraAdvertDays = 5;
 
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
@@ -14,7 +14,7 @@ public sealed partial class CNetSys
     public bool GetAdIsNull() => adWelfareCS.version == 0;
 
     /// <summary>Number of days that the advert rewards count.</summary>
-    [Promised] public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + DaysBeyondLast : FewestDays;
+    [Promised] public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + ExtraAdvertDays : DefaultAdvertDays;
 
     /// <summary>True when the reward of a step can be taken, also after its campaign has ended.</summary>
     public bool HasWelfareReward => welfareBackCS.version != 0 && HasStep(welfareBackCS.items, welfareBackCS.totalRMB);
@@ -33,14 +33,14 @@ public sealed partial class CNetSys
     {
         if (welfareBackCS.version == 0 || !Campaign.Runs(welfareBackCS.start_date, welfareBackCS.end_date)) return;
         welfareBackCS.totalRMB = welfareBackCS.totalRMB.Plus(amount);
-        Tell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
     public void RechargeWelfareTotal(uint amount)
     {
         if (dayWelfareBackCS.version == 0 || !Campaign.Runs(dayWelfareBackCS.start_date, dayWelfareBackCS.end_date)) return;
         dayWelfareBackCS.totalRMB = dayWelfareBackCS.totalRMB.Plus(amount);
-        Tell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
     /// <summary>Counts adverts that were watched.</summary>
@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     {
         if (adWelfareCS.version == 0) return;
         adWelfareCS.totalRMB = adWelfareCS.totalRMB.Plus(amount);
-        Tell(SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
     }
 
     public bool GetWelfareAward(int step) =>
@@ -70,22 +70,22 @@ public sealed partial class CNetSys
     {
         if (Campaign.Read(RemoteSetControl.Instance.GetWelfareHotCode()) is not { } campaign) return;
         WelfareBackCS mine = welfareBackCS;
-        if (Renew(campaign, force, ref mine.version, ref mine.totalRMB, mine.items))
+        if (TakeCampaign(campaign, force, ref mine.version, ref mine.totalRMB, mine.items))
             (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
-        Tell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
     public void UpdateWelfareTotal()
     {
         if (Campaign.Read(RemoteSetControl.Instance.GetTotalWelfareHotCode()) is not { } campaign) return;
         DayWelfareBackCS mine = dayWelfareBackCS;
-        if (Renew(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
+        if (TakeCampaign(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
         {
             (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
             // recharges from before this record existed, added once
             if (mine.update_flag == 0) (mine.update_flag, mine.totalRMB) = (1, uint.CreateSaturating(accountCS.totalRecharge));
         }
-        Tell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
     /// <summary>Starts the steps of the adverts again, on a new day and when operators change them.</summary>
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AdWelfareBackCS);
         string code = RemoteSetControl.Instance.GetAdWelfareHotCode();
         if (code.Length == 0) return;
-        HandOut(mine.items, mine.totalRMB, 0, Deeds.GotLeftAdvertWelfare);
+        GiveLeftRewards(mine.items, mine.totalRMB, 0, Deeds.GotLeftAdvertWelfare);
         if (code == AccountMag.AdWelfareData && !force) return;
         if (code.Split('|') is not [var start, var text] || !Campaign.Runs(start, "9999-1-1") || Campaign.ReadSteps(text) is not { } steps) return;
 
@@ -113,12 +113,12 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Takes over a campaign. False when it runs already.</summary>
-    bool Renew(Campaign campaign, bool force, ref uint version, ref uint total, List<WelfareBackOneCS> steps)
+    bool TakeCampaign(Campaign campaign, bool force, ref uint version, ref uint total, List<WelfareBackOneCS> steps)
     {
         if (campaign is { Version: not 0, IsNew: true } && !force && campaign.Version == version) return false;
         if (version == 0 || force || campaign.IsNew || campaign.Version != version)
         {
-            HandOut(steps, total, version, Deeds.GotLeftWelfare);
+            GiveLeftRewards(steps, total, version, Deeds.GotLeftWelfare);
             total = 0;
             steps.Clear();
         }
@@ -137,7 +137,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Gives the rewards of steps that were reached but not taken.</summary>
-    void HandOut(List<WelfareBackOneCS> steps, uint total, uint version, uint action)
+    void GiveLeftRewards(List<WelfareBackOneCS> steps, uint total, uint version, uint action)
     {
         List<RewardEntry> rewards = [];
         foreach (WelfareBackOneCS step in steps)
@@ -155,7 +155,7 @@ public sealed partial class CNetSys
             return false;
         }
         Give(TakeRewards(step, total, version), action);
-        Tell(component, notice);
+        SaveAndTell(component, notice);
         return true;
     }
 

@@ -69,7 +69,7 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     }
 
     /// <summary>Asks for a record to be saved and fires a notice. Most operations end like this.</summary>
-    static void Tell(SaveRequestId component, CNetMsgID notice)
+    static void SaveAndTell(SaveRequestId component, CNetMsgID notice)
     {
         LocalSave(component);
         NotifyNet.Event.Fire(notice);

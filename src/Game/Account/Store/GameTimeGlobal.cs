@@ -7,7 +7,7 @@ namespace Qelmarch.Game;
 public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
 {
     /// <summary>Map objects that wait for a new day, but with a longer interval than this, never return by themselves.</summary>
-    const uint LongestWholeHours = 24;
+    const uint MaxReturnInterval = 24;
 
     readonly List<Countdown<MapSpawnOneCS>> mapObjects = [];
     readonly List<MapSpawnOneCS> mapObjectsOfTomorrow = [];
@@ -52,7 +52,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         mapObjects.RemoveAll(wait => wait.Record == record);
         mapObjectsOfTomorrow.Remove(record);
         if (!record.is_whole_time) mapObjects.Add(new(record, record.last_die_time, static wait => wait.spawn_interval));
-        else if (record.spawn_interval <= LongestWholeHours) mapObjectsOfTomorrow.Add(record);
+        else if (record.spawn_interval <= MaxReturnInterval) mapObjectsOfTomorrow.Add(record);
     }
 
     public void AddEnrollRefresh(EnrollRefreshOneCS record)
@@ -102,16 +102,16 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     {
         if (lastLook == PlatformTime.Now) return;   // the clock goes by whole seconds
         lastLook = PlatformTime.Now;
-        Release(mapObjects, Return);
-        Release(recruitments, static record => Notify.Event.Fire(GameMsgID.E_EnrollRefresh, new NotifyEnrollRefresh(record.type)));
-        Release(medicines, static record =>
+        EndWaits(mapObjects, ReturnObject);
+        EndWaits(recruitments, static record => Notify.Event.Fire(GameMsgID.E_EnrollRefresh, new NotifyEnrollRefresh(record.type)));
+        EndWaits(medicines, static record =>
         {
             CNetSys.Instance.CleanAccountMedicine(record);
             Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
         });
     }
 
-    static void Release<T>(List<Countdown<T>> waiting, Action<T> end)
+    static void EndWaits<T>(List<Countdown<T>> waiting, Action<T> end)
     {
         for (int i = waiting.Count - 1; i >= 0; i--)
         {
@@ -124,7 +124,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     /// <summary>Lets a map object return.</summary>
-    static void Return(MapSpawnOneCS record)
+    static void ReturnObject(MapSpawnOneCS record)
     {
         CNetSys.Instance.CleanPlantSpawn(record.map_id, record.instance_id);
         Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(record.map_id, record.plant_id, record.instance_id));
@@ -139,7 +139,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage(NewDayText);   // not on the first day of an account
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
-        foreach (MapSpawnOneCS record in back) Return(record);
+        foreach (MapSpawnOneCS record in back) ReturnObject(record);
         CNetSys.Instance.NewDay();
     }
 
