@@ -55,7 +55,6 @@ static class Sounds
 
     /// <summary>The first of three.</summary>
     public const uint Syllables = 11302016;
-    public const uint Kindled = 11302172, BoardLaid = 11302173;
     public const uint TaskTaken = 11302032, TaskDone = 11302033, Cooked = 11302157, Drink = 11302158, CardDealt = 11302155;
     public const uint Hammered = 11302145, Washed = 11302148, SealSet = 11302149, Melted = 11302150, Devoured = 11302151, Fed = 11302153, JadeWorked = 11302152;
     /// <summary>Of a man, a woman, a child and an old man.</summary>

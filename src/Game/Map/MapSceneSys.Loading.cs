@@ -23,6 +23,7 @@ public sealed partial class MapSceneSys
         // Nobody goes on where another player was led.
         Aim.Now = null;
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
+        else MainGamePageSys.Instance.StartFirstGuide();
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);
     }

@@ -6,9 +6,6 @@ public sealed partial class MapSceneSys
     /// <summary>Whoever the main line has brought onto a map, until the game ends.</summary>
     readonly HashSet<uint> taskMonsters = [];
 
-    /// <summary>Lamps that the player has lit. They are lit for good only when the task is done.</summary>
-    internal HashSet<Art.MapLife> Kindled { get; } = [];
-
     public void AddSpawnTask(uint number) => taskMonsters.Add(number);
     public bool HadSpawnTask(uint number) => taskMonsters.Contains(number);
 

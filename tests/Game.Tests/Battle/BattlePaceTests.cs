@@ -6,24 +6,24 @@ public sealed class BattlePaceTests : IDisposable
     public void Dispose() => World.Reset();
 
     [Fact]
-    public void An_ultimate_is_seen_as_fast_as_it_is_heard_and_one_that_is_known_holds_nobody_up()
+    public void Fights_run_at_the_chosen_speed_but_for_portraits_the_last_hit_and_questions()
     {
-        const float Length = 1.1f;
-        var pace = new BattlePace();
-        Assert.InRange(SecondsOf(isKnown: false), .8, 1);
-        Assert.InRange(SecondsOf(isKnown: true), .2, .5);
+        var pace = new BattlePace { Speed = 5 };
+        Assert.Equal(5, Scale());
+        float seconds = pace.Present();
+        Assert.InRange(Scale(), .1f, 4);
+        World.Frame(seconds + .01);
+        Assert.Equal(5, Scale());
+        Assert.InRange(Scale(isOver: true), .1f, .9f);
+        World.Frame(1);
+        Assert.Equal(1, Scale(isOver: true));
+        pace.IsHalted = true;
+        Assert.Equal(0, Scale());
 
-        double SecondsOf(bool isKnown)
+        float Scale(bool isOver = false)
         {
-            double began = Clock.SinceStart, ends = Clock.Now + Length;
-            pace.Linger(Length, isKnown);
-            while (Clock.Now < ends)
-            {
-                pace.Apply(isQuiet: false);
-                Assert.Equal(1, pace.OfBlows * Clock.Scale, .001f);
-                World.Frame(1 / 60.0);
-            }
-            return Clock.SinceStart - began;
+            pace.Apply(isOver);
+            return Clock.Scale;
         }
     }
 }

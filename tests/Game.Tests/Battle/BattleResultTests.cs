@@ -16,7 +16,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void A_won_fight_is_paid_once_and_a_lost_one_never()
+    public void Rewards_are_given_once_after_a_win_and_never_after_a_defeat()
     {
         (uint map, uint monster) = Fight();
         Account.AddHeroOne(20001, true);
@@ -51,46 +51,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Who_would_have_won_a_lost_fight_is_found_without_anything_happening_to_the_account()
-    {
-        const uint Idle = 20006;
-        foreach (uint friend in (uint[])[20001, 20002, 20007]) Account.AddHeroOne(friend, true);
-        Account.AddHeroOne(Idle);
-        (Account.GetHero(Idle)!.level, Account.GetHero(Idle)!.star) = (60, 5);
-        Account.ChangeHeroStation(CNetSys.MainHero, 8, true);
-        BattleUISys.Instance.BuildSelfTeam();
-        BattleSys lost = Fighters.Fight(BattleUISys.Instance.selfTeam, new() { team_hero = [Fighters.One(20009, 1, level: 25)] });
-        Fighters.Finish(lost);
-        Assert.False(lost.IsWin);
-
-        FirstUse.Await(20001, TableResMgr.GetRecordById<ResSkillData>(Account.GetHero(20001)!.skill_lst[0].id)!.skill_name, "!");
-        string before = Saved();
-        Feud feud = new(lost.setup.type, 0);
-        Rehearsal rehearsal = new(lost, [MainPlayerSys.Instance.GetHeroEntry(Idle)!], feud);
-        while (rehearsal.GoOn()) { }
-        Assert.Equal(before, Saved());
-        Rehearsal.Change way = rehearsal.Ways[0];
-        Assert.Equal(Idle, way.Guest?.HeroId);
-        way.Apply();
-        // Whoever does as he was told and loses again doesn't read the opposite.
-        Rehearsal again = new(lost, [], feud);
-        while (again.GoOn()) { }
-        Assert.True(again.WasClose && again.WinsBefore >= way.Wins);
-        BattleUISys.Instance.BuildSelfTeam();
-        BattleSys won = Fighters.Fight(BattleUISys.Instance.selfTeam, lost.setup.red);
-        Fighters.Finish(won);
-        Assert.True(won.IsWin);
-
-        string Saved()
-        {
-            using MemoryStream data = new();
-            ProtoBuf.Serializer.Serialize(data, Account.heroDataCS);
-            return Convert.ToHexString(data.ToArray());
-        }
-    }
-
-    [Fact]
-    public void Bosses_give_again_and_the_month_card_adds_its_share()
+    public void Boss_drops_add_up_and_the_month_card_adds_its_share()
     {
         (uint map, uint monster) = Fight();
         Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
@@ -148,7 +109,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_outgrown_a_map_learns_as_much_from_its_tenth_run_as_from_the_first()
+    public void Sweeps_of_outgrown_maps_give_the_same_experience_for_each_run()
     {
         Account.ImproveLevel(CNetSys.MainHero, 82);
         Account.roomCS.max_layer = 3;
@@ -164,7 +125,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Scripts_try_out_what_drops_and_nobody_gets_it()
+    public void Drop_tests_of_scripts_give_nothing_to_the_account()
     {
         (uint map, uint monster) = Fight();
         List<string> log = [];
@@ -179,7 +140,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Every_kind_of_result_is_paid()
+    public void Results_of_every_kind_are_paid()
     {
         (uint map, uint monster) = Fight();
         (Account.roomCS.max_layer, Account.battleGroundCS.level_max) = (2, 3);
@@ -226,7 +187,7 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void A_boss_pays_for_each_part_of_his_life_that_he_lost()
+    public void Bosses_pay_for_each_step_of_health_that_they_lost()
     {
         CSTeam boss = Fighters.Team(22061);
         (boss.team_hero[0].batId, boss.team_hero[0].hero.level) = (Fight().Monster, 121);
@@ -240,20 +201,18 @@ public sealed class BattleResultTests : IDisposable
         Assert.Equal((true, 2 * Result.gold), (won, twice));
     }
 
-    [Fact]
-    public void Whoever_walks_by_himself_is_not_kept_waiting()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Results_close_after_a_second_during_automatic_play(bool isWin)
     {
         MainGamePageSys.Instance.SetAutoMove(true);
         bool? told = null;
-        Result.OpenSys(true, win => told = win, BattleSys.Create(new() { mapId = Fight().Map, blue = Fighters.Team(20001), red = Fighters.Team(20002) }));
+        Result.OpenSys(isWin, win => told = win, BattleSys.Create(new() { mapId = Fight().Map, blue = Fighters.Team(20001), red = Fighters.Team(20002) }));
         game.Run(.9);
         Assert.Null(told);
         game.Run(.2);
-        Assert.True(told);
+        Assert.Equal(isWin, told);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.BattleResult));
-
-        Result.OpenSys(true);   // a sweep: he wants to see what it brought
-        game.Run(3);
-        Assert.True(CGameRoot.SystemIsOn(SystemEnum.BattleResult));
     }
 }

@@ -24,53 +24,7 @@ public sealed class BattleSysTests : IDisposable
     static BattleSys Peace() => Fighters.Fight(Fighters.Team(Dummy), Fighters.Team(Dummy));
 
     [Fact]
-    public void On_auto_whoever_can_silence_them_has_the_first_ultimate()
-    {
-        const uint Quick = 20043, Silencer = 20010;
-        BattleSys battle = Fighters.Fight(Fighters.Team(Quick, CNetSys.MainHero, Silencer), Fighters.Team(Dummy));
-        RoleBase? first = null;
-        while (first == null && battle.batState != BattleState.E_Over)
-        {
-            battle.Tick();
-            first = battle.GetTeam(CampType.E_BLUE).roles.Find(static role => role.skills.GetEsoSkillCD() > 0);
-        }
-        Assert.Equal(Silencer, first?.resId);
-    }
-
-    [Fact]
-    public void On_auto_silence_waits_for_whoever_gathers_himself_and_comes_in_time()
-    {
-        const uint Silencer = 20010, HoldsHisBreath = 22084;   // until the fourth round
-        BattleSys battle = Fighters.Fight(Fighters.Team(Silencer), Fighters.Team(Dummy, HoldsHisBreath));
-        battle.AddEnergy(CampType.E_BLUE, 100);
-        RoleBase silencer = battle.GetTeam(CampType.E_BLUE).roles[0];
-        while (silencer.skills.GetEsoSkillCD() == 0 && battle.batState != BattleState.E_Over) battle.Tick();
-        Assert.Equal((3, HoldsHisBreath), (battle.Round, silencer.target.ChoosedTarget?.resId));
-    }
-
-    [Fact]
-    public void Whoever_bears_the_sign_begins_the_next_round_with_his_ultimate()
-    {
-        const ulong Fights = 40;
-        (int said, int kept) = (0, 0);
-        for (ulong seed = 1; seed <= Fights; seed++)
-        {
-            BattleSys battle = Fighters.Random(seed);
-            RoleBase? threat = null, due = null;
-            int round = 0;
-            Fighters.Finish(battle, () =>
-            {
-                if (battle.Round > round) (round, due, said) = (battle.Round, threat, threat == null ? said : said + 1);
-                if (due?.skills.IsAtUltimate == true) (due, kept) = (null, kept + 1);
-                if (due is { IsDead: true } or { buffs.Silence: not null }) (due, said) = (null, said - 1);
-                threat = battle.Threat;
-            });
-        }
-        Assert.True(said > (int)Fights && kept > said * .95, $"{kept} of {said}");
-    }
-
-    [Fact]
-    public void Off_auto_an_ultimate_comes_only_when_the_player_says_so_or_after_another_that_has_won_it()
+    public void Ultimates_without_automatic_play_wait_for_the_player_or_are_granted_by_another()
     {
         BattleSys battle = Fighters.Fight([Woman], [Dummy]);
         battle.IsAuto = false;
@@ -88,7 +42,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Blows_that_each_win_another_leave_the_others_their_turn()
+    public void Extra_attacks_in_a_round_are_limited()
     {
         BattleSys battle = Peace();
         SkillInstance blow = battle.GetTeam(CampType.E_BLUE).roles[0].skills.GetNormalSkill()!;
@@ -97,7 +51,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Energy_comes_with_each_round_and_twenty_rounds_without_a_winner_are_lost()
+    public void Energy_grows_with_each_round_and_the_fight_is_lost_after_twenty()
     {
         BattleSys battle = Peace();
         List<(int Round, int Energy)> seen = [];
@@ -112,7 +66,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void A_side_spends_what_it_earned_before_what_it_was_given()
+    public void Sides_spend_earned_energy_before_that_of_the_round()
     {
         var team = new BattleTeam(CampType.E_BLUE);
         team.GrantRoundEnergy(40);
@@ -130,7 +84,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Enemies_stand_where_their_list_says_and_the_players_likeness_has_skills_of_its_own()
+    public void Enemies_have_the_stations_stars_and_skills_of_their_row()
     {
         var monster = new ResMonsterData(new()
         {
@@ -151,7 +105,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Only_those_come_who_can_fight_and_without_them_nothing_begins()
+    public void Invalid_fighters_are_left_out_and_an_empty_side_prevents_the_fight()
     {
         CSTeam ours = Fighters.Team(Man, Woman);
         ours.team_hero.AddRange([Fighters.One(Man, 1), Fighters.One(Woman, 9), new() { id = 5, station = 3 }]);
@@ -163,7 +117,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_runs_has_lost_and_only_once()
+    public void Fleeing_loses_the_fight_once()
     {
         BattleSys battle = Peace();
         battle.Advance(5);
@@ -175,7 +129,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void With_the_seed_of_another_it_is_the_same_fight_again()
+    public void Fights_with_the_same_seed_are_equal()
     {
         BattleSys first = Fight(null);
         Assert.Equal(Fighters.Course(first), Fighters.Course(Fight(first.Seed)));
@@ -192,7 +146,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void The_quick_go_first_then_ours_then_the_front()
+    public void Turns_go_by_speed_then_side_then_station()
     {
         BattleSys battle = Fighters.Fight(Fighters.Team(Man, Man), Fighters.Team(Man, Woman));
         RoleBase[] all = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
@@ -213,7 +167,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void A_martial_art_is_paid_when_the_fight_begins()
+    public void Skills_of_martial_arts_cost_true_qi_when_the_fight_begins()
     {
         TabGongData art = TableResMgr.All<TabGongData>().First(row => row.data.yxskill_id != 0);
         HeroOneCS hero = game.Account.GetHero(CNetSys.MainHero)!;

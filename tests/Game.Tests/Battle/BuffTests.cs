@@ -41,7 +41,7 @@ public sealed class BuffTests : IDisposable
     [InlineData(10027, Percent, -10, -.1)]
     [InlineData(10053, Percent, 10, .1)]   // one woman on his side
     [InlineData(20002, Flat, 7, 7)]
-    public void An_attribute_gains_a_plain_amount_or_a_share_of_what_he_came_with(uint id, ValueKind type, float value, float gain)
+    public void Buffs_raise_attributes_by_an_amount_or_a_share(uint id, ValueKind type, float value, float gain)
     {
         int own = he.data.attr.attack;
         Lay(id, Group(id, value, type));
@@ -50,7 +50,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_a_buff_changes_is_as_before_when_it_ends()
+    public void Buffs_take_back_their_changes_when_they_end()
     {
         uint[] forGood = [10022];
         foreach ((uint id, BuffKind kind) in BuffKinds.All)
@@ -72,7 +72,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void A_bound_leaves_no_rest_whatever_ends_first()
+    public void Modifiers_return_to_their_value_in_whatever_order_buffs_end()
     {
         BuffBase more = Lay(10064, Group(10064, 50)), less = Lay(10064, Group(10064, -80));
         Assert.Equal(0, (float)he.data.atkDamageEx);
@@ -85,7 +85,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Buffs_live_as_many_rounds_as_they_say()
+    public void Buffs_last_as_many_rounds_as_they_say()
     {
         foreach ((int round, int lives) in ((int, int)[])[(1, 1), (3, 3), (0, 30)])
         {
@@ -106,7 +106,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Fire_burns_each_round_and_others_count_it()
+    public void Burning_deals_damage_each_round_and_other_buffs_count_it()
     {
         BuffBase counting = Lay(20019, Group(20019, 3, Flat));
         int life = foe.data.mHp;
@@ -128,7 +128,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Poison_bursts_and_the_next_wound_hurts_more()
+    public void Exploding_poison_raises_the_next_damage()
     {
         for (int i = 0; i < 3; i++) Lay(BuffIds.Poison, Group(BuffIds.Poison, 1, Flat), foe, he);
         Lay(10072, on: foe, by: he);
@@ -137,7 +137,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void One_skill_lays_only_so_many_in_a_round()
+    public void Skills_lay_a_limited_number_of_buffs_in_a_round()
     {
         SkillBuffGroup group = new() { id = 10027, buff_value = 1, overlay = 2, rate = 100 };
         void Thrice() { for (int i = 0; i < 3; i++) he.buffs.AddBuff(he, null, 10027, group, 0); }
@@ -149,7 +149,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Bad_states_are_thrown_back_or_not_even_noticed()
+    public void Debuffs_are_reflected_or_have_no_effect_on_the_immune()
     {
         he.data.attrEx.controlRateEx = 1;
         Strike();
@@ -172,7 +172,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void A_bad_state_stays_bad_when_it_takes_away_something_good()
+    public void Debuffs_stay_debuffs_when_another_buff_is_laid_in_their_place()
     {
         foe.hurt.stateNeg.nocontrol = 1;
         he.buffs.AddBuff(foe, null, 30035, Group(30035, -20));
@@ -180,7 +180,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void A_shorter_pause_that_ends_locks_no_ultimate_that_is_ready()
+    public void Ultimates_stay_ready_when_a_shorter_cool_down_ends()
     {
         SkillInstance skill = he.skills.GetEsoSkill()!;
         foreach ((int left, int shorter, int after) in ((int, int, int)[])[(3, 2, 3), (1, 0, 0), (0, 0, 0)])
@@ -194,7 +194,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void The_taunted_and_the_dying_depend_on_who_did_it()
+    public void Taunts_and_revivals_end_with_their_caster()
     {
         foe.hurt.stateNeg.nocontrol = 1;
         he.buffs.AddBuff(foe, null, BuffIds.Taunt, Group(BuffIds.Taunt), 0);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class CalculatorTests
 {
     [Fact]
-    public void Chances_of_the_weak_are_small_not_endless()
+    public void Chances_of_low_attributes_are_small()
     {
         foreach (int rating in (int[])[-5, 0, 1, 3, 50, 5000])
         {
@@ -18,7 +18,7 @@ public sealed class CalculatorTests
     }
 
     [Fact]
-    public void Blows_depend_on_both_sides_and_a_bounded_gap_of_levels()
+    public void Damage_depends_on_both_fighters_and_a_limited_gap_of_levels()
     {
         var (strong, weak) = (new HeroAttrSheet(), new HeroAttrSheet());
         (strong.attack, strong.magAttack, weak.defence) = (1000, 10, 300);
@@ -53,7 +53,7 @@ public sealed class CalculatorTests
     [InlineData(12, 400)]
     [InlineData(19, 50)]
     [InlineData(60, 50)]
-    public void Outgrown_maps_teach_less(int above, uint exp)
+    public void Outgrown_maps_give_less_experience(int above, uint exp)
     {
         ResMapData map = TableResMgr.All<ResMapData>().First(map => map.data.level < 20);
         Assert.Equal(exp, Calculator.CalExpAttenuate(500, map.data.id, (uint)(map.data.level + above)));
@@ -69,7 +69,7 @@ public sealed class CalculatorTests
     }
 
     [Fact]
-    public void Strengthened_equipment_sells_for_what_went_into_it()
+    public void Enhanced_equipment_sells_for_what_went_into_it()
     {
         ResEquipData row = TableResMgr.GetRecordById<ResEquipData>(40059)!;
         var piece = new ItemOneCs { itemId = 40059, enhance_lv = 3 };

@@ -14,7 +14,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     [InlineData(HeroAttrEnum.E_EatBlood, 5, 0, 0, 5)]
     [InlineData(HeroAttrEnum.E_DamReduce, 5, 0, 0, .05)]
     [InlineData(HeroAttrEnum.E_ExpRate, 5, 5, 0, 0)]
-    public void Plain_values_go_on_top_of_percentages(HeroAttrEnum attr, int value, int percent, int whole, float rate)
+    public void Amounts_are_added_after_percentages(HeroAttrEnum attr, int value, int percent, int whole, float rate)
     {
         HeroAttrSheet sheet = Flat(200);
         sheet.AddAttr(attr, value, percent);
@@ -34,7 +34,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     [InlineData(HeroAttrEnum.E_AttrEquipSealRate, 4, ValueKind.Percent, null, 4)]
     [InlineData(HeroAttrEnum.E_CritResist, 4, ValueKind.Percent, null, .04)]
     [InlineData(HeroAttrEnum.E_CritResist, 4, ValueKind.Amount, null, 0)]
-    public void The_kind_of_its_value_says_what_an_effect_adds_to(HeroAttrEnum attr, float value, ValueKind kind, int? whole, float rate)
+    public void Effects_add_amounts_or_percentages_by_their_kind(HeroAttrEnum attr, float value, ValueKind kind, int? whole, float rate)
     {
         HeroAttrSheet sheet = Flat(200);
         sheet.AddAttrValue(attr, value, kind);
@@ -43,7 +43,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Fact]
-    public void What_a_fight_takes_away_has_a_floor()
+    public void Attributes_have_a_lower_bound_in_fights()
     {
         var (basis, extra, sum) = (Flat(10), new HeroAttrSheet { damBonus = -5 }, new HeroAttrSheet());
         extra.attack = extra.crit = -30;
@@ -66,7 +66,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Fact]
-    public void Percentages_of_things_worn_work_together_and_last()
+    public void Percentages_of_equipment_are_summed_up_and_applied_last()
     {
         HeroOneCS hero = Hero();
         double before = HeroAttrSheet.Compute(hero).attack;
@@ -83,9 +83,6 @@ public sealed class HeroAttrSheetTests : IDisposable
         hero.gong_list[0].isUse = true;
         double withPoint = withArt + At(TableResMgr.GetRecordById<TabAcupointData>(810011)!.attr[0], 2);
         Assert.Equal(withPoint * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
-        // With all of them open comes what it keeps for that.
-        foreach (uint point in (uint[])[810012, 810013]) hero.gong_list[0].open_list.Add(new() { id = point, level = 1 });
-        Assert.True(HeroAttrSheet.Compute(hero).attack > (withPoint + At(TableResMgr.GetRecordById<TabAcupointData>(810013)!.attr[0], 1)) * 1.08);
         // The other set is empty.
         hero.index = 1;
         Assert.Equal(before, HeroAttrSheet.Compute(hero).attack);
@@ -94,7 +91,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Fact]
-    public void Medicines_raise_what_a_hero_has_grown_to()
+    public void Medicines_raise_grown_attributes()
     {
         HeroOneCS hero = Hero();
         int before = HeroAttrSheet.Compute(hero).attack;
@@ -103,7 +100,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Fact]
-    public void A_set_of_gems_grows_with_its_weakest()
+    public void Gem_sets_grow_with_their_weakest_gem()
     {
         HeroOneCS hero = Hero();
         uint jade = TableResMgr.All<ResItemData>().First(item => item.sub_type == ItemType.E_Jade && item.quality == 3).data.id;
@@ -122,7 +119,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     [InlineData(GrowthKind.Attacker, 1, 0)]
     [InlineData(GrowthKind.Balanced, .5, .5)]
     [InlineData(GrowthKind.Sturdy, 0, 1)]
-    public void Tempering_helps_each_kind_of_hero_in_its_own_way(GrowthKind kind, float bonus, float cut)
+    public void Tempering_raises_damage_or_defence_by_the_type_of_hero(GrowthKind kind, float bonus, float cut)
     {
         uint id = TableResMgr.All<ResHeroData>().First(hero => hero.is_hero && hero.data.grow_type == kind).data.id;
         HeroAttrSheet sheet = HeroAttrSheet.Compute(new() { id = id, level = 50, star = 1, rise = { level = 2 } });
@@ -131,7 +128,7 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Fact]
-    public void Every_hero_and_every_enemy_has_attributes()
+    public void Heroes_and_enemies_all_have_attributes()
     {
         foreach (ResHeroData hero in TableResMgr.All<ResHeroData>())
             foreach (uint level in (uint[])[1, 50, 100])

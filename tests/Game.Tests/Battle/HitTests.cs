@@ -41,7 +41,7 @@ public sealed class HitTests : IDisposable
     int Lost(RoleBase role) => role.data.subHp;
 
     [Fact]
-    public void A_blow_lands_when_the_movement_says_so()
+    public void Hits_land_at_their_share_of_the_movement()
     {
         Cast(Blow(), seconds: .3f);
         Assert.Equal(0, Lost(Foe(0)));
@@ -53,7 +53,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void The_shield_goes_first()
+    public void Shields_take_damage_first()
     {
         RoleBase foe = Foe(0);
         foe.AddWall(30);
@@ -71,7 +71,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void A_share_of_life_and_the_last_drop()
+    public void Skills_deal_shares_of_health_and_fell_the_weak()
     {
         RoleBase foe = Foe(0);
         Cast(Blow(row => row.kill_value = 50));
@@ -82,21 +82,8 @@ public sealed class HitTests : IDisposable
         Assert.True(foe.IsDead);
     }
 
-    [Theory]
-    [InlineData(BattleType.E_TaskMonster, false, true)]
-    [InlineData(BattleType.E_TaskNpc, true, false)]
-    [InlineData(BattleType.E_Boss, false, false)]
-    public void What_ends_anybody_waits_for_the_end_of_a_ward_and_spares_whoever_takes_several_evenings(BattleType type, bool isWarded, bool ends)
-    {
-        battle.setup.type = type;
-        if (isWarded) battle.GetTeam(CampType.E_RED).teamSkill = new SkillInstance(Foe(1), 1, new(Blow()), 1);
-        Foe(0).hurt.roleOne.atk_kill = true;
-        Cast(Blow());
-        Assert.Equal(ends, Foe(0).IsDead);
-    }
-
     [Fact]
-    public void More_than_one_is_hit_and_the_others_less()
+    public void Normal_attacks_hit_further_targets_with_less_damage()
     {
         Hero.data.NormalAtkCountEx.Add(null!, 1);
         Cast(Blow(row => row.select_tgt = true));
@@ -108,7 +95,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void The_taunted_strike_whoever_did_it_and_not_the_picked_one_too()
+    public void Taunted_fighters_attack_the_taunter_only()
     {
         (Hero.hurt.stateNeg.joked, Hero.target.forcedTarget) = (1, Foe(0));
         battle.SelectTarget(Foe(2));
@@ -116,7 +103,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Immune_is_immune_and_a_dodge_leaves_nothing()
+    public void Immunity_stops_damage_and_dodges_stop_everything()
     {
         Foe(0).hurt.stateNeg.immuneattack = 1;
         Cast(Blow());
@@ -131,7 +118,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Life_is_stolen_and_given_back()
+    public void Damage_heals_the_attacker_and_is_reflected()
     {
         Hero.ChangeHp(1 - Hero.data.mHp);
         Hero.data.attack2hp.Add(null!, 1);
@@ -150,7 +137,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_a_revival_left_gets_up_again()
+    public void Revivals_raise_fallen_fighters_once()
     {
         const uint Stronger = 10027;
         RoleBase foe = Foe(0);
@@ -172,7 +159,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_would_have_got_up_takes_that_life_along_when_the_fight_ends()
+    public void Revivals_happen_at_once_when_the_fight_ends()
     {
         Hero.hurt.AddRoleRevive(null!, .5f);
         foreach (RoleBase role in (RoleBase[])[Hero, Foe(0), Foe(1), Foe(2)]) role.hurt.HurtDamage(1e9f, null);
@@ -184,7 +171,7 @@ public sealed class HitTests : IDisposable
     [InlineData(OneStateEnum.E_Floating, ERoleOneState.FloatingTop)]
     [InlineData(OneStateEnum.E_Back, ERoleOneState.GoBackOver)]
     [InlineData(OneStateEnum.E_Ground, ERoleOneState.Ground)]
-    public void Chases_follow_whoever_is_thrown_about(OneStateEnum hit, ERoleOneState state)
+    public void Chases_hit_targets_in_the_right_motion(OneStateEnum hit, ERoleOneState state)
     {
         Cast(Blow(row => (row.attach_state, row.attach_state_rate) = (hit, 100)), seconds: .45f);
         RoleBase foe = Foe(0);

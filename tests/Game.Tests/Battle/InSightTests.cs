@@ -29,7 +29,7 @@ public sealed class InSightTests : IDisposable
     [InlineData(900, 600, 1, 4)]
     [InlineData(900, 600, 8, 2)]
     [InlineData(2560, 1080, 8, 6)]
-    public void No_blow_drives_anybody_out_of_the_picture(float width, float height, int first, int second)
+    public void Fighters_stay_in_the_picture_when_they_are_hit(float width, float height, int first, int second)
     {
         Screen.Resize(width, height);
         List<string> lost = [];

@@ -43,14 +43,14 @@ public sealed class RoleTargetTests : IDisposable
     [InlineData(TargetRule.Attacker, 1, "")]
     [InlineData(TargetRule.Victim, 1, "")]
     [InlineData((TargetRule)18, 1, "")]
-    public void Each_rule_finds_its_own(TargetRule rule, int count, string found) =>
+    public void Target_rules_find_their_targets(TargetRule rule, int count, string found) =>
         Assert.Equal(found, Choose(rule, count, [2, 3, 7], [1, 3, 4, 7]));
 
     [Fact]
-    public void An_empty_row_is_answered_by_that_of_the_foremost() => Assert.Equal("3", Choose(TargetRule.EnemiesAhead, 1, [2], [3, 7]));
+    public void Empty_rows_are_replaced_by_that_of_the_foremost_enemy() => Assert.Equal("3", Choose(TargetRule.EnemiesAhead, 1, [2], [3, 7]));
 
     [Fact]
-    public void The_weakest_comes_first_and_of_two_alike_the_one_in_front()
+    public void Weakest_targets_come_first_then_lower_stations()
     {
         Assert.Equal("4", Choose(TargetRule.WeakestEnemies, 1, [0], [1, 4, 5], (_, foes) => Wound(foes[1], .5f)));
         Assert.Equal("1 4", Choose(TargetRule.WeakestEnemies, 2, [0], [1, 4, 5]));
@@ -61,11 +61,11 @@ public sealed class RoleTargetTests : IDisposable
     [InlineData(TargetRule.WeakestEnemies, 1, "5")]
     [InlineData(TargetRule.EnemyRow, 2, "2 5")]
     [InlineData(TargetRule.AnyEnemy, 0, "5")]
-    public void Whom_the_player_has_picked_decides(TargetRule rule, int count, string found) =>
+    public void Picked_targets_come_first(TargetRule rule, int count, string found) =>
         Assert.Equal(found, Choose(rule, count, [0], [0, 2, 3, 5], (role, foes) => role.target.ChoosedTarget = foes[3], select: true));
 
     [Fact]
-    public void The_fallen_are_no_targets_and_no_picks() =>
+    public void Fallen_fighters_are_neither_targets_nor_picked() =>
         Assert.Equal("0", Choose(TargetRule.EnemiesAhead, 1, [1], [0, 1], (role, foes) =>
         {
             role.target.ChoosedTarget = foes[1];
@@ -73,7 +73,7 @@ public sealed class RoleTargetTests : IDisposable
         }, select: true));
 
     [Fact]
-    public void The_confused_strike_at_their_own_but_never_at_themselves()
+    public void Confused_fighters_attack_their_side_but_not_themselves()
     {
         Assert.Equal("13 17", Choose(TargetRule.Enemies, 0, [2, 3, 7], [1], confused: true));
         Assert.Equal("", Choose(TargetRule.EnemiesAhead, 1, [2], [1], confused: true));

@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tests.Battle;
 public sealed class ShownFightTests : IDisposable
 {
     const ulong Fights = 10;
-    const uint Weak = 110066, Boss = 141098, Leader = 141019, Spared = 141049;
+    const uint Weak = 110066, Boss = 141098, Leader = 141019;
 
     /// <summary>Every movement takes as long as ever; there is only nothing to be seen.</summary>
     sealed class Blank(IAssetMaker maker) : IAssetMaker
@@ -35,7 +35,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void A_fight_goes_the_same_way_whether_anybody_looks_or_not()
+    public void Fights_go_the_same_way_with_and_without_a_scene()
     {
         for (ulong seed = 1; seed <= Fights; seed++)
         {
@@ -49,11 +49,11 @@ public sealed class ShownFightTests : IDisposable
             BattleSys seen = Fighters.Random(seed, scene);
             foreach (RoleBase role in seen.GetTeam(CampType.E_BLUE).roles.Concat(seen.GetTeam(CampType.E_RED).roles)) scene.Add(role);
             UIBattleView view = UIManager.Instance.GetUI<UIBattleView>("uibattle/uibattle")!;
-            scene.Hud = new(view, seen, scene.Figures, scene.Eye, static _ => false);
+            scene.Hud = new(view, seen, scene.Figures, scene.Eye);
             for (int frame = 0; seen.batState != BattleState.E_Over; frame++)
             {
                 pace.Speed = 5;
-                pace.Apply(scene.IsQuiet);
+                pace.Apply(isOver: false);
                 World.Frame(frame % 3 == 0 ? .05 : .02);   // no two machines are equally quick
                 seen.Advance(Clock.Step);
                 scene.Follow();
@@ -65,58 +65,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_who_see_through_them_whoever_needs_less_says_so()
-    {
-        const uint Dear = 20016, Cheap = 20001;
-        var scene = new BattleScene(MapSceneSys.FirstMap, new());
-        BattleSys fight = Fighters.Fight(Fighters.Team(Dear, Cheap), Fighters.Team(Dear), scene: scene);
-        foreach (RoleBase role in fight.GetTeam(CampType.E_BLUE).roles)
-        {
-            scene.Add(role);
-            role.skills.FoilsFrom = 1;
-        }
-        UIBattleView view = UIManager.Instance.GetUI<UIBattleView>("uibattle/uibattle")!;
-        scene.Hud = new(view, fight, scene.Figures, scene.Eye, static _ => false);
-        while (fight.Round == 0) fight.Tick();
-        scene.Hud.ShowHeads(0, isAuto: false);
-        while (fight.Round < 3) fight.Tick();
-        scene.Hud.ShowHeads(0, isAuto: false);
-        Assert.Contains(view.Object.AllBelow<BattleHeroUICtrl>(), static head => head.hint.Active);   // he is still saved up for
-        for (int frame = 0; frame < 2; frame++) scene.Hud.ShowHeads(42, isAuto: false);
-        Assert.Equal([Cheap], view.Object.AllBelow<BattleHeroUICtrl>().Where(static head => head.offer.Active || head.hint.Active)
-            .Select(static head => head.actor_id));
-        scene.Leave();
-    }
-
-    [Fact]
-    public void What_somebody_has_just_put_on_is_told_once_however_many_talk()
-    {
-        const string Call = "谁冷追谁", News = "新棉袄，谁冷追谁！";
-        var scene = new BattleScene(MapSceneSys.FirstMap, new());
-        BattleSys fight = Fighters.Random(1, scene);
-        RoleBase[] all = [.. fight.GetTeam(CampType.E_RED).roles, .. fight.GetTeam(CampType.E_BLUE).roles];
-        foreach (RoleBase role in all) scene.Add(role);
-        if (!game.Account.IsContainHero(all[^1].resId)) game.Account.heroDataCS.heros.Add(new() { id = all[^1].resId });
-        FirstUse.Await(all[^1].resId, Call, News);
-        Chatter();
-        Assert.True(FirstUse.Tell(all[^1], Call));
-        Assert.False(FirstUse.Tell(all[^1], Call));
-        Chatter();
-        for (int frame = 0; frame < 25; frame++)
-        {
-            World.Frame(.02);
-            scene.Follow();
-        }
-        Assert.Contains(scene.Eye.Object.Parent!.AllBelow<WorldText>(), static text => text.Text == News && text.Object.IsActive);
-
-        void Chatter()
-        {
-            foreach (RoleBase role in all) foreach (string word in (string[])["皮厚", "腿脚", "提神"]) role.hurt.ShowState(word);
-        }
-    }
-
-    [Fact]
-    public void Numbers_of_all_who_are_struck_at_once_can_be_read()
+    public void Numbers_over_fighters_do_not_cover_each_other()
     {
         const uint SixDancers = 141072;
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
@@ -148,7 +97,7 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void What_a_whole_side_has_is_said_once_for_as_long_as_one_reads_and_makes_way_for_news()
+    public void Words_of_a_whole_side_are_shown_once_and_make_way_for_debuffs()
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         CSTeam three = new() { team_hero = [.. Enumerable.Range(1, 3).Select(static place => Fighters.One(20002, place))] };
@@ -168,9 +117,9 @@ public sealed class ShownFightTests : IDisposable
         Assert.Empty(Seen());
 
         foreach (string word in (string[])["扎手", "回本", "胃口好"]) scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, word, raise: true);
-        scene.ShowText(side[1], E_RolePos.E_Body, ETextType.E_Call, "您慢走", raise: true);
+        scene.ShowText(side[1], E_RolePos.E_Body, ETextType.E_StateNeg, "发懵", raise: true);
         Pass(1);
-        Assert.Equal(["您慢走"], Seen());
+        Assert.Equal(["发懵"], Seen());
         Pass(2);
         scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // nobody has read it the first time
         Pass(1);
@@ -194,7 +143,7 @@ public sealed class ShownFightTests : IDisposable
     [InlineData(Weak, false, true)]
     [InlineData(Boss, false, false)]
     [InlineData(Boss, true, false)]
-    public void A_fight_is_won_lost_or_fled_and_leads_back(uint monster, bool flees, bool wins)
+    public void Fights_lead_back_to_the_map_when_won_lost_or_fled(uint monster, bool flees, bool wins)
     {
         game.Account.GetHero(CNetSys.MainHero)!.level = wins ? 60u : 1;
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(monster)!);
@@ -212,19 +161,21 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void What_was_on_its_way_into_the_bag_does_not_hang_in_the_fight()
+    public void Items_that_fly_into_the_bag_disappear_when_a_fight_begins()
     {
         Until(SystemEnum.Main);
         game.Run(4);
         GameStationSys.Instance.EnqueueRewardItem(new(CNetSys.ToothMedicine, 1), isNew: false);
-        for (int i = 0; i < 100 && !GameStationSys.Instance.IsGiving; i++) game.Run(.05);
-        Assert.True(GameStationSys.Instance.IsGiving);
+        for (int i = 0; i < 100 && !IsFlying(); i++) game.Run(.05);
+        Assert.True(IsFlying());
         CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
-        Assert.False(GameStationSys.Instance.IsGiving);
+        Assert.False(IsFlying());
+
+        static bool IsFlying() => UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage")!.AnimatePanel.AllBelow<UIBagItemView>().Exists(static item => item.Object.Active);
     }
 
     [Fact]
-    public void Escape_only_asks_and_everybody_waits_for_the_answer()
+    public void Escape_pauses_the_fight_and_asks()
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
         MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Boss, 7);
@@ -241,47 +192,8 @@ public sealed class ShownFightTests : IDisposable
         Assert.False(BattleResultSys.Instance.isWin);
     }
 
-    [Theory]
-    [InlineData(Leader, true)]
-    [InlineData(Spared, false)]
-    public void Whom_all_should_hit_is_pointed_out_and_a_tap_sends_everybody_to_him(uint chief, bool isFirst)
-    {
-        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(chief)!);
-        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, chief, 7);
-        Until(SystemEnum.Guide);
-        BattleSys fight = BattleUISys.Instance.Battle!;
-        double then = Clock.Now;
-        game.Run(1);
-        Assert.InRange(Clock.Now - then, 0, .1);
-        Tap("NextClick_Btn");
-        RoleBase picked = fight.SelectedTarget!, bearer = fight.GetTeam(CampType.E_RED).teamSkill!.role;
-        Assert.Equal(isFirst, picked == bearer);
-
-        game.Run(.1);
-        picked.hurt.HurtDamageDeBuff(10 * picked.data.maxHP);
-        game.Run(.2);
-        Assert.Equal(isFirst, fight.SelectedTarget == null);   // whom nobody should touch is spared to the end
-        Assert.NotEqual(bearer, fight.SelectedTarget);
-        Assert.Equal(isFirst ? ChiefTalk.Line(chief, 0, isBroken: true)!.dialog_content : null, UIManager.Instance.uiRoot.AllBelow<SpeechBubble>()
-            .Find(static bubble => bubble.Object.Active)?.Words.Text);
-        Until(SystemEnum.BattleResult);
-    }
-
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(9, false)]
-    public void Whom_all_should_hit_is_shown_until_he_has_sent_them_there_a_few_times(int times, bool isShown)
-    {
-        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(Spared)!);
-        Ward ward = Ward.Against(BattleUISys.Instance.enemyTeam)!.Ward;
-        ward.IsTold = true;
-        for (int i = 0; i < times; i++) ward.Practise();
-        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, Spared, 7);
-        Until(isShown ? SystemEnum.Guide : SystemEnum.BattleResult);
-    }
-
     [Fact]
-    public void A_tap_on_an_enemy_counts_wherever_he_is_and_whatever_plays()
+    public void Taps_on_enemies_pick_them_wherever_they_are()
     {
         game.Account.GetHero(CNetSys.MainHero)!.level = 30;
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
@@ -289,14 +201,17 @@ public sealed class ShownFightTests : IDisposable
         Until(SystemEnum.Battle);
         BattleSys fight = BattleUISys.Instance.Battle!;
         var scene = (BattleScene)fight.scene;
-        while (scene.IsOpening) game.Run(.2, .02);
-        (int onHisWay, int unseen) = (0, 0);
+        int onHisWay = 0;
         for (int i = 0; fight.batState is not (BattleState.E_Result or BattleState.E_Over); i++)
         {
             BattleFigure[] there = [.. scene.Figures.Where(static figure => figure.Role is { IsEnemy: true, IsDead: false })];
             BattleFigure foremost = there.MaxBy(static figure => figure.Order)!;
             BattleFigure meant = i % 2 == 0 ? foremost : there.MaxBy(static one => Vector2.Distance(one.Role.Position, one.Role.StandPosition))!;
-            if (scene.Hud!.IsIntroducing) unseen++;
+            if (scene.Hud!.IsIntroducing)
+            {
+                game.Run(.1, .02);
+                continue;
+            }
             if (meant.Role.Position != meant.Role.StandPosition) onHisWay++;
             Vector2 at = scene.Eye.Camera.ToScreen(meant.Point(E_RolePos.E_Body));
             fight.SelectTarget(null);
@@ -308,51 +223,42 @@ public sealed class ShownFightTests : IDisposable
             if (meant == foremost) Assert.Equal(meant.Role, fight.SelectedTarget);   // nobody stands before him
             game.Run(.3, .02);
         }
-        Assert.True(onHisWay > 0 && unseen > 0);
+        Assert.True(onHisWay > 0);
     }
 
-    /// <summary>Whoever taps a head in the very moment in which somebody appears before the fight is heard; later he has seen enough of that one.</summary>
-    [Theory]
-    [InlineData(.1, true)]
-    [InlineData(.4, false)]
-    public void A_tap_as_somebody_appears_still_means_the_head_below(double after, bool isHeard)
-    {
-        SceneObject hint = BeginWithEnergy(), splash = UIManager.Instance.uiRoot.FindByName("anchorSplash")!;
-        Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
-        Tap("heroUIRoot");
-        for (int i = 0; i < 100 && !splash.Active; i++) game.Run(.05);
-        game.Run(after);
-        Assert.True(splash.Active);
-        Input.Button(0, true, head);
-        game.Run(.05);
-        Input.Button(0, false, head);
-        game.Run(.1);
-        Assert.Equal((false, isHeard), (splash.Active, hint.Active));   // he says that he is about to
-    }
-
-    /// <summary>Who is ready is meant at any time, and by a finger that came down before anybody appeared.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_is_ready_hears_a_tap_through_somebody_who_appears(bool isEarly)
+    [Fact]
+    public void Taps_on_heads_use_ultimates_while_a_portrait_is_shown()
     {
         BeginWithEnergy();
         BattleSys fight = BattleUISys.Instance.Battle!;
-        RoleBase first = fight.GetTeam(CampType.E_BLUE).roles.MinBy(static role => role.station)!;
+        RoleBase first = fight.GetTeam(CampType.E_BLUE).roles.MinBy(static role => role.resId)!;
+        SkillInstance ultimate = first.skills.GetEsoSkill()!;
         Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
-        Input.Move(head);
-        game.Run(.05);
-        if (isEarly) Input.Button(0, true, head);
-        game.Run(.05);
-        fight.scene.ShowSplash(first.skills.GetEsoSkill()!);
-        game.Run(.4);
+        fight.scene.ShowSplash(ultimate);
+        game.Run(.2);
         Assert.True(UIManager.Instance.uiRoot.FindByName("anchorSplash")!.Active);
-        if (!isEarly) Input.Button(0, true, head);
+        Input.Button(0, true, head);
         game.Run(.05);
-        Assert.Equal(!isEarly, first.skills.IsAtUltimate);
         Input.Button(0, false, head);
         game.Run(.05);
-        Assert.True(first.skills.IsAtUltimate);
+        Assert.True(ultimate.IsEsoReady || ultimate.SkillUsing);
+    }
+
+    [Fact]
+    public void Chiefs_speak_when_their_team_skill_begins_and_ends()
+    {
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(Leader)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskNpc, Leader, 7);
+        Until(SystemEnum.Battle);
+        BattleTeam enemies = BattleUISys.Instance.Battle!.GetTeam(CampType.E_RED);
+        for (int i = 0; i < 200 && enemies.teamSkill == null; i++) game.Run(.05);
+        Assert.Equal(Line(0), Said());
+        enemies.teamSkill!.role.hurt.HurtDamage(1e9f, null);
+        game.Run(.1);
+        Assert.Equal(Line(1), Said());
+
+        static string Line(uint number) => TableResMgr.GetRecordById<TabStoryData>(Leader * 10 + number)!.tab_data.dialog_content;
+        static string? Said() => UIManager.Instance.uiRoot.AllBelow<SpeechBubble>().Find(static bubble => bubble.Object.Active)?.Words.Text;
     }
 
     /// <returns>What the first of ours says.</returns>
@@ -368,12 +274,11 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_never_used_an_ultimate_is_told_how()
+    public void Heads_say_how_to_use_an_ultimate_what_it_does_and_why_it_is_not_ready()
     {
         SceneObject hint = BeginWithEnergy();
         Assert.True(hint.Active);
 
-        // What he does is told to a pointer that rests on him, and not once more over the fight after he was told to do it.
         SceneObject about = UIManager.Instance.uiRoot.FindByName("about")!;
         Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
         Input.Move(head);
@@ -381,31 +286,23 @@ public sealed class ShownFightTests : IDisposable
         Assert.False(about.Active);
         game.Run(.6);
         Assert.True(about.Active);
-        Press(.1);
-        for (int i = 0; i < 30; i++)
-        {
-            game.Run(.1);
-            Assert.False(hint.Active || about.Active);
-        }
-        Press(.1);
-        game.Run(.1);
-        Assert.True(hint.Active);   // why he doesn't
-        game.Run(2);
-        Press(.8);   // a finger that rests on him only wants to know
-        Assert.True(about.Active);
-        game.Run(.1);
+        Press();
+        game.Run(1);
         Assert.False(hint.Active || about.Active);
+        Press();
+        Assert.True(hint.Active);
 
-        void Press(double seconds)
+        void Press()
         {
             Input.Button(0, true, head);
-            game.Run(seconds);
+            game.Run(.1);
             Input.Button(0, false, head);
+            game.Run(.1);
         }
     }
 
     [Fact]
-    public void A_fight_against_nobody_costs_nothing_and_pays_nothing()
+    public void Fights_without_enemies_cost_and_pay_nothing()
     {
         BattleResultSys.Instance.SetChipsDrops([], 0, 100, 0, EBattleResultType.ChipBattle);
         BattleUISys.Instance.StartBattleWithHeroes(1, [1], 5, 0);   // nobody knows him

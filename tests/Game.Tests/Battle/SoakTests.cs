@@ -18,7 +18,7 @@ public sealed class SoakTests : IDisposable
     }
 
     [Fact]
-    public void Anybody_can_fight_anybody()
+    public void Random_fights_end_and_leave_no_changes()
     {
         for (ulong seed = 1; seed <= (ulong)Fights; seed++)
         {

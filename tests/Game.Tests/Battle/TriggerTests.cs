@@ -21,7 +21,7 @@ public sealed class TriggerTests : IDisposable
     void Wait(RoleBase who, params SkillBuffGroup[] groups) => who.trigger.AddConditionSkillBuff(who.skills.mSkillList[0], groups);
 
     [Fact]
-    public void Everybody_hears_of_what_concerns_him()
+    public void Moments_reach_the_fighters_whom_they_concern()
     {
         (EBuffTriggerEnum Told, RoleBase? Who, EBuffTriggerEnum Waits, bool Fires)[] cases =
         [
@@ -46,21 +46,21 @@ public sealed class TriggerTests : IDisposable
 
     /// <summary>Nobody could scratch him otherwise.</summary>
     [Fact]
-    public void A_boss_of_the_week_who_dozes_off_as_the_fight_begins_is_no_less_large()
+    public void Bosses_that_fall_asleep_at_once_keep_their_damage_reduction()
     {
-        const uint Large = 20004;
+        const uint Large = 20004, Doze = 10001;
         foreach (TabBossData row in TableResMgr.All<TabBossData>())
         {
             BattleSys fight = Fighters.Fight([20001], [TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.id)!.data.model_id]);
             RoleBase boss = fight.GetTeam(CampType.E_RED).roles[0];
-            boss.buffs.AddBuff(boss, null, BuffIds.Doze, When(EBuffTriggerEnum.E_Triggernone, BuffIds.Doze));
+            boss.buffs.AddBuff(boss, null, Doze, When(EBuffTriggerEnum.E_Triggernone, Doze));
             while (!boss.buffs.Checkbuff(Large) && fight.batState != BattleState.E_Over) fight.Tick();
             Assert.Equal((true, 1), (boss.buffs.Checkbuff(Large), fight.Round));
         }
     }
 
     [Fact]
-    public void Some_wait_between_two_times_and_some_work_only_once()
+    public void Waiting_buffs_respect_cool_downs_single_use_and_chances()
     {
         SkillBuffGroup slow = When(EBuffTriggerEnum.E_HitTgt), once = When(EBuffTriggerEnum.E_HitTgt, 10028), never = When(EBuffTriggerEnum.E_HitTgt, 10029);
         (slow.cd, once.isTriggerOne, never.rate) = (2, true, 0);
@@ -78,7 +78,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void Only_those_in_the_right_state_get_anything()
+    public void Waiting_buffs_reach_only_targets_in_the_right_state()
     {
         SkillBuffGroup floating = When(EBuffTriggerEnum.E_HitTgt, whom: TargetRule.Enemies);
         SkillBuffGroup poisoned = When(EBuffTriggerEnum.E_CritTgt, whom: TargetRule.Enemies);
@@ -93,7 +93,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void Blows_that_answer_each_other_come_to_an_end()
+    public void Chains_of_reactions_come_to_an_end()
     {
         foreach (RoleBase who in (RoleBase[])[He, Foe]) Wait(who, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1));
         int life = He.data.mHp;
@@ -111,7 +111,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void What_somebody_wears_works_when_the_fight_begins()
+    public void Worn_effects_work_when_the_fight_begins()
     {
         He.trigger.LoadEquipEntryBuffs(new() { sealId = 304 });
         He.trigger.LoadEquipEntryBuffs(new() { sealId = 201 });
@@ -144,7 +144,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_somebody_gave_him_as_his_own_does_something_in_a_fight()
+    public void Effects_of_single_pieces_do_something_in_a_fight()
     {
         uint[] friends = [20001, 20016, 20007, 20037, 20022], foes = [20043, 20017, 20036, 20058, 20013];
         foreach (TabSuitParamData gift in TableResMgr.All<TabSuitParamData>().Where(static suit =>

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tests.Ui;
 public class DialogTests
 {
     [Fact]
-    public void Tips_make_room_fade_and_lend_their_places()
+    public void Tips_lift_older_ones_and_fade()
     {
         using var game = new TestGame();
         MessageTipSys.ShowMessage("{0}和{1}", "盐");   // too few words for its places
@@ -21,37 +21,6 @@ public class DialogTests
 
         game.Run(4);
         Assert.Empty(Seen());
-
-        ConfirmWinSys.Ask("再来一碗？", static () => { });
-        MessageTipSys.ShowMessage("waits for the answer");
-        game.Run(.3);
-        Assert.Empty(Seen());
-        ConfirmWinSys.Instance.Answer(true);
-        game.Run(.3);
-        Assert.Single(Seen());
-        game.Run(4);
-
-        MessageTipSys.ShowMessage("fades");
-        game.Run(1.55);
-        MessageTipSys.ShowMessage("comes into its place");
-        game.Run(.1);
-        Assert.InRange(Seen()[0].Height, 45, 200);
-        game.Run(4);
-
-        new SceneObject("A page whose middle is taken", UIManager.Instance.uiRoot).Add<TipPlace>();
-        MessageTipSys.ShowMessage("has been read");
-        game.Run(.8);
-        MessageTipSys.ShowMessage("takes its place");
-        game.Run(.3);
-        Assert.Equal(["takes its place"], Seen().Select(static tip => tip.Text));
-
-        SceneObject edge = new("A page that wants them at its edge", UIManager.Instance.uiRoot);
-        edge.UseRect().AnchoredPosition = new(Screen.Size.X / 2, 0);
-        edge.Add<TipPlace>();
-        game.Run(4);
-        MessageTipSys.ShowMessage("长得很，也要看得完");
-        game.Run(.1);
-        Assert.InRange(MessageTipSys.Place.X + Assert.Single(Tips()).Text.Measure().X / 2, 0, Screen.Size.X / 2);
 
         static IEnumerable<UIMessageTipItemView> Tips() =>
             UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>().Where(static tip => tip.Object.Active);

@@ -17,7 +17,7 @@ static class PlacesLint
     public static void Check(List<TableFile> tables, Faults faults)
     {
         Dictionary<Type, HashSet<uint>> ids = tables.ToDictionary(table => table.Entry.Record, table => table.Ids());
-        HashSet<uint>? tasks = ids.GetValueOrDefault(typeof(ResTaskInfo)), lines = ids.GetValueOrDefault(typeof(ResStoryInfo));
+        HashSet<uint>? tasks = ids.GetValueOrDefault(typeof(ResTaskInfo));
         foreach (TableFile maps in tables.Where(table => table.Entry.Record == typeof(ResMapInfo)))
             foreach (TableRow row in maps.Rows)
                 if (Catalogue.Map(((ResMapInfo)row.Record).map_name) is { } map)
@@ -26,13 +26,10 @@ static class PlacesLint
                         if (IsMissing(place)) faults.Add(maps.File, row.Line, "map_name", $"the map has {place.Role} {place.Id}, the tables don't");
                     IEnumerable<Chapter> chapters = [.. map.Places.Select(static place => place.Chapter), .. map.Life.Select(static life => life.Chapter),
                         .. map.Hours.Select(static hour => hour.When)];
-                    foreach (int moment in chapters.SelectMany(static chapter => (int[])[chapter.From, chapter.Until])
-                        .Concat(map.Life.Select(static life => life.Kindled)).Distinct())
-                        if (!Comes((uint)moment))
-                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for {moment}, which is no task, and is never said");
+                    foreach (int task in chapters.SelectMany(static chapter => (int[])[chapter.From, chapter.Until]).Distinct())
+                        if (task != 0 && tasks?.Contains((uint)task) == false)
+                            faults.Add(maps.File, row.Line, "map_name", $"the map waits for task {task}, which doesn't exist");
                 }
-
-        bool Comes(uint moment) => moment == 0 || tasks?.Contains(moment) != false || lines?.Contains(moment) != false;
 
         bool IsMissing(MapPlace place)
         {

@@ -7,8 +7,6 @@ public sealed partial class CNetSys
     public const int RingLength = 10;
     /// <summary>Rings in a day when the task table doesn't say.</summary>
     const int UsualRings = 5;
-    /// <summary>Distance in the order of the main story up to which people speak of a task. Tasks are ten apart.</summary>
-    const int NewsDistance = 30;
 
     /// <summary>Rings of bounties in a day. The main story raises them.</summary>
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
@@ -42,9 +40,6 @@ public sealed partial class CNetSys
 
     /// <summary>True when the main story has reached a task.</summary>
     public bool IsMainTaskUnLock(uint taskId) => OrderOf(tasklistCS.main_task.current_task) >= OrderOf(taskId);
-
-    /// <summary>True when a task of the main story was done so recently that people speak of it.</summary>
-    public bool IsNews(uint taskId) => (int)OrderOf(tasklistCS.main_task.current_task) - (int)OrderOf(taskId) is > 0 and <= NewsDistance;
 
     /// <summary>True while the main story is in a chapter. If the chapter ends before it starts, true outside of the gap.</summary>
     public bool IsIn(Art.Chapter chapter)

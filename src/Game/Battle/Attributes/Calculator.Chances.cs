@@ -4,21 +4,21 @@ public static partial class Calculator
 {
     [Ref(typeof(ResControlValInfo))] const uint CritFactor = 301, CritLogFactor = 302, CritBase = 303, CritScale = 304;
     [Ref(typeof(ResControlValInfo))] const uint ControlFactor = 401, ControlLogFactor = 402, ControlRadix = 403;
-    /// <summary>Where the values for a second and for a third hit begin; both have the same three.</summary>
+    /// <summary>First control value for a second and for a third hit. The three values of each have the offsets below.</summary>
     const uint TwoHits = 600, ThreeHits = 700, ComboFactor = 1, ComboExponent = 2, ComboCap = 3;
 
     public static float CalCritRate(int crit, float skillCrit) =>
         Math.Max(skillCrit, 0) + C(CritScale) * (C(CritBase) + Over(crit * C(CritFactor), crit * C(CritLogFactor), 10));
 
-    /// <summary>What the target resists only lowers the attacker's own part, not the skill's.</summary>
+    /// <summary>Crit resistance lowers the chance of the attacker's crit attribute, not that of the skill.</summary>
     public static bool JudgeAttackIsCrit(int crit, float skillCrit, float critResist)
     {
         float chance = Math.Max(skillCrit, 0) + Math.Max(CalCritRate(crit, 0) - critResist, 0);
         return chance >= 1 || Happens(chance);
     }
 
-    /// <summary>The chance to resist a bad buff.</summary>
-    /// <param name="bonus">What qualities and buffs add to it.</param>
+    /// <summary>Chance to resist a debuff.</summary>
+    /// <param name="bonus">Share that equipment and buffs add.</param>
     public static float CalControlRate(int control, float bonus)
     {
         float product = control * C(ControlLogFactor), log = MathF.Log(product) / MathF.Log(C(ControlRadix));
@@ -34,6 +34,6 @@ public static partial class Calculator
     static float ComboRate(uint hits, int combo, float skillRate) =>
         Math.Min(Math.Max(skillRate, 0) + C(hits + ComboFactor) * MathF.Pow(Math.Max(combo, 0), C(hits + ComboExponent)), C(hits + ComboCap));
 
-    /// <summary>Whether a skill puts its target into a state; the rate is in percent.</summary>
+    /// <summary>True when a skill throws its target. The rate is a percentage.</summary>
     public static bool CalAttachState(uint skillRate) => Chance.Whole(0, 100) < skillRate;
 }

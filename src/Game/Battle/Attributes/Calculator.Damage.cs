@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public static partial class Calculator
 {
-    /// <summary>Where the values of each force begin; both have the same seven.</summary>
+    /// <summary>First control value of each force. The seven values of a force have the offsets below.</summary>
     const uint OuterForce = 100, InnerForce = 200;
     const uint LeastLuck = 1, MostLuck = 2, AttackFactor = 3, DefenceFactor = 4, GapFactor = 5, LeastGap = 6, MostGap = 7;
     [Ref(typeof(ResControlValInfo))] const uint LeastHealingLuck = 210, MostHealingLuck = 211;
@@ -10,8 +10,8 @@ public static partial class Calculator
         CritDamageRadix = 505;
     [Ref(typeof(ResControlValInfo))] const uint ComboDamageBase = 711, ComboDamageFactor = 712, ComboDamageExponent = 713;
 
-    /// <summary>A blow before what the target takes off it.</summary>
-    /// <param name="penetration">The part of his defence that doesn't help him, in percent.</param>
+    /// <summary>Damage of a hit before the target's damage reduction.</summary>
+    /// <param name="penetration">Percentage of the target's defence that is ignored.</param>
     public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio,
         float penetration = 0)
     {
@@ -32,7 +32,7 @@ public static partial class Calculator
         return ratio * blow * (C(force + GapFactor) * gap + 1);
     }
 
-    /// <summary>A blow after what the target takes off it. Heroes can only take off so much, enemies anything.</summary>
+    /// <summary>Damage of a hit after the target's damage reduction, which is capped for heroes.</summary>
     public static float CalFinalDamg(uint targetId, float casterTotal, float casterTrueDam, float targetSubDamRate, float extraRdamg)
     {
         float left = 1 - targetSubDamRate;
@@ -40,7 +40,7 @@ public static partial class Calculator
         return Math.Max(left, 0) * casterTotal + casterTrueDam;
     }
 
-    /// <summary>By how much a crit multiplies a blow.</summary>
+    /// <summary>Factor of a critical hit.</summary>
     public static float CalCritDamg(int crit) =>
         C(CritDamageScale) * (C(CritDamageBase) + Over(crit * C(CritDamageFactor), crit * C(CritDamageLogFactor), C(CritDamageRadix)));
 
@@ -50,27 +50,27 @@ public static partial class Calculator
 
     public static float CalShieldWall(int mdef, float rate, int skillLevel) => Math.Max(mdef, 0) * CalBuffValue(rate, skillLevel);
 
-    /// <summary>What an effect is worth at the level of its skill.</summary>
+    /// <summary>Value of a buff at the level of its skill.</summary>
     public static float CalBuffValue(float baseValue, int skillLevel) => baseValue * LevelFactor(Math.Max(skillLevel, 1));
 
-    /// <summary>The same for skills of enemies, who never learned them and fall short of the first level.</summary>
+    /// <summary>Value of a buff at a level that may be below 1, as skills of enemies have.</summary>
     public static float CalSkillLvValue(float buffValue, int skillLevel) => buffValue * LevelFactor(skillLevel);
 
     public static float CalBuffDamg(float baseValue, float rate, int skillLevel) => baseValue * CalBuffValue(rate, skillLevel);
 
-    /// <summary>Damage over time follows the attack that its caster lives by.</summary>
+    /// <summary>Damage over time, by the caster's attack of its own force.</summary>
     public static float CalBuffDeBuffDamg(FeatureEnum feature, HeroAttrSheet caster, float buffValue, int skillLevel) =>
         CalBuffAndDeBuffDamg(feature == FeatureEnum.E_Magic ? caster.magAttack : caster.attack, buffValue, skillLevel);
 
     public static float CalBuffAndDeBuffDamg(float attack, float buffValue, int skillLevel) => attack * CalSkillLvValue(buffValue, skillLevel);
 
-    // What stars do for the damage that a hero deals, and for that which he takes.
+    // Influence of stars on the damage that a hero deals and takes.
     [Promised] public static float CalStarDamg(int star, uint heroId) =>
         TableResMgr.GetRecordById<ResHeroData>(heroId) is { } hero && TableResMgr.GetRecordById<TabHeroAttrStarGrowData>(hero.grow_id) is { } grow
             ? grow.attack_Value.GetValueOrDefault(star) : 0;
     [Promised] public static float CalStarDef(int star, uint heroId) => HeroAttrSheet.StarBonus(heroId, HeroAttrEnum.E_DamReduce, (uint)star);
 
-    /// <summary>More damage for a second and a third hit.</summary>
+    /// <summary>Damage factor of a combo by the combo attribute.</summary>
     public static float CalComboDagExRate(int combo) =>
         C(ComboDamageBase) + C(ComboDamageFactor) * MathF.Pow(Math.Max(combo, 0), C(ComboDamageExponent));
 }

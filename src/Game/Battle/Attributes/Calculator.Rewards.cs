@@ -5,9 +5,9 @@ public static partial class Calculator
     [Ref(typeof(ResControlValInfo))] const uint ExpSlope = 7001, ExpExponent = 7002, ExpScale = 7004;
     [Ref(typeof(ResControlValInfo))] const uint GoldConstant = 7005, GoldExponent = 7006, GoldScale = 7007;
     [Ref(typeof(ResControlValInfo))] const uint PlaceBonus = 7003;
-    /// <summary>More levels above a map than this, it teaches less with each.</summary>
+    /// <summary>Levels above the map's level from which on experience shrinks with each level.</summary>
     const int OutgrownFrom = 10;
-    /// <summary>Bounties pay in full for so many rings a day.</summary>
+    /// <summary>Rings of bounties a day that are paid in full.</summary>
     const int FullRings = 10;
 
     public static int CalExpByLevel(uint level, int ring, int number) =>
@@ -18,14 +18,14 @@ public static partial class Calculator
 
     static float TaskFactor(int ring, int number) => (C(PlaceBonus) * number + 1) * (ring <= FullRings ? 1 : Math.Max(1 - .2f * (ring - FullRings), .2f));
 
-    /// <summary>What a piece of equipment is worth: with its own price when it is sold, without when only its strength is refunded.</summary>
+    /// <summary>Price of a piece of equipment: what its enhancement cost, and with `self` its own price, too.</summary>
     public static ulong CalSellPrice(ItemOneCs? piece, bool self)
     {
         if (piece == null || CNetSys.GetItemData(piece.itemId) is not { type: ItemType.E_Equip } item) return 0;
         return (self ? item.data.price_sell : 0) + CNetSys.SpentOn(piece);
     }
 
-    /// <summary>What a fight on a map that somebody has outgrown still teaches.</summary>
+    /// <summary>Experience of a fight, less when the hero's level is far above that of the map.</summary>
     public static uint CalExpAttenuate(uint exp, uint mapId, uint level)
     {
         if (TableResMgr.GetRecordById<ResMapData>(mapId) is not { } map) return exp;

@@ -1,14 +1,14 @@
 namespace Qelmarch.Game;
 
-/// <summary>The formulas of fights and rewards. Their constants are control values.</summary>
+/// <summary>Formulas of fights and rewards. Their constants are control values.</summary>
 public static partial class Calculator
 {
     [Ref(typeof(ResControlValInfo))] const uint GainOfLevel = 1001;
 
-    /// <summary>What a skill or an effect gains with its levels.</summary>
+    /// <summary>Factor by which the level of a skill raises its values.</summary>
     public static float LevelFactor(int level) => 1 + C(GainOfLevel) * (level - 1);
 
-    /// <summary>A logarithm that weak attributes and missing constants turn into nothing, not into an infinite chance.</summary>
+    /// <summary>Divides by a logarithm. Gives 0 where a low attribute or a missing constant would lead to an infinite chance.</summary>
     static float Over(float value, float product, float radix)
     {
         float log = MathF.Log(product) / MathF.Log(radix);

@@ -2,19 +2,19 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroAttrSheet
 {
-    /// <summary>A hero as everything that he has learned, eaten and put on makes him.</summary>
+    /// <summary>Attributes of a hero with growth, medicines, equipment and martial arts.</summary>
     public static HeroAttrSheet Compute(HeroOneCS hero) => Compute(hero, CNetSys.Getarmlist(hero));
 
-    /// <summary>As other clothes would make him.</summary>
+    /// <summary>Attributes that the hero would have with other equipment.</summary>
     public static HeroAttrSheet Compute(HeroOneCS hero, List<ItemOneCs> worn) => new Builder(hero, worn).Build();
 
-    /// <summary>The order counts: a percentage only works on what came before it.</summary>
+    /// <summary>Adds up the sources in a fixed order: a percentage only applies to what was added before it.</summary>
     sealed class Builder(HeroOneCS hero, List<ItemOneCs> worn)
     {
         readonly HeroAttrSheet sheet = new();
         readonly ResHeroData row = FindHero(hero.id);
         readonly List<HeroGongCS> arts = CNetSys.GetHeroGonglist(hero);
-        /// <summary>Percentages by attribute, which work together and last.</summary>
+        /// <summary>Sums of percentages by attribute. They are applied once, after all amounts.</summary>
         readonly float[] percents = new float[(int)HeroAttrEnum.E_AttrGongLvupRate + 1];
         readonly List<(uint Suit, uint Pieces)> suits = [];
         ItemOneCs? duskfang;
@@ -51,7 +51,7 @@ public sealed partial class HeroAttrSheet
                 + grow.stage_three * Steps(50)
                 + grow.stage_four * Steps(75);
 
-            // The last level of a band brings two steps, the first of the next one none.
+            // The last level of a band counts for two steps, the first level of the next one for none.
             uint Steps(uint first) => level < first ? 0 : level < first + 24 ? level - first : 25;
         }
 
@@ -124,7 +124,7 @@ public sealed partial class HeroAttrSheet
                     if (attr.needNum <= pieces && attr.Comes <= grown) ApplyTogether(attr, attr.needNum == 1 ? attr.ValueAt(grown) : attr.value);
         }
 
-        /// <summary>All martial arts that he knows make him stronger; only the one in use has its points open.</summary>
+        /// <summary>All martial arts count; acupoints only those of the one in use.</summary>
         void AddGongs()
         {
             foreach (HeroGongCS gong in arts)
@@ -161,14 +161,14 @@ public sealed partial class HeroAttrSheet
             foreach (ResEquipAttr attr in attrs ?? []) sheet.AddAttr(attr.type, (int)(attr.value + steps * attr.enhance));
         }
 
-        /// <summary>What works at all times goes in at once, the rest waits for a fight.</summary>
+        /// <summary>Adds an effect without a moment at once; others wait for the fight.</summary>
         void Apply(SuitAttrData attr, float value)
         {
             if (attr.trigger == EBuffTriggerEnum.E_BatNone) sheet.AddAttrValue((HeroAttrEnum)attr.buff_attr_id, value, attr.buff_attr_type);
             else sheet.suitList.Add(new(attr, value));
         }
 
-        /// <summary>The same, but a percentage joins the others.</summary>
+        /// <summary>Applies an effect, and sums up its percentage with those of other pieces.</summary>
         void ApplyTogether(SuitAttrData attr, float value)
         {
             if (attr is { trigger: EBuffTriggerEnum.E_BatNone, buff_attr_type: ValueKind.Percent }) AddPercent(attr.buff_attr_id, value);

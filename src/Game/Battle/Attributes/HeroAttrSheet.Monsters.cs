@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-// Enemies grow by a table of levels; what kind of fight it is makes them stronger or weaker.
+// Attributes of enemies. They come from a table of levels, and the kind of fight scales them.
 public sealed partial class HeroAttrSheet
 {
-    /// <summary>An enemy as his level, his kind and his stars make him. A boss is what the table of levels says, no more.</summary>
+    /// <summary>Attributes of an enemy by level, type and stars. Bosses have those of the table of levels alone.</summary>
     public static HeroAttrSheet OfMonster(HeroOneCS unit, BattleType battle)
     {
         ResMonsterAttrInfo row = TableResMgr.GetRecordById<TabMonsterAttrData>(unit.level)?.tab_data
@@ -23,7 +23,7 @@ public sealed partial class HeroAttrSheet
         return sheet;
     }
 
-    /// <summary>The share of an attribute that stars add.</summary>
+    /// <summary>Share by which stars raise an attribute.</summary>
     internal static float StarBonus(uint heroId, HeroAttrEnum attr, uint star) =>
         FindHeroAttr(heroId)?.dic.GetValueOrDefault((int)attr) is { } bonus ? (bonus.value + bonus.enhance * (star - 1f)) * .01f : 0;
 
@@ -48,7 +48,7 @@ public sealed partial class HeroAttrSheet
         if (TableResMgr.GetRecordById<ResTaskData>(taskId) is { } row) ApplyRates(row.hp_rate, row.attr_rate);
     }
 
-    /// <summary>The floor that the player has reached.</summary>
+    /// <summary>Scales the enemy to the floor of the battleground that the player has reached.</summary>
     public void ApplyBattleGround()
     {
         if (TableResMgr.GetRecordById<TabBattleGroundData>(CNetSys.Instance.battleGroundCS.level) is not { } row) return;
@@ -57,7 +57,7 @@ public sealed partial class HeroAttrSheet
         speed = Rounded(before, row.speed_rate);
     }
 
-    /// <summary>The layer that the player has reached. Nobody has more life there, only more of everything else.</summary>
+    /// <summary>Scales the enemy to the tower's layer that the player has reached. Health stays as it is.</summary>
     public void ApplyEndlessTower(bool isBoss, float factor)
     {
         if (AppHelper.GetEndlessTowerTable(CNetSys.Instance.roomCS.layer)?.data is not { } row) return;
@@ -91,7 +91,7 @@ public sealed partial class HeroAttrSheet
 
     internal static TabHeroParamData? FindHeroAttr(uint id) => TableResMgr.GetRecordById<TabHeroParamData>(id);
 
-    /// <summary>What a kind of hero gets of every attribute, in percent.</summary>
+    /// <summary>Percentages that a type of hero gets of each attribute.</summary>
     internal static List<GrowValue> TypeGrowth(ResHeroData hero) =>
         TableResMgr.GetRecordById<ResHeroTypeGrowInfo>(hero.grow_id)?.type_rate
         ?? throw new InvalidOperationException($"There is no id :{hero.grow_id} in HeroTypeGrowTable!");

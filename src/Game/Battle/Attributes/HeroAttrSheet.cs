@@ -1,33 +1,35 @@
 namespace Qelmarch.Game;
 
-/// <summary>An effect of something worn, with the strength that its owner has brought it to.</summary>
+/// <summary>Effect of a worn set or piece, with its present value.</summary>
 public readonly record struct WornEffect(SuitAttrData Attr, float Value);
 
 /// <summary>
-/// How strong somebody is. A fighter has three of them: what he came with, what the fight has added or taken, and the sum of
-/// both, by which blows are counted.
+/// Attributes of a fighter. Each fighter has three sheets: the attributes before the fight, the changes during the fight, and the sum
+/// of both.
 /// </summary>
 public sealed partial class HeroAttrSheet
 {
-    // Both by attribute.
+    // Indexed by attribute.
     readonly int[] whole = new int[(int)HeroAttrEnum.E_TrueDamage + 1];
     readonly float[] rates = new float[(int)HeroAttrEnum.E_AttrGongLvupRate + 1];
 
-    /// <summary>The life that a fight began with.</summary>
+    /// <summary>Most health that the fighter can have in this fight.</summary>
     public int maxHp;
-    /// <summary>The share of his own blow that comes back to an attacker.</summary>
+    /// <summary>Share of the damage taken that is reflected to the attacker.</summary>
     public float reflectRate;
-    /// <summary>In percent of the damage dealt, and taken.</summary>
-    public float damBonus, damTakenCut;
+    /// <summary>Percentage by which the fighter deals more damage.</summary>
+    public float damBonus;
+    /// <summary>Percentage by which the fighter takes less damage.</summary>
+    public float damTakenCut;
 
-    /// <summary>What only works in a fight.</summary>
+    /// <summary>Effects of sets and seals that wait for a moment of the fight.</summary>
     public readonly List<WornEffect> suitList = [];
     public readonly List<SealValue> entryList = [];
 
-    /// <summary>The attributes that are whole numbers.</summary>
+    /// <summary>Attributes that are whole numbers.</summary>
     public ref int this[HeroAttrEnum attr] => ref whole[(int)attr];
 
-    /// <summary>The attributes that are shares, and what is added to the chances of a crit, a combo and control.</summary>
+    /// <summary>Attributes that are shares, and what is added to the chances of a crit, a combo and control.</summary>
     public ref float Rate(HeroAttrEnum attr) => ref rates[(int)attr];
 
     public ref int hp => ref this[HeroAttrEnum.E_Hp];
@@ -47,10 +49,10 @@ public sealed partial class HeroAttrSheet
     public ref float damReduce => ref Rate(HeroAttrEnum.E_DamReduce);
     public ref float damReduceMax => ref Rate(HeroAttrEnum.E_DamReduceMax);
     public ref float critResist => ref Rate(HeroAttrEnum.E_CritResist);
-    /// <summary>In percent.</summary>
+    /// <summary>Percentage of the damage dealt that heals the fighter.</summary>
     public ref float eatBlood => ref Rate(HeroAttrEnum.E_EatBlood);
 
-    /// <summary>Adds a plain value, and a percentage of what is there.</summary>
+    /// <summary>Adds an amount, and a percentage of the present value.</summary>
     public void AddAttr(HeroAttrEnum attr, int value, int percent = 0)
     {
         value = Math.Abs(value);
@@ -69,7 +71,7 @@ public sealed partial class HeroAttrSheet
         }
     }
 
-    /// <summary>Adds what an effect gives.</summary>
+    /// <summary>Adds the value of an effect, which is an amount or a percentage.</summary>
     public void AddAttrValue(HeroAttrEnum attr, float value, ValueKind kind)
     {
         float amount = MathF.Round(value), part = Math.Abs(value) * .01f;
@@ -95,7 +97,7 @@ public sealed partial class HeroAttrSheet
         }
     }
 
-    /// <summary>Adds what a medicine gives somebody with these attributes.</summary>
+    /// <summary>Adds the effect of a medicine; its percentages refer to the attributes before the fight.</summary>
     public void AddDerived(HeroAttrSheet basis, HeroAttrEnum attr, uint value, uint percent)
     {
         if (attr is >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control)
@@ -103,14 +105,14 @@ public sealed partial class HeroAttrSheet
         else if (attr == HeroAttrEnum.E_DamReduceMax) damReduceMax += percent * .01f;
     }
 
-    /// <summary>Cuts or raises everything but shares.</summary>
+    /// <summary>Multiplies all whole attributes.</summary>
     public void Scale(float factor)
     {
         if (factor == 1) return;
         for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++) this[attr] = (int)(this[attr] * factor);
     }
 
-    /// <summary>Becomes the sum of two, none of it lower than a fight can bear.</summary>
+    /// <summary>Sets this sheet to the sum of two others, with a lower bound for each attribute.</summary>
     public void SetSum(HeroAttrSheet basis, HeroAttrSheet extra)
     {
         for (int i = 0; i < whole.Length; i++) whole[i] = int.CreateSaturating((long)basis.whole[i] + extra.whole[i]);

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>One buff that somebody carries. What it does is its kind's affair.</summary>
+/// <summary>Buff on a fighter. Its kind says what it does.</summary>
 public sealed class BuffBase
 {
     readonly BuffKind kind;
-    /// <summary>What each of its changes has added.</summary>
+    /// <summary>Amount that each change has added.</summary>
     readonly float[] amounts;
     int lived;
 
@@ -19,32 +19,32 @@ public sealed class BuffBase
     public readonly ResBuffData row;
     public readonly RoleBase bearer, caster;
     public readonly SkillInstance? skill;
-    /// <summary>How it was laid: value, chance, rounds.</summary>
+    /// <summary>Value, chance and rounds with which it was laid.</summary>
     public readonly SkillBuffGroup group;
 
     public uint id => row.data.id;
-    /// <summary>Good or bad, as what was to be laid: a bad one may lay the loss of something good in its place.</summary>
+    /// <summary>Type of the buff that was to be laid. The row may be another buff that was laid in its place.</summary>
     public BuffTypeEnum Type => (TableResMgr.GetRecordById<ResBuffData>(group.id) ?? row).type;
-    /// <summary>Whoever loses by it has another word for it.</summary>
+    /// <summary>Name of the buff; rows have a second one for values below 0.</summary>
     public string ToldName => group.buff_value < 0 ? row.name2 : row.name;
-    /// <summary>Whoever walks a list of buffs may meet some that have ended on the way.</summary>
+    /// <summary>False once the buff has ended. Copies of the list may still hold it.</summary>
     public bool IsActive { get; private set; }
-    /// <summary>Laid in this round.</summary>
+    /// <summary>True until the next round begins.</summary>
     internal bool IsFresh { get; private set; } = true;
     internal bool MindsFire => kind.MindsFire;
 
     internal int Level { get; }
-    /// <summary>What the moment that laid it has handed over: how much life was stolen in vain.</summary>
+    /// <summary>Amount that the moment handed over, such as health that was stolen in excess.</summary>
     internal float Passed { get; }
-    /// <summary>What its start has really given, for its end to take back.</summary>
+    /// <summary>Amount that the start has given, so that the end can take it back.</summary>
     internal int Given { get; set; }
 
-    /// <summary>The group's value as it stands, and as a share.</summary>
+    /// <summary>Value of the group as a whole number.</summary>
     internal int Whole => (int)group.buff_value;
     internal float Share => group.buff_value * .01f;
-    /// <summary>A plain amount, or a share that grows with the skill.</summary>
+    /// <summary>Amount, or a share that grows with the level of the skill.</summary>
     internal float Value => group.IsAdd() ? Whole : Calculator.CalBuffValue(Share, Level);
-    /// <summary>A plain amount, or such a share of something.</summary>
+    /// <summary>Amount, or a share of `basis` that grows with the level of the skill.</summary>
     internal float Of(float basis) => group.IsAdd() ? Whole : Calculator.CalBuffDamg(basis, Share, Level);
 
     internal void Begin()
@@ -61,7 +61,7 @@ public sealed class BuffBase
         kind.End?.Invoke(this);
     }
 
-    /// <summary>Somebody has caught fire, or burns no longer.</summary>
+    /// <summary>Computes the changes anew after a fighter has caught fire or stopped burning.</summary>
     internal void Reweigh()
     {
         for (int i = 0; i < amounts.Length; i++) kind.Changes[i].TakeBack(this, amounts[i]);
@@ -70,16 +70,16 @@ public sealed class BuffBase
 
     void Change()
     {
-        // All of them first: one must not count what the other has just added.
+        // All amounts are computed first: they must not include each other.
         for (int i = 0; i < amounts.Length; i++) amounts[i] = kind.Changes[i].By(this);
         for (int i = 0; i < amounts.Length; i++) kind.Changes[i].Add(this, amounts[i]);
     }
 
-    /// <summary>How many it lasts; 0: until something ends it.</summary>
+    /// <summary>Rounds that the buff lasts; 0 when it has no end of its own.</summary>
     int Rounds => id == BuffIds.Burning && group.mRound > 0 ? group.mRound + (int)caster.data.burnRoundEx : group.mRound;
     internal int RoundsLeft => Rounds == 0 ? 0 : Rounds - lived;
 
-    /// <summary>A round begins. False: its time is over.</summary>
+    /// <summary>Begins a round. False when the buff has to end.</summary>
     internal bool LivesOn()
     {
         IsFresh = false;

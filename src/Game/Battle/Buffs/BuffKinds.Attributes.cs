@@ -2,7 +2,7 @@ using static Qelmarch.Game.Tables.HeroAttrEnum;
 
 namespace Qelmarch.Game;
 
-// More or less of what a fighter is made of.
+// Buffs that change attributes.
 static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Attributes => new()
@@ -22,18 +22,18 @@ static partial class BuffKinds
         [20001] = Changes(Part(E_MagDefence), Part(E_Defence)),
         [20002] = Changes(Part(E_Attack), Part(E_MagAttack)),
         [20003] = Changes(Part(E_Crit), Part(E_CritDam)),
-        // Tired out: less of what he came with, and of what the fight has added.
+        // Exhaustion lowers the attributes before the fight and those added during it.
         [10076] = Changes(
             Loss(Own, E_Speed), Loss(Own, E_Attack), Loss(Own, E_MagAttack),
             Loss(Added, E_Speed), Loss(Added, E_Attack), Loss(Added, E_MagAttack)),
 
-        // For each woman, or man, of his side who still stands.
+        // By the number of women or men of the side who are on their feet.
         [10053] = Changes(ForEach(SexEnum.E_Female, E_Attack)),
         [10054] = Changes(ForEach(SexEnum.E_Female, E_MagAttack)),
         [10055] = Changes(ForEach(SexEnum.E_Male, E_Defence)),
         [10056] = Changes(ForEach(SexEnum.E_Male, E_MagDefence)),
 
-        // For all the life that he has lost.
+        // By the health that the fighter has lost.
         [10000] = Changes(ForWounds(E_Defence)),
         [10075] = Changes(ForWounds(E_MagDefence)),
         [10087] = Changes(Change.Rate(E_Crit, static buff => buff.group.IsAdd() ? Wounds(buff) + buff.Whole : buff.Of(Wounds(buff)))),
@@ -45,7 +45,7 @@ static partial class BuffKinds
     static HeroAttrSheet Added(RoleData data) => data.attrEx;
     static float Wounds(BuffBase buff) => buff.bearer.data.subHpRate;
 
-    /// <summary>A share of the attribute that he came with.</summary>
+    /// <summary>Share of the attribute before the fight.</summary>
     static Change Part(HeroAttrEnum attr) => Change.Attr(attr, buff => buff.Of(buff.bearer.data.attr[attr]));
     static Change ForEach(SexEnum sex, HeroAttrEnum attr) => Change.Attr(attr, buff => buff.Of(buff.bearer.data.attr[attr]) * buff.bearer.Team.CountLive(sex));
     static Change Loss(Func<RoleData, HeroAttrSheet> sheet, HeroAttrEnum attr) => Change.Attr(sheet, attr, buff => -sheet(buff.bearer.data)[attr] * buff.Share);

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
-// How a fighter strikes and takes blows.
+// Buffs that change hits.
 static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Blows => new()
     {
-        // What he deals and takes, by force.
+        // Damage dealt and taken, by force.
         [10031] = Changes(By(static data => data.atkDamageEx), By(static data => data.matkDamageEx)),
         [10064] = Changes(By(static data => data.atkDamageEx)),
         [10065] = Changes(By(static data => data.matkDamageEx)),
@@ -18,7 +18,7 @@ static partial class BuffKinds
             static (buff, amount) => buff.bearer.data.attrEx.reflectRate += amount, static (buff, amount) => buff.bearer.data.attrEx.reflectRate -= amount,
             static buff => buff.Value)),
 
-        // Whether he hits, and is hit.
+        // Chances to hit and to dodge.
         [10059] = Changes(new Change(static data => data.mustAim, static buff => buff.group.IsAdd() ? buff.Whole : (int)buff.Share)),
         [10078] = new()
         {
@@ -34,7 +34,7 @@ static partial class BuffKinds
         [10096] = Changes(new Change(static data => data.mdefPenetration,
             static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.magDefence)),
 
-        // More to those who suffer already.
+        // More damage to targets with debuffs.
         [10080] = Changes(By(static data => data.DotDamEx)),
         [10081] = Changes(By(static data => data.SubHpExBe)),
         [20007] = Changes(By(static data => data.NegDamEx)),
@@ -48,7 +48,7 @@ static partial class BuffKinds
         [20030] = Changes(ByShare(static data => data.EsoAtkRatioPercent)),
         [20031] = Changes(ByShare(static data => data.ChaseAtkRatioPercent)),
 
-        // Life from blows.
+        // Healing by damage.
         [10032] = Changes(By(static data => data.attack2hp)),
         [10086] = Changes(By(static data => data.atk2HpRate)),
     };

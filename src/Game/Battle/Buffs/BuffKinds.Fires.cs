@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What hurts every round, and those who live by it.
+// Damage over time, and buffs that depend on it.
 static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Fires => new()
@@ -35,10 +35,10 @@ static partial class BuffKinds
         },
     };
 
-    /// <summary>How many fires burn on the other side.</summary>
+    /// <summary>Number of burning buffs on the other side.</summary>
     static int FiresBefore(BuffBase buff) => buff.bearer.battle.GetTeam(buff.bearer.OtherCamp).SumBuffCount(BuffIds.Burning);
 
-    /// <summary>The more he carries of it, the more his next wound hurts. Poison is used up by that, fire goes on burning.</summary>
+    /// <summary>Raises the next damage by each poison or burning buff on the target. Poison is removed, fire stays.</summary>
     static void Explode(BuffBase buff, uint id, string text)
     {
         BuffManager carried = buff.bearer.buffs;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// Shields, healing, and damage that no blow deals.
+// Shields, healing and damage without a hit.
 static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Lives => new()
@@ -8,7 +8,7 @@ static partial class BuffKinds
         [10014] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagDefence)),
         [10015] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),
         [10016] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
-        [BuffIds.LifeShield] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
+        [10092] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
         [10093] = Changes(By(static data => data.ShieldAdd)),
         [10094] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
 
@@ -40,7 +40,7 @@ static partial class BuffKinds
     static float ShieldOf(BuffBase buff, HeroAttrEnum attr) => buff.bearer.battle.DamageRate(buff.caster)
         * (buff.group.IsAdd() ? buff.Whole : Calculator.CalShieldWall(buff.caster.data.attrBattle[attr], buff.Share, buff.Level));
 
-    /// <summary>A share of the attack that the caster lives by.</summary>
+    /// <summary>Share of the caster's attack of its own force.</summary>
     static float OfStrength(BuffBase buff) =>
         buff.group.IsAdd() ? buff.Whole : Calculator.CalBuffDeBuffDamg(buff.caster.feature, buff.caster.data.attrBattle, buff.Share, buff.Level);
 

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What he can use, how soon and for how much.
+// Buffs that change energy, cool-downs and casts.
 static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Skills => new()
@@ -38,7 +38,7 @@ static partial class BuffKinds
         }),
     };
 
-    /// <summary>A chance that one cast brings another.</summary>
+    /// <summary>Chance that a cast is followed by another one.</summary>
     static BuffKind AnotherCast(SkillTypeEnum type)
     {
         return Changes(new Change((buff, amount) => Add(buff.bearer, amount), (buff, amount) => Add(buff.bearer, -amount), static buff => buff.Value));

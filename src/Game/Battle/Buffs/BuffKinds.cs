@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What every buff does, by its id. One that isn't here has only its name, and what its row forbids.</summary>
+/// <summary>What buffs do, by id. Buffs that aren't listed have only the effects of their row.</summary>
 static partial class BuffKinds
 {
     public static readonly Dictionary<uint, BuffKind> All = new([.. Attributes, .. Blows, .. Lives, .. Skills, .. Fires]);
@@ -10,11 +10,11 @@ static partial class BuffKinds
     static BuffKind Changes(params Change[] changes) => new() { Changes = changes };
     static BuffKind Does(Action<BuffBase> start) => new() { Start = start };
 
-    /// <summary>Adds the buff's own value.</summary>
+    /// <summary>Adds the value of the buff.</summary>
     static Change By(Func<RoleData, Modifier> value) => new(value, static buff => buff.Value);
-    /// <summary>The same for what is counted in whole numbers.</summary>
+    /// <summary>Adds the value of the buff as a whole number.</summary>
     static Change ByWhole(Func<RoleData, Modifier> value) => new(value, static buff => (int)buff.Value);
-    /// <summary>Adds a share that no skill level raises.</summary>
+    /// <summary>Adds the share of the buff, whatever the level of its skill.</summary>
     static Change ByShare(Func<RoleData, Modifier> value) => new(value, static buff => buff.Share);
     static Change Rate(HeroAttrEnum attr) => Change.Rate(attr, static buff => buff.Value);
 }

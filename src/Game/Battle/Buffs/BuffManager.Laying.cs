@@ -1,26 +1,26 @@
 namespace Qelmarch.Game;
 
-// Whether a buff takes hold, and in the place of which other.
+// Laying buffs: chances, resistance, and buffs that are replaced.
 public sealed partial class BuffManager
 {
-    /// <param name="passed">What the moment hands over to it.</param>
+    /// <param name="passed">Amount that the moment hands over, such as health that was stolen in excess.</param>
     public void AddBuff(RoleBase caster, SkillInstance? skill, uint id, SkillBuffGroup group, float passed = 0)
     {
         if (role.IsDeathDone || TableResMgr.GetRecordById<ResBuffData>(id) is not { } row) return;
-        // One skill lays only so many of it in a round.
+        // A skill lays at most `overlay` buffs of a kind in a round.
         if (group.IsOverlay && bufflist.Count(buff => buff.IsFresh && buff.skill == skill && buff.id == id) >= group.overlay) return;
         if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return;
         if (row.data.ignore_immune || row.type is not (BuffTypeEnum.E_Debuff or BuffTypeEnum.E_ControlBuff) || Suffers(caster, skill, row, group, passed))
             Lay(caster, skill, row, group, passed);
     }
 
-    /// <summary>Something bad: he may resist it, throw it back, or not even notice.</summary>
+    /// <summary>False when the fighter resists a debuff, reflects it or is immune to it.</summary>
     bool Suffers(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
     {
         HeroAttrSheet sheet = role.data.attrBattle;
         if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(sheet.control, sheet.controlRateEx))
         {
-            role.hurt.Answer("抵抗", E_RolePos.E_Front);
+            role.hurt.ShowState("抵抗", E_RolePos.E_Front);
             return false;
         }
         role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNeg);
@@ -29,12 +29,12 @@ public sealed partial class BuffManager
         if (ThrowsBack(role) && !(isControl && group.id == BuffIds.Taunt))
         {
             RemoveAll(static buff => buff.group.is_one);
-            role.hurt.Answer("反射");
+            role.hurt.ShowState("反射");
             if (!caster.IsDead && !ThrowsBack(caster)) caster.buffs.AddBuff(role, skill, row.data.id, group, passed);
             return false;
         }
         if ((isControl ? role.hurt.stateNeg.immunecontrol : role.hurt.stateNeg.immuneneg) <= 0) return true;
-        role.hurt.Answer("免疫");
+        role.hurt.ShowState("免疫");
         return false;
 
         bool ThrowsBack(RoleBase who) => (isControl ? who.hurt.stateNeg.bouncecontrol : who.hurt.stateNeg.bounceneg) > 0;
@@ -51,7 +51,7 @@ public sealed partial class BuffManager
             if (same.row.data.is_crit) caster.hurt.roleOne.mustcrit = true;
             if (Grown(same) is { } next)
             {
-                if (next == id) return;   // it can't grow any further
+                if (next == id) return;   // it turns into itself: nothing changes
                 RemoveBuff(same);
                 if (next != 0) id = next;
             }
@@ -59,11 +59,11 @@ public sealed partial class BuffManager
         if (TableResMgr.GetRecordById<ResBuffData>(id) is { } laid) Begin(new(laid, role, caster, skill, group, passed));
     }
 
-    /// <summary>What becomes of a buff that is laid once more. Null: both hold.</summary>
+    /// <summary>Id that a buff turns into when it is laid again; 0 when it ends, null when both buffs stay.</summary>
     static uint? Grown(BuffBase buff) =>
         buff.group.is_transfer ? buff.group.transfer_id : buff.row.data.is_transfer ? buff.row.data.transfer_id : null;
 
-    // It is carried and shown before it works: what it does may already end it.
+    // The buff is listed and shown before it takes effect, because its effect may already end it.
     internal void Begin(BuffBase buff)
     {
         bufflist.Add(buff);

@@ -1,26 +1,26 @@
 namespace Qelmarch.Game;
 
-// What ends a buff, or has it work once more.
+// Ends of buffs.
 public sealed partial class BuffManager
 {
-    /// <summary>A round begins. Who is hurt by one of them may lose them all.</summary>
+    /// <summary>Begins a round. Works on a copy of the list, since damage over time may end other buffs.</summary>
     internal void OnBattleRound()
     {
         foreach (BuffBase buff in Enumerable.Reverse(bufflist.ToArray()))
             if (buff.IsActive && !buff.LivesOn()) RemoveBuff(buff);
     }
 
-    /// <summary>A blow has landed, whoever struck it: what only held for that is over.</summary>
+    /// <summary>Removes buffs that last for one hit only, after any hit.</summary>
     internal void OnHitEnd() => RemoveAll(static buff => buff.group.mRound < 0);
 
-    /// <summary>Nobody stays taunted by the dead, nor is kept alive by them.</summary>
+    /// <summary>Removes taunts and revivals whose caster has fallen.</summary>
     internal void OnRoleDie(RoleBase dead) =>
         RemoveAll(buff => buff.caster == dead && (buff.id == BuffIds.Taunt || buff.id == BuffIds.Revival && !role.IsDead));
 
-    /// <summary>He is hurt: some buffs don't outlive that, unless the skill that hurts has just laid them.</summary>
+    /// <summary>Removes buffs that end with damage, unless the same skill has just laid them.</summary>
     internal void OnHurt(SkillInstance? skill) => RemoveAll(buff => buff.row.data.hurt_remove && buff.skill != skill);
 
-    /// <summary>Somebody has caught fire, or burns no longer.</summary>
+    /// <summary>Updates buffs that depend on burning enemies.</summary>
     internal void OnBurningChanged()
     {
         foreach (BuffBase buff in bufflist) if (buff.MindsFire) buff.Reweigh();

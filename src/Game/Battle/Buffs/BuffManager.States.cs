@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What a buff forbids, makes immune to and gives back, and how it is seen.
+// States that buffs put a fighter into, and their effects on the screen.
 public sealed partial class BuffManager
 {
     delegate ref int Counter(ERoleState states);
@@ -31,7 +31,7 @@ public sealed partial class BuffManager
 
     readonly Dictionary<uint, int> effects = [];
 
-    /// <summary>What keeps him from using his ultimate.</summary>
+    /// <summary>Buff that forbids ultimates; null when there is none.</summary>
     public BuffBase? Silence => bufflist.Find(static buff => Does(buff, Silenced));
 
     void RaiseStates(BuffBase buff) => Count(buff, 1);
@@ -48,7 +48,7 @@ public sealed partial class BuffManager
 
     static bool Does(BuffBase buff, uint effect) => buff.row.data.effect.Exists(one => one.id == effect);
 
-    /// <summary>Several buffs may look the same: it is seen once, as long as any of them holds.</summary>
+    /// <summary>Shows the effect of a buff once, however many buffs share it.</summary>
     void KeepEffect(BuffBase buff)
     {
         uint id = buff.row.data.buff_fx;

@@ -1,24 +1,24 @@
 namespace Qelmarch.Game;
 
-/// <summary>The buffs that somebody carries, the oldest first.</summary>
+/// <summary>Buffs on a fighter, the oldest first.</summary>
 public sealed partial class BuffManager(RoleBase role)
 {
     readonly List<BuffBase> bufflist = [];
 
-    /// <summary>Those that a player hears of and that last.</summary>
+    /// <summary>Buffs that are shown to the player.</summary>
     public IEnumerable<BuffBase> Told => bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one && buff.id != BuffIds.Breath);
 
     public bool Checkbuff(uint id) => bufflist.Exists(buff => buff.id == id);
     public int Getnum(uint id) => bufflist.Count(buff => buff.id == id);
 
-    /// <summary>By what was laid; that may have become something else on the way.</summary>
+    /// <summary>Finds a buff by the id that was to be laid; another buff may have taken its place.</summary>
     public BuffBase? FindBuffById(uint groupId) => bufflist.Find(buff => buff.group.id == groupId);
 
-    /// <summary>How many buffs hurt him every round.</summary>
-    /// <param name="caster">Null: whoever laid them.</param>
+    /// <summary>Number of buffs that deal damage in each round.</summary>
+    /// <param name="caster">Null counts the buffs of all casters.</param>
     public int GetDotCount(RoleBase? caster = null) => bufflist.Count(buff => BuffIds.OverTime.Contains(buff.id) && IsOf(buff, caster));
 
-    /// <summary>How many of the five tastes he carries.</summary>
+    /// <summary>Number of different tastes, from 0 to 5.</summary>
     public int GetNegTypeCount(RoleBase? caster = null) => BuffIds.Tastes.Count(taste => bufflist.Exists(buff => buff.id == taste && IsOf(buff, caster)));
 
     static bool IsOf(BuffBase buff, RoleBase? caster) => caster == null || buff.caster == caster;
@@ -32,9 +32,9 @@ public sealed partial class BuffManager(RoleBase role)
         if (buff.id == BuffIds.Burning) role.battle.ChangeBurning();
     }
 
-    /// <summary>The newest first.</summary>
-    /// <param name="count">0: all of them.</param>
-    /// <returns>Whether there was any.</returns>
+    /// <summary>Removes buffs of a type, the newest first.</summary>
+    /// <param name="count">Most buffs to remove; 0 removes all.</param>
+    /// <returns>True when any buff was removed.</returns>
     public bool RemoveTypeBuff(BuffTypeEnum type, ERemoveBuffType which = ERemoveBuffType.E_All, int count = 0)
     {
         int removed = RemoveAll(buff => buff.Type == type && buff.skill is not { ward: not 0 } && which switch
@@ -48,7 +48,7 @@ public sealed partial class BuffManager(RoleBase role)
         return removed > 0;
     }
 
-    /// <summary>What a skill has laid, with all that belongs to it.</summary>
+    /// <summary>Removes the buffs of a skill and its sub-skills.</summary>
     public void RemoveSkillGroupBuffs(SkillInstance skill) =>
         RemoveAll(buff => buff.caster == skill.role && buff.skill?.main_skillid == skill.main_skillid);
 
@@ -64,7 +64,7 @@ public sealed partial class BuffManager(RoleBase role)
         return removed;
     }
 
-    /// <summary>He has fallen for good. Everything ends as it would have ended by itself.</summary>
+    /// <summary>Ends all buffs of a fighter who has fallen for good.</summary>
     public void Clean() => RemoveAll(static _ => true);
 }
 

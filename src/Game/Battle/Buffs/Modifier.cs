@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A value of a fighter that buffs add to, one after the other, within its bounds. When one of them ends, it is added up anew from
-/// those that are left: taking away alone would leave a rest wherever a bound has cut something off.
+/// Value of a fighter that buffs raise or lower within bounds. When a buff ends, the value is added up anew from the other buffs:
+/// subtracting would give a wrong result where a bound has cut something off.
 /// </summary>
 public sealed class Modifier(float usual = 0, float least = float.NegativeInfinity, float most = float.PositiveInfinity)
 {

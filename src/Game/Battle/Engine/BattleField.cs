@@ -3,14 +3,18 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The ground of a fight in units, with its middle at zero, y up. Ours stand to the left. Distances are time here: who is thrown
-/// farther comes back later.
+/// Stations of a fight in units, with the middle of the field at zero and y upwards. Heroes stand to the left. Distances influence the
+/// rules: a fighter who is thrown farther comes back later.
 /// </summary>
 public static class BattleField
 {
     public const int Stations = 9;
-    /// <summary>From the middle of the field to the first station, then from column to column and from row to row.</summary>
-    const float FirstX = 1.01f, ColumnX = 1.36f, RowX = .54f, RowY = 1.08f;
+    /// <summary>Distance of the first station from the middle of the field.</summary>
+    const float FirstX = 1.01f;
+    /// <summary>Distance between two columns.</summary>
+    const float ColumnX = 1.36f;
+    /// <summary>Distances between two rows.</summary>
+    const float RowX = .54f, RowY = 1.08f;
 
     public static int Column(int station) => station / 3;
     public static int Row(int station) => station % 3;
@@ -22,7 +26,7 @@ public static class BattleField
         return new(Back(camp) * x, -Row(station) * RowY);
     }
 
-    /// <summary>The direction in which somebody is driven back: away from the other side.</summary>
+    /// <summary>Direction away from the other side: -1 for heroes, 1 for enemies.</summary>
     public static float Back(CampType camp) => camp == CampType.E_BLUE ? -1 : 1;
 
     public static CampType Opposite(CampType camp) => (CampType)(3 - (int)camp);

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What somebody did in a fight. Three of a kind have three.</summary>
+/// <summary>Statistics of one fighter. Fighters with the same id have a record each.</summary>
 public sealed class BattleRoundRecord(RoleBase role)
 {
     internal readonly RoleBase role = role;

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
-// What everybody hears of, the last who came first. Whoever reacts may change anything, even who is still there.
+// Moments that all fighters are told of, in reverse order. Reactions may change anything, also the list of fighters.
 public sealed partial class BattleSys
 {
     readonly List<BattleRoundRecord> records = [];
 
-    /// <summary>What everybody did, ours first.</summary>
+    /// <summary>Statistics of all fighters, the heroes first.</summary>
     [Promised] public IReadOnlyList<BattleRoundRecord> battleData => records;
 
     public BattleRoundRecord Record(RoleBase role)
@@ -15,7 +15,7 @@ public sealed partial class BattleSys
         return record;
     }
 
-    /// <summary>How many moments have led to the one that is just being told.</summary>
+    /// <summary>Number of moments that are being handled inside each other.</summary>
     internal int MomentsRunning { get; set; }
 
     internal void Announce(EBuffTriggerEnum moment, RoleBase? who = null) => ForAll(role =>
@@ -24,12 +24,12 @@ public sealed partial class BattleSys
         if (moment == EBuffTriggerEnum.E_Die && who != null) role.buffs.OnRoleDie(who);
     });
 
-    /// <summary>Somebody burns, or no longer does.</summary>
+    /// <summary>Tells all fighters that a fighter has caught fire or stopped burning.</summary>
     internal void ChangeBurning() => ForAll(static role => role.buffs.OnBurningChanged());
 
     internal void EndHit() => ForAll(static role => role.buffs.OnHitEnd());
 
-    /// <summary>He won't come back.</summary>
+    /// <summary>Takes a fighter who has fallen for good out of the order of turns.</summary>
     internal void RemoveActor(RoleBase role)
     {
         if (actorOrder.Remove(role)) Announce(role.sex == SexEnum.E_Female ? EBuffTriggerEnum.E_CampFemale : EBuffTriggerEnum.E_CampMale, role);

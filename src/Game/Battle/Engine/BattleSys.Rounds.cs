@@ -1,23 +1,23 @@
 namespace Qelmarch.Game;
 
-// Rounds, and who is next.
+// Rounds and the order of turns.
 public sealed partial class BattleSys
 {
-    /// <summary>The last round that is played. Whoever still stands then has lost nothing but this fight. BattleResultSys has it in words.</summary>
+    /// <summary>Last round of a fight. If both sides are on their feet after it, the player has lost.</summary>
     public const int LastRound = 20;
     const int EnergyOfRound = 20;
 
     readonly HashSet<RoleBase> acted = [];
     int halfRounds;
 
-    /// <summary>From 1. Both halves of a round have the same.</summary>
+    /// <summary>Number of the round, from 1; 0 before the first one.</summary>
     public int Round { get; private set; }
     public ERoundType RoundType { get; private set; }
 
-    /// <summary>His turn of this half-round is over.</summary>
+    /// <summary>True when the fighter has had the turn of this half-round.</summary>
     public bool HasActed(RoleBase role) => acted.Contains(role);
 
-    /// <summary>Who strikes when whatever happens now is over. Before a round they only prepare.</summary>
+    /// <summary>Fighter who attacks next.</summary>
     public RoleBase? UpNext =>
         actorOrder.Find(role => !role.IsDead && (RoundType == ERoundType.E_Passive || !acted.Contains(role))) ?? actorOrder.Find(static role => !role.IsDead);
 
@@ -50,7 +50,7 @@ public sealed partial class BattleSys
         {
             RoleBase role = everybody[i];
             if (role.IsDeathDone) continue;
-            role.skills.EvtSkillRound();   // also of whoever lies there: he may get up before it is his turn
+            role.skills.EvtSkillRound();   // fallen fighters too: they may be revived before their turn
             role.buffs.OnBattleRound();
         }
         Announce(EBuffTriggerEnum.E_BatRound);
@@ -67,7 +67,7 @@ public sealed partial class BattleSys
         return next;
     }
 
-    /// <summary>After whatever changes somebody's speed.</summary>
+    /// <summary>Sorts the order of turns after a change of speed.</summary>
     public void SortTurnOrder()
     {
         var speed = everybody.ToDictionary(role => role, role => role.data.attrBattle.speed);
@@ -75,7 +75,7 @@ public sealed partial class BattleSys
         Sort(red.roles);
         Sort(actorOrder);
 
-        // The quicker first; of two alike ours, then whoever stands farther ahead.
+        // The faster first; at the same speed heroes before enemies, then the lower station.
         void Sort(List<RoleBase> roles) => roles.Sort((a, b) =>
             speed[a] != speed[b] ? speed[b].CompareTo(speed[a])
             : a.camp != b.camp ? a.camp.CompareTo(b.camp)

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// Who comes onto the field.
+// Setting up the fighters.
 public sealed partial class BattleSys
 {
     BattleSys(BattleSetup setup, IBattleScene scene)
@@ -9,7 +9,7 @@ public sealed partial class BattleSys
         timeline = new(this);
     }
 
-    /// <summary>A fight that is ready to begin, or null: a side has nobody who could fight.</summary>
+    /// <summary>Sets up a fight. Null when a side has no valid fighter.</summary>
     public static BattleSys? Create(BattleSetup setup, IBattleScene? scene = null)
     {
         List<CSTeamOne> ours = Sound(setup.blue, CampType.E_BLUE), theirs = Sound(setup.red, CampType.E_RED);
@@ -26,14 +26,14 @@ public sealed partial class BattleSys
         return battle;
     }
 
-    /// <summary>Who can really fight, from the front, each at a station of his own.</summary>
+    /// <summary>Valid fighters of a line-up by station. Others are logged and left out.</summary>
     static List<CSTeamOne> Sound(CSTeam team, CampType camp)
     {
         List<CSTeamOne> sound = [];
         foreach (CSTeamOne one in team.team_hero)
         {
             string? fault =
-                TableResMgr.GetRecordById<ResHeroData>(one.id) == null ? "nobody knows him"
+                TableResMgr.GetRecordById<ResHeroData>(one.id) == null ? "there is no such hero"
                 : TableResMgr.GetRecordById<TabMonsterAttrData>(one.hero.level) == null ? $"there is no level {one.hero.level}"
                 : one.station is < 0 or >= BattleField.Stations ? $"there is no station {one.station}"
                 : sound.Exists(other => other.station == one.station) ? $"station {one.station} is taken"
@@ -53,7 +53,7 @@ public sealed partial class BattleSys
         actorOrder.Add(role);
     }
 
-    /// <summary>Everything is there, and seen if anybody looks.</summary>
+    /// <summary>Starts the fight once the scene is shown. Later calls do nothing.</summary>
     public void StartFight()
     {
         if (batState != BattleState.E_None) return;

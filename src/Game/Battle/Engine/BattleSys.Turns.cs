@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What happens between two turns, in this order. Whatever is taken up ends the step.
+// Choice of the next action. The first action that is possible ends the step.
 public sealed partial class BattleSys
 {
     bool mapEntryPending = true, batReadyPending = true, prePassivePending = true;
@@ -34,7 +34,7 @@ public sealed partial class BattleSys
         GiveTurn();
     }
 
-    /// <summary>There is something to follow up, and no blow still on its way.</summary>
+    /// <summary>True when a chase may be possible: enough hits or a thrown target, and no hit that is about to land.</summary>
     bool CanChase =>
         (Math.Max(blue.ComboCount, red.ComboCount) >= RoleTarget.HitsForTen || actorOrder.Exists(static role => role.state.Attach != OneStateEnum.E_None))
         && !actorOrder.Exists(static role => role.attack.BlocksChases);
@@ -44,14 +44,14 @@ public sealed partial class BattleSys
         currentActor ??= NextActor();
         if (currentActor == null) return;
         if (!currentActor.IsDead) currentActor.skills.OnSkill();
-        else if (!currentActor.IsDeathDone && !currentActor.Team.HasLive) return;   // the last of his side may still get up
+        else if (!currentActor.IsDeathDone && !currentActor.Team.HasLive) return;   // the last fighter of a side may still be revived
         currentActor = null;
     }
 
-    /// <summary>The first who takes the chance has it. Whoever doesn't take it leaves everything as it is.</summary>
+    /// <summary>Offers an action to the fighters in order until one of them takes it.</summary>
     bool Offer(Predicate<RoleBase> chance) => actorOrder.Exists(chance);
 
-    /// <summary>What the map itself does to both sides.</summary>
+    /// <summary>Lays the buffs of the map's entries on both sides.</summary>
     void ApplyMapEntryBuffs()
     {
         if (setup.type.IsOfMode()) return;

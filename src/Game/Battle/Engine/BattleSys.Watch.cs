@@ -1,10 +1,12 @@
 namespace Qelmarch.Game;
 
-// No player waits for ever because two skills of some table keep each other going.
+// Ends fights that hang, for example because two skills of the tables trigger each other.
 public sealed partial class BattleSys
 {
-    /// <summary>Seconds without anybody beginning anything, and those of a whole half-round with nine on each side.</summary>
-    const float LongestPause = 20, LongestHalfRound = 300;
+    /// <summary>Seconds without a new skill after which a fight is ended.</summary>
+    const float LongestPause = 20;
+    /// <summary>Seconds of a half-round after which a fight is ended; nine fighters on each side need less.</summary>
+    const float LongestHalfRound = 300;
 
     double lastCast, halfRoundBegan;
 

@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A fight. It runs by itself in steps of its own time, whether anybody looks or not: with the same seed it is the same fight
-/// again. The player can only pay for an ultimate, pick a target, or run.
+/// Rules of one fight. It runs in fixed steps, with or without a screen, and goes the same way again with the same seed. The player
+/// can use ultimates, pick a target and flee.
 /// </summary>
 public sealed partial class BattleSys
 {
@@ -14,38 +14,38 @@ public sealed partial class BattleSys
     internal readonly SkillEvtMgr timeline;
 
     readonly BattleTeam blue = new(CampType.E_BLUE), red = new(CampType.E_RED);
-    /// <summary>Everybody who came, in the order of coming.</summary>
+    /// <summary>All fighters in the order in which they were added.</summary>
     readonly List<RoleBase> everybody = [];
     readonly List<RoleBase> actorOrder = [];
     double stateTime;
     float due;
-    /// <summary>Its own chances: whatever else happens in the game, the fight goes on as it would have.</summary>
+    /// <summary>State of the fight's own random numbers, which the rest of the game doesn't influence.</summary>
     ulong luck;
 
-    /// <summary>Set before it begins.</summary>
+    /// <summary>Shows the fight. Set before it begins.</summary>
     public IBattleScene scene { get; internal set; }
-    /// <summary>All its chances follow from it. With that of another fight, set before it begins, the same people fight the same way again.</summary>
+    /// <summary>Seed of the random numbers. Set before the fight begins, it repeats another fight of the same line-ups.</summary>
     public ulong Seed { get; set => field = luck = value; }
     public BattleState batState { get; private set; }
-    /// <summary>Seconds since it began.</summary>
+    /// <summary>Seconds of the fight's own time since it began.</summary>
     public double Now { get; private set; }
     public BattleEnd Outcome { get; private set; }
     public bool IsWin => Outcome == BattleEnd.Won;
-    /// <summary>It was broken off.</summary>
+    /// <summary>True when the fight was broken off.</summary>
     public bool quitFlag => Outcome is BattleEnd.Fled or BattleEnd.StoodStill;
 
     public BattleTeam GetTeam(CampType camp) => camp == CampType.E_BLUE ? blue : red;
-    /// <summary>How hard somebody strikes in this place.</summary>
+    /// <summary>Damage factor of a fighter on this map.</summary>
     public float DamageRate(RoleBase role) => role.IsEnemy && setup.enemyDamageRate > 0 ? setup.enemyDamageRate : 1;
 
-    /// <summary>Lets so much time pass, in whole steps.</summary>
+    /// <summary>Runs the whole steps that fit into the passed seconds.</summary>
     public void Advance(float seconds)
     {
         due += seconds;
         for (; due >= Step; due -= Step) Tick();
     }
 
-    /// <summary>One step.</summary>
+    /// <summary>Runs one step.</summary>
     public void Tick()
     {
         if (batState is not (BattleState.E_None or BattleState.E_Over)) OnOwnLuck(static battle => battle.Run());
@@ -89,13 +89,13 @@ public sealed partial class BattleSys
         foreach (RoleBase role in everybody) role.Update();
     }
 
-    /// <summary>The player runs.</summary>
+    /// <summary>Ends the fight because the player flees.</summary>
     public void ForceDefeat()
     {
         if (batState is not (BattleState.E_Result or BattleState.E_Over)) End(BattleEnd.Fled);
     }
 
-    /// <summary>Whoever falls last together with the other side has lost as well.</summary>
+    /// <summary>Ends the fight when a side has fallen. If both have, the player has lost.</summary>
     void CheckEnd()
     {
         if (batState == BattleState.E_Update && (blue.AllDead || red.AllDead)) End(blue.AllDead ? BattleEnd.Beaten : BattleEnd.Won);

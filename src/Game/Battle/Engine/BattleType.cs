@@ -1,21 +1,19 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// What a fight is about. How strong enemies are in it says RoleData.Start.cs, how many stars they have BattleUISys.Teams.cs.
-/// </summary>
+/// <summary>Kinds of fights. RoleData.Start.cs says how strong their enemies are, BattleUISys.Teams.cs how many stars they have.</summary>
 public enum BattleType
 {
     E_Normal,
     E_Elit,
-    E_Reward,   // somebody with a bounty on him
+    E_Reward,   // target of a bounty
     E_AdventureNpc,
     E_HeroChip,   // 侠客挑战
     E_HeroTower,   // 英雄岛
     E_FireRoad,   // 火候路
-    E_Deadman,   // wooden men
-    E_Boss,   // of the week
-    E_TaskNpc,   // whom a task wants beaten, be he its chief
-    E_TaskMonster,   // only scripts and tools begin it
+    E_Deadman,   // wooden dummies for training
+    E_Boss,   // boss of the week
+    E_TaskNpc,   // enemy of a task
+    E_TaskMonster,   // begun by scripts and tools only
     E_BattleGround,   // 缥缈之域
     E_YearMonster,
     E_Endless,   // 无尽塔
@@ -23,10 +21,10 @@ public enum BattleType
 
 static class BattleTypes
 {
-    /// <summary>It belongs to a play mode, not to the map.</summary>
+    /// <summary>True for fights of a play mode that doesn't take place on a map.</summary>
     public static bool IsOfMode(this BattleType type) =>
         type is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
 
-    /// <summary>Somebody whom the player will remember stands over there.</summary>
+    /// <summary>True for fights against bosses and the chiefs of tasks.</summary>
     public static bool HasChief(this BattleType type) => type is BattleType.E_TaskNpc or BattleType.E_Boss;
 }

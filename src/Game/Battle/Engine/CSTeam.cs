@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>One side of a fight, before it begins.</summary>
+/// <summary>Line-up of one side before the fight.</summary>
 public sealed class CSTeam
 {
     public List<CSTeamOne> team_hero = [];
@@ -9,15 +9,15 @@ public sealed class CSTeam
 public sealed class CSTeamOne
 {
     public uint id;
-    /// <summary>0: the fight belongs to no task.</summary>
+    /// <summary>0 when the fight belongs to no task.</summary>
     public uint taskid;
     public HeroOneCS hero = new();
     public uint batType;
     public uint batId;
-    /// <summary>Size of the figure.</summary>
+    /// <summary>Factor of the figure's size.</summary>
     public int scale = 1;
-    /// <summary>Place in the formation, 0 to 8.</summary>
+    /// <summary>Station from 0 to 8.</summary>
     public int station;
-    /// <summary>The same person in every fight against these enemies, so that he keeps his wounds.</summary>
+    /// <summary>Identifies the fighter in repeated fights, so that wounds are kept.</summary>
     public ulong longId;
 }

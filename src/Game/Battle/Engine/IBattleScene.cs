@@ -3,53 +3,52 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What the rules tell whoever shows the fight. Nothing comes back: a fight runs the same whether anybody looks or not. Where
-/// somebody stands, how high he flies, his draw order and whether he is frozen change with every step; the scene reads them from
-/// <see cref="RoleBase"/> in each frame.
+/// Reports of the rules to the scene. They return nothing, so a fight runs the same without a scene. Positions, draw order and frozen
+/// fighters change with every step; the scene reads them from <see cref="RoleBase"/> in each frame.
 /// </summary>
 public interface IBattleScene
 {
-    /// <summary>Starts a movement from its beginning, whatever he does.</summary>
+    /// <summary>Plays a movement from its beginning.</summary>
     void PlayClip(RoleBase role, string clip);
-    /// <summary>An effect of the table GameRes.</summary>
-    /// <param name="at">Null: at the point of his body that the effect names.</param>
-    /// <param name="follow">Stays with him while he moves.</param>
-    /// <param name="holdFlip">Never mirrored.</param>
+    /// <summary>Plays an effect of the table GameRes.</summary>
+    /// <param name="at">Null: at the point of the body that the effect names.</param>
+    /// <param name="follow">True when the effect moves with the fighter.</param>
+    /// <param name="holdFlip">True when the effect is never mirrored.</param>
     void ShowEffect(RoleBase role, uint effectId, Vector2? at = null, bool follow = false, bool holdFlip = false);
-    /// <summary>An effect that stays until it is taken away again.</summary>
+    /// <summary>Shows an effect until <see cref="DropEffect"/> removes it.</summary>
     void KeepEffect(RoleBase role, uint effectId);
     void DropEffect(RoleBase role, uint effectId);
     void PlaySound(uint soundId);
     void ShakeCamera();
 
-    /// <summary>A number or a word over him.</summary>
-    /// <param name="raise">Rises; otherwise it sinks.</param>
+    /// <summary>Shows a number or a word over a fighter.</summary>
+    /// <param name="raise">True when the text rises, false when it sinks.</param>
     void ShowText(RoleBase role, E_RolePos from, ETextType kind, string text, bool raise);
-    /// <summary>Life or shield have changed.</summary>
+    /// <summary>Shows that health or shield have changed.</summary>
     void ShowHealth(RoleBase role);
-    /// <summary>His ultimate is ready, or no longer.</summary>
+    /// <summary>Shows or hides the sign of an ultimate that is ready.</summary>
     void ShowSkillIcon(RoleBase role, bool show);
     void ShowDeath(RoleBase role);
 
     void ShowRound(int round);
-    /// <summary>Hits of one side in this round; 0 hides them.</summary>
+    /// <summary>Shows the hits of a side in this round; 0 hides them.</summary>
     void ShowCombo(CampType camp, int hits);
     void ShowEnergy(CampType camp, int energy);
-    /// <summary>Somebody begins a skill.</summary>
+    /// <summary>Shows that a fighter begins a skill.</summary>
     void ShowSkillBanner(SkillInstance skill);
-    /// <summary>The large portrait with the name of a ward.</summary>
+    /// <summary>Shows the large portrait of a fighter who casts a team skill.</summary>
     void ShowSplash(SkillInstance skill);
-    /// <summary>It begins to hold; null: no longer.</summary>
+    /// <summary>Shows the team skill in effect on a side; null hides it.</summary>
     void ShowWard(CampType camp, SkillInstance? skill);
-    /// <summary>An ultimate begins.</summary>
+    /// <summary>Shows that a fighter begins an ultimate.</summary>
     void ShowUltimate(SkillInstance skill);
-    /// <summary>Whom the player has picked, or nobody.</summary>
+    /// <summary>Marks the target that the player has picked; null removes the mark.</summary>
     void ShowTarget(RoleBase? role);
-    /// <summary>The fight is over, and its last pictures have been seen.</summary>
+    /// <summary>Ends the fight after the winners have cheered.</summary>
     void OnBattleOver(bool isWin, bool quit);
 }
 
-/// <summary>Nobody looks.</summary>
+/// <summary>Scene of a fight that isn't shown.</summary>
 public sealed class NoScene : IBattleScene
 {
     public void PlayClip(RoleBase role, string clip) { }

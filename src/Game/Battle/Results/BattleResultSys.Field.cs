@@ -3,26 +3,30 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-// Those who fought, and where.
+// The heroes after the fight, on its field.
 public sealed partial class BattleResultSys
 {
     static readonly SKColor Warm = SKColor.Parse("#29F0B050"), Cold = SKColor.Parse("#9928304A");
 
-    /// <summary>Where their feet are, how far apart stands what they learn, and how thick somebody is who lies there.</summary>
-    const float Ground = 64, Pitch = 150, Thick = 48;
+    /// <summary>Height of the ground, in interface units.</summary>
+    const float Ground = 64;
+    /// <summary>Distance between the experience bars of two heroes, in interface units.</summary>
+    const float Pitch = 150;
+    /// <summary>Height by which a lying hero raises the next one on top, in interface units.</summary>
+    const float Thick = 48;
 
-    /// <summary>From the middle of the field, to the right and up.</summary>
+    /// <summary>Position from the middle of the field, to the right and upwards.</summary>
     readonly record struct Place(float X, float Y, float Size, bool LooksLeft);
 
-    /// <summary>As they are drawn, those in front last: who has done most of it, or, where all are beaten, the player's own.</summary>
+    /// <summary>Heroes in draw order. The last one stands in front: the one with the most damage, or the main hero after a defeat.</summary>
     List<RoleBase> Fighters(BattleSys fight) =>
         [.. fight.GetTeam(CampType.E_BLUE).roles.OrderBy(role => IsGood ? fight.Record(role).damage : role.IsMainRole ? 1 : 0)];
 
-    /// <summary>Glad around one of them, on the run, in a heap, or still there when it was over.</summary>
+    /// <summary>Shows the heroes cheering, fleeing, lying in a heap or standing.</summary>
     void ShowField(BattleSys fight)
     {
         View.Place.Sprite = BattlePlace.PictureOf(fight.setup.mapId);
-        // The sun doesn't rise because somebody has won.
+        // The light stays that of the map's hour.
         View.Hour.Colour = BattlePlace.HourOf(fight.setup.mapId);
         View.Mood.Colour = IsGood ? Warm : Cold;
         View.Sunshine.Active = IsGood;
@@ -45,16 +49,16 @@ public sealed partial class BattleResultSys
             float size = isNear ? place.Size / LargeClips.Size : place.Size;
             view.Figure!.Clips = isNear ? new LargeClips(who) : place.LooksLeft ? new MirroredClips(who) : new BundleClips(who);
             view.Figure.Object.LocalScale = new(place.LooksLeft ? -size : size, size, 1);
-            // Whom the fog has knocked out doesn't get up for this, and learns nothing.
+            // Heroes who are knocked out on the battleground don't cheer.
             bool stands = IsGood && !Account.GetHeroDefeatState(ours[i].resId);
             view.Figure.Play(stands ? SkillManager.Win : HasFled ? SkillManager.Run : ours[i].IsDead ? SkillManager.Dead : SkillManager.Idle);
         });
     }
 
-    /// <summary>To the right and to the left of the first by turns.</summary>
+    /// <summary>Column of a place: 0, then right and left by turns.</summary>
     static int Aside(int place) => place % 2 == 0 ? place / 2 : -(place + 1) / 2;
 
-    /// <summary>One large in front, the others at his shoulders, looking at him.</summary>
+    /// <summary>One hero in front, the others behind, looking at that one.</summary>
     static Place InGroup(int place)
     {
         int aside = Aside(place), far = Math.Abs(aside);
@@ -63,7 +67,7 @@ public sealed partial class BattleResultSys
 
     static Place OnTheRun(int place, int count) => new((place - (count - 1) / 2f) * Pitch, 0, 1.2f, true);
 
-    /// <summary>Two by two, and whoever is left on top.</summary>
+    /// <summary>Two heroes in a layer; an odd one lies on top.</summary>
     static Place InHeap(int place, int count)
     {
         const float Half = 116, Narrower = 58;
@@ -72,7 +76,7 @@ public sealed partial class BattleResultSys
         return new(isAlone ? 0 : (isRight ? 1 : -1) * Math.Max(Half - layer * Narrower, 0), layer * Thick, 1.3f, isRight);
     }
 
-    /// <summary>The less there is to show below them, the lower they stand.</summary>
+    /// <summary>Moves the heroes down when there are few items to show below them.</summary>
     void ShowMoreOfTheField()
     {
         const int Columns = 4;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// Who did what in the fight.
+// Statistics of the fight.
 public sealed partial class BattleResultSys
 {
     void ShowReport()
@@ -10,7 +10,7 @@ public sealed partial class BattleResultSys
         long struck = fight.GetTeam(CampType.E_BLUE).roles.Sum(role => fight.Record(role).damage);
         View.RoundText.Text = $"{fight.Round}回合，平均每回合打出{GameUtil.FormatBigNumber(struck / Math.Max(fight.Round, 1), 10000)}";
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles, roles = [.. ours, .. fight.GetTeam(CampType.E_RED).roles];
-        View.Grid.Get<GridLayout>()!.Columns = Math.Clamp(ours.Count, 4, 7);   // theirs begin a row of their own
+        View.Grid.Get<GridLayout>()!.Columns = Math.Clamp(ours.Count, 4, 7);   // enemies begin a new row
         View.Grid.BindDataSource(roles.Count, (cell, i) => Fill(cell.Get<UIBattleDataBlockView>()!, roles[i], fight.Record(roles[i])));
     }
 
@@ -21,7 +21,7 @@ public sealed partial class BattleResultSys
         icon.Sprite = Assets.Sprite(who.head_icon);
     }
 
-    /// <summary>So many letters of a name stand beside a face. Longer ones would be too small to read.</summary>
+    /// <summary>Letters of a name that fit into one line beside the face.</summary>
     const int InLine = 4;
 
     static void Fill(UIBattleDataBlockView view, RoleBase role, BattleRoundRecord deeds)

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What was won has a type of its own. Operators' scripts know it as a part of this page.
+// Members that scripts use. The rewards themselves are in `Winnings`.
 public sealed partial class BattleResultSys
 {
     static Winnings Won => Account.Winnings;
@@ -47,13 +47,13 @@ public sealed partial class BattleResultSys
 
     [Promised] public void SweepDrop_EL(int rounds) => Won.SweepDrop_EL(rounds);
 
-    /// <summary>Of each of the four places: the runs, and how many of them go to its boss.</summary>
+    /// <summary>Takes the runs and the fights against the boss for each of the four maps.</summary>
     [Promised] public void SweepDrop_Explore(int runs1, int bosses1, int runs2, int bosses2, int runs3, int bosses3, int runs4, int bosses4) =>
         Won.SweepDrop_Explore((runs1, bosses1), (runs2, bosses2), (runs3, bosses3), (runs4, bosses4));
 
     [Promised] public void SweepDrop_Treasure(int common, int middle, int high) => Won.SweepDrop_Treasure(common, middle, high);
 
-    /// <summary>All bounties that are left today, shown at once.</summary>
+    /// <summary>Completes all bounties that are left today and shows their rewards.</summary>
     public static void SweepDrop_RewardTask()
     {
         if (Won.SweepDrop_RewardTask()) Instance.OpenSys(true);

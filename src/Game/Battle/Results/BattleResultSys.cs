@@ -1,30 +1,30 @@
 namespace Qelmarch.Game;
 
-/// <summary>How a fight or a sweep has ended. When it opens on a win, what was won goes to the account.</summary>
+/// <summary>Page with the result of a fight or a sweep. When it opens after a win, the account gets the rewards.</summary>
 public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattleResultView>("uibattlearray/uibattleresult")
 {
     Action<bool>? closeAction;
-    /// <summary>Null after a sweep.</summary>
+    /// <summary>Fight whose result is shown; null after a sweep.</summary>
     BattleSys? fight;
     bool showFx;
     List<Learner> learners = [];
 
     public bool isWin { get; private set; }
 
-    /// <summary>The end of a fight or a sweep. Whoever waits for the page to close hears whether it was won.</summary>
-    /// <param name="fight">Its statistics can be read on the page.</param>
-    /// <param name="showFx">It was a surprise.</param>
+    /// <summary>Opens the page. `closed` is told whether the fight was won when the page closes.</summary>
+    /// <param name="fight">Fight whose statistics the page offers.</param>
+    /// <param name="showFx">True to show the result as a surprise.</param>
     public void OpenSys(bool win, Action<bool>? closed = null, BattleSys? fight = null, bool showFx = false)
     {
         (isWin, closeAction, this.fight, this.showFx) = (win, closed, fight, showFx);
         CGameRoot.SwitchOverlapUIState(SystemEnum.BattleResult);
-        if (!IsSysEnter) Finish(win);   // without its page nobody would ever lead the player back
+        if (!IsSysEnter) Finish(win);   // the player would never get back to the map without the page
     }
 
     public override void Close()
     {
         bool won = isWin;
-        base.Close();   // first: whoever waits may lay out the next fight
+        base.Close();   // first, because `closed` may lay out the next fight
         Finish(won);
     }
 
@@ -53,13 +53,13 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         Won.Give(IsShown);
     }
 
-    /// <summary>Heroes aren't prizes in a row with rice: they say themselves that they have come.</summary>
+    /// <summary>True for all items but heroes, who are announced on their own.</summary>
     static bool IsShown(BagItem item) => item.ItemData?.type != ItemType.E_Hero;
 
     protected override void SysLeave()
     {
         Clear();
-        payOut?.Stop();   // the next result may come before this one was told to its end
+        payOut?.Stop();   // it may still be counting when the next result opens
         base.SysLeave();
     }
 }

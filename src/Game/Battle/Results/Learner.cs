@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody who is about to gain experience. Where he stands is a number: half way from level 7 to 8 is 7.5.</summary>
+/// <summary>Hero who gains experience. Progress is a number: 7.5 is halfway from level 7 to 8.</summary>
 sealed class Learner(HeroOneCS hero)
 {
     [Ref(typeof(ResGameResInfo))] const uint Burst = 11000008;
@@ -11,18 +11,15 @@ sealed class Learner(HeroOneCS hero)
     public uint Id => hero.id;
     public bool IsPlayer => hero.is_player;
 
-    /// <summary>
-    /// Shows how far he has got when this share of the experience has reached him. True: he has just risen a level, and it was worth the way.
-    /// </summary>
+    /// <summary>Shows the level after a share of the experience. True when the hero has just risen a level.</summary>
     public bool Show(UILearnerView view, float share)
     {
         double now = before + (Standing(hero) - before) * share;
         int level = (int)now, gained = level - (int)before;
         view.Level.Text = level.ToString();
         view.Fill.Fill = (float)(now - level);
-        bool isMilestone = gained > 0;
-        view.Risen.Active = isMilestone;
-        bool rises = isMilestone && gained > risen;
+        view.Risen.Active = gained > 0;
+        bool rises = gained > risen;
         if (rises && risen == 0)
         {
             UICommonSys.PlayEffectAt(Burst, view.Light);

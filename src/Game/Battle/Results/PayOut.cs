@@ -1,15 +1,15 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Tells what was won in the order in which it is felt: numbers and experience count up, then the things come, one by one.
-/// Everything is a matter of how much time has passed, so that a tap can jump to the end.
+/// Animation of the rewards: amounts and experience count up, then the items appear one by one. All of it depends on the passed time
+/// only, so that a tap can jump to the end.
 /// </summary>
 sealed class PayOut
 {
     const float NumbersFrom = .25f, NumbersTake = .9f, ThingsFrom = .6f, ThingTakes = .22f;
-    /// <summary>From one thing to the next; many come closer together.</summary>
+    /// <summary>Seconds between two items.</summary>
     const float Pause = .12f, LongestLine = 1.6f;
-    /// <summary>The last digits turn when everybody has read what there is.</summary>
+    /// <summary>Seconds at the end in which hardly anything changes any more.</summary>
     const float Tail = .25f;
 
     readonly SceneObject owner;
@@ -21,8 +21,8 @@ sealed class PayOut
     float shown;
     int come;
 
-    /// <param name="count">Shows a share of the amounts.</param>
-    /// <param name="hurry">The page closes by itself, and soon; or there is next to nothing to see.</param>
+    /// <param name="count">Shows a share of the amounts, from 0 to 1.</param>
+    /// <param name="hurry">True to play the animation three times as fast.</param>
     public PayOut(SceneObject owner, Action<float> count, (Learner, UILearnerView)[] learners, SceneObject[] things, bool hurry)
     {
         (this.owner, this.count, this.learners, this.things) = (owner, count, learners, things);
@@ -32,7 +32,7 @@ sealed class PayOut
         running = owner.Tween.Run(hurry ? length / 3 : length, share => Show(share * length));
     }
 
-    /// <summary>There is more to come than a glance would notice.</summary>
+    /// <summary>True until all but the last changes are shown.</summary>
     public bool IsRunning => running.IsPlaying && shown < length - Tail;
 
     public void Stop() => running.Pause();
@@ -49,7 +49,7 @@ sealed class PayOut
         float share = Ease.OutQuad.At((time - NumbersFrom) / NumbersTake);
         count(share);
         bool rises = false;
-        // The player's own rise was heard when the account got it.
+        // The main hero's level sound was played when the account got the experience.
         foreach ((Learner who, UILearnerView view) in learners) rises |= who.Show(view, share) && !who.IsPlayer;
         if (rises) AudioManager.Instance.PlaySound(Sounds.LevelUp);
 

@@ -15,7 +15,7 @@ public sealed class UIBattleResultView : BaseUIView
     [Bind] public readonly Label Saying = null!;
 }
 
-/// <summary>What was won. After a sweep there is more of it, and nobody stands on a field.</summary>
+/// <summary>Rewards. After a sweep there is room for more of them, because no heroes are shown.</summary>
 public sealed class UISpoilsView : BaseUIView
 {
     [Bind] public readonly SceneObject Pay = null!;
@@ -41,14 +41,14 @@ public sealed class UILearnerView : BaseUIView
         if (Figure != null) Figure.Ended += CheerAgain;
     }
 
-    /// <summary>After a while, and not all at once.</summary>
+    /// <summary>Repeats the cheer after a while, each hero at another time.</summary>
     void CheerAgain(string clip) => Figure!.Object.Tween.Later(1.5f + Object.Index * .4f, () =>
     {
         if (clip == SkillManager.Win && Figure.Current == clip) Figure.Play(clip);
     });
 }
 
-/// <summary>What somebody did in the fight.</summary>
+/// <summary>Statistics of one fighter.</summary>
 public sealed class UIBattleDataBlockView : BaseUIView
 {
     [Bind] public readonly Image Frame = null!, HeadIcon = null!;

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-// What the fights bring.
+// Rewards of fights.
 sealed partial class Winnings
 {
-    /// <summary>A fight on a map. Whoever has outgrown the map learns less.</summary>
+    /// <summary>Sets the rewards of a fight on a map. Heroes far above the map's level get less experience.</summary>
     public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false)
     {
         bool explored = TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_ExploreMap;
@@ -13,11 +13,11 @@ sealed partial class Winnings
         return won.items;
     }
 
-    /// <summary>More: a boss gives again for every part of the life that he lost.</summary>
+    /// <summary>Adds one more portion of the boss's drops. Called once for each `BossStep` of health that it lost.</summary>
     public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         AddDrops(mapId, monsterId, 1, type, source, forMain, isBox: false);
 
-    /// <summary>More: a boss pays for every part of his life that was taken from him, whoever stood last. False: he hardly felt it.</summary>
+    /// <summary>Adds the drops for the health that a boss has lost. False when it was less than one `BossStep`.</summary>
     public bool SetWoundDrops(BattleSys fight)
     {
         long parts = fight.GetTeam(CampType.E_RED).roles.Sum(static boss => (long)boss.data.CurrentSubhp) / RoleData.BossStep;
@@ -27,11 +27,11 @@ sealed partial class Winnings
         return parts > 0;
     }
 
-    /// <summary>More: several boxes of the tower at once.</summary>
+    /// <summary>Adds the drops of several boxes of the tower.</summary>
     public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
         AddDrops(mapId, monsterId, count, type, "", forMain: false, isBox: true);
 
-    /// <summary>A floor of the battleground.</summary>
+    /// <summary>Sets the rewards of a floor of the battleground.</summary>
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
     {
         Spoils won = new();
@@ -46,12 +46,12 @@ sealed partial class Winnings
         SetDrops(won.Raise(), type, source);
     }
 
-    /// <summary>Chip battles and the island roll their rewards before the fight.</summary>
+    /// <summary>Sets rewards that chip battles and the island have rolled before the fight.</summary>
     public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "",
         bool forMain = false) =>
         SetDrops(new Spoils(won, coins, diamonds).Add(items), type, source, forMain);
 
-    /// <summary>For scripts that test the tables: writes down what so many fights would bring. Nobody gets it.</summary>
+    /// <summary>Logs the drops of many fights, for scripts that test the tables. The account gets nothing.</summary>
     public void DropTest(uint mapId, uint monsterId, int loops)
     {
         Spoils all = new();
@@ -74,7 +74,7 @@ sealed partial class Winnings
         Items = Models(won);
     }
 
-    /// <param name="isBox">The month card counts what it held, even for those who have outgrown the place.</param>
+    /// <param name="isBox">True when the month card's bonus is that of the full experience, whatever the heroes' level.</param>
     List<KeyPairVal> AddDrops(uint mapId, uint monsterId, int count, EBattleResultType type, string source, bool forMain, bool isBox)
     {
         Spoils won = new();

@@ -1,16 +1,16 @@
 namespace Qelmarch.Game;
 
-// The one way by which rewards of fights and tasks reach the account.
+// Giving rewards of fights and tasks to the account.
 sealed partial class Winnings
 {
-    /// <summary>What was given in the end, for the page to tell.</summary>
+    /// <summary>Experience that was given, with all bonuses.</summary>
     public uint GivenExp { get; private set; }
     public ulong GivenGold { get; private set; }
 
-    /// <summary>Who learns from it.</summary>
+    /// <summary>Heroes who get the experience.</summary>
     public HeroOneCS[] Learners => LearnersOf(MainOnly);
 
-    /// <summary>Everything goes to the account. What the page shows isn't told by tips as well.</summary>
+    /// <summary>Gives all rewards to the account. Items that the page shows aren't announced by tips.</summary>
     public void Give(Predicate<BagItem> isShown)
     {
         GivenExp = Exp.Plus(ExpBonus);
@@ -22,14 +22,14 @@ sealed partial class Winnings
         if (others.Count > 0) GrantRewards(0, 0, 0, others, type, source, MainOnly);
     }
 
-    /// <summary>A task's own reward, without the page.</summary>
+    /// <summary>Gives the rewards of a task without opening the page.</summary>
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false)
     {
         List<BagItem> items = [.. task.reward.Select(item => new BagItem(item.id, item.count))];
         GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, items, type, $"“{task.tab_data.name}”", forMain);
     }
 
-    /// <summary>A bounty's reward, which grows with the rings of the day and the place in the ring.</summary>
+    /// <summary>Gives the reward of a bounty, which depends on the ring of the day and the place in the ring.</summary>
     public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false)
     {
         Spoils won = new();
@@ -37,11 +37,11 @@ sealed partial class Winnings
         Grant(won.Raise(), type, forMain);
     }
 
-    /// <summary>Rewards that a sweep has summed itself.</summary>
+    /// <summary>Gives rewards that a sweep has summed up itself.</summary>
     public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, bool forMain = false) =>
         Grant(new Spoils(won, coins, diamonds).Add(items), type, forMain);
 
-    /// <summary>So many things of a bounty's row are sure; of the others comes one.</summary>
+    /// <summary>Items of a bounty's row that are always given. One of the others is drawn.</summary>
     public const int SureOfBounty = 2;
 
     public static (uint Exp, ulong Gold) PayOfBounty(int ring, int place)
@@ -76,7 +76,7 @@ sealed partial class Winnings
     static HeroOneCS[] LearnersOf(bool forMain) =>
         [.. Account.heroDataCS.heros.Where(hero => hero.is_player || !forMain && Account.GetHeroBattleState(hero.id))];
 
-    /// <summary>What the log of items tells of each kind of result.</summary>
+    /// <summary>Id of the item log for a kind of result.</summary>
     static uint LogId(EBattleResultType type) => type switch
     {
         EBattleResultType.WorldEliteMonster => Deeds.BeatElite,

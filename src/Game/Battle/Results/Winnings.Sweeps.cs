@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
-// Fights that the player has won before and doesn't fight again.
+// Rewards of fights that are swept instead of fought.
 sealed partial class Winnings
 {
     const uint TowerMap = 1110405;
     const int HostingGifts = 3;
     internal const string NoRecord = "没有记录数据不能扫荡，请先进行挑战!";
 
-    /// <summary>The battleground from the floor of this run to the best one.</summary>
+    /// <summary>Sets the rewards of the battleground's floors from the present one to the best one.</summary>
     public void SweepDrop_BG(int rounds)
     {
         (uint from, uint best) = (Account.battleGroundCS.level, Account.battleGroundCS.level_max);
@@ -22,7 +22,7 @@ sealed partial class Winnings
         SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
     }
 
-    /// <summary>The tower's monsters up to the highest layer, with its keys.</summary>
+    /// <summary>Sets the rewards of the tower up to the highest layer, and adds its keys.</summary>
     public void SweepDrop_EL(int rounds)
     {
         Account.SetEL_key(rounds * Account.roomCS.max_key);
@@ -34,7 +34,7 @@ sealed partial class Winnings
         SetDrops(won, EBattleResultType.Sweep_ELRoom);
     }
 
-    /// <summary>The secret maps, each with its runs and the runs to its boss.</summary>
+    /// <summary>Sets the rewards of the secret maps, each by its runs and its fights against the boss.</summary>
     public void SweepDrop_Explore(params ReadOnlySpan<(int Rounds, int Bosses)> maps)
     {
         Spoils won = new();
@@ -51,7 +51,7 @@ sealed partial class Winnings
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
 
-    /// <summary>What a run through a treasure map pays, whatever is found there.</summary>
+    /// <summary>Gold of one run through a treasure map.</summary>
     public static ulong GoldOfRun(uint mapId)
     {
         Spoils won = new();
@@ -59,7 +59,7 @@ sealed partial class Winnings
         return won.Gold;
     }
 
-    /// <summary>All bounties that are left today. False: there were none.</summary>
+    /// <summary>Completes all bounties that are left today. False when there were none.</summary>
     public bool SweepDrop_RewardTask()
     {
         Spoils won = new();

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a body is doing. Chases wait for some of it. FallGround and GoAhead only keep their numbers.</summary>
+/// <summary>Motions of a fighter's body. Chases wait for some of them. `FallGround` and `GoAhead` are unused and keep their numbers.</summary>
 public enum ERoleOneState
 {
     Normal,

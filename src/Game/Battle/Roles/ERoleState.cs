@@ -1,21 +1,21 @@
 namespace Qelmarch.Game;
 
-/// <summary>What somebody may not do, what he is immune to and what he gives back. Each counts the buffs that say so.</summary>
+/// <summary>What buffs forbid a fighter, make immune to or reflect. Each field counts the buffs that do so.</summary>
 public sealed class ERoleState
 {
-    // He can't strike, use ultimates, chase.
+    // Above 0: no normal attacks, no ultimates, no chases.
     public int noattack, noskill, nophase;
-    /// <summary>Taunted: his blows go to whoever did it.</summary>
+    /// <summary>Above 0: normal attacks go to the fighter who taunted this one.</summary>
     public int joked;
-    /// <summary>Confused: his blows may hit his own side.</summary>
+    /// <summary>Above 0: normal attacks may hit the fighter's own side.</summary>
     public int mess;
     public int immuneneg, immunecontrol, immunefly, immunedown, immuneback, immunemagic, immuneattack, immunebreak;
     public int bouncehurt, bouncecontrol, bounceneg;
-    /// <summary>Nobody resists the buffs that he lays.</summary>
+    /// <summary>Above 0: targets can't resist this fighter's debuffs.</summary>
     public int nocontrol;
     public int forbidcure, forbid2hp;
 
-    /// <summary>All but two: whoever can't be interrupted or throws bad buffs back keeps that.</summary>
+    /// <summary>Resets all states but two: `immunebreak` and `bounceneg` stay.</summary>
     public void Clear()
     {
         noattack = noskill = nophase = joked = mess = 0;
@@ -24,15 +24,17 @@ public sealed class ERoleState
     }
 }
 
-/// <summary>What only holds for one blow. Buffs set it, the blow that uses it clears it.</summary>
+/// <summary>Effects of buffs that the next hit uses up.</summary>
 public sealed class FRoleTriggerOne
 {
-    /// <summary>His next blow is a crit.</summary>
+    /// <summary>The fighter's next hit is a crit.</summary>
     public bool mustcrit;
-    /// <summary>He dodges the next blow, or the next normal attack.</summary>
-    public bool mustmiss, mustmiss_attack;
-    /// <summary>The next blow of this force finishes him.</summary>
+    /// <summary>The fighter dodges the next hit.</summary>
+    public bool mustmiss;
+    /// <summary>The fighter dodges the next normal attack.</summary>
+    public bool mustmiss_attack;
+    /// <summary>The next hit by inner force, or by outer force, fells the fighter.</summary>
     public bool matk_kill, atk_kill;
-    /// <summary>Shares that the next blow takes more of him: of either force, or of any.</summary>
+    /// <summary>Shares by which the next hit deals more damage: by outer force, by inner force, by any.</summary>
     public float atkDamEx, matkDamEx, damEx;
 }

@@ -1,18 +1,18 @@
 namespace Qelmarch.Game;
 
-/// <summary>Plays one cast after the other, phase by phase.</summary>
+/// <summary>Plays a cast in phases: wind-up, approach, hits and return.</summary>
 public sealed class RoleAttack(RoleBase role)
 {
     readonly Queue<AttackPhase> phases = [];
     AttackPhase? phase;
 
-    /// <summary>What he is casting.</summary>
+    /// <summary>Skill that is being cast; null when the fighter is idle.</summary>
     public SkillInstance? skill { get; private set; }
     public bool IsAttack => skill != null;
-    /// <summary>His blow has landed, so that a chase may follow.</summary>
+    /// <summary>True once the hit has landed, so that a chase may follow.</summary>
     public bool CanPhaseSkill { get; set; } = true;
 
-    /// <summary>Nobody cuts into this before its blow has landed.</summary>
+    /// <summary>True while the cast's hit is about to land: chases have to wait for it.</summary>
     public bool BlocksChases => skill is { IsComboChase: false } && !CanPhaseSkill;
 
     public void OnAttack(SkillInstance cast)
@@ -35,7 +35,7 @@ public sealed class RoleAttack(RoleBase role)
         cast.SkillBegin();
     }
 
-    /// <summary>Up to three strokes. Each one more has to be earned.</summary>
+    /// <summary>Adds up to three hits. The combo attribute decides about the second and the third.</summary>
     void Chain(SkillInstance first)
     {
         HeroAttrSheet sheet = role.data.attrBattle;
@@ -52,7 +52,7 @@ public sealed class RoleAttack(RoleBase role)
         }
         last.CalAttachState();
 
-        // Whoever knows only one stroke puts all he has into it.
+        // A normal attack without a follow-up skill turns the combo attribute into extra damage.
         if (first.row.data.next_skill != 0 || first.skillType != SkillTypeEnum.E_Normal) return;
         first.IsCombo = true;
         first.SkillComboDagRate = Calculator.CalComboDagExRate(combo);
@@ -80,7 +80,7 @@ public sealed class RoleAttack(RoleBase role)
             return;
         }
         phase = phases.Dequeue();
-        // With nobody left to strike, or nobody to strike, only the way back remains.
+        // Without a target or an attacker only the return is left.
         if (phases.Count > 0 && (role.IsDead || role.target.TargetRole(skill) == null)) phase = null;
     }
 
@@ -91,7 +91,7 @@ public sealed class RoleAttack(RoleBase role)
         role.skills.TryCastSkillQueue();
     }
 
-    /// <summary>A chase cuts in: what was about to land lands now.</summary>
+    /// <summary>Ends the cast for a chase. A hit that is about to land does so at once.</summary>
     public void Interrupt()
     {
         if (skill == null) return;
@@ -105,6 +105,6 @@ public sealed class RoleAttack(RoleBase role)
         (skill, phase, CanPhaseSkill) = (null, null, true);
         phases.Clear();
         ended.SkillEnd();
-        if (!hasLanded) ended.FreezeTargets(false);   // nobody hangs in the air because a blow never came
+        if (!hasLanded) ended.FreezeTargets(false);   // targets of a chase that never landed must not stay frozen
     }
 }

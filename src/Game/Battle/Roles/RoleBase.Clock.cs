@@ -1,20 +1,20 @@
 namespace Qelmarch.Game;
 
-// His own time, which stands still while somebody chases him.
+// The fighter's own time, which stops while a chase is on its way.
 public sealed partial class RoleBase
 {
     public double Time { get; private set; }
-    /// <summary>0 while he is frozen. His figure moves at this speed too.</summary>
+    /// <summary>0 while the fighter is frozen, else 1. The figure moves at this speed.</summary>
     public float TimeScale { get; private set; } = 1;
-    /// <summary>What the clip in play is called.</summary>
+    /// <summary>Name of the movement that is played.</summary>
     public string Clip { get; private set; } = SkillManager.Idle;
 
     public float Step => BattleSys.Step * TimeScale;
 
     public void SetFrozen(bool frozen) => TimeScale = frozen ? 0 : 1;
 
-    /// <summary>The dead stay down, unless they are raised.</summary>
-    /// <param name="replay">From its beginning, even if it is in play.</param>
+    /// <summary>Plays a movement. Fallen fighters stay down unless `force` is set.</summary>
+    /// <param name="replay">True to begin again when the movement is already played.</param>
     public void Play(string clip, bool replay = false, bool force = false)
     {
         if (IsDead && !force) (clip, replay) = (SkillManager.Dead, false);
@@ -23,7 +23,7 @@ public sealed partial class RoleBase
         battle.scene.PlayClip(this, clip);
     }
 
-    /// <summary>Back to his place, ready for whatever comes.</summary>
+    /// <summary>Puts the fighter back to the station, idle.</summary>
     public void ResetToStand()
     {
         Position = StandPosition;

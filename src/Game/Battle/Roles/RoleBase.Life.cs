@@ -1,22 +1,22 @@
 namespace Qelmarch.Game;
 
-// How he loses and regains life, falls, and perhaps stands up again.
+// Health, death and revival.
 public sealed partial class RoleBase
 {
     const float RevivalDelay = 3.5f, StandingUp = .5f;
 
     double deathTime, revivalTime;
 
-    /// <summary>Out of action. Whoever has a revival left comes back.</summary>
+    /// <summary>True from the moment at which health is 0 until a revival ends.</summary>
     public bool IsDead { get; private set; }
-    /// <summary>Gone for the rest of the fight.</summary>
+    /// <summary>True when the fighter has fallen for good.</summary>
     public bool IsDeathDone { get; private set; }
-    /// <summary>He lies there, and will get up.</summary>
+    /// <summary>True while a fallen fighter waits for a revival.</summary>
     public bool IsReviving { get; private set; }
-    /// <summary>He lies there, whether he gets up or not: nothing hurts or heals him.</summary>
+    /// <summary>True while the fighter is down: health can't change.</summary>
     public bool IsDown => IsDead && revivalTime == 0;
 
-    /// <summary>The only way in which life changes during a fight, also that of whoever gets up again.</summary>
+    /// <summary>Changes health and fires the moments that belong to it. All changes during a fight go through here.</summary>
     public void ChangeHp(int delta)
     {
         if (IsDown) return;
@@ -30,7 +30,7 @@ public sealed partial class RoleBase
         if (delta < 0)
         {
             trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpLost);
-            // What waits for these helps whoever still stands. Who may get up again will need it then.
+            // These moments help a fighter who survives. A fatal hit doesn't fire them, so that they are left after a revival.
             if (before >= .5f && after is > 0 and < .5f) trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpDown50);
             if (before >= .2f && after is > 0 and < .2f) trigger.OnRoleTrigger(EBuffTriggerEnum.E_HpDown20);
         }
@@ -74,7 +74,7 @@ public sealed partial class RoleBase
             IsReviving = false;
             FinishDeath();
         }
-        // Once the fight is over nobody waits: what is left of him is what he takes along.
+        // After the end of the fight revivals happen at once, because the remaining health is kept in some modes.
         else if (battle.Now >= deathTime + RevivalDelay || battle.batState == BattleState.E_Result) Revive();
     }
 
@@ -83,7 +83,7 @@ public sealed partial class RoleBase
         IsReviving = false;
         revivalTime = battle.Now + StandingUp;
         Play(SkillManager.Idle, force: true);
-        hurt.HurtAdd(Math.Max(hurt.GetReviveRate() * data.maxHP, 1));   // nobody stands there without life
+        hurt.HurtAdd(Math.Max(hurt.GetReviveRate() * data.maxHP, 1));   // a revival by 0 percent would leave a fighter on his feet without health
     }
 
     void FinishDeath()

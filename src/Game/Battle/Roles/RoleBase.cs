@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>One fighter as the rules know him. He does nothing by himself: each step of the fight moves him on.</summary>
+/// <summary>Fighter of a running fight. Its parts are updated in each step.</summary>
 public sealed partial class RoleBase
 {
     public readonly BattleSys battle;
@@ -11,10 +11,10 @@ public sealed partial class RoleBase
     public readonly int station;
     public readonly CampType camp;
     public readonly SexEnum sex;
-    /// <summary>Size of the figure.</summary>
+    /// <summary>Factor of the figure's size.</summary>
     public readonly int scale;
     public readonly ResHeroData row;
-    /// <summary>The force by which he strikes.</summary>
+    /// <summary>Force of the fighter's hits.</summary>
     public readonly FeatureEnum feature;
 
     public readonly RoleData data;
@@ -28,7 +28,7 @@ public sealed partial class RoleBase
 
     readonly BundleClips clips;
 
-    /// <summary>Comes onto the field with whatever he has learned and put on.</summary>
+    /// <summary>Sets up the fighter with attributes, skills and worn effects.</summary>
     public RoleBase(BattleSys battle, CampType camp, CSTeamOne entry)
     {
         (this.battle, this.camp) = (battle, camp);
@@ -51,17 +51,18 @@ public sealed partial class RoleBase
         skills.LoadSkill();
     }
 
-    /// <summary>His place on the field, and where he is now; his feet, in units.</summary>
+    /// <summary>Position of the fighter's station, in units of the field.</summary>
     public Vector2 StandPosition { get; }
+    /// <summary>Present position of the feet, in units of the field.</summary>
     public Vector2 Position { get; set; }
-    /// <summary>Where his shadow lies: below him while he flies.</summary>
+    /// <summary>Height of the ground below the fighter, where the shadow lies.</summary>
     public float GroundY => Math.Min(Position.Y, state.GroundY);
 
-    /// <summary>Whoever stands lower and farther back is drawn later.</summary>
+    /// <summary>Draw order at the station: lower rows and rear columns are drawn later.</summary>
     public int StandingOrder => BattleField.Column(station) + BattleField.Row(station) * 10 + 10;
-    /// <summary>While he strikes he may stand before others.</summary>
+    /// <summary>Present draw order; attackers are drawn before their targets.</summary>
     public int SortingOrder { get; set => field = value > 0 ? value : field; }
-    /// <summary>Looks the other way: he has lost his bearings.</summary>
+    /// <summary>True while a confused fighter attacks the own side and looks the other way.</summary>
     public bool IsFlipped { get; set; }
 
     public bool IsMainRole => row.is_main;

@@ -1,12 +1,14 @@
 namespace Qelmarch.Game;
 
-// How strong somebody comes into a fight, and with which wounds.
+// Attributes and health at the start of a fight.
 public sealed partial class RoleData
 {
-    /// <summary>Losses of a boss are counted in steps of this, so that no loss is rewarded twice.</summary>
+    /// <summary>Health that a boss has to lose for one reward.</summary>
     internal const long BossStep = 10_000_000;
-    /// <summary>The most that a boss of the tower is weakened by those who fell before him.</summary>
-    const float LeastTowerRate = .5f, TowerRateOfKill = .05f;
+    /// <summary>Share by which each beaten enemy of the floor weakens a boss of the tower.</summary>
+    const float TowerRateOfKill = .05f;
+    /// <summary>Lowest share of its attributes that a boss of the tower keeps.</summary>
+    const float LeastTowerRate = .5f;
 
     internal static RoleData Build(RoleBase role, CSTeamOne entry)
     {
@@ -20,7 +22,7 @@ public sealed partial class RoleData
         return data;
     }
 
-    /// <returns>The life that an earlier fight has left him; 0: all of it.</returns>
+    /// <returns>Health that an earlier fight has left; 0 when the fighter is unhurt.</returns>
     long ComeAsEnemy(BattleSetup setup, CSTeamOne entry)
     {
         CNetSys account = CNetSys.Instance;
@@ -65,7 +67,7 @@ public sealed partial class RoleData
             foreach (MedicineAttr one in TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.attr_list ?? [])
                 if (one.type == HeroAttrEnum.E_Hp) life += (long)(attr.hp * (one.rate * .01f) + one.value);
                 else if (Works(one)) attrEx.AddDerived(attr, one.type, one.value, one.rate);
-        return Math.Min(life, attr.hp + attrEx.hp);   // nobody eats more than he can hold
+        return Math.Min(life, attr.hp + attrEx.hp);   // medicines can't heal beyond full health
     }
 
     static bool Works(MedicineAttr one) => one.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);

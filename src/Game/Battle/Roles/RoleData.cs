@@ -1,18 +1,18 @@
 namespace Qelmarch.Game;
 
-/// <summary>Life, shield and strength of a fighter, and all that a fight has changed of them.</summary>
+/// <summary>Health, shield and attributes of a fighter, with all changes during the fight.</summary>
 public sealed partial class RoleData(RoleBase role, HeroOneCS hero, HeroAttrSheet basis)
 {
     readonly HeroAttrSheet battle = new();
 
     public readonly RoleBase role = role;
     public readonly HeroOneCS hero = hero;
-    /// <summary>What he came with.</summary>
+    /// <summary>Attributes before the fight.</summary>
     public readonly HeroAttrSheet attr = basis;
-    /// <summary>What buffs and medicines have added. Buffs change this one.</summary>
+    /// <summary>Changes by buffs and medicines.</summary>
     public readonly HeroAttrSheet attrEx = new();
 
-    /// <summary>The sum of both, none of it lower than a fight can bear. Read it again after every change.</summary>
+    /// <summary>Sum of both sheets. It is computed at each access.</summary>
     public HeroAttrSheet attrBattle
     {
         get
@@ -22,12 +22,12 @@ public sealed partial class RoleData(RoleBase role, HeroOneCS hero, HeroAttrShee
         }
     }
 
-    /// <summary>What his losses are counted from; see <see cref="FighterState"/>.</summary>
+    /// <summary>Health from which the losses are counted; see <see cref="FighterState"/>.</summary>
     public int CurrentMaxhp { get; private set; }
     public int mHp { get; private set; }
     public int LifeBrought { get; private set; }
     public int mWall { get; private set; }
-    /// <summary>The strongest that his present shield has been.</summary>
+    /// <summary>Highest value of the present shield.</summary>
     public int maxWall { get; private set; }
 
     public int maxHP => attrBattle.maxHp;
@@ -36,7 +36,7 @@ public sealed partial class RoleData(RoleBase role, HeroOneCS hero, HeroAttrShee
     public float subHpRate => subHp / (float)maxHP;
     public int CurrentSubhp => CurrentMaxhp - mHp;
 
-    /// <summary>The rate after the last loss or gain. Who grows in between can fall below half without being hit.</summary>
+    /// <summary>Share of health after its last change. It can differ from <see cref="hpRate"/> when the full health has changed since.</summary>
     internal float hpRateLast;
 
     internal void AddHp(int delta) => mHp = (int)Math.Clamp((long)mHp + delta, 0, maxHP);

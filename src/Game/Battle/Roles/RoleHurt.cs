@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Whatever a fight does to somebody's life and shield goes through here.</summary>
+/// <summary>Damage, healing, shields and revivals of a fighter.</summary>
 public sealed class RoleHurt(RoleBase role)
 {
     readonly List<(BuffBase By, float Rate)> revivals = [];
@@ -10,8 +10,8 @@ public sealed class RoleHurt(RoleBase role)
 
     public bool IsDieToRevive => revivals.Count > 0;
 
-    /// <summary>A blow: some fighters always take the same from it.</summary>
-    /// <returns>What life and shield could take of it.</returns>
+    /// <summary>Deals the damage of a hit. Buffs may replace it by a fixed one.</summary>
+    /// <returns>Damage that health and shield have taken.</returns>
     public int HurtDamage(float damage, SkillInstance? skill, bool isCrit = false, bool isDebuff = false)
     {
         if (role.data.DamMax > 0) damage = role.data.DamMax * role.data.maxHP;
@@ -19,7 +19,7 @@ public sealed class RoleHurt(RoleBase role)
         return HurtDamageFinal(damage, skill, isCrit, isDebuff);
     }
 
-    /// <summary>Damage over time takes what it takes.</summary>
+    /// <summary>Deals damage over time, which no buff replaces.</summary>
     public int HurtDamageDeBuff(float damage) => HurtDamageFinal(damage, null, isCrit: false, isDebuff: true);
 
     int HurtDamageFinal(float amount, SkillInstance? skill, bool isCrit, bool isDebuff)
@@ -38,7 +38,7 @@ public sealed class RoleHurt(RoleBase role)
         return Math.Min(damage, most);
     }
 
-    /// <returns>What the shield lets through.</returns>
+    /// <returns>Damage that the shield lets through.</returns>
     int TryReduceShield(int damage)
     {
         int wall = role.data.mWall;
@@ -54,7 +54,7 @@ public sealed class RoleHurt(RoleBase role)
         if (showText) ShowText(ETextType.E_ShieldDamage, amount.ToString());
     }
 
-    /// <returns>What was added.</returns>
+    /// <returns>Shield that was added.</returns>
     public int ShieldAdd(float amount)
     {
         if (amount < 1) return 0;
@@ -64,15 +64,15 @@ public sealed class RoleHurt(RoleBase role)
         return gain;
     }
 
-    /// <summary>Whether nothing of that force reaches him. He says so.</summary>
+    /// <summary>True when the fighter is immune to a force. Shows that over the fighter.</summary>
     public bool IsImmuneTo(FeatureEnum? force)
     {
         bool magic = force == FeatureEnum.E_Magic && stateNeg.immunemagic > 0, power = force == FeatureEnum.E_Power && stateNeg.immuneattack > 0;
-        if (magic || power) Answer(magic ? "内功免疫" : "外功免疫");
+        if (magic || power) ShowState(magic ? "内功免疫" : "外功免疫");
         return magic || power;
     }
 
-    /// <summary>Healing.</summary>
+    /// <summary>Heals the fighter.</summary>
     public int HurtAdd(float amount, bool isCrit = false)
     {
         if (role.IsDown) return 0;
@@ -85,14 +85,11 @@ public sealed class RoleHurt(RoleBase role)
 
     void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
 
-    /// <summary>What becomes of something that was meant for him.</summary>
-    public void Answer(string text, E_RolePos from = E_RolePos.E_Body) => role.battle.scene.ShowText(role, from, ETextType.E_Answer, text, raise: true);
-
-    /// <summary>The name of a buff: yellow and rising, or red and sinking where it is bad for him.</summary>
+    /// <summary>Shows a word, such as the name of a buff: yellow and rising, or red and sinking when it harms the fighter.</summary>
     public void ShowState(string text, E_RolePos from = E_RolePos.E_Body, bool bad = false) =>
         role.battle.scene.ShowText(role, from, bad ? ETextType.E_StateNeg : ETextType.E_State, text, raise: !bad);
 
-    /// <param name="by">Its end takes the revival back, if nobody has used it.</param>
+    /// <param name="by">Buff that grants the revival. Its end takes an unused revival back.</param>
     public void AddRoleRevive(BuffBase by, float rate) => revivals.Add((by, rate));
     public void RemoveRoleRevive(BuffBase by) => revivals.RemoveAll(one => one.By == by);
 
@@ -101,8 +98,8 @@ public sealed class RoleHurt(RoleBase role)
         while (IsDieToRevive) GetReviveRate();
     }
 
-    /// <summary>Uses up the oldest revival, and the buff that has granted it.</summary>
-    /// <returns>The share of his life that it gives back.</returns>
+    /// <summary>Uses up the oldest revival and ends its buff.</summary>
+    /// <returns>Share of the full health that the revival gives.</returns>
     public float GetReviveRate()
     {
         if (revivals.Count == 0) return 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// What a hit does to a body.
+// Motions that a hit causes.
 public sealed partial class RoleState
 {
     const float LiftHigh = 2, LiftMore = .5f, PushFar = 1.5f, PushMore = .5f, Thrown = 15, ThrownHeight = 1, Felled = 3;
@@ -41,7 +41,7 @@ public sealed partial class RoleState
         }
     }
 
-    /// <summary>Down to the ground, some way behind.</summary>
+    /// <summary>Throws the fighter to the ground, away from the other side.</summary>
     void Slam(float distance)
     {
         Enter(ERoleOneState.FlyDownForce, OnGround(Away(distance)), SkillManager.HitFall);

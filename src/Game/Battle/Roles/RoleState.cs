@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A body that was struck flies, slides, lies and comes back. While it does, nobody begins a turn, and some chases wait for just
-/// that moment.
+/// Motion of a fighter's body after hits: flying, sliding, lying and returning. No turn begins meanwhile, and chases wait for some of
+/// these motions.
 /// </summary>
 public sealed partial class RoleState(RoleBase role)
 {
     const float Near = .01f, Gravity = 9.8f;
     const float HurtSeconds = .5f, TopSeconds = .2f, GroundSeconds = 1, GetUpSeconds = .8f, MissSeconds = 1;
-    /// <summary>A straight way takes one second divided by this, however long it is.</summary>
+    /// <summary>Straight ways take one second divided by this, whatever their length.</summary>
     const float WalkBack = 2, ThrownAway = 10, ForcedDown = 15;
-    /// <summary>An eased one covers this share of what is left in a second.</summary>
+    /// <summary>Share of the remaining way that eased motions cover, per second.</summary>
     const float Rise = 10, Slide = 10, Rebound = 8;
     const float LightFall = 5, HeavyFall = 15;
 
@@ -21,9 +21,9 @@ public sealed partial class RoleState(RoleBase role)
     bool bounced;
 
     public ERoleOneState One { get; private set; }
-    /// <summary>What the last hit did to him.</summary>
+    /// <summary>Effect of the last hit on the body.</summary>
     public OneStateEnum Attach { get; private set; }
-    /// <summary>His shadow stays here while he is in the air.</summary>
+    /// <summary>Height of the ground at the station.</summary>
     public float GroundY => role.StandPosition.Y;
 
     float Elapsed => (float)(role.Time - since);
@@ -31,7 +31,7 @@ public sealed partial class RoleState(RoleBase role)
 
     public void Stand() => Enter(ERoleOneState.Normal, role.Position);
 
-    /// <summary>Whoever dies in the air comes down.</summary>
+    /// <summary>Lets a fighter who dies in the air fall to the ground.</summary>
     public void Collapse()
     {
         if (role.Position.Y > GroundY + Near) Enter(ERoleOneState.FlyDownFree, OnGround(role.Position));
@@ -43,7 +43,7 @@ public sealed partial class RoleState(RoleBase role)
         if (!IsHome) Enter(ERoleOneState.ResetNormal, role.StandPosition, SkillManager.Run);
     }
 
-    /// <summary>He flinches, or steps aside, unless he flies or lies already.</summary>
+    /// <summary>Plays the reaction to a hit or a miss, unless the fighter flies or lies.</summary>
     public void React(ERoleOneState state, string clip)
     {
         if (role.IsDead || One is not (ERoleOneState.Normal or ERoleOneState.Hurt or ERoleOneState.Miss)) return;
@@ -120,7 +120,7 @@ public sealed partial class RoleState(RoleBase role)
         if (clip != null) role.Play(clip);
     }
 
-    /// <summary>The same speed all the way. Whoever is there already has arrived.</summary>
+    /// <summary>Moves straight to the goal. True on arrival.</summary>
     bool GoStraight(float speed)
     {
         float part = Vector2.Distance(role.Position, to) < Near ? 1 : Math.Min(Elapsed * speed, 1);
@@ -128,8 +128,8 @@ public sealed partial class RoleState(RoleBase role)
         return part >= 1;
     }
 
-    /// <summary>Slower and slower.</summary>
-    /// <param name="hurries">Twice as fast over the last unit.</param>
+    /// <summary>Moves to the goal and slows down on the way. True on arrival.</summary>
+    /// <param name="hurries">True to move twice as fast over the last unit.</param>
     bool GoEased(float speed, bool hurries = false)
     {
         float left = Vector2.Distance(role.Position, to);

@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-// The eighteen ways to choose. Skills use them, and buffs that wait for their moment.
+// Target rules of skills and waiting buffs.
 public sealed partial class RoleTarget
 {
-    /// <summary>Adds whoever a rule finds to those who are there already.</summary>
-    /// <param name="select">Whom the player has picked comes first.</param>
-    /// <param name="confused">He takes his own side for the other.</param>
-    /// <returns>The first of all, or nobody.</returns>
+    /// <summary>Adds the targets of a rule to a list.</summary>
+    /// <param name="select">True when the target that the player has picked comes first.</param>
+    /// <param name="confused">True when the fighter attacks the own side.</param>
+    /// <returns>First target of the list; null when it is empty.</returns>
     public RoleBase? GetTgt(List<RoleBase> found, TargetRule rule, int count, bool select = false, bool confused = false)
     {
         RoleBase? pick = select && !confused && ChoosedTarget is { } chosen && chosen.camp != role.camp ? chosen : null;
@@ -18,7 +18,7 @@ public sealed partial class RoleTarget
             if (confused) foes.Remove(role);
             return foes;
         }
-        // The picked one joins, and where he stands decides who else is hit.
+        // Adds the picked target. Its station decides about the other targets.
         int StationOfPick(int usual)
         {
             if (pick == null) return usual;
@@ -86,10 +86,10 @@ public sealed partial class RoleTarget
         return found.FirstOrDefault();
     }
 
-    /// <summary>One of those who are just in the right state.</summary>
+    /// <summary>Finds an enemy that is in the motion that a chase waits for.</summary>
     RoleBase? GetChaseTgt(List<RoleBase> found, OneStateEnum hit, ERoleOneState state)
     {
-        // Asked in every step while somebody flies or lies, so nothing is left for the garbage collector.
+        // Called in each step while a fighter flies or lies, so it allocates nothing.
         List<RoleBase> foes = role.battle.GetTeam(role.OtherCamp).roles;
         for (int i = foes.Count - 1; i >= 0; i--)
         {
@@ -122,8 +122,8 @@ public sealed partial class RoleTarget
         }
     }
 
-    /// <summary>From the front of a row. Where nobody stands in it, the row of the foremost.</summary>
-    /// <param name="count">Below 0: all.</param>
+    /// <summary>Adds candidates of the station's row from the front; if it is empty, those of the foremost candidate's row.</summary>
+    /// <param name="count">Most targets of the list; below 0 for all.</param>
     static void AddRow(List<RoleBase> found, List<RoleBase> candidates, int station, int count)
     {
         if (count == 0 || candidates.Count == 0) return;
@@ -137,7 +137,7 @@ public sealed partial class RoleTarget
         }
     }
 
-    /// <summary>A whole column, however many stand there. Where nobody does, that of whoever comes first.</summary>
+    /// <summary>Adds all candidates in the station's column; if it is empty, those in the first candidate's column.</summary>
     static void AddColumn(List<RoleBase> found, List<RoleBase> candidates, int station)
     {
         if (candidates.Count == 0) return;
@@ -146,7 +146,7 @@ public sealed partial class RoleTarget
         AddAll(found, candidates.FindAll(one => BattleField.Column(one.station) == column));
     }
 
-    /// <summary>Who has the smallest share of his life left; of two alike, the lower station.</summary>
+    /// <summary>Adds the candidates with the smallest share of health; at the same share the lower station comes first.</summary>
     static void AddWeakest(List<RoleBase> found, List<RoleBase> candidates, int count)
     {
         if (count == 0) return;

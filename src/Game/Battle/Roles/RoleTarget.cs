@@ -2,30 +2,32 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Whom a fighter goes for, and where he stands to do it.</summary>
+/// <summary>Targets of a fighter, and the position from which they are attacked.</summary>
 public sealed partial class RoleTarget(RoleBase role)
 {
-    /// <summary>Some chases follow so many hits of their side.</summary>
+    /// <summary>Hits of a side in a round that allow the chases after ten and twenty hits.</summary>
     internal const int HitsForTen = 10, HitsForTwenty = 20;
-    /// <summary>The distance from which he strikes.</summary>
+    /// <summary>Distance from the target at which the fighter attacks.</summary>
     const float Reach = 2;
 
-    /// <summary>Who last hit him, and whom he is hitting.</summary>
-    public RoleBase? attacker, currentHitTgt;
-    /// <summary>Who has taunted him.</summary>
+    /// <summary>Fighter who hit this one last.</summary>
+    public RoleBase? attacker;
+    /// <summary>Target of the hit that is being carried out.</summary>
+    public RoleBase? currentHitTgt;
+    /// <summary>Fighter who has taunted this one.</summary>
     public RoleBase? forcedTarget;
 
     RoleBase? normal, passive, phase, esoteric;
     List<RoleBase> last = [];
 
-    /// <summary>Whom the player has picked. A fallen one no longer counts.</summary>
+    /// <summary>Target that the player has picked; null when it has fallen.</summary>
     public RoleBase? ChoosedTarget
     {
         get => field is { IsDead: false } ? field : field = null;
         set;
     }
 
-    /// <summary>Finds whom a skill hits. False: nobody, and it can't be used.</summary>
+    /// <summary>Finds the targets of a skill. False when there are none, so that it can't be used.</summary>
     public bool GetSkillTarget(SkillInstance skill)
     {
         ResSkillInfo row = skill.row.data;
@@ -54,7 +56,7 @@ public sealed partial class RoleTarget(RoleBase role)
         }
     }
 
-    /// <summary>Whoever is confused may strike at his own side, whoever was taunted strikes at the one who did it, whomever the player has picked.</summary>
+    /// <summary>Finds the targets of a normal attack. Confusion and taunts come before the target that the player has picked.</summary>
     RoleBase? ChooseForAttack(SkillInstance skill)
     {
         const int MostlyHimself = 50;
@@ -75,7 +77,7 @@ public sealed partial class RoleTarget(RoleBase role)
         return GetTgt(skill.skillTargets, rule, count, listens, skill.IsMess);
     }
 
-    /// <summary>The first target of a cast, if it still makes sense to go on with it.</summary>
+    /// <summary>First target of a running cast; null when the cast should end.</summary>
     public RoleBase? TargetRole(SkillInstance skill) => skill.skillType switch
     {
         SkillTypeEnum.E_Normal => normal is { IsDead: false } ? normal : normal = null,
@@ -85,11 +87,11 @@ public sealed partial class RoleTarget(RoleBase role)
         _ => null,
     };
 
-    /// <summary>An ultimate throws about only the first of those it hits.</summary>
+    /// <summary>True for the first target of a skill: ultimates throw only that one.</summary>
     public bool IsFirstOf(SkillInstance skill, RoleBase target) =>
         target == (skill.skillType == SkillTypeEnum.E_Esoteric ? esoteric : skill.skillTargets.FirstOrDefault());
 
-    /// <summary>Forgets whom he attacks.</summary>
+    /// <summary>Makes the fighter choose a new target for the next normal attack.</summary>
     public void ClearNormalTarget() => normal = null;
 
     public Vector2 GetSkillCastPos(SkillInstance skill)
@@ -106,11 +108,11 @@ public sealed partial class RoleTarget(RoleBase role)
             CastPlace.OwnFront => BattleField.Place(role.camp, BattlePosEnum.E_Front),
             _ => role.Position,
         };
-        // Before his target's feet, also when that one is in the air.
+        // In front of the target's feet, also when it is in the air.
         return at == role.Position ? at : at - new Vector2(BattleField.Back(first.camp) * Reach, 0);
     }
 
-    /// <summary>Where something that flies goes to: to the first target, or into the middle of all, of a column or of a row.</summary>
+    /// <summary>Goal of a skill's flying effect: the first target, or the middle of the side, column or row.</summary>
     public Vector2 GetFlyFxPos(SkillInstance skill) => skill.row.data.tgt_type switch
     {
         TargetRule.Friends => BattleField.Place(role.camp, BattlePosEnum.E_Center),

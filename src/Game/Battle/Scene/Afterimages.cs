@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>What the eye still sees of somebody who has already gone.</summary>
+/// <summary>Fading pictures that fast fighters leave behind.</summary>
 public sealed class Afterimages(SceneObject field)
 {
     const float Seconds = .2f, Clear = .45f;
@@ -21,7 +21,7 @@ public sealed class Afterimages(SceneObject field)
         shown.Add((picture, 0));
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void Fade()
     {
         if (Clock.Scale == 0) return;

@@ -2,35 +2,35 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Looks at the fight, as closely as all who are in it allow, and trembles when the ground does.</summary>
+/// <summary>Camera of the fight. It comes as close as all fighters allow, and shakes after strong hits.</summary>
 public sealed class BattleCamera : Component
 {
-    /// <summary>Of the interface, for each unit of the fight.</summary>
+    /// <summary>Interface units for each fight unit.</summary>
     public const float Unit = 100;
     const float HalfHeight = 3.75f, Rate = .3f, BeatSeconds = 1 / 30f;
     const int Beats = 5, Depth = 20;
-    /// <summary>Two alone would be giants.</summary>
+    /// <summary>Closest zoom, for fights of few fighters.</summary>
     const float Closest = 1.42f;
-    /// <summary>Of the interface: above is the round, below are heads and buttons. Nobody stands there.</summary>
+    /// <summary>Interface units at the edges that stay free of fighters, for the round, the heads and the buttons.</summary>
     const float Above = 84, Below = 154, Aside = 12;
-    /// <summary>Of the fight: however few they are, somebody will fly. Most of that room lies over them.</summary>
+    /// <summary>Smallest height and width that is shown, in fight units, and the share of additional height that lies above the fighters.</summary>
     const float LeastHigh = 3.4f, LeastWide = 8.4f, Sky = .72f;
-    /// <summary>From so many on somebody strikes a whole side at once, with something as wide as nine of them.</summary>
+    /// <summary>Number of fighters from which on effects for a whole side have to fit.</summary>
     const int Many = 4;
     const float WideForMany = 10.6f;
-    /// <summary>So far before the edge somebody who flies becomes ever slower.</summary>
+    /// <summary>Distance from the edges at which flying fighters are slowed down, in fight units.</summary>
     const float HeadBraking = .8f, SideBraking = .3f;
-    /// <summary>Whoever touched the edge would look cut off.</summary>
+    /// <summary>Distance that fighters keep from the edge, in fight units.</summary>
     const float Rim = .08f;
 
-    /// <summary>What stands behind the fight is so much larger than what is seen of it. No tremor and no glance goes beyond.</summary>
+    /// <summary>Factor by which the background is larger than the picture, so that shakes don't show its edge.</summary>
     public const float Spare = 1.05f;
 
-    /// <summary>The last one who falls is looked at more closely.</summary>
+    /// <summary>Zoom and shift towards the last fighter who falls, as shares, and the seconds that this takes.</summary>
     const float Near = .93f, Towards = .14f, NearSeconds = .22f;
-    /// <summary>The same for a chief, whoever else is lost from sight by it, and how quickly that is over.</summary>
+    /// <summary>Zoom and shift towards a beaten boss, as shares, and the seconds that this takes.</summary>
     const float Nearest = .74f, AllTheWay = .55f, GraspSeconds = .12f;
-    /// <summary>A tremor throws it forward by so much of what it sees.</summary>
+    /// <summary>Share by which a shake brings the camera closer.</summary>
     const float Forward = .035f;
 
     float beat = Beats, strength = 1, near, grasp, push;
@@ -38,36 +38,36 @@ public sealed class BattleCamera : Component
     Vector2 subject;
     bool isNear;
     Vector2 low, high, fitted, home, lean;
-    /// <summary>1 until it leans.</summary>
+    /// <summary>Present zoom by leaning; 1 when the camera doesn't lean.</summary>
     float closer = 1;
-    /// <summary>The corners of what everybody takes up, without the room to fly in.</summary>
+    /// <summary>Corners of the space that all fighters take up at their stations.</summary>
     Vector2 lowest, highest;
 
     public Camera Camera { get; private set; } = null!;
 
-    /// <summary>Where it stands before it leans towards anybody.</summary>
+    /// <summary>Position of the camera without leaning.</summary>
     public Vector2 Home => home;
 
-    /// <summary>What it looks at when the ground is still.</summary>
+    /// <summary>Middle of the picture without shakes.</summary>
     public Vector2 Centre => home + lean;
 
-    /// <summary>How much closer than usual it is.</summary>
+    /// <summary>Zoom that fits the number of fighters; 1 is the farthest.</summary>
     public float Zoom { get; private set; } = 1;
 
-    /// <summary>Under whatever is written above the fight.</summary>
+    /// <summary>Height under the text at the upper edge, in fight units.</summary>
     public float Ceiling => Centre.Y + Half.Y - Above / Unit / Zoom * closer;
 
-    /// <summary>From the middle to the edges of what it sees.</summary>
+    /// <summary>Half of the width and height that is shown, in fight units.</summary>
     public Vector2 Half => Whole * closer;
 
-    /// <summary>From its middle to where everybody ends.</summary>
+    /// <summary>Greatest distance of a fighter from the middle.</summary>
     float Side => Half.X - Rim;
 
     Vector2 Whole => Screen.Size / (2 * Unit * Zoom);
 
     protected override void OnCreated() => Camera = Object.Add(new Camera { Layers = [BattlePlace.Layer], HalfHeight = HalfHeight, Depth = Depth });
 
-    /// <summary>Everybody stands within these two corners.</summary>
+    /// <summary>Shows all fighters, who stand between two corners.</summary>
     public void Frame(Vector2 low, Vector2 high, int count)
     {
         (lowest, highest) = (low, high);
@@ -76,8 +76,8 @@ public sealed class BattleCamera : Component
         Fit();
     }
 
-    /// <summary>Where somebody is seen whom the rules have thrown out of the picture. At his own station nothing slows him down.</summary>
-    /// <param name="low">The corners of what he takes up, from his feet.</param>
+    /// <summary>Position at which a fighter is shown whom the rules have thrown out of the picture.</summary>
+    /// <param name="low">Corners of the fighter's picture, from the feet.</param>
     public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 low, Vector2 high)
     {
         Vector2 off = feet - Centre, own = stand - Centre;
@@ -93,8 +93,8 @@ public sealed class BattleCamera : Component
         }
     }
 
-    /// <summary>A blow drives nobody against the edge and beyond it, nor does a tremor.</summary>
-    /// <param name="left">Where he ends on that side, from his feet.</param>
+    /// <summary>Keeps a fighter inside the picture while it shakes.</summary>
+    /// <param name="left">Left edge of the fighter's picture, from the feet.</param>
     public float Within(float x, float left, float right)
     {
         if (grasp > 0) return x;
@@ -113,11 +113,11 @@ public sealed class BattleCamera : Component
         Object.LocalPosition = new(home, 0);
     }
 
-    /// <summary>Leans towards somebody, and stays there.</summary>
-    /// <param name="alone">For so many seconds it sees nothing else.</param>
-    public void LeanTo(Vector2 somebody, float alone = 0) => (subject, isNear, graspEnds) = (somebody, true, Clock.SinceStart + alone);
+    /// <summary>Leans towards a fighter and stays there.</summary>
+    /// <param name="alone">Seconds for which other fighters may be out of the picture.</param>
+    public void LeanTo(Vector2 fighter, float alone = 0) => (subject, isNear, graspEnds) = (fighter, true, Clock.SinceStart + alone);
 
-    /// <summary>As near as it can come without losing anybody, and how far it may go to the side for that.</summary>
+    /// <summary>Closest zoom that keeps all fighters in the picture, and the shift that belongs to it.</summary>
     (float Share, Vector2 Towards) Closer()
     {
         Vector2 from = new Vector2(Aside, Below) / Unit / Zoom - Whole, to = Whole - new Vector2(Aside, Above) / Unit / Zoom,
@@ -127,7 +127,7 @@ public sealed class BattleCamera : Component
         return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - home) * Towards, least, most));
     }
 
-    /// <summary>To one side and the other, less each time. During a tremor it begins anew, if it isn't the lesser one.</summary>
+    /// <summary>Shakes the camera. A weaker shake doesn't interrupt a stronger one.</summary>
     public void Shake(float strength = 1)
     {
         if (strength >= this.strength * (1 - beat / Beats)) (beat, this.strength) = (0, strength);
@@ -152,7 +152,7 @@ public sealed class BattleCamera : Component
         LookAside(new((int)beat % 2 == 0 ? way : -way, way * .4f));
     }
 
-    /// <returns>How far it goes for that.</returns>
+    /// <returns>Shift that the background allows.</returns>
     Vector2 LookAside(Vector2 way)
     {
         Vector2 free = Whole * (Spare - closer);

@@ -3,21 +3,21 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>What flashes, burns and sleeps about the fighters. Whatever plays once makes room for the next by itself.</summary>
+/// <summary>Effects on fighters: those that play once, and those that stay.</summary>
 public sealed class BattleEffects(SceneObject field)
 {
-    /// <summary>Before everybody: a blow that can't be seen has no weight.</summary>
+    /// <summary>Draw order of effects before all fighters.</summary>
     const int UsualOrder = 40;
 
-    /// <summary>What was seen large when it came stays as a small sign over the bar, taken from the middle of its movement.</summary>
+    /// <summary>Size, moment of the movement and distance of the signs that lasting effects leave over the health bar.</summary>
     const float SignSize = .3f, SignMoment = .45f, SignPitch = .36f;
     /// <summary>Speed of hit effects in the fight's time: at the usual speed of a fight they take as long as their sounds.</summary>
     const float HitRate = 1 / BattlePace.UsualSpeed;
-    /// <summary>Whatever takes longer isn't one.</summary>
+    /// <summary>Seconds up to which an effect counts as that of a hit.</summary>
     const float LongestBlow = .9f;
     static readonly Vector2 FirstSign = new(-.26f, .2f);
     const float MakeWaySeconds = .2f;
-    /// <summary>So many seconds of it a blow lies on whom it hits. Then he stands before it: he is to be seen as well.</summary>
+    /// <summary>Seconds for which the effect of a hit lies before its target. After that the target is drawn before it.</summary>
     const float Landing = .14f;
 
     sealed class Effect(SceneObject thing)
@@ -26,7 +26,7 @@ public sealed class BattleEffects(SceneObject field)
         public readonly SpriteRenderer Picture = thing.Add<SpriteRenderer>();
         public readonly Animator Animator = thing.Add<Animator>();
         public uint Id;
-        /// <summary>Whom it stays with.</summary>
+        /// <summary>Fighter whom the effect follows; null when it stays where it is.</summary>
         public BattleFigure? Bearer;
         public TabGameResData Row = null!;
         public bool Lasts, IsOver, IsSign, IsBlow, IsMark, IsUltimate, MakesWay;
@@ -36,14 +36,14 @@ public sealed class BattleEffects(SceneObject field)
     readonly List<Effect> shown = [];
     readonly Dictionary<string, BundleClips> clips = [];
 
-    /// <summary>Plays once.</summary>
-    /// <param name="at">Null: at the point of his body that it names.</param>
-    /// <param name="ultimate">What an ultimate looks like; null: what the table says.</param>
-    /// <returns>How many seconds it takes.</returns>
+    /// <summary>Plays an effect once.</summary>
+    /// <param name="at">Null: at the point of the body that the effect names.</param>
+    /// <param name="ultimate">Clip of an ultimate; null takes that of the table.</param>
+    /// <returns>Seconds that the effect takes.</returns>
     public float Play(uint id, BattleFigure bearer, Vector2? at, bool follow, bool flip, string? ultimate = null)
     {
         if (Show(id, flip, at == null ? bearer : null, ultimate) is not { } effect) return 0;
-        // A blow grows less than whom it hits: it is still the same hand, and he is to be seen behind it.
+        // Effects of hits grow less than their target, which has to stay visible.
         if (at == null && effect.Row.pos == E_RolePos.E_Body) effect.Thing.LocalScale /= MathF.Sqrt(Math.Max(bearer.SizeOf(effect.Row.pos), 1));
         effect.Bearer = follow ? bearer : null;
         effect.IsUltimate = ultimate != null;
@@ -54,14 +54,14 @@ public sealed class BattleEffects(SceneObject field)
         return effect.Animator.Seconds;
     }
 
-    /// <summary>Somebody else strikes: whatever is left of an ultimate no longer stands before him.</summary>
+    /// <summary>Fades out what is left of an ultimate.</summary>
     public void MakeWay()
     {
         foreach (Effect one in shown) one.MakesWay |= one.IsUltimate;
     }
 
-    /// <summary>Stays until it is taken away.</summary>
-    /// <param name="closesIn">It begins so large that nobody misses on whom.</param>
+    /// <summary>Shows an effect until it is dropped.</summary>
+    /// <param name="closesIn">True to begin large and shrink to the fighter.</param>
     public void Keep(uint id, BattleFigure bearer, bool closesIn = false)
     {
         const float Wide = 3, Seconds = .2f;
@@ -81,7 +81,7 @@ public sealed class BattleEffects(SceneObject field)
         foreach (Effect one in shown) if (one.Lasts && one.Bearer == bearer) one.IsOver = true;
     }
 
-    /// <summary>Once a frame, after the figures.</summary>
+    /// <summary>Called once a frame, after the figures.</summary>
     public void Follow()
     {
         for (int i = shown.Count - 1; i >= 0; i--)
@@ -115,7 +115,7 @@ public sealed class BattleEffects(SceneObject field)
         return count;
     }
 
-    /// <param name="on">Whom it has to fit.</param>
+    /// <param name="on">Fighter whose size the effect has to fit; null for its own size.</param>
     Effect? Show(uint id, bool flip, BattleFigure? on, string? clip = null)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
@@ -156,7 +156,7 @@ public sealed class BattleEffects(SceneObject field)
 
     static bool OnGround(Effect effect) => effect.Row.pos is E_RolePos.E_Shadow or E_RolePos.E_Foot or E_RolePos.E_FrontFoot;
 
-    /// <summary>On somebody large it is larger, and further from where it hangs.</summary>
+    /// <summary>Places an effect. Its offset grows with its size.</summary>
     static void Place(Effect effect, Vector2 at)
     {
         ResGameResInfo row = effect.Row.tab_data;

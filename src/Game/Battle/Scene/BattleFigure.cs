@@ -4,26 +4,26 @@ using SkiaSharp;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A fighter as he is seen. Where he is and what he does is said by the rules; that he comes there in a rush, stops for a moment when
-/// a blow lands and carries its weight is only for the eye.
+/// Figure of a fighter. The rules say where it is and what it does; the figure adds short pauses at hits, jolts and visible ways where
+/// the rules move it at once.
 /// </summary>
 public sealed class BattleFigure
 {
-    /// <summary>Real seconds, whatever the speed of the fight: less can't be felt.</summary>
+    /// <summary>Real seconds of the pause after a hit and after a crit, of the glow, and of catching up with the rules.</summary>
     const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f, Reaction = .25f, Dazzling = 1.5f;
     const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
     const float UsualRing = .56f, UsualHead = 1.5f;
-    /// <summary>Who fights against his own likeness must know which is which, and still see its face.</summary>
+    /// <summary>Colour of an enemy that looks like the main hero.</summary>
     static readonly SKColor Other = new(0xFF, 0xA0, 0x92);
-    /// <summary>What he needs around his station to be seen whole: on each side even when he is struck, under his feet, over his bar.</summary>
+    /// <summary>Free space around a station in fight units: on each side, under the feet and over the health bar.</summary>
     const float Aside = .9f, Under = .12f, Over = .3f;
-    /// <summary>Farther behind than this he runs.</summary>
+    /// <summary>Distance from which on the figure runs to catch up, in fight units.</summary>
     const float Rush = .35f;
-    /// <summary>From one afterimage to the next.</summary>
+    /// <summary>Distance between two afterimages, in fight units.</summary>
     const float Stride = .55f;
-    /// <summary>Before whoever may stand in the field.</summary>
+    /// <summary>Added to the draw order of figures that stand out.</summary>
     const int Foremost = 40;
-    /// <summary>How much larger or smaller than the first of them others of a kind are, and how much faster or slower anybody breathes.</summary>
+    /// <summary>Shares by which the size of equal enemies and the speed of idle movements vary.</summary>
     const float Growth = .06f, Breath = .1f;
 
     readonly SceneObject root, model;
@@ -32,7 +32,7 @@ public sealed class BattleFigure
     readonly GroundShadow shadow;
     readonly Afterimages afterimages;
     readonly BattleCamera eye;
-    /// <summary>Where he is seen, where he left his last afterimage, and what is still on its way to where he is seen.</summary>
+    /// <summary>Shown position, position of the last afterimage, and a position that lags behind for the player's reaction.</summary>
     Vector2 seen, left, late;
     float pause, glow, jolt;
     bool rushes;
@@ -56,18 +56,18 @@ public sealed class BattleFigure
     public RoleBase Role { get; }
     public FighterMovements Movements { get; }
     float Scale { get; }
-    /// <summary>From 0 to 1, by where he stands: a side that breathed as one would be a chorus.</summary>
+    /// <summary>Number from 0 to 1 by the station, so that idle movements aren't in step.</summary>
     float Own => Role.station * .37f % 1;
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
 
-    /// <summary>The dusk doesn't reach him.</summary>
+    /// <summary>True while the figure is drawn before the dusk.</summary>
     public bool StandsOut { get; set; }
 
-    /// <summary>To each side.</summary>
+    /// <summary>Half of the width that the figure takes up.</summary>
     public float Breadth => Math.Max(Aside, Role.row.data.front * Scale);
 
-    /// <summary>The corners of the room that he takes up where he stands: wings and tails too, as soon as they are painted.</summary>
+    /// <summary>Corners of the space that the figure takes up at its station. Wings and tails count once they are painted.</summary>
     public (Vector2 Low, Vector2 High) Room
     {
         get
@@ -78,7 +78,7 @@ public sealed class BattleFigure
         }
     }
 
-    /// <summary>How far he reaches from his feet, as he is seen now. Whatever flies ahead of a striker may leave the picture, he himself may not.</summary>
+    /// <summary>Corners of the present picture, from the feet. For attackers only the body counts, not what flies ahead.</summary>
     (Vector2 Low, Vector2 High) Reach
     {
         get
@@ -90,7 +90,7 @@ public sealed class BattleFigure
         }
     }
 
-    /// <summary>Of a picture of him, from his feet; without one, of his body alone.</summary>
+    /// <summary>Corners of a picture, from the feet; null takes those of the body.</summary>
     (Vector2 Low, Vector2 High) CornersOf(Sprite? picture)
     {
         if (picture == null) return (new(-Role.row.data.front * Scale, 0), new(Role.row.data.front * Scale, 0));
@@ -99,24 +99,24 @@ public sealed class BattleFigure
         return (Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
-    /// <summary>Of his pictures; to the left he looks mirrored.</summary>
+    /// <summary>Scale of the pictures; negative when the figure looks to the left.</summary>
     Vector2 Size => new((LooksLeft ? -Role.row.scale : Role.row.scale) * Scale, Role.row.scale_y * Scale);
 
-    /// <summary>A point of his body in the fight's own measures.</summary>
+    /// <summary>Point of the body in fight units.</summary>
     public Vector2 Point(E_RolePos point)
     {
         Vector2 at = BodyPoints.Of(Role.row, point) * Scale;
         return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
     }
 
-    /// <summary>How much larger than usual an effect has to be to be seen on him: rings lie around him, everything else grows with his head.</summary>
+    /// <summary>Factor by which effects have to be larger to fit the figure.</summary>
     public float SizeOf(E_RolePos point) => Scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
         ? (Role.row.data.front + .15f) / UsualRing
         : Role.row.data.head / UsualHead);
 
     /// <summary>
-    /// How far a point of the fight is from him; 0 on his body. Whoever has jumped away is also meant where he was a moment ago, for hands are slower
-    /// than he, and at his own place.
+    /// Distance of a point from the figure; 0 on its body. The place where the figure was a moment ago and its station count, too, because
+    /// players tap later than it moves.
     /// </summary>
     public float DistanceTo(Vector2 at)
     {
@@ -145,20 +145,20 @@ public sealed class BattleFigure
         if (clip == SkillManager.Idle) animator.Time = Own * animator.Seconds;
     }
 
-    /// <summary>Somebody means him.</summary>
+    /// <summary>Lights the figure up after a tap.</summary>
     public void Flash() => glow = Dazzling;
 
-    /// <summary>He strikes, and feels that he has met something.</summary>
+    /// <summary>Pauses the attacker for a moment when the hit lands.</summary>
     public void Strike(bool isCrit) => pause = isCrit ? CritPause : BlowPause;
 
-    /// <summary>He is struck, and gives way.</summary>
+    /// <summary>Shows that the fighter is hit.</summary>
     public void TakeBlow(bool isCrit)
     {
         Strike(isCrit);
         (glow, jolt) = (1, isCrit ? CritJolt : Jolt);
     }
 
-    /// <summary>Once a frame, after the rules.</summary>
+    /// <summary>Called once a frame, after the rules.</summary>
     public void Follow()
     {
         float step = Clock.Scale > 0 ? Clock.RealStep : 0;
@@ -178,7 +178,7 @@ public sealed class BattleFigure
         shadow.Follow(Role, seen, body.Order);
     }
 
-    /// <summary>The rules send him across the field within a twentieth of a second: he is seen on his way all the same.</summary>
+    /// <summary>Follows the position of the rules with a short delay, so that fast dashes are visible.</summary>
     void Catch(float step)
     {
         if (pause > 0) return;

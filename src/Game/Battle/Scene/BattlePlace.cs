@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>The place of a fight as it is seen: what stands behind it, and dusk while somebody does something great.</summary>
+/// <summary>Background of a fight, with light, weather and the dusk behind portraits.</summary>
 public sealed class BattlePlace : Component
 {
-    /// <summary>Only the camera of the fight sees it.</summary>
+    /// <summary>Layer that only the fight's camera shows.</summary>
     public const string Layer = "Battle";
     [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001, HalfBridge = 11500003, JoinedBridge = 11500091;
     const uint TaskAfterTheBoard = 1019;
     const int PictureOrder = 0, GroundOrder = 1, WeatherOrder = 32, DuskOrder = 33;
     const float DuskSeconds = .15f;
-    /// <summary>On the picture, between the round and whoever acts.</summary>
+    /// <summary>Position of the moon on the picture, in pixels.</summary>
     static readonly SKPoint MoonAt = new(846, 52);
 
     SpriteRenderer picture = null!;
@@ -20,10 +20,10 @@ public sealed class BattlePlace : Component
 
     public BattleCamera Eye { get; private set; } = null!;
 
-    /// <summary>How dark it is about those who matter, 0 to 1.</summary>
+    /// <summary>How dark the field is, from 0 to 1.</summary>
     public float Darkness { get; set; }
 
-    /// <summary>What stands behind the fights of a map.</summary>
+    /// <summary>Background of a map's fights.</summary>
     public static Sprite? PictureOf(uint mapId)
     {
         uint own = TableResMgr.GetRecordById<ResMapData>(mapId)?.data.map_bg ?? 0;
@@ -31,7 +31,7 @@ public sealed class BattlePlace : Component
         return TableResMgr.GetRecordById<TabGameResData>(own != 0 ? own : UsualPicture) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
     }
 
-    /// <summary>The light that lies over it. Some modes send their people to other lands, and nobody knows what time it is there.</summary>
+    /// <summary>Colour of the hour over the background; transparent for maps other than the present one.</summary>
     public static SKColor HourOf(uint mapId) => mapId == MapSky.Place ? MapSky.Hour : default;
 
     public static BattlePlace Create(uint mapId)
@@ -57,7 +57,7 @@ public sealed class BattlePlace : Component
         LetItFall();
     }
 
-    /// <summary>As on the map: what the night leaves.</summary>
+    /// <summary>Shows the moon and the lamps at night, as on the map.</summary>
     void LightLamps()
     {
         const float Unit = BattleCamera.Unit;
@@ -75,7 +75,7 @@ public sealed class BattlePlace : Component
         }
     }
 
-    /// <summary>Nobody stops fighting for a shower. It falls before everybody, and wets the ground under them.</summary>
+    /// <summary>Shows the map's rain or snow before the fighters, and rain also on the ground.</summary>
     void LetItFall()
     {
         (float rain, bool snow) = MapSky.Falling;
@@ -96,7 +96,7 @@ public sealed class BattlePlace : Component
         dusk.Depth += Math.Clamp(Darkness - dusk.Depth, -step, step);
     }
 
-    /// <summary>Leaves none of the window free, whatever its shape, and doesn't come closer with the fighters.</summary>
+    /// <summary>Fills the window with the picture, whatever its shape and the camera's zoom.</summary>
     void Fit()
     {
         Vector2 larger = Screen.Size / Screen.Design;
@@ -128,10 +128,10 @@ public sealed class BattlePlace : Component
         }
     }
 
-    /// <summary>It doesn't hurry when the fight does.</summary>
+    /// <summary>Rain and snow, which fall at real time.</summary>
     sealed class Weather : Renderer
     {
-        /// <summary>Where the ground ends on the picture, as part of its height.</summary>
+        /// <summary>Upper edge of the ground, as a share of the picture's height.</summary>
         const float Horizon = .42f;
         readonly Rainfall fall = new();
         public float Rain;

@@ -33,7 +33,7 @@ public sealed partial class BattleScene : IBattleScene
         bool isUltimate = effectId == ultimateEffect;
         if (isUltimate) effects.MakeWay();
         effects.Play(effectId, figure, at, follow, flip: !holdFlip && from.IsEnemy != from.IsFlipped, isUltimate ? ultimateClip : null);
-        // An ultimate that hits nobody has no sound of a hit.
+        // Ultimates without damage have no hit that would play their sound.
         if (isUltimate && ultimate!.skillEffect != EffectEnum.E_Hurt) sounds.Play(ultimate.row.hit_clip);
     }
 

@@ -1,25 +1,25 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a fight sounds like beyond what skills bring themselves. A blow on many is heard once.</summary>
+/// <summary>Sounds of a fight beside those of the skills. A hit on several targets is heard once.</summary>
 public sealed class BattleSounds
 {
     const int MostSteps = 8;
     const float DyingSeconds = .35f;
-    /// <summary>Life and buffs come to one after the other: once in so many seconds is enough.</summary>
+    /// <summary>Seconds before sounds of healing and buffs are repeated.</summary>
     const double Enough = .8;
 
-    /// <summary>How many sounds of one kind stand behind each other in the table, by the first of them.</summary>
+    /// <summary>Number of variants of a sound, by the id of the first one.</summary>
     readonly Dictionary<uint, int> kinds = [];
-    /// <summary>Every sound by its name.</summary>
+    /// <summary>Ids of the sounds by name.</summary>
     readonly Dictionary<string, uint> named = [];
-    /// <summary>When each of those was heard.</summary>
+    /// <summary>Times at which sounds of healing and buffs were played last.</summary>
     readonly Dictionary<uint, double> latest = [];
     readonly Random choice = new(1);
     int chases;
-    /// <summary>Of sounds that are alike all who are struck at once have the same, or one blow would be heard six times.</summary>
+    /// <summary>Random number of the frame. It picks the same variant for all targets that are hit at once.</summary>
     int chosen;
     long frame = -1;
-    /// <summary>The latest, and what it plays: by now it may play something else.</summary>
+    /// <summary>Source of the latest ultimate's sound with its clip. The source may play another clip by now.</summary>
     (SoundSource Source, SoundClip? Clip)? ultimate;
 
     public BattleSounds()
@@ -27,7 +27,7 @@ public sealed class BattleSounds
         foreach (TabGameResData row in TableResMgr.All<TabGameResData>()) if (row.res_path.StartsWith("audios/")) named.TryAdd(row.res_name, row.tab_data.id);
     }
 
-    /// <summary>A buff sounds as its effect is called.</summary>
+    /// <summary>Plays the sound that has the name of a buff's effect.</summary>
     public void State(uint effectId)
     {
         string effect = TableResMgr.GetRecordById<TabGameResData>(effectId)?.res_name.Split('@')[0] ?? "";
@@ -48,7 +48,7 @@ public sealed class BattleSounds
         ultimate = (source, source.Clip);
     }
 
-    /// <summary>Nobody hears the end of a joke over the next blow.</summary>
+    /// <summary>Fades out the sound of the latest ultimate.</summary>
     public void MakeWay()
     {
         if (ultimate is { } one && one.Source.Clip == one.Clip) one.Source.Stop(DyingSeconds);
@@ -74,7 +74,7 @@ public sealed class BattleSounds
         }
     }
 
-    /// <summary>One chase after the other climbs a scale.</summary>
+    /// <summary>Plays the sounds of a new skill. Chases in a row climb a scale.</summary>
     public void Begin(SkillInstance skill)
     {
         chases = skill.skillType == SkillTypeEnum.E_Chase ? Math.Min(chases + 1, MostSteps) : 0;
@@ -82,7 +82,7 @@ public sealed class BattleSounds
         if (chases > 0) AudioManager.Instance.PlaySound(Sounds.FirstChase + (uint)chases - 1);
     }
 
-    /// <summary>hit-pole1, hit-pole2 and hit-pole3 are one sound that is never quite the same.</summary>
+    /// <summary>Number of variants of a sound, such as hit-pole1, hit-pole2 and hit-pole3.</summary>
     int Alike(uint id)
     {
         if (kinds.TryGetValue(id, out int count)) return count;

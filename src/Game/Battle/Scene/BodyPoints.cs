@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Where things hang on somebody, in units from his feet. He looks to the right.</summary>
+/// <summary>Points of a figure that looks to the right, in fight units from the feet.</summary>
 public static class BodyPoints
 {
     const float BarAbove = .2f;

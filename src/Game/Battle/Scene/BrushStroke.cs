@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>One stroke across everything, as the last blow is remembered: drawn at once, and drying slowly.</summary>
+/// <summary>Brush stroke across the screen after the last hit on a boss.</summary>
 sealed class BrushStroke : Renderer
 {
-    /// <summary>Over the dusk, and behind whoever stands out of it.</summary>
+    /// <summary>Draw order over the dusk and behind figures that stand out.</summary>
     const int OverDusk = 34;
     const float Long = 9, Thick = .34f, Slant = .2f, DrawnSeconds = .09f, Wet = .3f, DrySeconds = .4f;
     static readonly SKColor White = new(0xFF, 0xF6, 0xE2);
-    /// <summary>Where single hairs have left the brush: how far from its middle, where they begin and end, and how thick they are.</summary>
+    /// <summary>Thin lines beside the stroke: distance from its middle, start, end and thickness.</summary>
     static readonly (float Aside, float From, float To, float Thick)[] Hairs = [(.36f, -.5f, .95f, .05f), (-.33f, -.9f, .35f, .06f), (.47f, .1f, .8f, .03f)];
 
     SKPath stroke = null!;
@@ -31,7 +31,7 @@ sealed class BrushStroke : Renderer
         stroke = edge.Detach();
     }
 
-    /// <param name="back">1 to the right, -1 to the left.</param>
+    /// <param name="back">Direction of the stroke: 1 to the right, -1 to the left.</param>
     public void Draw(Vector2 through, float back)
     {
         (age, Object.LocalPosition, Object.LocalScale) = (0, new(through, 0), new(back, 1, 1));

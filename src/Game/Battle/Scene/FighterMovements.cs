@@ -1,15 +1,15 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Has the movements painted that a fighter is about to show. All of them together would take twenty megabytes for each, and most are
-/// never seen: what nobody asks for any more goes by itself.
+/// Has the movements painted that a fighter will soon show. All movements of a fighter would take twenty megabytes; pictures that aren't
+/// asked for any more are dropped.
 /// </summary>
 public sealed class FighterMovements
 {
-    /// <summary>Shorter than the time after which unused pictures go, at any speed.</summary>
+    /// <summary>Seconds between two requests. Unused pictures are dropped after a longer time.</summary>
     const double Between = 4;
 
-    /// <summary>Whoever has less left than this may fall soon.</summary>
+    /// <summary>Share of health below which the movement of falling is painted.</summary>
     const float Weak = .4f;
 
     static readonly string[] Always = [SkillManager.Idle, SkillManager.Hurt, SkillManager.Run];
@@ -17,7 +17,7 @@ public sealed class FighterMovements
 
     readonly RoleBase role;
     readonly string[] blows;
-    /// <summary>What his blows look like on others, and their sounds: nobody else may have the same.</summary>
+    /// <summary>Effects and sounds of the fighter's hits.</summary>
     readonly IClip[] marks;
     readonly uint[] sounds;
     double asked = double.NegativeInfinity;
@@ -37,11 +37,11 @@ public sealed class FighterMovements
     static IClip? MarkOf(uint id) =>
         TableResMgr.GetRecordById<TabGameResData>(id) is { } mark ? new BundleClips(mark.res_path).Find(mark.res_name) : null;
 
-    /// <summary>How many who look like him stand before him. Only the first looks as on the map, or they would be one seen many times.</summary>
+    /// <summary>Number of equal enemies at lower stations. Each gets another variant of the pictures.</summary>
     public int Kin { get; }
     public IClips Clips { get; }
 
-    /// <summary>How they stand is needed before anything else.</summary>
+    /// <summary>Has the idle movement of a line-up painted first.</summary>
     public static void Expect(CSTeam team, bool isEnemy)
     {
         foreach (CSTeamOne one in team.team_hero)
@@ -55,15 +55,15 @@ public sealed class FighterMovements
     static IClips Of(ResHeroData who, bool isEnemy, int kin)
     {
         const int Kinds = 3;
-        int kind = (kin + kin / Kinds) % Kinds;   // so that neighbours differ, whether they stand beside each other or one behind the other
+        int kind = (kin + kin / Kinds) % Kinds;   // neighbours differ, both in a row and in a column
         string bundle = $"animations/{who.source_name}" + (kind > 0 ? $".{kind}" : "");
         return isEnemy ? new MirroredClips(bundle) : new BundleClips(bundle);
     }
 
-    /// <summary>He can be seen.</summary>
+    /// <summary>True when the idle movement is painted.</summary>
     public bool IsReady => Clips.Find(SkillManager.Idle)?.At(0)?.Picture.Image != null;
 
-    /// <summary>Whatever may come in the next seconds.</summary>
+    /// <summary>Asks for the movements that may be shown in the next seconds.</summary>
     public void Keep()
     {
         if (Clock.Now - asked < Between && Clock.Now >= asked) return;
@@ -76,17 +76,14 @@ public sealed class FighterMovements
         if (role.data.hpRate < Weak) Ask(SkillManager.Dead);
     }
 
-    /// <summary>
-    /// What an ultimate looks like takes as much room as all movements: it is painted when it has been paid for, while he waits for his
-    /// turn and gathers himself, and goes soon after it was seen.
-    /// </summary>
+    /// <summary>Has the effect of an ultimate painted once it is paid for. It is too large to be kept for the whole fight.</summary>
     public static void ExpectUltimate(SkillInstance skill)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(skill.row.fly_fxId) is { } effect)
             Assets.Clip($"{effect.res_path}/{UltimateStage.ClipOf(skill, effect)}")?.At(0);
     }
 
-    /// <summary>Somebody is about to throw him about.</summary>
+    /// <summary>Has the movements of a thrown fighter painted.</summary>
     public void ExpectFlight() => Ask(Thrown);
 
     void Ask(params ReadOnlySpan<string> clips)

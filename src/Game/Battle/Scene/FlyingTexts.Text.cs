@@ -3,29 +3,29 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-// One of them, and what it looks like.
+// A single text, and the styles of texts.
 public sealed partial class FlyingTexts
 {
     const int Order = 60;
-    /// <summary>Where it comes to rest, from where it begins, and how far another one keeps away from it: farther where one still rises.</summary>
+    /// <summary>Distances in fight units: way aside and upwards, and the gaps to other texts.</summary>
     const float RestAcross = .42f, RestUp = .5f, Gap = .04f, Drift = .12f;
-    /// <summary>So long one can be seen, and from when on less and less.</summary>
+    /// <summary>Seconds for which a text is visible, and after which it fades.</summary>
     const float Together = .85f, Vanishing = .6f;
-    /// <summary>From when on a number stands, and how long it waits there for the next stroke, which it adds to itself.</summary>
+    /// <summary>Seconds until a number has risen, for which it adds up further damage after that, and share and seconds of its swelling.</summary>
     const float Settled = .16f, Adding = .4f, Swelling = .35f, SwellSeconds = .14f;
-    /// <summary>A number is seen at a glance, a word has to be read: so much slower it goes by, once it stands.</summary>
+    /// <summary>Speed of words once they have risen; 1 is that of the rise.</summary>
     const float Reading = .45f;
-    /// <summary>A number waits for the next one of the chain to add his blow.</summary>
+    /// <summary>Speed of numbers once they have risen; 1 is that of the rise.</summary>
     const float Growing = .65f;
-    /// <summary>It begins so close to where it comes to rest, or it would fly across those that are there already.</summary>
+    /// <summary>Share of the way at which a text begins, so that it doesn't cross others.</summary>
     const float Start = .55f;
-    /// <summary>So much of somebody's life is a great blow, and so small are the numbers of those that he doesn't feel.</summary>
+    /// <summary>Share of full health that is written in full size, and the scale of the smallest numbers.</summary>
     const float Great = .2f, Least = .62f;
-    /// <summary>Where there are fewer of them, each may be larger.</summary>
+    /// <summary>Scale of numbers in fights without a boss.</summary>
     const float Large = 1.24f;
 
-    /// <param name="Sign">Before the number.</param>
-    /// <param name="Word">Over it.</param>
+    /// <param name="Sign">Sign before the number.</param>
+    /// <param name="Word">Word over the number.</param>
     sealed record Style(float Size, string Upper, string Lower, string Sign = "", string Word = "", bool IsWord = false)
     {
         public readonly SKColor From = SKColor.Parse(Upper), To = SKColor.Parse(Lower);
@@ -39,13 +39,12 @@ public sealed partial class FlyingTexts
         [ETextType.E_CureCrit] = new(42, "#DCFFB0", "#3FB52E", "+", "妙手"),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
         [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
-        [ETextType.E_State] = new(24, "#FFF3A0", "#FFD21E", IsWord: true),
-        [ETextType.E_StateNeg] = new(24, "#FFB09A", "#FF5236", IsWord: true),
-        [ETextType.E_Answer] = new(28, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_State] = new(26, "#FFF3A0", "#FFD21E", IsWord: true),
+        [ETextType.E_StateNeg] = new(26, "#FFB09A", "#FF5236", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
     };
 
-    // How high a text is over its start, how large and how clear, in seconds.
+    // Height, scale and alpha of a text by its age in seconds.
     static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .5f, Ease.OutQuad), new(.85f, .62f, Ease.InQuad));
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
     static readonly KeyCurve Alpha = new(new(0, 1), new(Vanishing, 1), new(.85f, 0));
@@ -77,10 +76,10 @@ public sealed partial class FlyingTexts
         public long Amount { get; set; }
         public bool IsCritical => Kind is ETextType.E_HurtCrit or ETextType.E_CureCrit;
 
-        /// <summary>A blow of many strokes costs him one number, which grows.</summary>
+        /// <summary>True when the text adds up further damage or healing of a kind.</summary>
         public bool Counts(ETextType kind, BattleFigure of) => Bearer == of && !IsWord && Plain(Kind) == Plain(kind) && Age < Settled + Adding;
 
-        /// <returns>It has become critical.</returns>
+        /// <returns>True when the number has become critical.</returns>
         public bool Add(long amount, ETextType kind)
         {
             bool was = IsCritical;
@@ -90,7 +89,7 @@ public sealed partial class FlyingTexts
             return IsCritical != was;
         }
 
-        /// <summary>Poison that works while he is struck is one pain with the blow.</summary>
+        /// <summary>Kind by which numbers are added up: crits and damage over time count as damage.</summary>
         static ETextType Plain(ETextType kind) => kind switch
         {
             ETextType.E_HurtCrit or ETextType.E_Dot => ETextType.E_Hurt,
@@ -104,14 +103,14 @@ public sealed partial class FlyingTexts
             Thing.Active = false;
         }
 
-        /// <summary>Makes room for somebody else's.</summary>
+        /// <summary>Fades the text out to make room for another one.</summary>
         public void Leave()
         {
             if (Age > 0) Age = Math.Max(Age, Vanishing);
             else if (IsWord) Age = Alpha.LastTime;
         }
 
-        /// <summary>How many of his side it is said of. Six who say the same at once would be a chorus.</summary>
+        /// <summary>Number of fighters of the side for whom the text stands.</summary>
         public int Count { get; private set; }
 
         public bool Says(string word, ETextType kind, BattleFigure other) =>
@@ -123,10 +122,10 @@ public sealed partial class FlyingTexts
             Age = Math.Min(Age, Settled);
         }
 
-        /// <summary>From where it would be by itself.</summary>
+        /// <summary>Shift from the text's own place.</summary>
         public Vector2 Aside { get; set; }
 
-        /// <summary>One would hide the other.</summary>
+        /// <summary>True when two texts would cover each other.</summary>
         public bool Covers(FlyingText other)
         {
             Vector2 apart = Vector2.Abs(Rest - other.Rest), room = (extent + other.extent) / 2;
@@ -147,13 +146,13 @@ public sealed partial class FlyingTexts
 
         public bool IsOver(float ceiling) => Rest.Y + extent.Y / 2 > ceiling;
 
-        /// <summary>Next to all of him, on the side where the others stand.</summary>
+        /// <summary>Places the text beside a broad fighter.</summary>
         public void StandBeside(float breadth) => (beside, side) = (breadth, -side);
 
-        /// <summary>Over the head of somebody very large there is no room left.</summary>
+        /// <summary>Lowers the text of a very tall fighter under the ceiling.</summary>
         public void KeepUnder(float ceiling) => from.Y = Math.Min(from.Y, ceiling - extent.Y / 2 - above - RestUp);
 
-        /// <summary>The picture may move on after it was written: then its edge takes it along.</summary>
+        /// <summary>Keeps the text inside the picture when the camera moves.</summary>
         public void KeepWithin(float centre, float half)
         {
             Vector3 at = Thing.LocalPosition;
@@ -161,10 +160,10 @@ public sealed partial class FlyingTexts
             Thing.LocalPosition = at with { X = Math.Clamp(at.X, centre - room, centre + room) };
         }
 
-        /// <param name="share">Of all his life: what hardly hurts is written small.</param>
+        /// <param name="share">Share of the full health. Small amounts are written smaller.</param>
         public void Write(Style style, string text, float share = 0)
         {
-            string over = share < Great / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // gold says it, too
+            string over = share < Great / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // the colour says it, too
             float felt = float.Lerp(Least, 1, Math.Min(share / Great, 1)) * (IsOrdinary(Bearer!) ? Large : 1),
                 size = style.Size * (style.IsWord ? 1 : felt), high = size * (over.Length > 0 ? .016f : .0105f);
             IsWord = style.IsWord;

@@ -3,48 +3,46 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Numbers and words that rise from the fighters. They live in real time, so that they can be read at every speed of the fight, and
-/// stand still with it.
+/// Numbers and words that rise from the fighters. They move in real time, so that they can be read at every speed of the fight, and stop
+/// while it is halted.
 /// </summary>
 public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, List<BattleFigure> figures)
 {
-    const float Between = .16f, BeforeWords = .32f;
-    /// <summary>Nobody's own bar is hidden.</summary>
+    /// <summary>Seconds between two texts of a fighter.</summary>
+    const float Between = .16f;
+    /// <summary>Seconds by which words come after the damage.</summary>
+    const float BeforeWords = .32f;
+    /// <summary>Distance over a fighter's own bar, in fight units.</summary>
     const float OverBar = .34f;
-    /// <summary>Nobody reads one of something that is long over, nor again and again that the same one has dodged.</summary>
+    /// <summary>Seconds after which a waiting word is dropped, and for which the same word isn't repeated for a fighter.</summary>
     const float Stale = 2, Remembered = 12;
-    /// <summary>So much of the screen's edge stays free: it takes nobody's number away.</summary>
+    /// <summary>Distance that texts keep from the edge of the screen in fight units, and the cost of a place further down.</summary>
     const float Edge = .1f, Down = 40;
-    /// <summary>A face with the bar over it, from the top of the head; and how far somebody's text goes to leave it free, as places are counted.</summary>
+    /// <summary>Space of a face and its bar around the top of the head, in fight units, and the cost of covering one.</summary>
     const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 64;
-    /// <summary>To lie over what is being read is worse than any way.</summary>
+    /// <summary>Cost of covering another text, higher than that of any free place.</summary>
     const float Covering = 1000;
-    /// <summary>Whoever is broader than this has a face that no number may lie on, and often no room over it.</summary>
+    /// <summary>Half width in fight units from which on texts stand beside a fighter instead of over the head.</summary>
     const float Broad = .9f;
-    /// <summary>Of his life: whoever gets back less than this sees it in his bar. Where no chief stands, nobody counts his sips.</summary>
+    /// <summary>Shares of full health below which healing isn't written: in fights against bosses, and in others.</summary>
     const float Sip = .07f, Gulp = .3f;
-    /// <summary>The same for what comes back at whoever strikes: the eye is with whom he hits.</summary>
+    /// <summary>Share of full health below which damage to an attacker isn't written.</summary>
     const float Pinch = .1f;
-    /// <summary>From here on a number is cut to its 万, and from there on nobody reads what comes after them.</summary>
+    /// <summary>Amounts from which on a number is written in 万, and without decimals.</summary>
     const ulong Long = 10_000, VeryLong = 100_000;
 
-    /// <summary>
-    /// Where else a text may go when its own place is taken, the nearest first: on its way rather than aside, and down only under the edge
-    /// of the screen.
-    /// </summary>
+    /// <summary>Shifts that a text may get when its place is taken, with their costs, the cheapest first.</summary>
     static readonly List<(Vector2 At, float Far)> Places = FindPlaces();
 
-    /// <summary>Under the number of the round.</summary>
+    /// <summary>Highest place of a text, under the number of the round.</summary>
     float Top => eye.Ceiling - Edge;
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
     readonly Dictionary<(BattleFigure, string), double> told = [];
     BattleFigure? striker;
-    /// <summary>What has a name is introduced once a fight: after that its sign at the bar is enough.</summary>
-    readonly HashSet<(CampType, string)> named = [];
 
-    /// <summary>By hand: a query would have to be compiled in the very frame in which the first fight begins.</summary>
+    /// <summary>Without a query, which would have to be compiled in the first frame of a fight.</summary>
     static List<(Vector2 At, float Far)> FindPlaces()
     {
         List<(Vector2 At, float Far)> places = [];
@@ -66,19 +64,19 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         {
             bool isNews = sum.Add(amount, kind);
             sum.Write(Styles[sum.Kind], Short(sum.Amount), ShareOf(sum.Amount, bearer));
-            // It begins anew, and may lie over what has come to where it would have been gone by then.
+            // The grown number stays longer and may now cover a newer one.
             if (isNews || CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
         bool isOrdinary = IsOrdinary(bearer);
         if (kind == ETextType.E_Cure && share < (isOrdinary ? Gulp : Sip)) return;
         if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage)) return;
-        // Before the first blow nobody lacks anything: what they lay up for it is seen in their bars.
+        // Healing and shields before the first attack are only shown by the bars.
         if (kind is ETextType.E_Cure or ETextType.E_CureCrit or ETextType.E_Shield
             && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
-        // How a shield grows with every blow is seen in its bar.
+        // A growing shield is written once, then only shown by its bar.
         (bool isOnce, string subject) = kind == ETextType.E_Shield ? (true, "") : (style.IsWord, text);
-        if (isOnce && told.TryGetValue((bearer, subject), out double at) && (IsName(kind) || Clock.SinceStart - at < Remembered)) return;
+        if (isOnce && told.TryGetValue((bearer, subject), out double at) && Clock.SinceStart - at < Remembered) return;
         string shown = isNumber ? Short(amount) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
@@ -88,17 +86,15 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             MakeRoom(same);
             return;
         }
-        if (IsName(kind) && named.Contains((bearer.Role.camp, text))) return;
-        // What matters more makes way for itself among those that nobody has begun to read: news first, then harm.
+        // Debuffs replace other words that aren't visible yet.
         if (kind == ETextType.E_StateNeg)
             foreach (FlyingText other in flying)
                 if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_StateNeg }) Forget(other);
-        // What comes at once is told one after the other, or nobody could read any of it: first what it cost him, then what else it does to him.
+        // Words wait for the damage and for each other, so that they can be read.
         float wait = 0;
-        if (style.IsWord) wait = Math.Max(BeforeWords, UntilHeard(other => other.IsWord && (IsName(kind) || other.Bearer!.Role.camp == bearer.Role.camp)));
+        if (style.IsWord) wait = Math.Max(BeforeWords, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
         if (wait > Stale) return;
         if (isOnce) told[(bearer, subject)] = Clock.SinceStart;
-        if (IsName(kind)) named.Add((bearer.Role.camp, text));
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
         {
@@ -116,7 +112,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         flying.Add(one);
     }
 
-    /// <summary>Somebody strikes, and the eye goes to whom he hits: what was to be read elsewhere makes way.</summary>
+    /// <summary>Fades out the numbers of other fighters when a new attacker hits.</summary>
     public void LookAt(BattleFigure struck, BattleFigure? by)
     {
         if (by == striker) return;
@@ -129,22 +125,19 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
 
     static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
 
-    /// <summary>One of many fights on the way: the blows are to be seen, and what they cost, and nothing else.</summary>
+    /// <summary>True in fights without a boss, where only damage and words are written.</summary>
     static bool IsOrdinary(BattleFigure who) => !who.Role.battle.setup.type.HasChief();
 
-    static bool IsName(ETextType kind) => kind is ETextType.E_State or ETextType.E_StateNeg;
-
-    /// <summary>It may still be told when it comes again.</summary>
+    /// <summary>Drops a word that wasn't visible yet. It may be shown when it comes again.</summary>
     void Forget(FlyingText word)
     {
         word.Age = Alpha.LastTime;
         told.Remove((word.Bearer!, word.Said));
-        named.Remove((word.Bearer!.Role.camp, word.Said));
     }
 
     int CountSide(BattleFigure of) => figures.Count(figure => !figure.Role.IsDead && figure.Role.IsEnemy == of.Role.IsEnemy);
 
-    /// <summary>When a fight begins everybody has something to say of himself.</summary>
+    /// <summary>Seconds until all texts of a kind have faded.</summary>
     float UntilHeard(Func<FlyingText, bool> isMeant) =>
         flying.Where(isMeant).Select(static other => (Alpha.LastTime - other.Age) / Reading).DefaultIfEmpty().Max();
 
@@ -169,10 +162,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
     }
 
-    /// <summary>
-    /// Six are hit at once, and each has something to say: every text gets a place where it can be read, and where it hides no face if
-    /// there is one nearby.
-    /// </summary>
+    /// <summary>Moves a text to the cheapest place where it covers no other text and, if possible, no face.</summary>
     void MakeRoom(FlyingText one)
     {
         (Vector2 best, float least) = (default, float.MaxValue);
@@ -186,7 +176,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
         one.Aside = best;
         if (least < Covering) return;
-        // No room left: what was said before has been read, what a word would say his bar does, and what has just come waits for that.
+        // Without a free place the covered texts fade out, and a new text waits for that.
         foreach (FlyingText other in flying) if (other != one && one.Covers(other)) other.Leave();
         if (!flying.Contains(one)) one.Wait(Vanishing);
     }
@@ -194,7 +184,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     bool IsSeen(FlyingText one) =>
         Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < Top - one.Extent.Y / 2;
 
-    /// <summary>Over a critical number nothing may lie at all.</summary>
+    /// <summary>Cost of the texts that a text would cover. Critical numbers must never be covered.</summary>
     float CostOfCovering(FlyingText one)
     {
         float cost = 0;

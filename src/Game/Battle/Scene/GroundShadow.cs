@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Stays on the ground while somebody flies. Movements on the ground bring their own.</summary>
+/// <summary>Shadow of a flying fighter. Movements on the ground have their own.</summary>
 sealed class GroundShadow : Renderer
 {
     static readonly SKColor Colour = new(0x1E, 0x2A, 0x2E, 0x6B);

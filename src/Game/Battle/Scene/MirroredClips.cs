@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Movements of somebody who looks to the left: what is written on him can be read there.</summary>
+/// <summary>Movements of a figure that looks to the left, with readable text on it.</summary>
 sealed record MirroredClips(string Bundle) : IClips
 {
     public IClip? Find(string name) => Assets.Clip($"{Bundle}/{name}~");

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Points at whoever strikes, or is about to. It flies from one to the other, and the eye with it.</summary>
+/// <summary>Arrow over the fighter who attacks or is next.</summary>
 sealed class TurnMark : Renderer
 {
-    /// <summary>Before the bars, behind the numbers.</summary>
+    /// <summary>Draw order before the health bars and behind the numbers.</summary>
     const int AboveBars = 46;
     const float Flight = .06f, OverBar = .14f, Bob = .06f, BobSeconds = .7f, Wide = .15f, High = .17f, Edge = .07f;
     static readonly SKColor Ink = new(0x22, 0x1C, 0x1A), Ours = new(0xFF, 0xD8, 0x5A), Theirs = new(0xFF, 0x7A, 0x4A);

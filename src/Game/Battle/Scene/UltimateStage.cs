@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>An ultimate for a whole side has nine places to fall on: it is painted for those where somebody stands.</summary>
+/// <summary>Chooses the effect of an ultimate for a whole side, which is painted for the occupied stations only.</summary>
 static class UltimateStage
 {
     const int AllPlaces = 0x1FF;
 
-    /// <summary>The name of what is to be seen, as things are now.</summary>
+    /// <summary>Name of the clip for the present fighters.</summary>
     public static string ClipOf(SkillInstance skill, TabGameResData effect)
     {
         TargetRule rule = skill.row.data.tgt_type;
@@ -17,7 +17,7 @@ static class UltimateStage
         return taken is 0 or AllPlaces ? effect.res_name : $"{effect.res_name.Split('@')[0]}@{taken:x}";
     }
 
-    /// <summary>The painter counts from the left, row by row, and has whoever strikes on the left.</summary>
+    /// <summary>Number of a station for the painter, who counts row by row from the attacker's side.</summary>
     static int Place(int station, bool isFriendly)
     {
         int column = BattleField.Column(station);

@@ -2,27 +2,24 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// People on pages, as they stand in a fight.
+// Figures of fighters on other pages.
 public sealed partial class BattleUISys
 {
     const string Standing = "idle";
 
-    /// <summary>
-    /// Somebody who stands on a page as a part of it: scrolled, cut and covered with it. His feet are in the middle of the place, he
-    /// looks to the right, and he stays until he is destroyed. Null: nobody knows him.
-    /// </summary>
+    /// <summary>Adds a figure to a page, with its feet in the middle of the place and looking to the right. Null for an unknown id.</summary>
     public static SceneObject? CreateHeroStandModel(uint heroId, SceneObject place) =>
         TableResMgr.GetRecordById<ResHeroData>(heroId) is { } who ? Stand(who, place) : null;
 
-    /// <summary>The same, instead of whoever stood there. The beaten lie.</summary>
+    /// <summary>Replaces the figure of a place. A beaten one lies.</summary>
     public static void ShowStandModel(uint heroId, SceneObject place, bool isBeaten)
     {
         foreach (SceneObject earlier in place.Children.ToArray()) earlier.Destroy();
         if (CreateHeroStandModel(heroId, place) is { } model && isBeaten) model.Get<Animator>()!.Play(SkillManager.Dead);
     }
 
-    /// <summary>Somebody with whatever shines around him: his own effect and, on our side, that of the martial art he shows.</summary>
-    /// <param name="isClose">The page will show him larger than a fight does.</param>
+    /// <summary>Adds a figure with its own effect and, for heroes, that of the martial art in use.</summary>
+    /// <param name="isClose">True when the page shows the figure larger than a fight does.</param>
     public static SceneObject? CreateShowActor(CampType camp, uint heroId, SceneObject place, bool isClose = false)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } who) return null;
@@ -44,7 +41,7 @@ public sealed partial class BattleUISys
         }
     }
 
-    /// <summary>Whoever stands in the team may be looked at closely on the next page.</summary>
+    /// <summary>Has the large pictures of the line-up painted for the next page.</summary>
     public static void ForeseeTeam()
     {
         foreach (HeroOneCS hero in Account.heroDataCS.heros)
@@ -52,7 +49,7 @@ public sealed partial class BattleUISys
                 new LargeClips($"animations/{who.source_name}").Find(Standing)?.Foresee();
     }
 
-    /// <summary>0: he shows none.</summary>
+    /// <summary>Effect of the martial art that a hero shows; 0 when there is none.</summary>
     internal static uint ShownGongEffect(uint heroId) =>
         Account.GetHeroUseGongFx(heroId) is { } gong && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row ? row.data.yxfx_id : 0;
 

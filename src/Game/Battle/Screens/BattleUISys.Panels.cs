@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-// What somebody is worth in figures, and what his buffs add to it. The fight stands still while anybody reads it.
+// Panels with the attributes and buffs of a fighter. The fight is halted while one is open.
 public sealed partial class BattleUISys
 {
     sealed class Panel(CampType camp, SceneObject window, Label name, Label names, Label values, Label bonus, Label states)
@@ -37,8 +37,8 @@ public sealed partial class BattleUISys
 
     void ClosePanels() => mine.Window.Active = theirs.Window.Active = View.Beside.Object.Active = false;
 
-    /// <summary>One at a time: what the buffs of the one mean would lie on the other.</summary>
-    /// <param name="role">Null: whoever comes first.</param>
+    /// <summary>Opens a panel and closes the other one, whose place the descriptions of buffs need.</summary>
+    /// <param name="role">Fighter to show; null for the first one.</param>
     void Open(Panel panel, RoleBase? role = null)
     {
         ClosePanels();
@@ -48,7 +48,7 @@ public sealed partial class BattleUISys
         Refresh(panel);
     }
 
-    /// <summary>After the last comes the first again.</summary>
+    /// <summary>Shows the next or the last fighter. After the last one follows the first.</summary>
     void Turn(Panel panel, int by)
     {
         if (battle?.GetTeam(panel.Camp).roles.Count is { } count) panel.Index = (panel.Index + by + count) % count;
@@ -92,7 +92,7 @@ public sealed partial class BattleUISys
         static string Signed(int value) => value == 0 ? "0" : $"<color={(value > 0 ? "#8FE06A" : "#FF7A65")}>{value}</color>";
     }
 
-    /// <summary>Their names flash by in the fight; here one reads what they mean.</summary>
+    /// <summary>Describes the team skill and the buffs of a fighter.</summary>
     static void ShowStates(Label label, RoleBase role)
     {
         const float Edge = 44, Highest = 730;

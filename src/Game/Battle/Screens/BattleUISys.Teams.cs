@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// Who fights whom.
+// Line-ups of both sides.
 public sealed partial class BattleUISys
 {
     const int WoodenStars = 10, YearMonsterStars = 6, LeastPurgatoryStars = 3;
@@ -13,10 +13,10 @@ public sealed partial class BattleUISys
     [Promised]
     public void StartBattle(BattleType type, ResMonsterData monster) => StartBattle(type, monster.data.id, monster, monster.data.task_id, monster.data.level);
 
-    /// <summary>Lays out the enemies that stand behind somebody on the map or in a play mode.</summary>
-    /// <param name="id">The monster, or whatever the play mode counts by.</param>
-    /// <param name="level">0: that of the map.</param>
-    /// <param name="task">0: the fight belongs to no task.</param>
+    /// <summary>Lays out the enemies of a monster on the map or in a play mode.</summary>
+    /// <param name="id">Id of the monster, or of the play mode's stage.</param>
+    /// <param name="level">0 takes the level of the map.</param>
+    /// <param name="task">0 when the fight belongs to no task.</param>
     public void StartBattle(BattleType type, uint id, ResMonsterData monster, uint task, uint level)
     {
         enemyTeam = new();
@@ -28,15 +28,15 @@ public sealed partial class BattleUISys
         }
     }
 
-    /// <summary>The same for single people: the first stands in front, the others wherever there is room.</summary>
-    /// <param name="star">0: each has his own.</param>
+    /// <summary>Lays out single enemies. The first stands in front, the others at random stations.</summary>
+    /// <param name="star">0 gives each enemy the stars of its row.</param>
     [Promised] public void StartBattleWithHeroes(uint battleId, IReadOnlyList<uint> heroes, uint level, uint star)
     {
         enemyTeam = new();
         foreach (uint hero in heroes) Add(enemyTeam, hero, star, level, battleId, 0, enemyTeam.team_hero.Count == 0 ? 0 : -1, 1);
     }
 
-    /// <summary>Whoever of the player's heroes is in the line-up.</summary>
+    /// <summary>Sets up the player's line-up.</summary>
     public void BuildSelfTeam()
     {
         selfTeam = new();
@@ -45,7 +45,7 @@ public sealed partial class BattleUISys
                 selfTeam.team_hero.Add(new() { id = hero.id, hero = hero, station = Account.GetHeroStation(hero.id) });
     }
 
-    /// <summary>Enemies keep their wounds from fight to fight. Whoever was beaten before doesn't come again.</summary>
+    /// <summary>Numbers the fighters, so that wounds are kept, and leaves out enemies that were beaten in an earlier fight.</summary>
     static void KnowAgain(BattleSetup setup)
     {
         foreach (CSTeamOne one in setup.blue.team_hero) one.longId = MapSceneSys.CreateRoleLongId(false, setup.instanceId, one.station);
@@ -59,7 +59,7 @@ public sealed partial class BattleUISys
         } is { challenge_hp: 0 });
     }
 
-    /// <param name="knowsAll">No skill waits for a star.</param>
+    /// <param name="knowsAll">True when skills don't have to be unlocked by stars.</param>
     static void Add(CSTeam team, uint id, uint star, uint level, uint battleId, uint task, int station, int scale, bool knowsAll = false)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(id) is not { } row)
@@ -75,7 +75,7 @@ public sealed partial class BattleUISys
         }
         if (!free.Contains(station)) station = Chance.Of(free);
         if (star == 0) star = row.data.star;
-        List<uint> skills = id == ResHeroData.MainHero ? AppHelper.GetmainRole_Skilllist() : row.skillList;   // the player's likeness has a mind of its own
+        List<uint> skills = id == ResHeroData.MainHero ? AppHelper.GetmainRole_Skilllist() : row.skillList;   // the main hero's double gets random skills
         team.team_hero.Add(new()
         {
             id = id, taskid = task, batId = battleId, scale = Math.Max(scale, 1), station = station,
@@ -87,11 +87,11 @@ public sealed partial class BattleUISys
         });
     }
 
-    /// <summary>Some skills wait for a star.</summary>
+    /// <summary>True when the enemy has the stars that a skill needs.</summary>
     static bool IsUnlocked(uint skill, uint star) =>
         TableResMgr.GetRecordById<ResSkillData>(skill)?.data is not { lock_type: LockKind.Star } row || star >= row.lock_limit;
 
-    /// <summary>0: each has his own.</summary>
+    /// <summary>Stars of the enemies of a fight; 0 gives each enemy the stars of its row.</summary>
     static int StarsOf(BattleType type, uint id)
     {
         ResMapData? map = CurrentMap;

@@ -2,23 +2,21 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// A face that a hand can lift and put down elsewhere. Out of a list it is pulled sideways: up and down the list scrolls, as without it.
-/// </summary>
+/// <summary>Face that can be dragged elsewhere. In a list it is dragged sideways, because upwards and downwards scroll the list.</summary>
 public sealed class CarriedFace : Component, IDragHandler
 {
     const float Size = 96;
-    /// <summary>So much of the way sideways is meant: whoever scrolls hardly leaves the line.</summary>
+    /// <summary>Sideways part of a drag, in relation to the upright part, from which on it lifts the face.</summary>
     const float Sideways = .4f;
 
     SceneObject? ghost;
     bool isDecided;
 
-    /// <summary>Null: nobody is here.</summary>
+    /// <summary>Picture of the face; null when there is nothing to drag.</summary>
     public Sprite? Face { get; set; }
-    /// <summary>Where the hand comes down, in pixels of the window, before it lifts anybody.</summary>
+    /// <summary>Called with the pixel at which a drag begins, before the face is lifted.</summary>
     public Action<Vector2>? Grasped { get; set; }
-    /// <summary>Where it is let go.</summary>
+    /// <summary>Called with the pixel at which the face is dropped.</summary>
     public Action<Vector2>? Dropped { get; set; }
 
     ScrollView? List => Object.GetAbove<ScrollView>();

@@ -13,7 +13,7 @@ sealed class ChiefTalk(BattleSetup setup)
     RoleBase? bearer;
 
     /// <param name="skill">The team skill that begins; null when the last one has ended.</param>
-    /// <returns>Null when nobody says anything.</returns>
+    /// <returns>Null when there is no row for it or the side has fallen.</returns>
     public (RoleBase Speaker, string Words)? Follow(SkillInstance? skill)
     {
         bearer = skill?.role ?? bearer;

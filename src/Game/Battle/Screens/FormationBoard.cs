@@ -2,23 +2,21 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// One half of the battlefield seen closer: nine places, each where the fight will have it. Its children are the templates of a place,
-/// with what shows there while it is chosen, and of a seal at somebody's feet.
-/// </summary>
+/// <summary>One side of the battlefield with its nine stations and the heroes on them. Its child is the template of a station.</summary>
 public sealed class FormationBoard : Component, ICells
 {
-    /// <summary>
-    /// So much of the fight is seen at least, in its own measures: from the outer edge of one side to its front row, and from the ground
-    /// before its feet to the heads of its last row. A high window shows more of what lies behind.
-    /// </summary>
-    const float Edge = 6.55f, Width = 7.2f, Bottom = -2.77f, Height = 4.67f;
+    /// <summary>Distance of the outer edge from the middle of the field, in fight units.</summary>
+    const float Edge = 6.55f;
+    /// <summary>Lower edge, in fight units.</summary>
+    const float Bottom = -2.77f;
+    /// <summary>Smallest part of the field that is shown, in fight units.</summary>
+    const float Width = 7.2f, Height = 4.67f;
 
-    /// <summary>Those who stand farther back are drawn first; within a row whoever is nearer to the enemy comes last.</summary>
+    /// <summary>Stations in draw order: upper rows first, within a row the rear column first.</summary>
     static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];
 
     readonly SceneObject[] places = new SceneObject[BattleField.Stations];
-    /// <summary>Interface units for each of the fight.</summary>
+    /// <summary>Interface units for each fight unit.</summary>
     float unit;
     readonly Dictionary<(uint HeroId, int Copy), SceneObject> people = [];
     Vector2 size;
@@ -27,12 +25,12 @@ public sealed class FormationBoard : Component, ICells
 
     [Setting] public bool IsEnemy;
 
-    /// <summary>Told which place was tapped.</summary>
+    /// <summary>Called with the station that was tapped.</summary>
     public Action<int>? Tapped { get; set; }
 
     CampType Camp => IsEnemy ? CampType.E_RED : CampType.E_BLUE;
 
-    /// <summary>The place that shines; -1: none.</summary>
+    /// <summary>Highlighted station; -1 when there is none.</summary>
     public int Chosen
     {
         get => chosen;
@@ -45,17 +43,17 @@ public sealed class FormationBoard : Component, ICells
 
     SceneObject? ICells.Cell(int index) => places[index];
 
-    /// <summary>Carries away whoever stands there, held by his feet or by his head.</summary>
+    /// <summary>Drags heroes away from their stations.</summary>
     public CarriedFace Hand => Object.GetOrAdd<CarriedFace>();
 
-    /// <summary>Where the next fight will be, if it is on this map.</summary>
+    /// <summary>Shows the background of a map's fights.</summary>
     public void ShowGround(uint mapId)
     {
         ground.Sprite = BattlePlace.PictureOf(mapId);
         LayOut();
     }
 
-    /// <summary>The place that a hand over the field means, by the ground or whoever stands there; -1: none.</summary>
+    /// <summary>Station under a pixel, by its ground or by the hero on it; -1 when there is none.</summary>
     public int StationAt(Vector2 pixel)
     {
         const float Wide = 100, Up = 60, Reach = 140;
@@ -71,7 +69,7 @@ public sealed class FormationBoard : Component, ICells
         }
     }
 
-    /// <param name="copy">Enemies may come several times; each is one of his own.</param>
+    /// <param name="copy">Number of the copy, for enemies that stand there several times.</param>
     public void Put(uint heroId, int station, int copy = 0)
     {
         if (!people.TryGetValue((heroId, copy), out SceneObject? person))
@@ -113,7 +111,7 @@ public sealed class FormationBoard : Component, ICells
         }
         template.Active = false;
 
-        // A place ends at the chest of whoever stands there, and his face may lie on the next one: it means him.
+        // A hero's face may lie over the next station. A tap on it means the hero's own one.
         void Tap(int place)
         {
             int station = StationAt(Input.Pointer);
@@ -125,7 +123,7 @@ public sealed class FormationBoard : Component, ICells
     protected override void OnAfterUpdate()
     {
         if (ground.Sprite == null || Object.Rect!.Size == size) return;
-        LayOut();   // the player has dragged the window to another size
+        LayOut();   // the window has changed its size
         foreach (SceneObject person in people.Values) Stand(person, DrawOrder[int.Parse(person.Tag)]);
     }
 
@@ -139,7 +137,7 @@ public sealed class FormationBoard : Component, ICells
         for (int i = 0; i < places.Length; i++)
         {
             places[i].Rect!.AnchoredPosition = At(BattleField.Place(Camp, (BattlePosEnum)i));
-            places[i].LocalScale = new(unit / 145);   // as large as they are painted
+            places[i].LocalScale = new(unit / 145);   // 1 is the size at which they are painted
         }
 
         Vector2 At(Vector2 field) => (field - corner) * unit - new Vector2(size.X, -size.Y) / 2;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The movements of a figure painted half as large again: stretched ones would be blurred.</summary>
+/// <summary>Movements of a figure painted at 1.5 times the size, for pages that would otherwise stretch them.</summary>
 sealed record LargeClips(string Bundle) : IClips
 {
     public const float Size = 1.5f;

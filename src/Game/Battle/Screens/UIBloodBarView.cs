@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>The bar over a fighter: his life, what he has just lost of it, and his shield.</summary>
+/// <summary>Bar over a fighter with the health, what was just lost of it, and the shield.</summary>
 public sealed class UIBloodBarView : BaseUIView
 {
     const float FillSeconds = .12f, LostDelay = .25f, LostSeconds = .35f;
-    /// <summary>With less than this the next blow may be his last: his bar throbs.</summary>
-    const float Weak = .25f, ThrobSeconds = .5f;
+    /// <summary>Share of health below which the bar throbs.</summary>
+    const float Weak = .25f;
+    const float ThrobSeconds = .5f;
 
     [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
     [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
@@ -16,14 +17,14 @@ public sealed class UIBloodBarView : BaseUIView
     Image life = null!;
     float shownLife, shownShield;
 
-    /// <param name="icon">The sign of his ultimate; null: he has none.</param>
+    /// <param name="icon">Icon of the ultimate; null when the fighter has none.</param>
     public void Begin(bool isEnemy, float share, Sprite? icon)
     {
         life = isEnemy ? ImageSliderHPRed : ImageSliderHP;
         ImageSliderHP.Object.Active = !isEnemy;
         ImageSliderHPRed.Object.Active = isEnemy;
         ImageHP.Active = true;
-        ImageHP.GetOrAdd<Group>().Alpha = isEnemy && share >= 1 ? 0 : 1;   // six full ones would only hide those behind them
+        ImageHP.GetOrAdd<Group>().Alpha = isEnemy && share >= 1 ? 0 : 1;   // full bars of enemies would only hide the fighters behind them
         ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = false;
         ImageSkillIcon.Sprite = icon;
         (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
@@ -52,7 +53,7 @@ public sealed class UIBloodBarView : BaseUIView
 
     public void ShowSkillIcon(bool show) => ImageSkillIcon.Object.Active = show && ImageSkillIcon.Sprite != null;
 
-    /// <summary>The sign of the ward that he bears. Null: no longer.</summary>
+    /// <summary>Shows the icon of the team skill that the fighter has cast; null hides it.</summary>
     public void ShowWard(Sprite? sign) => (ImageWard.Sprite, ImageWard.Object.Active) = (sign, sign != null);
 
     public void Follow(Vector2 at)

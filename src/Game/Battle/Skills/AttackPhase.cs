@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>A part of a cast: something that takes its time and then makes way for the next.</summary>
+/// <summary>Phase of a cast, such as the approach or the hit.</summary>
 abstract class AttackPhase(RoleBase role, SkillInstance skill)
 {
     double begun = -1;
@@ -12,7 +12,7 @@ abstract class AttackPhase(RoleBase role, SkillInstance skill)
     protected abstract float Duration { get; }
     protected float Elapsed => (float)(role.battle.Now - begun);
 
-    /// <summary>False: it is over.</summary>
+    /// <summary>Runs a step. False when the phase is over.</summary>
     public bool Update()
     {
         if (begun < 0)
@@ -34,7 +34,7 @@ abstract class AttackPhase(RoleBase role, SkillInstance skill)
     protected virtual void End() { }
 }
 
-/// <summary>He gathers himself: briefly before a chase, longer before what his whole side will live by.</summary>
+/// <summary>Wind-up before a chase or a team skill.</summary>
 sealed class AttackStartPhase(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
 {
     protected override float Duration => Skill.skillType == SkillTypeEnum.E_Chase ? .3f : 1;
@@ -45,7 +45,7 @@ sealed class AttackStartPhase(RoleBase role, SkillInstance skill) : AttackPhase(
     }
 }
 
-/// <summary>From one place to another, faster than anybody can look.</summary>
+/// <summary>Dash to another position.</summary>
 abstract class AttackDash(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
 {
     Vector2 from;
@@ -81,7 +81,7 @@ sealed class AttackLeavePhase(RoleBase role, SkillInstance skill) : AttackDash(r
     }
 }
 
-/// <summary>The movement itself. The blow lands at a share of it, so its length counts even when nobody looks.</summary>
+/// <summary>Movement with the hit, which lands at a share of its length. So the length matters also without a scene.</summary>
 sealed class AttackHitPhase(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
 {
     readonly float length = skill.row.skill_anim.Length > 0 ? role.ClipSeconds(skill.row.skill_anim) : 0;

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
-// The chances that a fight gives him. Each says whether he takes it.
+// Actions that the engine offers to a fighter. Each returns true when the fighter begins it.
 public sealed partial class RoleSkill
 {
     readonly Queue<SkillInstance> waiting = [];
 
-    /// <summary>His turn: everything that works by itself, or his attack.</summary>
+    /// <summary>Takes the fighter's turn: all passive skills, or the normal attack.</summary>
     public void OnSkill()
     {
         waiting.Clear();
@@ -14,7 +14,7 @@ public sealed partial class RoleSkill
         TryCastSkillQueue();
     }
 
-    /// <summary>Casts the next skill that finds a target.</summary>
+    /// <summary>Casts the next queued skill that has a target.</summary>
     public bool TryCastSkillQueue()
     {
         while (waiting.TryDequeue(out SkillInstance? skill)) if (OnCastSkill(skill)) return true;
@@ -40,11 +40,11 @@ public sealed partial class RoleSkill
         return TryCastSkillQueue();
     }
 
-    /// <summary>Follows up on somebody who was thrown about. It may cut short what he is doing, once his blow has landed.</summary>
+    /// <summary>Begins a chase. It may interrupt the fighter's own cast once its hit has landed.</summary>
     public bool TryChaseSkill()
     {
         if (chase.Count == 0 || role.hurt.stateNeg.nophase >= 1 || role.IsDead || !role.attack.CanPhaseSkill) return false;
-        if (role.state.One != ERoleOneState.Normal) return false;   // whoever flies or lies himself follows nobody
+        if (role.state.One != ERoleOneState.Normal) return false;   // fighters who fly or lie can't chase
         foreach (SkillInstance next in chase)
         {
             if (!next.IsCanUse || !role.target.GetSkillTarget(next)) continue;
@@ -56,7 +56,7 @@ public sealed partial class RoleSkill
         return false;
     }
 
-    /// <summary>An attack beyond that of his turn.</summary>
+    /// <summary>Begins an extra normal attack after the fighter's turn.</summary>
     public bool TryCastSkillEx()
     {
         if (role.IsDead || GetNormalSkill() is not { HasCastLeft: true } skill || !role.battle.HasActed(role)) return false;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a fighter can do, and what he does when it is his turn or when a chance comes.</summary>
+/// <summary>Skills of a fighter.</summary>
 public sealed partial class RoleSkill(RoleBase role)
 {
     readonly List<SkillInstance> all = [];
@@ -30,7 +30,7 @@ public sealed partial class RoleSkill(RoleBase role)
 
     public SkillInstance? GetEsoSkill() => esoteric.Find(skill => skill.row.data.is_first);
 
-    /// <summary>A skill, and before it what follows it and what belongs to it.</summary>
+    /// <summary>Adds a skill after its follow-up hit and its sub-skill.</summary>
     void FindSkill(uint id, uint level, uint mainId = 0)
     {
         if (id == 0 || all.Exists(skill => skill.skill_id == id)) return;
@@ -61,7 +61,7 @@ public sealed partial class RoleSkill(RoleBase role)
         })?.Add(skill);
     }
 
-    /// <summary>Only heroes of the player have martial arts.</summary>
+    /// <summary>Adds the skill of the martial art in use. Only heroes of the player have one.</summary>
     void LoadGongSkill()
     {
         CNetSys account = CNetSys.Instance;
@@ -71,7 +71,7 @@ public sealed partial class RoleSkill(RoleBase role)
         usesGongSkill = true;
     }
 
-    /// <summary>The fight begins: whoever shows a martial art in it pays for that.</summary>
+    /// <summary>Takes the true qi that the martial art's skill costs in each fight.</summary>
     public void PayGongSkill()
     {
         if (usesGongSkill) CNetSys.Instance.ReduceHerogongExp(role.resId, GameUtil.GetControlValInt(Prices.QiForVision));
@@ -79,7 +79,7 @@ public sealed partial class RoleSkill(RoleBase role)
 
     public void EvtSkillRound() => all.ForEach(static skill => skill.EvtSkillRound());
 
-    /// <summary>Ends for good whatever belongs to the same skill.</summary>
+    /// <summary>Makes a skill and its sub-skills unusable for the rest of the fight.</summary>
     public void BreakSkills(SkillInstance broken)
     {
         foreach (SkillInstance skill in all) if (skill.main_skillid == broken.main_skillid) skill.Break();

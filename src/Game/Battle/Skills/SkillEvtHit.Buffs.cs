@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// The buffs that a hit leaves behind.
+// Buffs that a hit lays.
 sealed partial class SkillEvtHit
 {
     const int ManyHits = 3, FrontColumn = 3;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What a hit does to life. The order of the factors counts: some only work on what came before them.
+// Damage and healing of a hit. The order of the factors matters.
 sealed partial class SkillEvtHit
 {
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
@@ -39,7 +39,7 @@ sealed partial class SkillEvtHit
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
             if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
         }
-        if (target.IsDead) return;   // something that waited for the blow was quicker
+        if (target.IsDead) return;   // a buff that waited for this hit has already felled the target
 
         finishes |= Row.slay_value > 0 && target.data.mHp * 100L <= (long)Row.slay_value * target.data.maxHP;
         if (finishes) damage = (float)target.data.mHp + target.data.mWall + 1;
@@ -67,8 +67,8 @@ sealed partial class SkillEvtHit
         return !target.hurt.IsImmuneTo(force);
     }
 
-    /// <summary>Lets everybody react who waited for such a blow.</summary>
-    /// <returns>What normal attacks are stronger by.</returns>
+    /// <summary>Fires the moments of a hit.</summary>
+    /// <returns>Factor of the damage of normal attacks; 1 for other skills.</returns>
     float Announce(RoleBase target)
     {
         float factor = 1;
@@ -97,7 +97,7 @@ sealed partial class SkillEvtHit
         if (target.IsBurning) Role.trigger.OnRoleTrigger(burns);
     }
 
-    /// <summary>1 when it is no crit.</summary>
+    /// <summary>Factor of a crit; 1 when the hit isn't one.</summary>
     float CritFactor(float resist)
     {
         HeroAttrSheet sheet = Role.data.attrBattle;
@@ -132,7 +132,7 @@ sealed partial class SkillEvtHit
         return Calculator.CalFinalDamg(target.resId, blow, trueDamage, to.damReduce, to.damReduceMax);
     }
 
-    /// <summary>What both have gained or lost with this force, and what one blow of it was to bring.</summary>
+    /// <summary>Factor of both fighters for a force. Uses up the buffs that wait for a hit by it.</summary>
     float ForceFactor(RoleBase target, FeatureEnum force, ref bool finishes)
     {
         RoleData mine = Role.data, his = target.data;
@@ -169,7 +169,7 @@ sealed partial class SkillEvtHit
         Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_SuckBloodMore, gain - missing);
     }
 
-    /// <summary>Nobody gives back more than he had.</summary>
+    /// <summary>Throws part of the damage back at the attacker, at most as much as the target has health left.</summary>
     void Reflect(RoleBase target, int dealt)
     {
         float rate = target.data.attrBattle.reflectRate;

@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>A skill lands on everybody it was meant for.</summary>
+/// <summary>Hit of a skill on all its targets.</summary>
 sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
 {
-    /// <summary>Others whom a normal attack reaches take this much of it.</summary>
+    /// <summary>Share of the damage that further targets of a normal attack take.</summary>
     const float ShareOfOthers = .75f;
 
-    /// <summary>What concerns a whole side works once, however many it hits.</summary>
+    /// <summary>Buffs for a whole side. They are laid once, however many targets are hit.</summary>
     readonly List<SkillBuffGroup> forSides = [];
 
     BattleSys Battle => Role.battle;
@@ -42,7 +42,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         Battle.EndHit();
     }
 
-    /// <summary>What a skill takes from its target before it strikes.</summary>
+    /// <summary>Removes buffs and ultimates from the target before the hit.</summary>
     void Disturb(RoleBase target)
     {
         ResSkillInfo row = Row.data;
@@ -69,12 +69,12 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
         if (Role.data.Aim < Chance.Whole(0, 100))
         {
-            target.hurt.Answer("未命中");
+            target.hurt.ShowState("未命中");
             return false;
         }
         if (!Dodges(target)) return true;
         Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_Miss);
-        target.hurt.Answer("闪避");
+        target.hurt.ShowState("闪避");
         target.state.React(ERoleOneState.Miss, SkillManager.Miss);
         return false;
     }
@@ -99,7 +99,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillType != SkillTypeEnum.E_Esoteric || Role.target.IsFirstOf(Skill, target)) target.state.HurtAttachOne(Row.attach_flag);
     }
 
-    /// <summary>Some normal attacks go on to the next stations, from the last back to the first.</summary>
+    /// <summary>Hits further targets at the next stations; after the last one follows the first.</summary>
     void ReachOthers(RoleBase first)
     {
         int left = (int)Role.data.NormalAtkCountEx;

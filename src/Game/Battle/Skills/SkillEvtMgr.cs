@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>What a cast has set going: each event starts when its moment has come, and runs on while it lasts.</summary>
+/// <summary>Timeline of the casts' events, such as hits and effects.</summary>
 public sealed class SkillEvtMgr(BattleSys battle)
 {
     readonly List<SkillEvtBase> events = [];
@@ -14,7 +14,7 @@ public sealed class SkillEvtMgr(BattleSys battle)
         events.Add(one);
     }
 
-    /// <summary>The newest first. What they set going themselves waits for the next step.</summary>
+    /// <summary>Runs all events, the newest first. Events that they add begin in the next step.</summary>
     public void Update()
     {
         running.Clear();
@@ -36,12 +36,12 @@ public abstract class SkillEvtBase(SkillInstance skill)
     protected SkillInstance Skill => skill;
     protected RoleBase Role => skill.role;
     protected virtual float Duration => 0;
-    /// <summary>When whoever does it is interrupted, it happens at once, and that is that.</summary>
+    /// <summary>True when an interrupted cast ends the event at once.</summary>
     protected virtual bool CanInterrupt => true;
 
     internal double Due { get; set; }
 
-    /// <summary>False: it is over.</summary>
+    /// <summary>False when the event is over.</summary>
     internal bool Update(double now)
     {
         if (CanInterrupt && skill.Interrupted) return false;
@@ -62,7 +62,7 @@ public abstract class SkillEvtBase(SkillInstance skill)
     internal virtual void End() { }
 }
 
-/// <summary>An effect that somebody sees. It plays on whatever happens to its caster.</summary>
+/// <summary>Visible effect. It goes on when the cast is interrupted.</summary>
 sealed class SkillEvtFx(SkillInstance skill, uint effectId, Vector2? at, bool follow) : SkillEvtBase(skill)
 {
     protected override bool CanInterrupt => false;
@@ -70,7 +70,7 @@ sealed class SkillEvtFx(SkillInstance skill, uint effectId, Vector2? at, bool fo
     protected override void Start() => Role.battle.scene.ShowEffect(Role, effectId, at, follow);
 }
 
-/// <summary>Right through the enemies, to behind the row of the first one.</summary>
+/// <summary>Runs through the enemies, to the place behind the first target's row.</summary>
 sealed class SkillEvtFlush(SkillInstance skill) : SkillEvtBase(skill)
 {
     public const float Seconds = .3f;

@@ -1,27 +1,27 @@
 namespace Qelmarch.Game;
 
-// When it can be used again.
+// Cool-downs and extra casts.
 public sealed partial class SkillInstance
 {
-    /// <summary>Blows that win further blows would never end.</summary>
+    /// <summary>Limit of extra casts in a round: hits that grant further hits would never end.</summary>
     const int MostExtraCasts = 5;
 
     int chasesLeft, extraCasts;
 
-    /// <summary>Rounds until it can be used again.</summary>
+    /// <summary>Rounds until the skill can be used again after a cast.</summary>
     public int cd { get; private set; }
-    /// <summary>By how much buffs change the pause between two casts.</summary>
+    /// <summary>Rounds by which buffs change the cool-down.</summary>
     public int skillCDTimeEx;
-    /// <summary>Casts beyond that of his turn that this round still holds.</summary>
+    /// <summary>Extra casts that are left in this round.</summary>
     public int castCount;
     public bool HasCastLeft => castCount > 0 && extraCasts < MostExtraCasts;
-    /// <summary>The chance that a cast brings another one.</summary>
+    /// <summary>Chance from 0 to 1 that a cast grants another one.</summary>
     public float castExRate;
-    /// <summary>Whether this round has brought one.</summary>
+    /// <summary>True when the last cast has granted another one.</summary>
     public bool HasExtraCast { get; private set; }
     public bool SkillUsing { get; private set; }
 
-    /// <summary>An ultimate that was paid for, or won by another one, and waits for its turn.</summary>
+    /// <summary>True for an ultimate that is paid for, or granted by another one, and waits to be cast.</summary>
     public bool IsEsoReady
     {
         get;
@@ -36,10 +36,10 @@ public sealed partial class SkillInstance
     int MostChases => Math.Max((int)row.data.chase_count, 1);
 
     public bool IsInCD => RoundsToRest > 0;
-    /// <summary>The same from the beginning of the fight on, where some aren't ready yet.</summary>
+    /// <summary>Rounds until the skill can be used, with those at the start of the fight in which it is locked.</summary>
     public int RoundsToRest => Math.Max(cd, row.data.entry_cd == 0 ? 0 : (int)row.data.entry_cd + 1 - role.battle.Round);
 
-    /// <summary>Another ward holds already.</summary>
+    /// <summary>True when another team skill of the side is in effect.</summary>
     public bool IswardskillForbid => ward != 0 && role.Team.teamSkill is { } other && other.main_skillid != main_skillid;
 
     public bool IsCanUse => skillType switch
@@ -50,7 +50,7 @@ public sealed partial class SkillInstance
         _ => !SkillUsing && !IsInCD,
     };
 
-    /// <summary>A new round.</summary>
+    /// <summary>Begins a round.</summary>
     public void EvtSkillRound()
     {
         if (cd > 0) cd--;
@@ -67,7 +67,7 @@ public sealed partial class SkillInstance
     public void SetCD(int rounds) => cd = Math.Max(rounds, 0);
     public void Break() => cd = ResSkillData.Never;
 
-    /// <summary>A cast that was won this way never wins another.</summary>
+    /// <summary>Grants another cast by chance. A granted cast never grants one.</summary>
     void GrantExtraCast()
     {
         if (HasExtraCast || castExRate <= 0 || castExRate * 100 <= Chance.Whole(0, 100)) HasExtraCast = false;

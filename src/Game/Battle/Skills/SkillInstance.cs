@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>One skill of one fighter: how strong it is to him, when he can use it again, and the cast that is under way.</summary>
+/// <summary>Skill of a fighter in a running fight, with its cool-down and the present cast.</summary>
 public sealed partial class SkillInstance
 {
     public readonly RoleBase role;
     public readonly ResSkillData row;
-    /// <summary>The skill as he has learned it. What belongs to it shares this.</summary>
+    /// <summary>Id of the learned skill. Sub-skills and follow-up hits share it.</summary>
     public readonly uint main_skillid;
     public readonly int level;
-    /// <summary>Multiplies its damage.</summary>
+    /// <summary>Factor of the skill's damage and healing.</summary>
     public readonly float ratio;
-    /// <summary>Not 0: the sign of the ward that it is. That of the main skill counts.</summary>
+    /// <summary>Sign of the team skill, taken from the main skill; 0 when it isn't one.</summary>
     public readonly uint ward;
 
     public SkillInstance(RoleBase role, uint mainId, ResSkillData row, uint level)
@@ -26,24 +26,24 @@ public sealed partial class SkillInstance
     public uint skill_id => row.data.id;
     public SkillTypeEnum skillType => row.data.type;
     public EffectEnum skillEffect => row.data.effect;
-    /// <summary>The own hero fights by both, everybody else by his own.</summary>
+    /// <summary>Force of the hit: that of the skill for the main hero, that of the fighter for all others.</summary>
     internal FeatureEnum Force => role.IsMainRole ? row.feature_flag : role.feature;
-    /// <summary>Chases at ten and twenty hits interrupt nobody.</summary>
+    /// <summary>True for chases after ten or twenty hits, which don't freeze their targets.</summary>
     public bool IsComboChase => row.chase_type is OneStateEnum.E_Tencombo or OneStateEnum.E_TwentyCombo;
-    /// <summary>He has to go there.</summary>
+    /// <summary>True when the caster leaves the station to use the skill.</summary>
     public bool IsShortSkill => CastPlace > CastPlace.Own;
     internal CastPlace CastPlace => row.data.skill_pos;
 
-    // The cast that is under way.
+    // State of the present cast.
 
     public readonly List<RoleBase> skillTargets = [];
-    /// <summary>It strikes more than once, or as one of several strokes.</summary>
+    /// <summary>True when the hit belongs to a combo.</summary>
     public bool IsCombo;
     public float SkillComboDagRate = 1;
-    /// <summary>It throws its targets about.</summary>
+    /// <summary>True when the hit throws its targets.</summary>
     public bool IsAttachState { get; private set; }
     public bool Interrupted { get; private set; }
-    /// <summary>The caster is confused and strikes at his own side.</summary>
+    /// <summary>True when the confused caster attacks the own side.</summary>
     public bool IsMess;
     public Vector2 SkillCastPos { get; private set; }
 
@@ -67,7 +67,7 @@ public sealed partial class SkillInstance
         chasesLeft--;
     }
 
-    /// <summary>Whoever is being chased waits for it, in the air or on the ground. No other blow holds or releases anybody.</summary>
+    /// <summary>Freezes the targets of a chase until it lands, or releases them. Other skills do nothing here.</summary>
     public void FreezeTargets(bool freeze)
     {
         if (skillType != SkillTypeEnum.E_Chase || IsComboChase) return;

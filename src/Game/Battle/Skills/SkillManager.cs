@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What the movements of a fighter are called. Skills name their own.</summary>
+/// <summary>Names of a fighter's movements. Those of skills stand in the table Skill.</summary>
 public static class SkillManager
 {
     public const string Idle = "idle", Run = "run", Hurt = "hurt", Miss = "miss", Dead = "dead", Win = "win";

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
-/// <summary>A buff that waits for its moment.</summary>
-/// <param name="skill">Null: it comes from something worn, and stays for the whole fight.</param>
+/// <summary>Buff that waits for a moment of the fight.</summary>
+/// <param name="skill">Null for a buff of worn equipment, which waits during the whole fight.</param>
 sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
 {
     int rounds, lastFired, fired;
@@ -9,7 +9,7 @@ sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
     public SkillInstance? Skill => skill;
     public SkillBuffGroup Group => group;
 
-    /// <summary>Its pause, its only time, and its luck. The moment counts as taken even if nobody gets anything.</summary>
+    /// <summary>True when the buff is laid at this moment: its cool-down is over and its chance succeeds.</summary>
     public bool TryFire(int round)
     {
         if (group.cd != 0 && lastFired > 0 && round - lastFired < group.cd) return false;
@@ -19,6 +19,6 @@ sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
         return true;
     }
 
-    /// <summary>A round begins. False: the skill that laid it no longer holds.</summary>
+    /// <summary>Begins a round. False when the skill's duration is over.</summary>
     public bool LivesOn() => skill == null || ++rounds < skill.row.last_round;
 }

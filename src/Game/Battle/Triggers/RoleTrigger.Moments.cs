@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-// Moments that concern everybody.
+// Moments that all fighters are told of.
 public sealed partial class RoleTrigger
 {
-    /// <param name="who">Whom it has happened to; null: nobody in particular.</param>
+    /// <param name="who">Fighter to whom it has happened; null when it concerns all.</param>
     internal void OnBattleMoment(EBuffTriggerEnum moment, RoleBase? who)
     {
         bool isOurs = who?.camp == role.camp;
@@ -36,7 +36,7 @@ public sealed partial class RoleTrigger
         }
     }
 
-    /// <summary>A side has got its energy for the round.</summary>
+    /// <summary>Tells the fighter that a side has got its energy for the round.</summary>
     internal void OnEnergyRevert(CampType camp)
     {
         if (camp == role.camp) OnRoleTrigger(EBuffTriggerEnum.E_EnergyRevert);

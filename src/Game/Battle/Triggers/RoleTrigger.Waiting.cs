@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What waits for its moment: the buffs of skills, and of what somebody wears.
+// Waiting buffs of skills and worn equipment.
 public sealed partial class RoleTrigger
 {
     public void AddConditionSkillBuff(SkillInstance skill, IEnumerable<SkillBuffGroup> groups)
@@ -8,16 +8,16 @@ public sealed partial class RoleTrigger
         foreach (SkillBuffGroup group in groups) Wait(skill, group);
     }
 
-    /// <summary>A suit, a set of gems, a quality or a trait of a piece.</summary>
+    /// <summary>Adds the effect of a set, of gems, or of a quality or trait of a piece.</summary>
     public void LoadSuitConditionBuffs(WornEffect effect) => Wait(null, GroupOf(effect));
 
-    /// <summary>An entry of a piece that he wears.</summary>
+    /// <summary>Adds the effects of a seal on a worn piece.</summary>
     public void LoadEquipEntryBuffs(SealValue entry)
     {
         foreach (SkillBuffGroup group in TableResMgr.GetRecordById<TabEquipEntryData>(entry.sealId)?.buffgroup ?? []) Wait(null, group);
     }
 
-    /// <summary>A skill that held for a whole side is over.</summary>
+    /// <summary>Removes the waiting buffs of a team skill that has ended.</summary>
     public void RemoveSkillGroupBuffs(SkillInstance skill)
     {
         foreach (List<BuffGroupSkill> list in waiting.Values)

@@ -1,17 +1,17 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Turns the moments of a fight into buffs. Whoever is laid one may be hurt, fall, or have something wait for just that: so lists are
-/// copied before they are walked, and a chain of moments has an end.
+/// Lays buffs at the moments that they wait for. A buff can cause further moments, so lists are copied before they are walked, and the
+/// length of a chain is limited.
 /// </summary>
 public sealed partial class RoleTrigger(RoleBase role)
 {
-    /// <summary>How many moments may follow from each other.</summary>
+    /// <summary>Most moments that may cause each other.</summary>
     const int LongestChain = 8;
 
     readonly Dictionary<EBuffTriggerEnum, List<BuffGroupSkill>> waiting = [];
 
-    /// <param name="passed">What the moment hands over to the buffs: how much of something there was.</param>
+    /// <param name="passed">Amount that the moment hands over to the buffs.</param>
     public void OnRoleTrigger(EBuffTriggerEnum moment, float passed = 0)
     {
         if (!waiting.TryGetValue(moment, out List<BuffGroupSkill>? list) || role.battle.MomentsRunning >= LongestChain) return;
@@ -47,7 +47,7 @@ public sealed partial class RoleTrigger(RoleBase role)
         _ => true,
     };
 
-    /// <summary>Nothing waits any longer.</summary>
+    /// <summary>Removes all waiting buffs.</summary>
     public void Clean()
     {
         foreach (List<BuffGroupSkill> list in waiting.Values) list.Clear();

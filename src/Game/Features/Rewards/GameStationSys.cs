@@ -16,7 +16,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     /// <summary>Of a great heap the first ones tell enough: the rest would fly over every page for a minute.</summary>
     const int Heap = 24;
     const float FixedStep = .02f;
-    const float Pause = .3f, LeastPause = .12f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
+    const float Pause = .3f, RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
 
     readonly Queue<BagItem> pendingItems = [];
@@ -24,13 +24,12 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     readonly List<UIBagItemView> cells = [];
     float showTimer;
 
-    /// <summary>Something is on its way into the bag.</summary>
-    public bool IsGiving => cells.Exists(static cell => cell.Object.Active);
-
     protected override void SysInit()
     {
         base.SysInit();
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
+        // An item that is still flying into the bag would stay on the screen for the whole fight.
+        CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) cells.ForEach(static cell => cell.Object.Active = false); };
     }
 
     protected override void SysBuild()
@@ -52,16 +51,14 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
         if (item.TableId == 0) return;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
         if (MessageTipSys.IsQuiet || pendingItems.Count >= Heap) return;
-        if (pendingItems.Count == 0) showTimer = 0;
         pendingItems.Enqueue(item);
     }
 
     protected override void OnFixedStep()
     {
-        showTimer = Attention.HasTimeForGifts ? showTimer + FixedStep : 0;
-        float pause = Math.Max(LeastPause, Pause / (1 + pendingItems.Count / 4));   // much at once comes faster
+        showTimer += FixedStep;
         // In a fight nobody looks into his bag; what falls there is shown by its result.
-        if (showTimer < pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
+        if (showTimer < Pause || cells.Count == 0 || CGameRoot.mCurState == SystemEnum.Battle || !pendingItems.TryDequeue(out BagItem? item)) return;
         showTimer = 0;
         UIBagItemView cell = cells[0];
         cells.RemoveAt(0);

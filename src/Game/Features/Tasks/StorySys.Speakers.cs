@@ -11,8 +11,6 @@ public sealed partial class StorySys
     const float Syllable = .075f, Sway = .06f;
     /// <summary>Of things, a man, a woman, a child and an old man.</summary>
     static readonly float[] Pitches = [1, .9f, 1.12f, 1.3f, .8f];
-    /// <summary>Whoever is so proud of his white dress gets five drops of ink on it, and never washes them out.</summary>
-    const uint WhiteDress = 20055, InkFalls = 1096;
 
     readonly Random chance = new(1);
     int syllable;
@@ -46,7 +44,6 @@ public sealed partial class StorySys
     static Sprite? FaceOf(Speech speech)
     {
         if (CNetSys.GetItemData(speech.Speaker)?.halfBody_icon is not { Length: > 0 } picture) return null;
-        if (speech.Speaker == WhiteDress && !Account.IsMainTaskUnLock(InkFalls)) picture += "/before";
         if (speech.Face.Length > 0) picture += $"/{speech.Face}";
         return Assets.Sprite(speech.Speaker == ResHeroData.MainHero ? $"{picture}/left" : picture);
     }

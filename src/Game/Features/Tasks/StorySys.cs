@@ -6,8 +6,6 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    /// <summary>What somebody says right after a task that moved him stands in the row of this number and his own.</summary>
-    const uint News = 800000;
     const string GoOn = "点击继续";
     /// <summary>A long name widens its ribbon, or nobody could read it.</summary>
     const float RibbonWidth = 208, RibbonEnds = 44, SmallLetter = 25;
@@ -23,14 +21,14 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
     public static void OpenStoryUI(TabNPCData npc, Action<bool>? after = null)
     {
-        if (WordsOf(npc) is not { } words)
+        if (npc.dialog.Count == 0)
         {
             after?.Invoke(true);
             return;
         }
         string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
             GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
-        Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, words.Said, next, words.Face), after);
+        Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, Chance.Of(npc.dialog).content, next), after);
     }
 
     /// <summary>A talk of the story.</summary>
@@ -60,13 +58,6 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         AudioManager.Instance.IsTalkOn = false;
         murmur?.Stop();
         base.SysLeave();
-    }
-
-    static (string Said, string Face)? WordsOf(TabNPCData npc)
-    {
-        uint id = npc.tab_data.id;
-        if (Line(News + id) is { } news && Account.IsNews(news.tab_data.task_id)) return (news.dialog_content, news.tab_data.face);
-        return npc.dialog.Count > 0 ? (Chance.Of(npc.dialog).content, "") : null;
     }
 
     static TabStoryData? Line(uint id) => TableResMgr.GetRecordById<TabStoryData>(id);
@@ -99,12 +90,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     {
         if (speech == null) return;
         murmur?.Stop();
-        if (line?.tab_data.clip is { } noise and not 0)
-        {
-            AudioManager.Instance.PlaySound(noise);
-            CameraFollow.Shake();
-        }
-        else murmur = Run(Murmur(speech));
+        murmur = Run(Murmur(speech));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;

@@ -40,8 +40,15 @@ public sealed class TaskSigns : Component
             sign.Active = !Attention.IsOnTheScene;
             KeepInSight(sign);
         }
-        MapSceneSys place = MapSceneSys.Instance;
-        if (Clock.SinceStart < next || place.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
+        if (Clock.SinceStart >= next) FindGoal();
+    }
+
+    /// <summary>Looks for the goal at once: the player has chosen another task.</summary>
+    public static void Renew() => Current?.FindGoal();
+
+    void FindGoal()
+    {
+        if (MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
         Goal = Find(map, role.agent.Position);
         if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
@@ -66,7 +73,6 @@ public sealed class TaskSigns : Component
             return (Plant2D?)Nearest(Here<Box2D>(), from) ?? Nearest(map.Of<Transfer2D>(), from);
         }
         if (TaskSys.Followed is not { } task) return null;
-        if (TaskSys.IsPaidHere(task)) return null;
         ResTaskInfo row = task.tab_data;
         if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
         return WayTo(map, prey.scene, from) ?? Nearest(Here<Monster2D>().Where(one => one.plantId == prey.id), from)

@@ -17,9 +17,6 @@ public sealed partial class TaskSys
     /// <summary>Bounties are told of when they are given.</summary>
     static bool IsUntold(ResTaskData task) => task is { type: TaskType.E_Main, tab_data.begin_dialog_id: not 0 } && task.tab_data.id != Instance.told;
 
-    /// <summary>Where it goes on.</summary>
-    static uint PlaceOf(ResTaskData task) => NextPrey(task)?.scene ?? task.tab_data.end_scene_id;
-
     /// <summary>They aren't there before somebody has told of them.</summary>
     public static bool ComeWithTalk(uint monsterId) => LineOf(monsterId) > 0;
 
@@ -36,11 +33,9 @@ public sealed partial class TaskSys
     /// <summary>Where to go next, and to whom.</summary>
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
-        if (IsPaidHere(task)) return "就地就能交差。";
         string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
         if (IsDone(task, entry) || NextPrey(task) == null) return Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
-        uint place = task.condition[0].scene;
-        return Utility.Fill(IsPaidWhereDone(task, place) ? "就在{0}。办完就地交差。" : "就在{0}。办完告诉{1}。", MapName(place), who);
+        return Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who);
     }
 
     /// <summary>Whoever is there isn't sent there.</summary>
@@ -60,7 +55,6 @@ public sealed partial class TaskSys
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
-            if (IsPaidHere(task)) return "办妥了，点这儿交差";
             return WayFromHere(task, entry).TrimEnd('。');
         }
     }

@@ -62,9 +62,10 @@ public sealed partial class TaskSys
         if (what()) Refresh();
     }
 
-    /// <summary>To whom the arrow points.</summary>
+    /// <summary>Walks to the goal of the followed task, or to the passage that leads there.</summary>
     public static void GoOn()
     {
+        TaskSigns.Renew();
         if (TaskSigns.Goal is { } goal) ClickToMove.Instance.Seek(goal);
     }
 

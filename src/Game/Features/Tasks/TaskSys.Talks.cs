@@ -15,13 +15,6 @@ public sealed partial class TaskSys
         }
         uint talk = isEnd ? task.tab_data.end_dialog_id : task.tab_data.begin_dialog_id;
         if (talk == 0) return false;
-        // Whoever has heard it is only reminded; who keeps a shop goes back to that, unless he is still to be fought.
-        if (!isEnd && Instance.told == task.tab_data.id)
-        {
-            ResStoryInfo? last = StorySys.LastLineOf(talk);
-            if (last?.option_type != StoryFuncEnum.E_Battle && TableResMgr.GetRecordById<TabNPCData>(npcId)?.npc_type != NPCType.E_StoryNpc) return false;
-            talk = NextGoal(task) is { } goal && LineOf(goal.id) is var line and not 0 ? line : last?.id ?? 0;
-        }
         Instance.told = task.tab_data.id;
         Preferences.Player.Set(ToldOf, (int)task.tab_data.id);
         StorySys.OpenStoryUI(talk);
@@ -37,7 +30,7 @@ public sealed partial class TaskSys
         if (!mainProgressPending) return;
         mainProgressPending = false;
         if (CheckIsTaskEnd(type)) TryCheckTaskIfComplete();
-        else if (!MainGamePageSys.Instance.autoMove)   // whoever lets his hero walk alone isn't there to listen
+        else
         {
             battleOverDiagId ??= StorySys.LastLineOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
             StorySys.OpenStoryUI(battleOverDiagId.Value);

@@ -12,7 +12,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     bool mainProgressPending;
 
     const string ToldOf = "ToldOfTask";
-    /// <summary>The last task of the story that somebody has told him about. Whoever closes the game meanwhile isn't told again.</summary>
+    /// <summary>The last task of the main line that somebody has told the player about: from then on the arrow leads to whom it asks for.</summary>
     uint told;
 
     /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
@@ -40,21 +40,8 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     public static ResTaskData? GetTaskByType(TaskType type) =>
         type == TaskType.E_Main && Account.IsMainLineOver ? null : GetTaskDataById(Account.GetTaskId(type));
 
-    /// <summary>The task that he is led to. Whoever leaves the place of a bounty has had enough of it.</summary>
-    public static ResTaskData? Followed
-    {
-        get
-        {
-            ResTaskData? bounty = Instance.followsBounty ? GetTaskByType(TaskType.E_Reward) : null;
-            return bounty != null && (PlaceOf(bounty) == MapSceneSys.Instance.mapid || IsPaidHere(bounty)) ? bounty : GetTaskByType(TaskType.E_Main);
-        }
-    }
-
-    /// <summary>Whoever pays for a bounty lives in another land: nobody has to walk there for some coins.</summary>
-    public static bool IsPaidHere(ResTaskData task) => IsPaidWhereDone(task, MapSceneSys.Instance.mapid) && CheckIsTaskEnd(TaskType.E_Reward);
-
-    static bool IsPaidWhereDone(ResTaskData task, uint place) =>
-        task.type == TaskType.E_Reward && task.tab_data.end_scene_id != place && task.condition.Exists(goal => goal.scene == place);
+    /// <summary>The task whose goal the arrow shows. Null when there is nothing to do.</summary>
+    public static ResTaskData? Followed => (Instance.followsBounty ? GetTaskByType(TaskType.E_Reward) : null) ?? GetTaskByType(TaskType.E_Main);
 
     public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
 

@@ -15,21 +15,8 @@ public sealed class CameraFollow : Component
     /// <summary>Somebody who is farther from where he was last was put there, and hasn't walked.</summary>
     const float Leap = 2;
 
-    /// <summary>The ground trembles for so many seconds, so many times, by so much at first.</summary>
-    const float TremorSeconds = .8f, Times = 9, Rise = .11f;
-
-    /// <summary>A glance at something else: there, a while, and back.</summary>
-    const float GlanceSeconds = 2.8f, There = .6f, Back = .7f;
-    /// <summary>What people speak of is seen over their words, so it lies above the middle.</summary>
-    const float OverWords = .9f;
-
     SceneObject? target;
-    Vector2 last, lag, low, high, glanced;
-    float glance;
-    /// <summary>People speak of something elsewhere, and how far the camera has turned there.</summary>
-    bool isTold;
-    float turned;
-    float tremor;
+    Vector2 last, lag, low, high;
 
     /// <summary>The camera of the map that is open.</summary>
     public static Camera? theCamera { get; private set; }
@@ -52,33 +39,6 @@ public sealed class CameraFollow : Component
         Aim();
     }
 
-    public static void Shake()
-    {
-        if (theCamera?.Object.Get<CameraFollow>() is { } follow) follow.tremor = TremorSeconds;
-    }
-
-    /// <summary>Shows something that happens elsewhere on the map. Says how long it takes until it is seen.</summary>
-    public static float Glance(Vector2 place)
-    {
-        if (theCamera?.Object.Get<CameraFollow>() is not { } follow) return 0;
-        (follow.glanced, follow.glance) = (place, GlanceSeconds);
-        return There;
-    }
-
-    /// <summary>Stays with what people speak of, or returns to the role once they are through.</summary>
-    public static void Stay(Vector2? place)
-    {
-        if (theCamera?.Object.Get<CameraFollow>() is not { } follow) return;
-        follow.isTold = place != null;
-        if (place is { } told) follow.glanced = told - new Vector2(0, OverWords);
-    }
-
-    /// <summary>Everybody looks at what is being told.</summary>
-    public static bool IsStaying => theCamera?.Object.Get<CameraFollow>() is { isTold: true };
-
-    /// <summary>It shows something that happens elsewhere.</summary>
-    public static bool IsGlancing => theCamera?.Object.Get<CameraFollow>() is { glance: > 0 };
-
     public void Follow(SceneObject role)
     {
         target = role;
@@ -94,9 +54,6 @@ public sealed class CameraFollow : Component
             if (way.Length() < Leap) lag = (lag + way) * MathF.Exp(-Pull * Clock.Step);
             last = place;
         }
-        tremor = Math.Max(0, tremor - Clock.Step);
-        glance = Math.Max(0, glance - Clock.Step);
-        turned = Math.Clamp(turned + (isTold ? Clock.Step : -Clock.Step) / Back, 0, 1);
         Aim();
     }
 
@@ -104,11 +61,7 @@ public sealed class CameraFollow : Component
     {
         float pixels = Screen.Scale / MapLand.UnitsPerPixel;
         Vector2 half = Screen.Pixels / 2 / pixels, at = Whole(last) - Whole(lag);
-        float away = Math.Clamp(Math.Min((GlanceSeconds - glance) / There, glance / Back), turned, 1);
-        if (away > 0) at = Vector2.Lerp(at, glanced, away * away * (3 - 2 * away));
         at = new(Within(at.X, low.X + half.X, high.X - half.X), Within(at.Y, low.Y + half.Y, high.Y - half.Y));
-        float left = tremor / TremorSeconds;
-        at.Y += MathF.Round(Rise * left * left * MathF.Sin(left * Times * MathF.Tau) * pixels) / pixels;
         // The middle of an odd number of pixels lies between two.
         Vector2 odd = (half * pixels - Floor(half * pixels)) / pixels;
         Object.WorldPosition = new(Whole(at - odd) + odd, 0);

@@ -37,7 +37,6 @@ public sealed class GridMapMgr : Component
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         MapWater.Pour(field.Object, land.Water);
         field.life = SmallLife.Settle(field.Object, land.Map);
-        TalkingThings.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
         Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, () =>

@@ -5,13 +5,14 @@ namespace Qelmarch.Game;
 // What meets a new player by itself: notices, and a hand that shows him round.
 public sealed partial class MainGamePageSys
 {
-    const uint FirstGuide = 1001, TeamGuide = 2001, OutfitGuide = 3001, LevelGuide = 4001, HomeGuide = 5001;
-    /// <summary>Who he is, where he is, and what is wrong this morning.</summary>
+    const uint FirstGuide = 1001, LevelGuide = 4001;
+    /// <summary>The line of the story with which a new game begins.</summary>
     const uint Waking = 100001;
-    /// <summary>The first level with a move to choose; whoever rises by two at once hasn't missed it.</summary>
-    const int LevelOfGuide = 5, Late = 2;
-    const string FirstGuideDone = "guide1001", LevelGuideDone = "guide4001", NoticeRead = "noticeRead", GuideLeft = "guideLeft",
-        KnowsMoves = "knowsMoves";
+    /// <summary>The first level with a skill to choose.</summary>
+    const int LevelOfGuide = 5;
+    /// <summary>So many levels later the guide still comes, for players who rise by several levels at once.</summary>
+    const int Late = 2;
+    const string LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
 
     bool wasWelcomed, noticeWasOpened;
 
@@ -29,78 +30,34 @@ public sealed partial class MainGamePageSys
     {
         if (wasWelcomed) return;
         wasWelcomed = true;
-        // A new player has other things to look at first.
-        if (Account.tasklistCS.main_task.total_count > 0)
-        {
-            FirstPrompts.Begin(OpenNoticeOnce);
-            BagSys.Instance.RemindOfBoxes();
-            Run(Remind());
-        }
-        else if (Preferences.Player.Get(FirstGuideDone, 0) == 0) StartFirstGuide();
-        if (Preferences.Player.Get(GuideLeft, 0) is > 0 and var guide) ShowAround((uint)guide);
+        FirstPrompts.Begin(OpenNoticeOnce);
     }
 
-    /// <summary>Whoever comes back after a night has forgotten what he was about.</summary>
-    IEnumerator Remind()
+    /// <summary>Begins a new game with a talk, and then shows where tasks are found. Notices wait for the next start.</summary>
+    public void StartFirstGuide()
     {
-        while (!Attention.IsIdle) yield return null;
-        if (TaskSys.GetTaskByType(TaskType.E_Main) is { } task) GameStationSys.Instance.ShowTask(task.tab_data);
-    }
+        wasWelcomed = true;
+        Run(Welcome());
 
-    void StartFirstGuide()
-    {
-        Run(Show());
-
-        IEnumerator Show()
+        IEnumerator Welcome()
         {
-            while (!Attention.HasTimeForTalks) yield return null;
-            StorySys.OpenStoryUI(Waking, static _ => { });
-            while (!Attention.IsFree) yield return null;
-            // Whoever was faster has already asked the one that it would send him to.
-            if (Account.tasklistCS.main_task.total_count == 0) Guide(FirstGuide);
-            while (GuideSys.Instance.IsSysEnter) yield return null;
-            Preferences.Player.Set(FirstGuideDone, 1);
+            while (!Attention.IsMapFree) yield return null;
+            StorySys.OpenStoryUI(Waking, _ => ShowAround(FirstGuide));
         }
     }
 
-    /// <summary>
-    /// Begins a guide as soon as its button is there, and the player has read what he got, or wants to go on. Whoever quits before he has seen
-    /// to it is shown it again.
-    /// </summary>
+    /// <summary>Starts a guide. Its first step lights a button on the front of the rail.</summary>
     public void ShowAround(uint guide)
     {
-        Preferences.Player.Set(GuideLeft, (int)guide);
-        Run(Show());
-
-        IEnumerator Show()
-        {
-            do yield return null;
-            while (!Attention.IsIdle);
-            Guide(guide);
-            while (GuideSys.Instance.IsSysEnter && GuideSys.Instance.mNowData?.tab_data.id == guide) yield return null;
-            Preferences.Player.Set(GuideLeft, 0);
-        }
-    }
-
-    /// <summary>Every guide begins at a button of the rail's front.</summary>
-    void Guide(uint id)
-    {
-        // He has found out by himself.
-        if (id switch
-        {
-            TeamGuide => MainPlayerSys.Instance.GetBattleHeroes().Count > 1,
-            OutfitGuide => false,
-            HomeGuide => WorldMapSys.IsKnown,
-            LevelGuide => Preferences.Player.Get(KnowsMoves, 0) == 1,
-            _ => false,
-        }) return;
+        RefreshModuleButtons();
         if (!View.PanelOneBtn.Active) SwapRail();
-        GuideSys.Instance.StartGuide(id);
+        GuideSys.Instance.StartGuide(guide);
     }
 
     void TryStartLevelGuide()
     {
-        if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
+        if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || !Attention.IsMapFree) return;
+        if (Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
         Preferences.Player.Set(LevelGuideDone, 1);
         ShowAround(LevelGuide);
     }

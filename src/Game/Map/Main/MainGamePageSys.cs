@@ -26,11 +26,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
             isErrandStale = true;
             if (IsSysEnter && View.SubModulePanel.Active) NoteChallenges();
         };
-        CGameRoot.overStateEnterCallback += state =>
-        {
-            if (state == SystemEnum.Story) HideSubModulePanel();
-            if (state == SystemEnum.HeroDetail) Preferences.Player.Set(KnowsMoves, 1);
-        };
+        CGameRoot.overStateEnterCallback += state => { if (state == SystemEnum.Story) HideSubModulePanel(); };
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 

@@ -45,7 +45,7 @@ public sealed partial class ClickToMove
         if (CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.HasSystemOn() || MainGamePageSys.Instance.HasPanelOpen)) WaitForPlayer();
         else if (Aim.Now is Hunted) return;
         // What was won wants to be seen, too.
-        else if (!mCanMove || IsBusy || Aim.Now is Tapped || CGameRoot.HasSystemOn() || MessageTipSys.IsTelling) RoleRelax(true);
+        else if (!mCanMove || IsBusy || Aim.Now is Tapped || CGameRoot.HasSystemOn()) RoleRelax(true);
         else if (Clock.SinceStart - roleAutoBeginTime > IdleSeconds && mapdata is { } map) LookForFight(map);
     }
 

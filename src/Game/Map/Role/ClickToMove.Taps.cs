@@ -79,7 +79,6 @@ public sealed partial class ClickToMove
             return;
         }
         Aim.Meet(Incident.Sent);
-        if (plant == null && Map.gridMapMgr?.Object.GetBelow<TalkingThings>()?.Answer(place) == true) return;
         Vector2 near = area.Nearest(place, agent.Position);
         float off = Vector2.Distance(near, place);
         bool isGround = off <= Edge || off <= Doorstep && !IsRoundabout(area, near);

@@ -14,7 +14,7 @@ public sealed class ResStoryInfo
     /// <summary>The next line; after a fight, the first.</summary>
     [ProtoMember(5), Ref(typeof(ResStoryInfo))] public uint next_dialog_id;
     /// <summary>The task in which it is said.</summary>
-    [ProtoMember(8), Ref(typeof(ResTaskInfo))] public uint task_id;
+    [ProtoMember(8), Promised, Ref(typeof(ResTaskInfo))] public uint task_id;
     /// <summary>Who says it; 20000 is the player.</summary>
     [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = ResHeroData.MainHero)] public uint npc_id;
     [ProtoMember(10), Promised] public bool task_auto;
@@ -22,8 +22,6 @@ public sealed class ResStoryInfo
     [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
     /// <summary>How the speaker looks; as always, where nothing stands.</summary>
     [ProtoMember(12), DefaultValue(""), Kind(typeof(Art.Mood))] public string face = "";
-    /// <summary>What is heard in place of a voice. The ground feels it too.</summary>
-    [ProtoMember(13), Ref(typeof(ResGameResInfo))] public uint clip;
 }
 
 /// <summary>What follows a line.</summary>

@@ -83,7 +83,6 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         base.SysEnter();
         Canvas canvas = View.Get<Canvas>()!;
-        MessageTipSys.MakeWay();
         usualOrder ??= canvas.Order;
         canvas.Order = Order ?? usualOrder.Value;
         Fill();

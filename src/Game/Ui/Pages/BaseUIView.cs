@@ -50,7 +50,6 @@ public abstract class BaseUIView : Component
     /// <summary>Shows a part of the page that was hidden, with the movements it has.</summary>
     public void Open(SceneObject panel)
     {
-        MessageTipSys.MakeWay(MessageTipSys.Read);
         panel.Active = true;
         if (panel.Get<Group>() is { } group) group.Interactable = true;
         foreach (UITweenHandler movement in movements) if (movement.Object.IsBelow(panel)) movement.Play(true);

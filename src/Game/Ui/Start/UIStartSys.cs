@@ -113,7 +113,6 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
     void Read(Button panel)
     {
         Forget();
-        MessageTipSys.MakeWay();   // it would lie across the text
         View.Open(panel.Object);
     }
 

@@ -83,20 +83,10 @@ public sealed partial class BagSys
         Choose(0, silent: true);
     }
 
-    /// <summary>Whoever has looked at a box still has to open it.</summary>
-    public BagItem? ClosedBox => ClosedBoxes.FirstOrDefault();
-
-    internal List<BagItem> ClosedBoxes => GetDatasWithType(ItemType.E_Task).FindAll(IsClosedBox);
-
-    public static bool IsClosedBox(BagItem item) => item.SubType == ItemType.E_Box && CNetSys.CanOpen(item.TableId);
-
-    /// <summary>Overnight one forgets what is left in the bag.</summary>
-    public void RemindOfBoxes() { if (ClosedBox is { } box) RaiseRedDot(box); }
-
     void RefreshRedState()
     {
         foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
-            button.SetRed(news.Contains(button.Type) || button.Type == ETabType.Bag_Task && ClosedBox != null);
+            button.SetRed(news.Contains(button.Type));
     }
 
     void Bind(bool backToStart)

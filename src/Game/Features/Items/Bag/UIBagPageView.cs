@@ -13,11 +13,7 @@ public sealed class UIBagPageView : BaseUIView
 /// <summary>A thing in a list of which one is chosen.</summary>
 public sealed class BagItemCell : BaseUIViewCell<UIBagItemView, BagItem>
 {
-    protected override void Fill(UIBagItemView view, BagItem data)
-    {
-        ItemCellRenderer.FillItemCell(view, data);
-        view.Red!.Active = BagSys.IsClosedBox(data);
-    }
+    protected override void Fill(UIBagItemView view, BagItem data) => ItemCellRenderer.FillItemCell(view, data);
 
     public override void ChooseBlockData(bool selected) => ItemCellRenderer.SetActiveSafe(View, selected);
 }

@@ -120,7 +120,7 @@ public static partial class ItemSections
     public static string EffectOf(BagItem item) => item.Type switch
     {
         ItemType.E_Consume => string.Join('　', Medicine(item.TableId).Select(static effect => effect.Text.Replace('\n', '　'))),
-        ItemType.E_Equip or ItemType.E_KunfuBook when TableResMgr.GetRecordById<TabSuitParamData>(item.ItemData!.data.suitid) is { } suit => Alone(item, suit),
+        ItemType.E_Equip when TableResMgr.GetRecordById<TabSuitParamData>(item.ItemData!.data.suitid) is { } suit => Alone(item, suit),
         _ => "",
     };
 

@@ -9,18 +9,12 @@ public sealed class UIWorldMapPageView : BaseUIView
 /// <summary>The eighteen regions. The main line opens them one after the other; an open one is one tap away.</summary>
 public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
 {
-    const string Known = "knowsWorldMap";
-
-    /// <summary>He has opened it before: nobody needs to show him where it is.</summary>
-    public static bool IsKnown => Preferences.Player.Get(Known, false);
-
     /// <summary>Whether a task of the story has led there yet.</summary>
     public static bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
         .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && Account.IsMainTaskUnLock(task.tab_data.id));
 
     protected override void AddFunction()
     {
-        Preferences.Player.Set(Known, true);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? MapSceneSys.Instance.WayBack : MapSceneSys.Instance.mapid;
         WorldMapArea[] areas = [.. View.AreaPoint.AllBelow<WorldMapArea>()];
