@@ -87,7 +87,7 @@ public sealed partial class EnrollSys
     /// <summary>Before he takes his place among the others.</summary>
     void Greet(BagItem item)
     {
-        AudioManager.Instance.PlaySound(Sounds.Joins((int)(TableResMgr.GetRecordById<ResHeroData>(item.TableId)?.data.star ?? CNetSys.GreatStars)));
+        AudioManager.Instance.PlaySound(Sounds.Joins((int)(TableResMgr.GetRecordById<ResHeroData>(item.TableId)?.data.star ?? 3)));
         View.TenItems_fm.Tween.FadeTo(.15f, Turning);
         View.OneItem_fm.Active = true;
         Fill(View.UIEnrollItem, item, isNew: true);

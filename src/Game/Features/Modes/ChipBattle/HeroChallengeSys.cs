@@ -49,7 +49,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
-        View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearBattleAll));
+        View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => Account.ClearBattleAll());
         View.AddListeners(View.ClearBtnOne, Sounds.Tap, SweepForAdvert);
         View.ScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillHeroChipCell(cell.Get<UIHeroCellView>(), entries[i].Hero, entries[i].Battle);
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
