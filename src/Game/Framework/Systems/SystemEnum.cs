@@ -85,4 +85,5 @@ public enum SystemEnum
     ELBox = 78,
     Trusteeship = 79,
     HeroRise = 80,
+    Feast = 81,
 }
