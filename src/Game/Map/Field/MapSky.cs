@@ -114,15 +114,12 @@ public sealed class MapSky : Renderer
         byte Part(byte of) => (byte)((of - least) * byte.MaxValue / thick);
     }
 
-    /// <summary>
-    /// The story has hours of its own, until it is told, and so have some evenings after it. They are dry: who would look at the moon, or sit down to
-    /// breakfast?
-    /// </summary>
+    /// <summary>The hour that a task of the main line asks for on this map. Null when the clock decides.</summary>
     float? HourOfStory()
     {
         CNetSys account = CNetSys.Instance;
         foreach ((Art.Chapter when, float hour) in land.Hours)
-            if (!account.IsMainLineOver && account.IsIn(when)) return hour;
+            if (account.IsIn(when)) return hour;
         return null;
     }
 
