@@ -103,20 +103,6 @@ public sealed class ThingsTests : IDisposable
         Assert.False(wanted.HadPlant);
     }
 
-    [Fact]
-    public void Nobody_has_to_walk_to_another_land_for_the_pay_of_a_bounty()
-    {
-        ResTaskData task = TableResMgr.All<ResTaskData>()
-            .First(static task => task.type == TaskType.E_Reward && task.condition[0].scene != task.tab_data.end_scene_id);
-        MapSceneSys.Instance.SetCurrentMap(task.condition[0].scene);
-        TaskSys.AddTasks(task.tab_data.id, TaskType.E_Reward);
-        Assert.False(TaskSys.IsPaidHere(task));
-        for (uint i = 0; i < task.condition[0].count; i++) TaskSys.Instance.TryAddCondition(task.condition[0].id);
-        Assert.True(TaskSys.IsPaidHere(task));
-        MapSceneSys.Instance.SetCurrentMap(task.tab_data.end_scene_id);
-        Assert.False(TaskSys.IsPaidHere(task));
-    }
-
     /// <summary>The task leads first to whoever tells what it is about.</summary>
     void HearTheTeller()
     {

@@ -9,8 +9,7 @@ public class Npc2D : Move2D
     public NPCType? Trade => Record?.npc_type;
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
-    protected override bool IsPlant() =>
-        Account.IsIn(Place.Chapter) && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
+    protected override bool IsPlant() => Account.IsIn(Place.Chapter) && base.IsPlant();
 
     /// <summary>The story has gone on: he comes, takes his leave, or walks over to his next place. Things can't walk away.</summary>
     public void FollowStory()
