@@ -21,8 +21,6 @@ public sealed class ResAchieveInfo
     [ProtoMember(9)] public uint ap;
     /// <summary>Where or how, for whoever asks.</summary>
     [ProtoMember(10), DefaultValue("")] public string hint = "";
-    /// <summary>Whoever has come to the end of the main line does such things of an evening.</summary>
-    [ProtoMember(11)] public bool evening;
     /// <summary>From which level on it can be done.</summary>
     [ProtoMember(12)] public uint level;
 }
