@@ -126,9 +126,8 @@ public sealed partial class BattleResultSys
         if (IsSparring) return "奖励:无";
         if (IsUnpaid && hasItems) return "";
         if (IsUnpaid) return fight?.setup.type == BattleType.E_TaskNpc ? "谢礼交差时给。" : "这一架不为钱，手脚活络了。";
-        string bonus = Won.IsTaken ? "" : "(含VIP加成)";
-        string text = givenExp > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
-        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
+        string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
+        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;
 

@@ -51,14 +51,6 @@ sealed partial class Winnings
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
 
-    /// <summary>Gold of one run through a treasure map.</summary>
-    public static ulong GoldOfRun(uint mapId)
-    {
-        Spoils won = new();
-        SweepMap(won, mapId, rounds: 1, bosses: 0);
-        return won.Gold;
-    }
-
     /// <summary>Completes all bounties that are left today. False when there were none.</summary>
     public bool SweepDrop_RewardTask()
     {
@@ -72,17 +64,6 @@ sealed partial class Winnings
         if (swept == 0) return false;
         Account.TriggerDaily(AchieveEnum.E_GetRingReward, swept);
         SetDrops(won, EBattleResultType.Sweep_TaskReward);
-        return true;
-    }
-
-    /// <summary>Records the rewards that an operation of the account gives by itself. False when it has refused.</summary>
-    public bool Watch(Func<bool> take)
-    {
-        bool done = false;
-        Spoils won = Account.Gather(() => MessageTipSys.Quietly(() => done = take()));
-        if (!done) return false;
-        Clear();
-        (IsTaken, MainOnly, Exp, Gold, Diamonds, Items) = (true, true, won.Exp, won.Gold, won.Diamonds, Models(won));
         return true;
     }
 

@@ -24,9 +24,12 @@ public sealed partial class EnrollSys
     {
         float roll = Chance.Fraction(0, 99.99999f);
         TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
-        uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType]];
+        uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(MayCome)];
         return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
     }
+
+    /// <summary>False for heroes whom the story still needs elsewhere.</summary>
+    static bool MayCome(uint itemId) => TableResMgr.GetRecordById<ResHeroData>(itemId) is not { } hero || Account.CanBeGuest(hero);
 
     /// <summary>Rolls one item from each card, until it has one; empty when a card never gives anything.</summary>
     public static List<BagItem> RollRewards(IEnumerable<uint> cards)

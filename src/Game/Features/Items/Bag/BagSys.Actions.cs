@@ -76,7 +76,6 @@ public sealed partial class BagSys
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
-        else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count =>
-            BattleResultSys.Show(() => Account.UseBox(item.TableId, (uint)count)));
+        else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
     }
 }
