@@ -51,7 +51,9 @@ public sealed partial class CNetSys
         uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
         if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
+        uint level = hero.level;
         ImproveHeroExp(heroId, value * count);
+        if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
         return ReduceItemOne(medicine.data.id, count);
     }
 
@@ -160,20 +162,6 @@ public sealed partial class CNetSys
         if (hero.medicine_lst.Find(effect => effect.itemId == medicine.data.id) is { } taken) taken.num++;
         else hero.medicine_lst.Add(new() { itemId = medicine.data.id, num = 1 });
         return true;
-    }
-
-    /// <summary>True when the item is a meal and the hero can gain experience from it.</summary>
-    public bool CanBeFed(uint heroId, uint meal) => GetHero(heroId) is { } hero && MissingExp(hero) > 0 && IsMeal(meal);
-
-    public static bool IsMeal(uint itemId) => TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(IsExperience) == true;
-
-    /// <summary>Level of a hero after a number of meals, at most the player's.</summary>
-    public uint LevelAfter(HeroOneCS hero, ResGoodsMedicineData meal, int count)
-    {
-        ulong exp = hero.exp + meal.attr_list.Where(IsExperience).Aggregate(0ul, (sum, attr) => sum + attr.value) * (ulong)count;
-        uint level = hero.level;
-        for (; level < accountCS.level && GameUtil.GetLevelExp(level, player: false) is > 0 and var need && exp >= need; level++) exp -= need;
-        return level;
     }
 
     static bool IsExperience(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;

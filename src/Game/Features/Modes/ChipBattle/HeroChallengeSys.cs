@@ -13,8 +13,6 @@ public sealed class HeroChallengePageView : BaseUIView
 /// <summary>Fights against heroes for their chips. Only heroes who have joined the player can be challenged.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
-    const uint FirstTask = 1010;
-
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
         public bool HasJoined => Hero.Record != null;
@@ -22,19 +20,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     List<Entry> entries = [];
     Entry? chosen;
-    /// <summary>The hero to choose when the page opens; 0 for none.</summary>
-    uint wanted;
-
-    /// <summary>True when challenges are unlocked and this hero can be challenged for chips.</summary>
-    public static bool CanAsk(uint heroId) => Account.IsMainTaskUnLock(FirstTask) && Account.shopRefreshCS.chipBat_lst.Exists(battle => battle.id == heroId);
-
-    /// <summary>Opens the page with this hero chosen.</summary>
-    public static void OpenFor(uint heroId)
-    {
-        Instance.wanted = heroId;
-        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-        CGameRoot.OverlapState(SystemEnum.ChipChallenge);
-    }
 
     protected override void AddFunction()
     {
@@ -55,12 +40,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
         View.ScrollLooper.OnTap(Choose);
         Refresh(backToStart: true);
-        if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place)
-        {
-            Choose(place);
-            View.ScrollLooper.ScrollTo(place);
-        }
-        wanted = 0;
     }
 
     protected override void AddEventListener()
