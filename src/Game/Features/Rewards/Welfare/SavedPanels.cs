@@ -50,7 +50,7 @@ public sealed class SavedPanel : StepsPanel
     }
 }
 
-/// <summary>Gifts for what was saved on one day.</summary>
+/// <summary>Gifts for all that was saved, without an end.</summary>
 public sealed class SavedTodayPanel : StepsPanel
 {
     public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;
