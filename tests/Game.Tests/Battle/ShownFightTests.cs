@@ -173,7 +173,7 @@ public sealed class ShownFightTests : IDisposable
 
         static bool IsFlying() =>
             UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage")!.AnimatePanel
-            .AllBelow<UIBagItemView>().Exists(static item => item.Object.Active);
+            .AllBelow<UIBagItemView>().Exists(static item => item.Object.IsActive);
     }
 
     [Fact]
