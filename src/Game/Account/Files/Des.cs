@@ -7,13 +7,12 @@ using System.Text;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Texts as hexadecimal digits, enciphered with DES in chained blocks; the key is also the first block of the chain. It gives
-/// save files their names and digests their form, and protects nothing. Written out here because the system's own
-/// cryptography may come without a cipher this old.
+/// Encrypts texts with DES in chained blocks, as hexadecimal digits; the key is also the first block of the chain. It is used for names and digests
+/// of save files and protects nothing. Written here because the system's cryptography may lack such an old cipher.
 /// </summary>
 static class Des
 {
-    /// <summary>The key has eight ASCII characters.</summary>
+    /// <summary>The key needs eight ASCII characters.</summary>
     public static string EncryptHex(string text, string key)
     {
         ulong chain = Block(key);
@@ -31,7 +30,7 @@ static class Des
         return Convert.ToHexString(bytes);
     }
 
-    /// <summary>"error" where the digits aren't such a text. A last odd digit is ignored.</summary>
+    /// <summary>Returns "error" when the digits aren't an encrypted text. An odd last digit is ignored.</summary>
     public static string DecryptHex(string hex, string key)
     {
         if (hex.Length == 0) return "";
@@ -60,7 +59,7 @@ static class Des
         ? BinaryPrimitives.ReadUInt64BigEndian(Encoding.ASCII.GetBytes(key))
         : throw new CryptographicException("A key has eight ASCII characters.");
 
-    // Used a few times a second at most, these would else stay in the slow form that methods start in.
+    // Called too seldom to be optimised by the runtime itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Crypt(ulong block, ulong[] rounds, bool back)
     {
@@ -80,7 +79,7 @@ static class Des
         return mixed;
     }
 
-    /// <summary>What each six bits put through their box add to the half, already spread over it.</summary>
+    /// <summary>Result of each box for each of its 64 inputs, already permuted by `Spread`.</summary>
     static readonly uint[] SpreadBoxes = [.. Enumerable.Range(0, 512).Select(i =>
     {
         int box = i >> 6, row = i >> 4 & 2 | i & 1, column = i >> 1 & 15;
@@ -102,7 +101,7 @@ static class Des
         return rounds;
     }
 
-    /// <summary>The result's bits, first to last, are those at the given places, counted from 1 at the top of "width" bits.</summary>
+    /// <summary>Takes bits from the given places, counted from 1 at the highest of `width` bits, and puts them in this order.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Permute(ulong bits, int width, ReadOnlySpan<byte> places)
     {

@@ -1,16 +1,16 @@
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// The steps that saving consists of, so that a test can cut the power between any two of them. Paths are relative to the
-/// player's folder, which may have moved since the last run, and have forward slashes.
+/// The steps of saving, so that tests can cut the power between any two of them. Paths are relative to the player's folder, which may have moved
+/// since the last run, and have forward slashes.
 /// </summary>
 interface IFiles
 {
-    /// <summary>Null when there is no such file.</summary>
+    /// <summary>The bytes of a file; null when there is none.</summary>
     byte[]? Read(string file);
-    /// <summary>Every file below a folder, in the order of their paths; none when there is no such folder.</summary>
+    /// <summary>All files below a folder, sorted by path. Empty when there is no such folder.</summary>
     IReadOnlyList<string> List(string folder);
-    /// <summary>In place of what the file held. Until it is flushed, a power cut may leave anything.</summary>
+    /// <summary>Replaces the content of a file. Until it is flushed, a power cut can leave anything there.</summary>
     void Write(string file, ReadOnlySpan<byte> bytes);
     void Flush(string file);
     void Delete(string file);
@@ -18,13 +18,13 @@ interface IFiles
 
 sealed class DiskFiles(string root) : IFiles
 {
-    /// <summary>As deep as a backup lies. Links to a folder above would lead round and round.</summary>
+    /// <summary>Goes as deep as backups lie. Links to a parent folder would never end.</summary>
     static readonly EnumerationOptions Below = new()
     {
         RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = false, AttributesToSkip = 0,
     };
 
-    /// <summary>Files whose names a power cut may still take.</summary>
+    /// <summary>New files whose names a power cut could still remove.</summary>
     readonly HashSet<string> made = [];
 
     public byte[]? Read(string file) => File.Exists(Full(file)) ? Disk.Read(Full(file)) : null;
@@ -38,9 +38,9 @@ sealed class DiskFiles(string root) : IFiles
     public void Write(string file, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Full(file))!);
-        if (new FileInfo(Full(file)).LinkTarget != null) File.Delete(Full(file));   // it may lead to what isn't the game's
+        if (new FileInfo(Full(file)).LinkTarget != null) File.Delete(Full(file));   // a link could lead to a file outside of the game's folder
         if (!File.Exists(Full(file))) made.Add(file);
-        // Emptying the file first, or replacing it, makes some file systems wait for the disk.
+        // The file is overwritten in place: some file systems wait for the disk when it is emptied or replaced.
         using var handle = File.OpenHandle(Full(file), FileMode.OpenOrCreate, FileAccess.Write);
         RandomAccess.Write(handle, bytes, 0);
         RandomAccess.SetLength(handle, bytes.Length);
@@ -53,7 +53,7 @@ sealed class DiskFiles(string root) : IFiles
         for (string folder = file; folder.Length > 0;) Disk.FlushFolder(Full(folder = Path.GetDirectoryName(folder)!));
     }
 
-    /// <summary>A folder goes with its last file.</summary>
+    /// <summary>Deletes a file, and its folder if that is empty then.</summary>
     public void Delete(string file)
     {
         File.Delete(Full(file));

@@ -4,25 +4,29 @@ using System.Security.Cryptography;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Brings several files to the disk together or not at all. A set is written and flushed as one entry, and then it is safe. The
-/// files themselves follow when there is time, and are flushed when many sets have gone by; until then the entries stay, and the
-/// next start repeats them.
+/// Writes several files so that after a crash either all or none have changed. A set is first written to the journal as one entry, and is safe then.
+/// The files follow later; until they are flushed, the entries stay, and the next start repeats them.
 /// </summary>
 sealed class Journal(IFiles files)
 {
-    const int MostEntries = 64, MostBytes = 4 << 20, ReserveBytes = 1 << 20;
+    /// <summary>Number and total size of the entries from which the files are flushed and the entries deleted.</summary>
+    const int MostEntries = 64, MostBytes = 4 << 20;
+    /// <summary>Bytes that are kept free for the journal on a full disk.</summary>
+    const int ReserveBytes = 1 << 20;
 
     readonly Queue<int> entries = [];
-    /// <summary>The entry that has each file's latest bytes.</summary>
+    /// <summary>Number of the entry that has the latest bytes of each file.</summary>
     readonly Dictionary<string, int> latest = [];
-    /// <summary>What still has to go to its place, and what is there but not certain to stay.</summary>
-    readonly Dictionary<string, byte[]> due = [], unflushed = [];
+    /// <summary>Files that still have to be written.</summary>
+    readonly Dictionary<string, byte[]> due = [];
+    /// <summary>Files that are written, but could be lost in a power cut.</summary>
+    readonly Dictionary<string, byte[]> unflushed = [];
     int number, size;
-    string refusal = "";
+    string lastRefusal = "";
 
     /// <summary>
-    /// Finishes what the last run left. Where the last entry was cut off, it never happened. Throws when any other is damaged or
-    /// can't be read, with the rest done.
+    /// Repeats the entries that the last run left. A last entry that was cut off is ignored. Throws when another one is damaged or can't be read, but
+    /// only after all others were repeated.
     /// </summary>
     public void Replay()
     {
@@ -42,18 +46,18 @@ sealed class Journal(IFiles files)
             entries.Enqueue(number++);
         }
         Finish();
-        if (!Try(KeepRoom)) Try(GiveRoom);
+        if (!Try(KeepReserve)) Try(GiveUpReserve);
         if (unreadable != null) throw unreadable;
     }
 
-    /// <summary>When this returns, the set is safe. When it throws, nothing has changed.</summary>
+    /// <summary>Saves a set of files. They are safe when this returns. When it throws, nothing has changed.</summary>
     public void Write(IReadOnlyDictionary<string, byte[]> set)
     {
         try { Append(set); }
         catch (IOException)
         {
-            // A full disk still has the room that was kept for this, and then that of earlier entries.
-            Try(GiveRoom);
+            // On a full disk, first the reserve is given up, then earlier entries.
+            Try(GiveUpReserve);
             Finish(flushed: true);
             Append(set);
         }
@@ -63,7 +67,7 @@ sealed class Journal(IFiles files)
 
     public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
 
-    /// <summary>Every file below a folder, though it may not have found its place yet.</summary>
+    /// <summary>All files below a folder, also those that are still only in the journal.</summary>
     public IReadOnlyCollection<string> List(string folder) =>
         [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
 
@@ -73,12 +77,12 @@ sealed class Journal(IFiles files)
     }
 
     /// <summary>
-    /// Brings the files up to date. Once they are flushed too, the entries have served. What the disk refuses is brought by a later
-    /// call, or by the next start.
+    /// Writes the files that are still only in the journal, and with `flushed` deletes its entries. What the disk refuses is tried again by the next
+    /// call or the next start.
     /// </summary>
     public void Finish(bool flushed = false)
     {
-        (string told, refusal) = (refusal, "");
+        (string told, lastRefusal) = (lastRefusal, "");
         foreach ((string file, byte[] bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
@@ -90,11 +94,11 @@ sealed class Journal(IFiles files)
         foreach ((string file, byte[] bytes) in unflushed)
         {
             unflushed.Remove(file);
-            // Asked again, a disk says yes to bytes that it has lost: they must be written again.
+            // After a failed flush the disk may have lost the bytes, but a second flush would succeed. So they are written again.
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
         Try(Clear);
-        if (refusal.Length > 0 && refusal != told) Log.Warning($"Saved, but not yet in its place: {refusal}");
+        if (lastRefusal.Length > 0 && lastRefusal != told) Log.Warning($"Saved, but not yet in its place: {lastRefusal}");
     }
 
     bool Try(Action step)
@@ -102,20 +106,20 @@ sealed class Journal(IFiles files)
         try { step(); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            refusal = fault.Message;
+            lastRefusal = fault.Message;
             return false;
         }
         return true;
     }
 
-    void KeepRoom()
+    void KeepReserve()
     {
-        // Zeros would take none on a disk that packs.
+        // Random bytes, because a disk that compresses files would keep no room for zeros.
         if (files.Read(SavePaths.Reserve) is { Length: ReserveBytes }) return;
         files.Write(SavePaths.Reserve, RandomNumberGenerator.GetBytes(ReserveBytes));
     }
 
-    void GiveRoom() => files.Delete(SavePaths.Reserve);
+    void GiveUpReserve() => files.Delete(SavePaths.Reserve);
 
     void Append(IReadOnlyDictionary<string, byte[]> set)
     {
@@ -128,18 +132,20 @@ sealed class Journal(IFiles files)
         size += bytes.Length;
     }
 
-    /// <summary>Only what found no place is kept, in one entry. Where even that is too much, backups are given up before saves.</summary>
+    /// <summary>
+    /// Deletes the entries. Files that couldn't be written are kept in a new one; if there is no room for that, backups are given up before saves.
+    /// </summary>
     void Clear()
     {
-        DeleteServed();
+        DeleteUnneeded();
         if (due.Count > 0 && !Try(() => Append(due)))
             foreach (string file in due.Keys.Where(file => file.StartsWith(SavePaths.Backups)).ToArray()) due.Remove(file);
-        DeleteServed();
+        DeleteUnneeded();
         size = 0;
     }
 
-    /// <summary>Oldest first: an old entry left behind alone would bring back its old state.</summary>
-    void DeleteServed()
+    /// <summary>Deletes entries that aren't needed any more, oldest first. An old entry that stayed alone would bring back old states.</summary>
+    void DeleteUnneeded()
     {
         int needed = due.Keys.Select(file => latest[file]).DefaultIfEmpty(number).Min();
         for (; entries.TryPeek(out int oldest) && oldest < needed; entries.Dequeue()) files.Delete(Entry(oldest));
@@ -150,7 +156,7 @@ sealed class Journal(IFiles files)
     static int? NumberOf(string file) =>
         int.TryParse(Path.GetFileName(file), NumberStyles.None, null, out int number) && Entry(number) == file ? number : null;
 
-    /// <summary>A digest of the rest, then for each file the path and bytes, each with its length.</summary>
+    /// <summary>Bytes of an entry: a hash of the rest, then the path and the bytes of each file, each with its length.</summary>
     static byte[] Pack(IReadOnlyDictionary<string, byte[]> set)
     {
         using var stream = new MemoryStream();
@@ -167,7 +173,7 @@ sealed class Journal(IFiles files)
         return entry;
     }
 
-    /// <summary>Null when the entry isn't whole, or wants to write anything but saves: the folder may come from somebody else.</summary>
+    /// <summary>Null when the entry is damaged, or when it would write anything but saves, as the folder may have been copied from another player.</summary>
     static Dictionary<string, byte[]>? Unpack(byte[]? entry)
     {
         const int Start = SHA256.HashSizeInBytes;

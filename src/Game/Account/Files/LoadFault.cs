@@ -1,12 +1,12 @@
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// A component whose file was damaged or gone. "copyOf" tells when the copy was saved that stands in for it; with none, the
-/// component is lost.
+/// A part of the account whose file was damaged or missing. `copyOf` is the time at which its replacement was saved; null when there is none and the
+/// part is lost.
 /// </summary>
 sealed record LoadFault(Type component, DateTime? copyOf)
 {
-    /// <summary>What the player would call it.</summary>
+    /// <summary>Name that the player knows.</summary>
     public string Name => component.Name switch
     {
         nameof(Journal) => "最近的改动",

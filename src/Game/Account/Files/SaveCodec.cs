@@ -6,23 +6,18 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>
-/// Records to bytes and back. Each carries a digest of itself in its header: that of its bytes while the digest is still empty.
-/// Only the header is written a second time to put it in.
-/// </summary>
+/// <summary>Turns records into bytes and back. The header of each holds a hash of the record, computed while the hash itself was still empty.</summary>
 static class SaveCodec
 {
     /// <summary>
-    /// One thread at a time: the serialiser gives up when another thread that builds one keeps it waiting, as on a computer that falls
-    /// asleep just then, and a sound file would count as damaged.
+    /// Only one thread serialises at a time. The serialiser gives up when another thread keeps it waiting for too long, and a sound file would count
+    /// as damaged.
     /// </summary>
     static readonly Lock Serialising = new();
 
     [ThreadStatic] static MemoryStream? body, head;
 
-    /// <summary>
-    /// Serialisers are built on first use, which takes longer than a frame: so each is used once beside the game while it loads.
-    /// </summary>
+    /// <summary>Uses each serialiser once while the game loads, because building them takes longer than a frame.</summary>
     public static readonly Task Ready = Task.Run(() =>
     {
         foreach (Type type in SaveFiles.Components)
@@ -33,7 +28,7 @@ static class SaveCodec
         }
     });
 
-    /// <summary>A record with one element in each list, or the elements' serialisers would still be missing.</summary>
+    /// <summary>A record with one element in each list, so that the serialisers of the elements are built, too.</summary>
     static object Example(Type type)
     {
         object example = Activator.CreateInstance(type)!;
@@ -48,7 +43,7 @@ static class SaveCodec
         using Lock.Scope alone = Serialising.EnterScope();
         record.baseCS.md5 = "";
         ReadOnlySpan<byte> bytes = Write(ref body, record);
-        if (record is MainDBKeyCS) return bytes.ToArray();   // found before any key is known, so without a digest
+        if (record is MainDBKeyCS) return bytes.ToArray();   // read before any key is known, so it has no hash
 
         (int length, _, int end) = Header(bytes, Tag(record.GetType()));
         record.baseCS.md5 = Des.EncryptHex(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
@@ -56,17 +51,17 @@ static class SaveCodec
     }
 
     /// <summary>
-    /// Null when the bytes aren't a whole, unchanged record of this kind. Untested, an edited one passes, if it still has its header.
+    /// Null when the bytes aren't an unchanged record of this type. With `tested` off, edited records are accepted as long as they have a header.
     /// </summary>
     public static T? Decode<T>(byte[] bytes, bool tested = true) where T : class, ISaveRecord
     {
         using Lock.Scope alone = Serialising.EnterScope();
         if ((tested || typeof(T) == typeof(MainDBKeyCS)) && !IsSound(typeof(T), bytes)) return null;
         try { return Serializer.Deserialize<T>(bytes.AsMemory()) is { baseCS.key.Length: > 0 } record ? record : null; }
-        catch (Exception) { return null; }   // the serialiser throws whatever foreign bytes lead it to
+        catch (Exception) { return null; }   // for foreign bytes the serialiser throws exceptions of all kinds
     }
 
-    /// <summary>A record from elsewhere; null when it isn't one. Others may have written it anew on its way, so its digest isn't tested.</summary>
+    /// <summary>A record from a server; null when it isn't one. Its hash isn't checked, as others may have written it anew on the way.</summary>
     public static ISaveRecord? Read(Type type, byte[] bytes)
     {
         using Lock.Scope alone = Serialising.EnterScope();
@@ -75,7 +70,7 @@ static class SaveCodec
         catch (Exception) { return null; }
     }
 
-    /// <summary>Whether nobody touched the bytes since they were written.</summary>
+    /// <summary>True when the bytes haven't changed since they were written.</summary>
     public static bool IsSound(Type record, byte[] bytes)
     {
         using Lock.Scope alone = Serialising.EnterScope();
@@ -91,12 +86,12 @@ static class SaveCodec
         catch (Exception) { return false; }
     }
 
-    /// <summary>The main key has no digest, and a cut one may still parse.</summary>
+    /// <summary>Checks the main key by its contents, as it has no hash and can be read even when it was cut off.</summary>
     static bool IsWhole(MainDBKeyCS record) =>
         record.baseCS.playerID.Length > 0
         && new[] { record.main_key, record.double_key, record.trible_key }.All(Des.IsKey);
 
-    /// <summary>The member of a record that is its header.</summary>
+    /// <summary>Number of the record's member that is its header.</summary>
     static int Tag(Type record) => record == typeof(PracticeCS) ? 40 : 30;
 
     static ReadOnlySpan<byte> Write(ref MemoryStream? buffer, object record)
@@ -107,7 +102,7 @@ static class SaveCodec
         return buffer.GetBuffer().AsSpan(0, (int)buffer.Length);
     }
 
-    /// <summary>Where the header's length, its bytes and the rest begin.</summary>
+    /// <summary>Positions of the header's length, of its bytes and of the bytes after it.</summary>
     static (int length, int start, int end) Header(ReadOnlySpan<byte> bytes, int tag)
     {
         for (int at = 0; at < bytes.Length;)
@@ -144,10 +139,11 @@ static class SaveCodec
         throw new InvalidDataException();
     }
 
-    /// <summary>The bytes with another header, and its length before it, in the place of those between the two positions.</summary>
+    /// <summary>The bytes with a new header and its length in place of those between `from` and `to`.</summary>
     static byte[] Splice(ReadOnlySpan<byte> bytes, int from, int to, ReadOnlySpan<byte> header)
     {
-        int size = header.Length < 1 << 7 ? 1 : header.Length < 1 << 14 ? 2 : 3;
+        int size = 1;
+        while (header.Length >> 7 * size > 0) size++;
         byte[] result = GC.AllocateUninitializedArray<byte>(from + size + header.Length + bytes.Length - to);
         bytes[..from].CopyTo(result);
         for (int i = 0; i < size; i++) result[from + i] = (byte)(header.Length >> 7 * i & 127 | (i < size - 1 ? 128 : 0));

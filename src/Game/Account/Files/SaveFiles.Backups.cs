@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>All components as they were at the end of some day.</summary>
+/// <summary>A copy of the whole account as it was at the end of a day.</summary>
 public sealed record Backup(string playerId, DateTime day, string folder)
 {
-    /// <summary>Stands before the id where an account gave way to another one, so that no later copy replaces it.</summary>
+    /// <summary>Prefix of the player's id for accounts that were replaced by another one, so that no later backup overwrites them.</summary>
     public const string Old = "old";
 
     public bool GaveWay => playerId.StartsWith(Old, StringComparison.Ordinal);
@@ -13,29 +13,26 @@ public sealed record Backup(string playerId, DateTime day, string folder)
 
 sealed partial class SaveFiles
 {
-    /// <summary>Set where a clock is known.</summary>
+    /// <summary>The present time, once it is known.</summary>
     public Func<DateTime> Now { get; init; } = static () => DateTime.MaxValue;
 
-    /// <summary>
-    /// Newest first, of every player that this folder knows. Days that haven't come yet are last: a clock that was wrong for an
-    /// hour must not outlive all true copies.
-    /// </summary>
+    /// <summary>Backups of all players in this folder, newest first. Days in the future come last: they were saved while the clock was wrong.</summary>
     public IReadOnlyList<Backup> Backups()
     {
         string[] copies = [];
-        Attempt(() => (copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)]).Length > 0);
+        TryOnDisk(() => (copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)]).Length > 0);
         return [.. copies.Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
             .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
     }
 
-    /// <summary>Nothing was ever saved here, or somebody has cleared it away.</summary>
-    public bool IsEmpty => Attempt(() => journal.List(SavePaths.Data).Count == 0);
+    /// <summary>True when there are no saves in the folder.</summary>
+    public bool IsEmpty => TryOnDisk(() => journal.List(SavePaths.Data).Count == 0);
 
-    /// <summary>Deletes the older backups of each player.</summary>
-    public void TrimBackups(int days) => Attempt(() =>
+    /// <summary>Deletes all but the newest backups of each player.</summary>
+    public void TrimBackups(int days) => TryOnDisk(() =>
     {
         if (IsLocked) return false;
-        // The journal would bring back what is still in it.
+        // Files that are still in the journal would come back.
         journal.Finish(flushed: true);
         foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
             foreach (string file in journal.List(old.folder).Where(SavePaths.IsOwn)) journal.Delete(file);
@@ -43,10 +40,10 @@ sealed partial class SaveFiles
     });
 
     /// <summary>
-    /// Copies every component into the player's folder for the day, beside the game. A day's earlier copies are replaced all at
-    /// once. False when there was nothing whole to copy, or the disk refused.
+    /// Copies the account into the player's folder for this day, on another thread. Earlier copies of the day are replaced all at once. False when a
+    /// file is damaged or the disk refuses.
     /// </summary>
-    public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() => Attempt(() =>
+    public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() => TryOnDisk(() =>
     {
         if (IsLocked || closed || !WritePending()) return false;
         string folder = SavePaths.Backup(playerId, day);
@@ -61,11 +58,11 @@ sealed partial class SaveFiles
     }));
 
     /// <summary>
-    /// Puts a backup in the place of the account. False, with nothing changed, when a copy is missing or damaged. Otherwise the
-    /// game must end: what it holds in memory is no longer the account, and isn't written.
+    /// Replaces the account by a backup. False, with nothing changed, when a file of it is missing or damaged. After true the game must end, as it
+    /// still has the old account in memory; nothing is saved any more.
     /// </summary>
-    /// <param name="playerId">Whose account is there; it becomes a backup, as below.</param>
-    public bool Restore(Backup backup, string playerId = "") => Attempt(() =>
+    /// <param name="playerId">Player of the present account, which becomes a backup itself. Empty: it is dropped.</param>
+    public bool Restore(Backup backup, string playerId = "") => TryOnDisk(() =>
     {
         if (playerId.Length > 0 && !WritePending()) return false;
         Dictionary<string, byte[]> set = playerId.Length > 0 ? SetAside(playerId, Now().Date) : [];
@@ -81,10 +78,10 @@ sealed partial class SaveFiles
     });
 
     /// <summary>
-    /// Puts other records in the place of the account. What was there becomes a backup, under an id of its own that no later one
-    /// replaces. False, with nothing changed, when the disk refuses; otherwise the game must end, as above.
+    /// Replaces the account by other records. The old one becomes a backup that no later one overwrites. False, with nothing changed, when the disk
+    /// refuses. After true the game must end, as with Restore.
     /// </summary>
-    public bool Replace(IEnumerable<ISaveRecord> account, string playerId, DateTime day) => Attempt(() =>
+    public bool Replace(IEnumerable<ISaveRecord> account, string playerId, DateTime day) => TryOnDisk(() =>
     {
         if (!WritePending()) return false;
         Dictionary<string, byte[]> set = SetAside(playerId, day);
@@ -103,15 +100,15 @@ sealed partial class SaveFiles
         return set;
     }
 
-    /// <summary>A backup that was made elsewhere. Whether it is whole shows when somebody wants it back.</summary>
+    /// <summary>Stores a backup from a server. Whether it is complete is only checked when it is restored.</summary>
     public Backup? Keep(string playerId, DateTime day, IReadOnlyDictionary<string, byte[]> copies)
     {
         string folder = SavePaths.Backup(playerId, day);
         Dictionary<string, byte[]> set = copies.ToDictionary(copy => $"{folder}/{copy.Key}", static copy => copy.Value);
-        return set.Keys.All(SavePaths.IsOwn) && Attempt(() => Write(set)) ? new(playerId, day, folder) : null;
+        return set.Keys.All(SavePaths.IsOwn) && TryOnDisk(() => Write(set)) ? new(playerId, day, folder) : null;
     }
 
-    /// <summary>The last write of this run.</summary>
+    /// <summary>Writes the new account and closes the files.</summary>
     bool Swap(Dictionary<string, byte[]> set)
     {
         if (!Write(set)) return false;
@@ -125,8 +122,8 @@ sealed partial class SaveFiles
         && DateTime.TryParseExact(name, SavePaths.DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day)
             ? new(player, day, folder) : null;
 
-    /// <summary>Nobody is kept from the game because a copy can't be read. False: the disk refused.</summary>
-    bool Attempt(Func<bool> work)
+    /// <summary>Runs work on the disk. False when it refuses: a backup that can't be read mustn't keep the player from the game.</summary>
+    bool TryOnDisk(Func<bool> work)
     {
         lock (disk)
         {

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Qelmarch.Game.Account;
 
-// What is read at the start, and what stands in for files that are damaged or gone.
+// Loads the account, with copies in place of files that are damaged or missing.
 sealed partial class SaveFiles
 {
     static readonly MethodInfo LoadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
@@ -11,16 +11,16 @@ sealed partial class SaveFiles
     readonly List<LoadFault> faults = [];
     bool isLossAccepted;
 
-    /// <summary>How many components had a sound file or copy.</summary>
+    /// <summary>Number of parts that had a valid file or copy.</summary>
     public int Found { get; private set; }
-    /// <summary>What the player should be told after loading.</summary>
+    /// <summary>What the player is told after loading.</summary>
     public IReadOnlyList<LoadFault> Faults => faults;
-    /// <summary>A component was damaged and has no sound copy. Nothing is written until the player accepts the loss.</summary>
+    /// <summary>True when a part was damaged and has no valid copy. Nothing is written until the player accepts the loss.</summary>
     public bool IsLocked => !isLossAccepted && faults.Exists(fault => fault.copyOf == null);
 
     public void AcceptLoss() => isLossAccepted = true;
 
-    /// <summary>A component as it was last saved, or a new one. Waits for the writer.</summary>
+    /// <summary>A part of the account as it was last saved, or a new one. Waits until pending saves are written.</summary>
     public T Load<T>() where T : class, ISaveRecord, new()
     {
         lock (disk)
@@ -44,7 +44,7 @@ sealed partial class SaveFiles
     public ISaveRecord Load(Type component) =>
         (ISaveRecord)LoadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
-    /// <summary>Null when the component was never saved, or is lost.</summary>
+    /// <summary>Null when the part was never saved, or is lost.</summary>
     T? Newest<T>() where T : class, ISaveRecord
     {
         byte[]? bytes = Read(typeof(T));
@@ -56,8 +56,8 @@ sealed partial class SaveFiles
     }
 
     /// <summary>
-    /// The main key tells where all else lies, so one that leads to no account gives way to a copy that does. Null as well when
-    /// only the preferences still know the way.
+    /// Loads the key that names all other files. If it leads to no account, a copy that does is taken. Null when only the preferences still have the
+    /// key.
     /// </summary>
     MainDBKeyCS? LoadMainKey()
     {
@@ -71,7 +71,7 @@ sealed partial class SaveFiles
         }
 
         bool isKnown = LeadsToAccount(EntryKey);
-        // Others may have played here and left both copies and files.
+        // Other players may have left copies and files here.
         MainDBKeyCS? copy = Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
         if (copy == null && isKnown)
         {
@@ -88,21 +88,21 @@ sealed partial class SaveFiles
             Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));
     }
 
-    /// <summary>Sound copies, the newest backup first. One that can't be read gives way to the next.</summary>
+    /// <summary>Valid copies, from the newest backup on. Those that can't be read are left out.</summary>
     IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Select(backup =>
     {
         try { return Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey))); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
     }).OfType<T>();
 
-    /// <summary>Keeps the damaged bytes aside, and notes what the player is to be told.</summary>
+    /// <summary>Keeps the damaged bytes in another file, and notes the fault for the player.</summary>
     void ReportDamage<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord
     {
         if (bytes != null) PutAside(typeof(T), bytes);
         faults.Add(new(typeof(T), copy == null ? null : SavedAt(copy)));
     }
 
-    /// <summary>Null when there is no such file, or when it can't be read. What waits to be written is newer than the file.</summary>
+    /// <summary>Null when there is no such file, or when it can't be read. Bytes that wait to be written count before the file.</summary>
     byte[]? Read(Type record)
     {
         string file = SavePaths.Component(record, EntryKey);
@@ -116,7 +116,7 @@ sealed partial class SaveFiles
         }
     }
 
-    /// <summary>What the disk refuses today it may give tomorrow: even where there is a copy the player decides.</summary>
+    /// <summary>Notes a file that can't be read now. The player decides even if there is a copy, because the file may be readable later.</summary>
     void Refuse(Type record, Exception why)
     {
         Log.Error($"{record.Name} can't be read or kept aside: {why.Message}");

@@ -1,28 +1,30 @@
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// The files of the one account. Records given to <see cref="Save"/> together reach the disk together or not at all; the writing
-/// happens beside the game. A file that can't be read is kept aside, and the newest sound copy takes its place.
+/// The files of the account. Records that are given to <see cref="Save"/> together are all saved or none is. Another thread writes them. A damaged
+/// file is kept elsewhere, and the newest valid copy takes its place.
 /// </summary>
 sealed partial class SaveFiles
 {
-    /// <summary>Every record with a file of its own: the account has a field for each.</summary>
+    /// <summary>Types of all records that have a file of their own. The account store has a field for each.</summary>
     public static readonly IReadOnlyList<Type> Components =
         [.. typeof(CNetSys).GetFields().Select(static field => field.FieldType).Where(static type => type.IsAssignableTo(typeof(ISaveRecord)))];
 
-    /// <summary>How long the player rests before the files follow, and how long a failed save waits for its next try.</summary>
-    static readonly TimeSpan Quiet = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(5);
+    /// <summary>Time without saves after which the files are written from the journal.</summary>
+    static readonly TimeSpan RestBeforeFiles = TimeSpan.FromSeconds(1);
+    /// <summary>Time until a failed save is tried again.</summary>
+    static readonly TimeSpan RetryPause = TimeSpan.FromSeconds(5);
 
     readonly IFiles files;
     readonly Journal journal;
     readonly Timer writer;
     readonly Lock disk = new(), queue = new();
     Dictionary<string, byte[]> pending = [];
-    /// <summary>Why saving fails, as long as nobody has asked.</summary>
-    Exception? news;
+    /// <summary>Why saving fails, until TakeFailure has returned it.</summary>
+    Exception? unreportedFailure;
     bool failing, closed;
 
-    /// <summary>The entry key names the files until the main key has been loaded, which knows better.</summary>
+    /// <param name="entryKey">Key for the names of the files, until the main key has been loaded.</param>
     public SaveFiles(IFiles files, string entryKey)
     {
         this.files = files;
@@ -35,17 +37,17 @@ sealed partial class SaveFiles
     }
 
     public string EntryKey { get; private set; }
-    /// <summary>Off: edited files are taken as they are.</summary>
+    /// <summary>Off: edited files are accepted.</summary>
     public bool TestsDigests { get; set; } = true;
 
-    /// <summary>False while nothing may be written. What is given in one call stays together whatever happens.</summary>
+    /// <summary>Saves records. False while nothing may be written. Records of one call stay together, whatever happens.</summary>
     public bool Save(params IEnumerable<ISaveRecord> changed)
     {
         if (IsLocked || closed) return false;
         Dictionary<string, byte[]> set = [];
         foreach (ISaveRecord record in changed)
         {
-            // What a script has spoiled must not hold back all others.
+            // A record that a script has damaged mustn't keep the others from being saved.
             try { set[SavePaths.Component(record.GetType(), EntryKey)] = SaveCodec.Encode(record); }
             catch (Exception fault) { Log.Fault(fault, $"Saving {record.GetType().Name}"); }
         }
@@ -57,26 +59,26 @@ sealed partial class SaveFiles
         return true;
     }
 
-    /// <summary>False when the disk refuses; everything is kept and tried again.</summary>
+    /// <summary>Writes everything that waits. False when the disk refuses: it is tried again later.</summary>
     internal bool Flush() => WritePending();
 
-    /// <summary>The last save: nothing is written afterwards.</summary>
+    /// <summary>Saves for the last time. Nothing is written afterwards.</summary>
     public void Close()
     {
         lock (disk)
         {
             if (closed) return;
-            // Until the player decides, what couldn't be read stays as it is.
+            // Files that couldn't be read stay as they are until the player decides.
             if (WritePending() && !IsLocked) journal.Finish(flushed: true);
             closed = true;
             writer.Dispose();
         }
     }
 
-    /// <summary>Why saving failed, told once for each time that it was tried.</summary>
-    public Exception? TakeFailure() => Interlocked.Exchange(ref news, null);
+    /// <summary>Why saving failed; null when there is nothing new. Each failed try is returned once.</summary>
+    public Exception? TakeFailure() => Interlocked.Exchange(ref unreportedFailure, null);
 
-    /// <summary>First what was saved; the files themselves once the player gives a moment's rest.</summary>
+    /// <summary>Writes what was saved. The files themselves are written when nothing was saved for a moment.</summary>
     void Work()
     {
         lock (disk)
@@ -84,7 +86,7 @@ sealed partial class SaveFiles
             if (closed) return;
             if (pending.Count == 0) journal.Finish();
             else if (WritePending())
-                lock (queue) writer.Change(pending.Count == 0 ? Quiet : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+                lock (queue) writer.Change(pending.Count == 0 ? RestBeforeFiles : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
         }
     }
 
@@ -99,7 +101,7 @@ sealed partial class SaveFiles
 
             lock (queue)
                 foreach ((string file, byte[] bytes) in set) pending.TryAdd(file, bytes);
-            writer.Change(Patience, Timeout.InfiniteTimeSpan);
+            writer.Change(RetryPause, Timeout.InfiniteTimeSpan);
             return false;
         }
     }
@@ -109,13 +111,13 @@ sealed partial class SaveFiles
         try
         {
             journal.Write(set);
-            (failing, news) = (false, null);
+            (failing, unreportedFailure) = (false, null);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             if (!failing) Log.Error($"Saving failed: {fault.Message}");
-            (failing, news) = (true, fault);
+            (failing, unreportedFailure) = (true, fault);
             return false;
         }
     }

@@ -1,57 +1,59 @@
 namespace Qelmarch.Game.Account;
 
-// What happened to the account, with the money of that moment.
+// Notes about what happened to the account, each with the money of that moment.
 public sealed partial class CNetSys
 {
-    const int LongestDiary = 500;
-    /// <summary>From here on the number of a campaign tells players nothing.</summary>
+    /// <summary>Notes that each list keeps.</summary>
+    const int MaxNotes = 500;
+    /// <summary>Campaigns from this number on are listed without it.</summary>
     const uint UnnumberedCampaign = 999;
 
-    /// <summary>Keeps the latest line of each kind; of kind 0 every line.</summary>
+    /// <summary>Adds a note, which replaces the last one of its kind. Notes of kind 0 are all kept.</summary>
     public void RecordAccount(string text, uint kind)
     {
-        GameRecordOneCS? one = kind == 0 ? null : accountRecordCS.list.Find(line => line.op == kind);
-        if (one == null) accountRecordCS.list.Add(one = new() { op = kind });
-        Write(one, text);
-        Shorten(accountRecordCS.list);
+        GameRecordOneCS? note = kind == 0 ? null : accountRecordCS.list.Find(old => old.op == kind);
+        if (note == null) accountRecordCS.list.Add(note = new() { op = kind });
+        FillNote(note, text);
+        RemoveOldNotes(accountRecordCS.list);
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }
 
-    /// <summary>Keeps every line, and the whole account beside it.</summary>
+    /// <summary>Adds a note and backs the whole account up.</summary>
     [Promised] public void Record(uint kind, string text)
     {
-        var one = new GameRecordOneCS { op = kind };
-        gameRecordCS.list.Add(one);
-        Write(one, text);
-        Shorten(gameRecordCS.list);
+        var note = new GameRecordOneCS { op = kind };
+        gameRecordCS.list.Add(note);
+        FillNote(note, text);
+        RemoveOldNotes(gameRecordCS.list);
         LocalSave(SaveRequestId.E_GameRecordCS);
         BackupAll();
     }
 
-    /// <summary>Welfare rewards that were taken, newest first, with a rule between two campaigns.</summary>
+    /// <summary>Welfare rewards that were taken, newest first, with a dashed line between two campaigns.</summary>
     public List<string> GetWelfareRecordStr()
     {
         List<string> lines = [];
         int number = 0;
         for (int i = gameCfg.oldkey_rewards.Count - 1; i >= 0; i--)
         {
-            RewardDateOneCS one = gameCfg.oldkey_rewards[i];
-            if (number > 0 && one.order != gameCfg.oldkey_rewards[i + 1].order) lines.Add(new string('-', 60));
-            DateTime taken = GameUtil.UnixSecondsToDate(one.take_time);
+            RewardDateOneCS reward = gameCfg.oldkey_rewards[i];
+            if (number > 0 && reward.order != gameCfg.oldkey_rewards[i + 1].order) lines.Add(new string('-', 60));
+            DateTime taken = GameUtil.UnixSecondsToDate(reward.take_time);
             object[] date = [taken.Year, taken.Month, taken.Day, taken.Hour, taken.Minute, taken.Second];
-            lines.Add($"{++number}、" + (one.order < UnnumberedCampaign
-                ? GameUtil.GetText(Words.NumberedRewardTaken, [.. date, one.order, one.money, one.totalRMB])
-                : GameUtil.GetText(Words.RewardTaken, [.. date, one.money, one.totalRMB])));
+            string text = reward.order < UnnumberedCampaign
+                ? GameUtil.GetText(Words.NumberedRewardTaken, [.. date, reward.order, reward.money, reward.totalRMB])
+                : GameUtil.GetText(Words.RewardTaken, [.. date, reward.money, reward.totalRMB]);
+            lines.Add($"{++number}、{text}");
         }
         return lines;
     }
 
-    /// <summary>Newest first, with a rule between them.</summary>
-    [Promised] public List<string> GetRecordStr() => Lines(gameRecordCS.list, 110, new string('-', 61));
+    /// <summary>Notes of the player, newest first, with dashed lines between them.</summary>
+    [Promised] public List<string> GetRecordStr() => ListNotes(gameRecordCS.list, 110, new string('-', 61));
 
-    [Promised] public string GetAccountRecord() => string.Concat(Lines(accountRecordCS.list, 15, new string('-', 62)).Select(line => line + "\n"));
+    [Promised] public string GetAccountRecord() => string.Concat(ListNotes(accountRecordCS.list, 15, new string('-', 62)).Select(line => line + "\n"));
 
-    static List<string> Lines(List<GameRecordOneCS> records, uint lastKind, string rule)
+    static List<string> ListNotes(List<GameRecordOneCS> records, uint lastKind, string rule)
     {
         List<string> lines = [];
         int number = 0;
@@ -64,15 +66,15 @@ public sealed partial class CNetSys
         return lines;
     }
 
-    void Write(GameRecordOneCS one, string text)
+    void FillNote(GameRecordOneCS note, string text)
     {
         DateTime now = PlatformTime.Now;
-        (one.coin, one.diamond, one.msg, one.time) = (accountCS.coin, accountCS.diamond, text, now.ToBinary());
-        one.date = $"{now.Year}/{now.Month}/{now.Day}-{now.Hour}:{now.Minute}:{now.Second}";
+        (note.coin, note.diamond, note.msg, note.time) = (accountCS.coin, accountCS.diamond, text, now.ToBinary());
+        note.date = $"{now.Year}/{now.Month}/{now.Day}-{now.Hour}:{now.Minute}:{now.Second}";
     }
 
-    static void Shorten(List<GameRecordOneCS> records)
+    static void RemoveOldNotes(List<GameRecordOneCS> records)
     {
-        if (records.Count > LongestDiary) records.RemoveRange(0, records.Count - LongestDiary);
+        if (records.Count > MaxNotes) records.RemoveRange(0, records.Count - MaxNotes);
     }
 }

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game.Account;
 
-// Somebody plays in the player's place. Runs are booked for tickets and for minutes of a daily allowance, take their time, and
-// are paid out together.
+// Hosted runs: modes that are played while the player is away. Runs cost tickets and minutes of a daily allowance, take their
+// time, and are paid out together.
 public sealed partial class CNetSys
 {
-    /// <summary>A kind of run: its minutes without a month card, those with one stand behind them; and its ticket.</summary>
+    /// <summary>A run that can be booked. The control value after <c>MinutesId</c> holds with a month card.</summary>
     readonly record struct HostedRun(uint MinutesId, uint Ticket, bool IsBoss = false);
 
     static readonly HostedRun[]
@@ -25,19 +25,19 @@ public sealed partial class CNetSys
 
     public bool IsHosting(ETrusteeshipType kind) => BookingOf(kind).IsOn;
 
-    /// <summary>What is left of the day's allowance.</summary>
+    /// <summary>Minutes that are left of the day's allowance.</summary>
     public int GetHostMinutes(ETrusteeshipType kind) => BookingOf(kind).Minutes;
 
-    /// <summary>Seconds until the runs are done. Nothing when none are booked.</summary>
+    /// <summary>Seconds until the booked runs are done; 0 when none are booked.</summary>
     public long GetHostSecondsLeft(ETrusteeshipType kind)
     {
         Booking booking = BookingOf(kind);
-        return booking.IsOn ? Math.Max(booking.Seconds - Elapsed(booking.Start), 0) : 0;
+        return booking.IsOn ? Math.Max(booking.Seconds - SecondsSince(booking.Start), 0) : 0;
     }
 
     public bool CanTakeHost(ETrusteeshipType kind) => IsHosting(kind) && GetHostSecondsLeft(kind) == 0;
 
-    /// <summary>What such runs take of the allowance.</summary>
+    /// <summary>Minutes that runs take of the allowance.</summary>
     public long GetPlannedMinutes(ETrusteeshipType kind, params uint[] runs)
     {
         (HostedRun[] all, uint card) = (RunsOf(kind), (uint)GetPermissionMonthCardType());
@@ -60,8 +60,9 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Books runs of a kind.</summary>
     /// <param name="runs">
-    /// Treasure maps: common, middle, high. Tower: one number. Secret maps: of each map in turn the usual runs, then those to its boss.
+    /// Treasure maps: common, middle, high. Tower: one number. Secret maps: for each map the usual runs, then those to its boss.
     /// </param>
     public bool StartHost(ETrusteeshipType kind, params uint[] runs)
     {
@@ -77,8 +78,8 @@ public sealed partial class CNetSys
         }
 
         bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
-        List<RewardEntry> tickets = Tickets(kind, runs, free);
-        if (tickets.Find(ticket => Holding(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
+        List<RewardEntry> tickets = TicketsFor(kind, runs, free);
+        if (tickets.Find(ticket => AmountOf(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
         Booking booking = BookingOf(kind);
         if (booking.IsOn) return false;
         long minutes = GetPlannedMinutes(kind, runs);
@@ -93,8 +94,8 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Pays out what the runs have brought, on the page of won fights.</summary>
-    /// <param name="read">Told when the player has seen it.</param>
+    /// <summary>Gives the rewards of finished runs and shows them on the result page.</summary>
+    /// <param name="read">Called when the result page is closed.</param>
     public bool EndHost(ETrusteeshipType kind, Action<bool>? read = null)
     {
         if (!IsHosting(kind)) return false;
@@ -118,7 +119,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Diamonds make the runs go faster, as long as they aren't done.</summary>
+    /// <summary>Shortens the wait for booked runs, for diamonds.</summary>
     public bool ReduceHostTime(ETrusteeshipType kind)
     {
         if (GetHostSecondsLeft(kind) == 0) return false;
@@ -130,7 +131,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The allowance of a day. What is left of yesterday's is gone.</summary>
+    /// <summary>Sets the allowance of a new day. Minutes that were left are lost.</summary>
     void RefreshOfflineHost()
     {
         uint card = (uint)GetPermissionMonthCardType();
@@ -142,8 +143,8 @@ public sealed partial class CNetSys
         TellHosting();
     }
 
-    /// <summary>Each ticket once, in the order in which the player hears that it is missing.</summary>
-    static List<RewardEntry> Tickets(ETrusteeshipType kind, uint[] runs, bool free)
+    /// <summary>Price of runs in tickets, each kind once. The first one that is missing is named to the player.</summary>
+    static List<RewardEntry> TicketsFor(ETrusteeshipType kind, uint[] runs, bool free)
     {
         HostedRun[] all = RunsOf(kind);
         List<RewardEntry> tickets = [];
@@ -174,7 +175,7 @@ public sealed partial class CNetSys
         _ => SecretRuns,
     };
 
-    static long Elapsed(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
+    static long SecondsSince(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
 
     static void TellHosting()
     {

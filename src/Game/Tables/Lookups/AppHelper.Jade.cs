@@ -2,11 +2,11 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class AppHelper
 {
-    /// <summary>Gem combinations for jades with that many holes.</summary>
+    /// <summary>Gem combinations for jades with `quality` holes.</summary>
     public static List<ResGemCombineAttrData> Get_GemCombineList(int quality) =>
         [.. TableResMgr.All<ResGemCombineAttrData>().Where(row => (int)row.quality == quality)];
 
-    /// <summary>The combination that a jade's gems make, hole by hole. The weakest of them must be strong enough for it.</summary>
+    /// <summary>The combination that a jade's gems make, null for none. The weakest gem needs at least the combination's gem_level.</summary>
     public static ResGemCombineAttrData? GetGemCombineAttr(List<uint> gems)
     {
         int set = gems.Count(gem => gem != 0);
@@ -25,13 +25,14 @@ public static partial class AppHelper
         string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.value}")
             ?? []);
 
-    /// <summary>How many attributes a new jade has.</summary>
+    /// <summary>Rolls how many attributes a new jade has.</summary>
     public static int GetJadeAttrnum() => Chance.Whole(0, 100) switch { >= 85 => 3, < 60 => 1, _ => 2 };
 
     public static int GetJadeHoleMaxnum(int quality) => quality is >= 2 and <= 6 ? quality - 1 : 0;
 
     /// <summary>
-    /// How many of its holes a jade has from the start. Each has half the chance of the one before, and the last to come counts.
+    /// Rolls how many of its holes a new jade has open. The first is certain, each further one half as likely as the one before; the last success
+    /// counts.
     /// </summary>
     public static int GetJadeHolenum(int quality)
     {
@@ -41,9 +42,7 @@ public static partial class AppHelper
         return holes;
     }
 
-    /// <summary>
-    /// New attributes for a jade; 0 leaves their number to chance. The same one comes a second time rarely, a third time hardly ever.
-    /// </summary>
+    /// <summary>Rolls attributes for a jade; `num` 0 rolls their number, too. The same attribute seldom comes twice, and hardly ever three times.</summary>
     public static List<SealValue> GetJadeAttrList(int num)
     {
         ResJadeAttrData[] rows = [.. TableResMgr.All<ResJadeAttrData>()];
@@ -58,7 +57,7 @@ public static partial class AppHelper
         return attrs;
     }
 
-    /// <summary>The attributes that somebody chose, with new values.</summary>
+    /// <summary>The given attributes with newly rolled values.</summary>
     public static List<SealValue> GetRefredJadeAttrList(IEnumerable<uint> jadeIds) =>
         [.. jadeIds.Select(id => TableResMgr.GetRecordById<ResJadeAttrData>(id)).OfType<ResJadeAttrData>().Select(Roll)];
 

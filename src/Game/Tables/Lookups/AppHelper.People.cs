@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class AppHelper
 {
-    /// <summary>What somebody on a map is there for. The people of the tower share one kind and go by their number.</summary>
+    /// <summary>Name of what an NPC offers. Those of the endless tower share a type, so their ids decide.</summary>
     public static string GetNpcTypeName(TabNPCData npc) => npc.tab_data.id switch
     {
         2005 => "钥匙赌博",
@@ -40,7 +40,7 @@ public static partial class AppHelper
     public static ResEndlessTowerData? GetEndlessTowerTable(int layer) =>
         TableResMgr.All<ResEndlessTowerData>().FirstOrDefault(row => row.data.layer == layer);
 
-    /// <summary>Skills for somebody who fights in the player's place.</summary>
+    /// <summary>A random set of skills for an enemy who looks like the main hero.</summary>
     public static List<uint> GetmainRole_Skilllist() =>
         Chance.Of<ResPlayerRandomSkillData>([.. TableResMgr.All<ResPlayerRandomSkillData>()]).skill_list;
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Items that the code itself knows by name.</summary>
+/// <summary>Look-ups for jades, NPCs and the tower, and ids of items that the rules need.</summary>
 public static partial class AppHelper
 {
     [Ref(typeof(ResItemInfo))] public const uint CoinID = 2100017, DiamondID = 2100018;
@@ -10,7 +10,7 @@ public static partial class AppHelper
     [Ref(typeof(ResItemInfo))] public const uint SecretMapTicket = 2100026, SecretMapTicket2 = 2100037, SecretMapTicketWash = 2100027;
     [Ref(typeof(ResItemInfo))] public const uint Rise_DanChip = 90041, Rise_SkillBookChip = 90040;
 
-    /// <summary>Chips that make up one: a star's pill, a skill's book.</summary>
+    // Pills for the first star, and book scraps for the first skill level, beyond the usual limit. Each further one costs 5 more.
     public const int Rise_DanChip_StarNum = 5;
     public const uint Rise_SkillBookChip_SkillNum = 5;
 

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>1 to 6 are the qualities of items.</summary>
+/// <summary>Colours of texts. 1 to 6 are those of ItemQuality.</summary>
 public enum ETextColor
 {
     Quality_White = 1,

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Equipment the way it is drawn: by stage and slot, by family, by what a slot can carry. Made from the tables once.</summary>
+/// <summary>Equipment tables, sorted for random draws. Filled when first used.</summary>
 static class EquipIndex
 {
-    /// <summary>Equipment by stage and slot.</summary>
+    /// <summary>Equipment by stage, then by slot.</summary>
     public static readonly Dictionary<int, ILookup<ItemSlot, ResEquipData>> Stages = (
         from equip in TableResMgr.All<ResEquipData>()
         let item = TableResMgr.GetRecordById<ResItemData>(equip.data.id)
@@ -11,22 +11,22 @@ static class EquipIndex
         group (item.data.slots, equip) by equip.data.stage)
         .ToDictionary(stage => stage.Key, stage => stage.ToLookup(entry => entry.slots, entry => entry.equip));
 
-    /// <summary>Refined qualities by family.</summary>
+    /// <summary>Qualities by family.</summary>
     public static readonly Dictionary<uint, EquipGoodsQuality> Families = TableResMgr.All<TabEquipQualityData>()
         .GroupBy(row => row.data.belong)
         .ToDictionary(family => family.Key, family => new EquipGoodsQuality(family));
 
-    /// <summary>The traits that devouring starts with.</summary>
+    /// <summary>Traits that a new piece can have.</summary>
     public static readonly List<TabEquipDevourData> Traits = [.. TableResMgr.All<TabEquipDevourData>().Where(row => row.isBase_flag)];
 
     public static readonly Dictionary<ItemSlot, SlotEntry> Slots = SlotEntries();
 
-    /// <summary>Effects on clothes tile a hundred, and so do those on weapons.</summary>
+    /// <summary>Lays the chances of the effects end to end, on one scale from 0 to 100 for each type.</summary>
     static Dictionary<ItemSlot, SlotEntry> SlotEntries()
     {
         ItemSlot[] sealable = [ItemSlot.E_Head, ItemSlot.E_Necklace, ItemSlot.E_Body, ItemSlot.E_Weapon, ItemSlot.E_Shoes];
         Dictionary<ItemSlot, SlotEntry> slots = sealable.ToDictionary(slot => slot, _ => new SlotEntry());
-        var reached = new float[4];
+        Dictionary<SealKind, float> reached = new() { [SealKind.OnClothes] = 0, [SealKind.OnWeapons] = 0 };
         foreach (TabEquipEntryData row in TableResMgr.All<TabEquipEntryData>())
         {
             IEnumerable<SlotEntry> entries = row.seal_slot.Where(slots.ContainsKey).Select(slot => slots[slot]);
@@ -35,18 +35,17 @@ static class EquipIndex
             {
                 foreach (SlotEntry entry in entries) entry.firstType_id = id;
             }
-            else if (row.tab_data.rate != 0)
+            else if (row.tab_data.rate != 0 && reached.TryGetValue(type, out float low))   // later tables may have kinds that this version doesn't know
             {
-                float low = reached[(int)type];
-                reached[(int)type] += row.tab_data.rate;
-                foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, reached[(int)type], 1));
+                reached[type] = low + row.tab_data.rate;
+                foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, reached[type], 1));
             }
         }
         return slots;
     }
 }
 
-/// <summary>What unsealing can put on the pieces of a slot: one entry always, one of the others by chance.</summary>
+/// <summary>What an opened seal can give the pieces of a slot: always the first entry, by chance one of the second.</summary>
 sealed class SlotEntry
 {
     public uint firstType_id;

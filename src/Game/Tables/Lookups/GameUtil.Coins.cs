@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What things cost: gold, diamonds, or the orders won in purgatory.</summary>
+/// <summary>Currencies. Orders are won in purgatory.</summary>
 public enum ECoinType { Gold = 1, Diamond, Order }
 
 public static partial class GameUtil

@@ -2,17 +2,17 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>One roll of a drop group: each entry by its own chance, until as many came as the group allows.</summary>
+    /// <summary>Rolls a drop group: each entry by its own chance, again and again until as many come as drop_area allows.</summary>
     public static List<KeyPairVal> RollDrop(uint dropId, bool takeMax)
     {
         if (FindDrop(dropId) is not { } group) return [];
-        // An entry without an item counts as a find that was empty.
+        // An entry without an item counts towards drop_area, but gives nothing.
         IEnumerable<KeyPairVal?> Roll() => group.drop.Where(Comes).Select(entry =>
             entry.id == 0 ? null : new KeyPairVal(entry.id, takeMax ? entry.maxNum : (uint)Chance.Whole(1, (int)entry.maxNum)));
         return [.. Within(group.drop_area_min, group.drop_area_max, Roll, $"Drop {dropId}").OfType<KeyPairVal>()];
     }
 
-    /// <summary>So many times as many picks as the group allows; here the chances are weights.</summary>
+    /// <summary>Draws from a drop group `times` times, each time as many entries as drop_area says. Here the chances are weights.</summary>
     public static List<KeyPairVal> RollDropCount(uint dropId, int times)
     {
         List<KeyPairVal> rewards = [];
@@ -23,7 +23,7 @@ public static partial class GameUtil
         return rewards;
     }
 
-    /// <summary>Weights are whole; where the weight of an entry without an item comes up, nothing does.</summary>
+    /// <summary>Draws one entry by its weight, a whole number. Null when it is the turn of an entry without an item.</summary>
     public static DropItem? PickWeightedDrop(List<DropItem> entries)
     {
         int left = Chance.Whole(0, entries.Sum(entry => (int)entry.rate));
@@ -35,7 +35,7 @@ public static partial class GameUtil
         return null;
     }
 
-    /// <summary>Rolls several groups until the number of different things fits.</summary>
+    /// <summary>Rolls drop groups until they give `min` to `max` different items.</summary>
     public static List<KeyPairVal> RollDropArea(int min, int max, IEnumerable<DropItem> groups, bool byCount) =>
         Within(min, max, () => RollGroups(groups, byCount), "Drop area");
 
@@ -68,7 +68,7 @@ public static partial class GameUtil
         else rewards.Add(reward);
     }
 
-    /// <summary>What the groups give together, each thing when it first turns up; more of it is added to what was handed out.</summary>
+    /// <summary>What the groups give, each item once. If an item comes again, the count of the reward that was returned grows.</summary>
     static IEnumerable<KeyPairVal> RollGroups(IEnumerable<DropItem> groups, bool byCount)
     {
         List<KeyPairVal> found = [];
@@ -82,7 +82,7 @@ public static partial class GameUtil
                 }
     }
 
-    /// <summary>Repeats a pass until it gives as much as it should. Where luck alone doesn't get there, the last pass is cut to measure.</summary>
+    /// <summary>Repeats a roll until it gives `min` to `max` results. After `Attempts` tries, the first `max` results of the last one are taken.</summary>
     static List<T> Within<T>(int min, int max, Func<IEnumerable<T>> roll, string what)
     {
         List<T> rolled = [];

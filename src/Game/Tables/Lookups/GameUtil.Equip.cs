@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Where only luck ends a roll, this many attempts are enough.</summary>
+    /// <summary>How often a roll is repeated at most, in case faulty tables never let it succeed.</summary>
     const int Attempts = 1000;
     internal const uint AnySlot = 9999;
 
@@ -13,7 +13,7 @@ public static partial class GameUtil
         return pieces.Length == 0 ? null : Chance.Of(pieces);
     }
 
-    /// <summary>One to five refined qualities, the smallest id first. The same one can come twice.</summary>
+    /// <summary>Rolls one to five qualities for a piece of equipment, sorted by id. The same one can come twice.</summary>
     public static List<uint> RandomEquipQualities()
     {
         List<uint> ids = [];
@@ -26,7 +26,7 @@ public static partial class GameUtil
         return ids;
     }
 
-    /// <summary>A trait that devouring can give, at a level; level 0 is the trait it starts with.</summary>
+    /// <summary>A random trait at this level. Level 0 is that of a piece which has devoured nothing.</summary>
     public static TabEquipDevourData? RandomDevourRow(uint level)
     {
         if (EquipIndex.Traits.Count == 0) return null;
@@ -34,7 +34,7 @@ public static partial class GameUtil
         return level == 0 ? trait : FindDevour(trait.tab_data.id % 100 + level * 100);
     }
 
-    /// <summary>The entries of one unsealing. Whoever has unsealed a lot gets a second one less often.</summary>
+    /// <summary>Rolls what an opened seal gives: one entry, by chance a second. While `counter` is above 14, only one roll in five can give a second.</summary>
     public static List<uint> RandomSlotTypes(ItemSlot slot, int counter)
     {
         SlotEntry entry = EquipIndex.Slots[slot];

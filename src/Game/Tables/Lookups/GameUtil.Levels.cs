@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Experience that a level takes: the player's own, or that of his companions.</summary>
+    /// <summary>Experience that a level takes: with `player` that of the player's level, else that of a hero's.</summary>
     public static uint GetLevelExp(uint level, bool player)
     {
         if (TableResMgr.GetRecordById<ResHeroExpInfo>(level) is { } row) return player ? row.player_exp : row.hero_exp;
@@ -10,7 +10,7 @@ public static partial class GameUtil
         return 0;
     }
 
-    /// <summary>Experience from one level through another, less what is already there.</summary>
+    /// <summary>Experience from the start of `fromLevel` to the end of `toLevel`, less what is there already.</summary>
     public static uint SumLevelExp(uint fromLevel, uint toLevel, uint have, bool player)
     {
         if (fromLevel > toLevel) return 0;
@@ -24,7 +24,7 @@ public static partial class GameUtil
 
     public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>().LastOrDefault()?.tab_data.id ?? 1;
 
-    /// <summary>The shop's discount of the day, from tiers that add up to a hundred.</summary>
+    /// <summary>Rolls a discount for the mall, as a factor of the price. `second` uses the chances of draws that aren't free.</summary>
     public static float RollDiscountFactor(bool second)
     {
         ReadOnlySpan<float> factors = [.95f, .9f, .85f, .8f, .75f, .7f, .65f, .6f, .5f, .4f];
@@ -43,7 +43,7 @@ public static partial class GameUtil
         return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
     }
 
-    /// <summary>All medicines that raise an attribute, but for those of single persons (5….) and modes (8….), of which there are none just now.</summary>
+    /// <summary>Medicines that raise an attribute. Ids that begin with 5 or 8 belong to single heroes and to play modes, and are left out.</summary>
     public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
     [
         .. TableResMgr.All<ResGoodsMedicineData>()

@@ -20,7 +20,7 @@ public static partial class GameUtil
 
     public static string ColorText(string text, ETextColor color) => Hex(color) is { } hex ? $"<color={hex}>{text}</color>" : "";
 
-    /// <summary>Green where there is enough, red where something is missing.</summary>
+    /// <summary>The text in green when there is enough, else in red.</summary>
     public static string ColorText(string text, bool isEnough) => ColorText(text, isEnough ? ETextColor.Normal_Green : ETextColor.Normal_Red);
 
     public static string GetHeroName(uint id) => TableResMgr.GetRecordById<ResHeroData>(id)?.hero_name ?? "";

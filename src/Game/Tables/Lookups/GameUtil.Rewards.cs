@@ -1,15 +1,16 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a won fight brings.</summary>
+/// <summary>Rewards of a won fight.</summary>
 public readonly record struct BattleRewards(List<KeyPairVal> items, uint exp, ulong gold);
 
 public static partial class GameUtil
 {
-    /// <summary>The entry of a map that brings its second list of drops.</summary>
+    /// <summary>Map entry (night market) that adds the drop groups of entry_drop.</summary>
     const uint RicherDrops = 3003;
 
+    /// <summary>How many items purgatory's shop offers.</summary>
     const int Offers = 8;
-    /// <summary>What purgatory's shop chooses its offers from.</summary>
+    /// <summary>Drop groups from which purgatory's shop takes its items.</summary>
     static readonly List<DropItem> Pool = Cells.Drops(
         "40018;1;30#40008;1;10#40009;1;20#40010;1;20#" +
         "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
@@ -17,14 +18,14 @@ public static partial class GameUtil
         "32001;1;4#32002;1;20#32003;1;20#32004;1;20#32005;1;20#32006;1;20#" +
         "34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20");
 
-    /// <summary>What the monster itself leaves behind.</summary>
+    /// <summary>Rewards with the monster's own drops only.</summary>
     public static BattleRewards GetMonsterBattleRewards(uint mapId, uint monsterId, bool byCount)
     {
         ResMonsterData monster = FindMonster(monsterId);
         return Rewards(FindMap(mapId), monster, [.. RollGroups(monster.drops, byCount)]);
     }
 
-    /// <summary>What the monster leaves and the map has lying about.</summary>
+    /// <summary>Rewards with the drops of map and monster, each rolled for itself.</summary>
     public static BattleRewards GetMapBattleRewards(uint mapId, uint monsterId, bool byCount)
     {
         List<KeyPairVal> found = RollMapDrop(mapId, byCount);
@@ -32,7 +33,7 @@ public static partial class GameUtil
         return rewards with { items = MergeRewardLists(found, rewards.items) };
     }
 
-    /// <summary>Map and monster in one roll within the map's bounds, at the chances that the place gives.</summary>
+    /// <summary>Rewards in a sealed place: the drops of map and monster in one roll, with what the map's entries add.</summary>
     public static BattleRewards GetMapBattleRewardsFull(uint mapId, uint monsterId)
     {
         ResMapData map = FindMap(mapId);
@@ -54,7 +55,7 @@ public static partial class GameUtil
         return new(items, uint.CreateSaturating(factor * monster.data.exp), factor * monster.data.gold);
     }
 
-    /// <summary>The offers of purgatory's shop.</summary>
+    /// <summary>Rolls the items that purgatory's shop offers.</summary>
     public static List<KeyPairVal> GetBuiltInRewardPool()
     {
         List<DropItem> groups = Within(Offers, Offers, () => Pool.Where(Comes), "Purgatory's shop");
@@ -64,11 +65,14 @@ public static partial class GameUtil
     public static List<KeyPairVal> GetPurgatoryRewards(uint stageId)
     {
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stageId) is not { } stage) return [];
-        IEnumerable<uint> groups = Within(stage.minNum, stage.maxNum, () => stage.dropList.Where(Comes), $"Purgatory {stageId}").Select(group => group.id);
-        return [new(AppHelper.JiShaLingID, stage.tab_data.order), .. groups.Append(stage.tab_data.exp_drop).SelectMany(group => RollDrop(group, true))];
+        List<DropItem> groups = Within(stage.minNum, stage.maxNum, () => stage.dropList.Where(Comes), $"Purgatory {stageId}");
+        List<KeyPairVal> rewards = [new(AppHelper.JiShaLingID, stage.tab_data.order)];
+        foreach (DropItem group in groups) rewards.AddRange(RollDrop(group.id, true));
+        rewards.AddRange(RollDrop(stage.tab_data.exp_drop, true));
+        return rewards;
     }
 
-    /// <summary>Something that a recruit could have brought along.</summary>
+    /// <summary>An item from a random one of the recruit cards 101 to 104.</summary>
     public static KeyPairVal? RandomEnrollReward() =>
         RollReward(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
 

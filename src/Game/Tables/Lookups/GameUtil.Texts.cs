@@ -2,14 +2,14 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Families of texts begin behind these numbers: what is meant is added, counted from 1.</summary>
+    // Texts of a family stand behind these ids: attribute 1 has text 1001.
     const int AttrNames = 1000, GongTypes = 802, Tips = 1000000;
     const int TipCount = 47;
 
-    /// <summary>A text that isn't there shows its number.</summary>
+    /// <summary>The text, or its id when there is none.</summary>
     public static string GetText(int id) => FindText(id) ?? id.ToString();
 
-    /// <summary>With its places filled.</summary>
+    /// <summary>The text with {0}, {1} … replaced by `args`.</summary>
     public static string GetText(int id, params object[] args) => Utility.Fill(GetText(id), args);
 
     public static string GetTextPlus500(uint id) => GetText((int)id + 500);

@@ -1,16 +1,16 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What everybody asks the tables: texts, numbers, names, rolls. One file a subject.</summary>
+/// <summary>Look-ups in the tables: texts, numbers, names and rolls. One file for each subject.</summary>
 public static partial class GameUtil
 {
-    // The few things that the look-ups ask the running game. Whoever knows the answer sets it when he is created.
+    // What the look-ups need from the running game. The systems that know it set these as they are created.
 
-    /// <summary>The account store.</summary>
+    /// <summary>Set by the account store.</summary>
     public static IPlayerState Player { get; set; } = null!;
 
-    /// <summary>The map scene: what the place makes of the chance of a drop.</summary>
+    /// <summary>Set by the map scene: a chance in percent, with what the current map adds to it.</summary>
     public static Func<float, float> MapDropRate { get; set; } = rate => rate;
 
-    /// <summary>Recruitment: something drawn from one of its tables.</summary>
+    /// <summary>Set by recruitment: an item drawn from the recruit card of this id.</summary>
     public static Func<uint, BagItem?> RollReward { get; set; } = _ => null;
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The little that tables and items want to know of the player. The account store answers.</summary>
+/// <summary>What tables and items need to know about the player. The account store answers.</summary>
 public interface IPlayerState
 {
     AccountDataCS accountCS { get; }
