@@ -10,14 +10,12 @@ sealed unsafe class GlSurface : ISurface
 {
     const uint Rgba8 = 0x8058, RendererName = 0x1F01;
 
-    /// <summary>
-    /// Drivers that only imitate a card. They keep all cores busy with what the processor does by itself in a fraction of the time.
-    /// </summary>
-    static readonly string[] Imitations =
+    /// <summary>Drivers that only imitate a graphics card. They would keep all cores busy, and drawing without them is much faster.</summary>
+    static readonly string[] SoftwareDrivers =
         ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
 
-    /// <summary>Where Linux has a card if there is one. Without, a third of a second would go to loading an imitation.</summary>
-    static readonly string[] Cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
+    /// <summary>Files that Linux has when there is a graphics card. Without one, starting OpenGL would only cost a third of a second.</summary>
+    static readonly string[] CardFiles = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
@@ -32,12 +30,12 @@ sealed unsafe class GlSurface : ISurface
         this.card = card;
     }
 
-    public static bool MayHaveCard => TakesAny || !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
+    public static bool MayHaveCard => TakesAny || !OperatingSystem.IsLinux() || CardFiles.Any(Path.Exists);
 
-    /// <summary>Tests that have no card still try what players with one see: they set QELMARCH_ANY_CARD.</summary>
+    /// <summary>True when the variable QELMARCH_ANY_CARD is set, so that tests without a graphics card can draw as players with one do.</summary>
     static bool TakesAny => Environment.GetEnvironmentVariable("QELMARCH_ANY_CARD") != null;
 
-    /// <summary>Null where no card can be drawn with.</summary>
+    /// <summary>Null when no graphics card can be used.</summary>
     public static GlSurface? Open(SDL_Window* window)
     {
         SDL_GLContextState* gl = SDL_GL_CreateContext(window);
@@ -52,7 +50,7 @@ sealed unsafe class GlSurface : ISurface
         return null;
     }
 
-    /// <summary>Asked for EGL's own functions, some drivers hand out addresses that can't be called here.</summary>
+    /// <summary>Address of a function of OpenGL. Some drivers return addresses for EGL's functions that can't be called.</summary>
     static nint Function(string name) => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name);
 
     static bool IsCard()
@@ -60,7 +58,7 @@ sealed unsafe class GlSurface : ISurface
         if (TakesAny) return true;
         var read = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
         string name = read == null ? "" : Marshal.PtrToStringUTF8(read(RendererName)) ?? "";
-        return !Imitations.Any(name.Contains);
+        return !SoftwareDrivers.Any(name.Contains);
     }
 
     public SKCanvas Canvas(int width, int height)
@@ -80,7 +78,7 @@ sealed unsafe class GlSurface : ISurface
         SDL_GL_SwapWindow(window);
     }
 
-    /// <summary>The same picture in the card's own memory.</summary>
+    /// <summary>The same picture in the memory of the graphics card.</summary>
     public SKImage Upload(SKImage pixels) => pixels.ToTextureImage(card, mipmapped: true) ?? pixels;
 
     public void Dispose()

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Qelmarch.Desktop;
 
-/// <summary>What the window shows.</summary>
+/// <summary>What is shown in the window.</summary>
 interface ISurface : IDisposable
 {
-    /// <summary>To draw the next frame on. Good until it is shown.</summary>
+    /// <summary>Canvas for the next frame. Valid until that is shown.</summary>
     SKCanvas Canvas(int width, int height);
     void Show();
-    /// <summary>The same picture where it is drawn from fastest.</summary>
+    /// <summary>The same picture in the memory from which it is drawn fastest.</summary>
     SKImage Upload(SKImage pixels);
 }

@@ -43,7 +43,7 @@ sealed unsafe class InputReader(SDL_Window* window)
         }
     }
 
-    /// <summary>The arrows, or the keys that lie like them under the left hand, whatever letters are on them.</summary>
+    /// <summary>Reads the arrow keys and W, A, S, D, by their places on the keyboard, whatever letters they have.</summary>
     public static void FollowArrows()
     {
         SDLBool* held = SDL_GetKeyboardState(null);
@@ -55,7 +55,7 @@ sealed unsafe class InputReader(SDL_Window* window)
             (held[(int)more] || held[(int)orMore] ? 1 : 0) - (held[(int)less] || held[(int)orLess] ? 1 : 0);
     }
 
-    /// <summary>The input method is on while somebody wants text, and opens beside it.</summary>
+    /// <summary>Switches the input method on while a text field has the keyboard, and places its window beside that.</summary>
     public void FollowTextArea()
     {
         if (Input.TextArea == textArea) return;
@@ -79,7 +79,7 @@ sealed unsafe class InputReader(SDL_Window* window)
         if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
     }
 
-    /// <summary>The window counts in its own units and downwards, the game in pixels and upwards.</summary>
+    /// <summary>Turns the window's units, y down, into the game's pixels, y up.</summary>
     Vector2 Pixel(float x, float y)
     {
         float density = SDL_GetWindowPixelDensity(window);

@@ -3,13 +3,13 @@ using Qelmarch.Engine;
 
 namespace Qelmarch.Desktop;
 
-/// <summary>What happened in this run, for whoever reports a fault. What is wrong is shown on the console too.</summary>
+/// <summary>Writes the log of this run to a file, so that players can report faults. Warnings and errors also go to the console.</summary>
 sealed class LogFile : IDisposable
 {
-    /// <summary>A fault in every frame would fill the disk in a day.</summary>
+    /// <summary>Largest size of the file. A fault in every frame would fill the disk within a day.</summary>
     const long MostBytes = 16 << 20;
 
-    /// <summary>The painter's threads report too.</summary>
+    /// <summary>Other threads write, too.</summary>
     readonly Lock writing = new();
     readonly FileStream? file;
 
@@ -18,7 +18,7 @@ sealed class LogFile : IDisposable
         string name = Path.Combine(folder, "log.txt");
         try
         {
-            // Whoever starts again after a fault would lose what there is to report.
+            // The last log is kept: a player who starts the game again after a fault can still report it.
             if (File.Exists(name)) File.Move(name, Path.Combine(folder, "log.last.txt"), overwrite: true);
             file = new(name, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         }

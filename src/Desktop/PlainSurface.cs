@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Qelmarch.Desktop;
 
-/// <summary>The surface of the window, drawn by the processor, for machines without a graphics card.</summary>
+/// <summary>Draws the window with the processor, for computers without a graphics card.</summary>
 sealed unsafe class PlainSurface : ISurface
 {
     readonly SDL_Window* window;
@@ -14,7 +14,7 @@ sealed unsafe class PlainSurface : ISurface
     public PlainSurface(SDL_Window* window)
     {
         this.window = window;
-        // Left to itself the library would hand each frame to the imitated card.
+        // Otherwise the library would send each frame through the imitated graphics card.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
     }
 

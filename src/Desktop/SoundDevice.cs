@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Qelmarch.Desktop;
 
-/// <summary>The loudspeakers. Without any the game is silent and otherwise the same.</summary>
+/// <summary>Plays the mixed sound. Without a sound device the game is silent and otherwise the same.</summary>
 sealed unsafe class SoundDevice : IDisposable
 {
     public const int Rate = 44100;
@@ -21,10 +21,10 @@ sealed unsafe class SoundDevice : IDisposable
         if (stream != null) return;
         Log.Info($"No sound: {SDL_GetError()}");
         if (!OperatingSystem.IsLinux() || !SoundServer.Play(isAwaited: true)) return;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);   // one of them is enough
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);   // the sound server is enough
     }
 
-    /// <summary>Tried again with each device that comes. Once there is sound, the system leads it to whatever the player plugs in.</summary>
+    /// <summary>Tried again with each sound device that is plugged in, until one works. From then on the system itself follows the player's devices.</summary>
     public void Open()
     {
         if (stream != null) return;
@@ -34,7 +34,7 @@ sealed unsafe class SoundDevice : IDisposable
         if (stream != null) SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Called on the device's own thread whenever it runs dry.</summary>
+    /// <summary>Called on the device's own thread whenever it needs samples.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint unused, SDL_AudioStream* stream, int wantedBytes, int totalBytes)
     {

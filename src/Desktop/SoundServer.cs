@@ -4,24 +4,28 @@ using Qelmarch.Engine;
 namespace Qelmarch.Desktop;
 
 /// <summary>
-/// The loudspeakers where PulseAudio or PipeWire has them, asked for directly: the window library crashes over a server that has
-/// none, and finds no server again that was started anew.
+/// Plays sound through PulseAudio or PipeWire directly. The window library crashes when the server has no device, and doesn't find a server that was
+/// restarted.
 /// </summary>
 static unsafe class SoundServer
 {
     const string Library = "libpulse-simple.so.0";
     const int Playback = 1, Floats = 5, NothingToPlayOn = 5;
+    /// <summary>How long it waits before it looks for a server again.</summary>
     const int RestMilliseconds = 3000;
+    /// <summary>Pairs of samples that are written at once: a fiftieth of a second.</summary>
+    const int PairsAtOnce = 882;
+    /// <summary>Pairs of samples that the server holds ready: a fifteenth of a second.</summary>
+    const int PairsReady = 2940;
     /// <summary>How long the start of the game waits for the server's answer. Sound from a slower server begins later.</summary>
     const int AnswerMilliseconds = 500;
-    /// <summary>Pairs of samples handed over at once, and as many as lie ready: a fiftieth and a fifteenth of a second.</summary>
-    const int Part = 882, Ready = 2940;
 
     struct Spec { public int Format, Rate; public byte Channels; }
-    struct Room { public int Most, Wanted, First, Least, Recorded; }
+    /// <summary>How many bytes the sound server buffers; -1 leaves it to the server.</summary>
+    struct BufferSizes { public int Most, Wanted, First, Least, Recorded; }
 
-    /// <summary>From now on, whatever comes and goes. False where there is no such server.</summary>
-    /// <param name="isAwaited">It may come later.</param>
+    /// <summary>Starts the sound thread, which reconnects by itself. False without a sound server.</summary>
+    /// <param name="isAwaited">Starts the thread even when the server isn't running yet.</param>
     public static bool Play(bool isAwaited)
     {
         // A server that hangs must not hang the game: only the sound thread waits for it.
@@ -44,13 +48,13 @@ static unsafe class SoundServer
     static nint Open(out int fault)
     {
         var spec = new Spec { Format = Floats, Rate = SoundDevice.Rate, Channels = 2 };
-        var room = new Room { Most = -1, Wanted = Ready * 2 * sizeof(float), First = -1, Least = -1, Recorded = -1 };
-        return Connect(null, "Qelmarch", Playback, null, "Qelmarch", spec, 0, room, out fault);
+        var sizes = new BufferSizes { Most = -1, Wanted = PairsReady * 2 * sizeof(float), First = -1, Least = -1, Recorded = -1 };
+        return Connect(null, "Qelmarch", Playback, null, "Qelmarch", spec, 0, sizes, out fault);
     }
 
     static void Serve(nint line)
     {
-        var mixed = new float[Part * 2];
+        var mixed = new float[PairsAtOnce * 2];
         while (true)
         {
             if (line != 0)
@@ -65,7 +69,8 @@ static unsafe class SoundServer
     }
 
     [DllImport(Library, EntryPoint = "pa_simple_new")]
-    static extern nint Connect(string? server, string name, int direction, string? device, string stream, in Spec spec, nint map, in Room room, out int fault);
+    static extern nint Connect(
+        string? server, string name, int direction, string? device, string stream, in Spec spec, nint map, in BufferSizes sizes, out int fault);
     [DllImport(Library, EntryPoint = "pa_simple_write")]
     static extern int Write(nint line, float[] samples, nint bytes, out int fault);
     [DllImport(Library, EntryPoint = "pa_simple_free")]

@@ -10,12 +10,13 @@ namespace Qelmarch.Desktop;
 
 sealed class NoDisplayException(string reason) : Exception(reason);
 
-/// <summary>The game's window: shows a frame whenever the display wants one, until the player closes it.</summary>
+/// <summary>The game's window. It shows a frame whenever the display wants one, until the player closes it.</summary>
 sealed unsafe class Window : IDisposable
 {
+    /// <summary>How long a hidden window waits for events.</summary>
     const int RestMilliseconds = 250;
-    /// <summary>Seconds a frame takes while the player works in another window.</summary>
-    const double BesideOthers = 1 / 30.0;
+    /// <summary>Shortest time of a frame, in seconds, while the player works in another window.</summary>
+    const double BackgroundFrameSeconds = 1 / 30.0;
 
     static Window? shown;
 
@@ -25,13 +26,13 @@ sealed unsafe class Window : IDisposable
     readonly InputReader input;
     readonly SoundDevice sound;
     readonly Stopwatch watch = new();
-    volatile bool closing, called;
+    volatile bool closing, isCalled;
     bool hidden;
     double last;
 
     public Window(string title)
     {
-        // The game shows what an input method composes; the system shows what it offers to choose from.
+        // The game shows the text that an input method composes. The system shows its list of choices.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         SDL_SetHint(SDL_HINT_APP_ID, "qelmarch"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);   // the player's choice, not ours
@@ -54,7 +55,7 @@ sealed unsafe class Window : IDisposable
         sound = new SoundDevice();
     }
 
-    /// <summary>What the system shows for the game: the goose, painted beside the first frames.</summary>
+    /// <summary>Sets the icon of the window, the goose. It is painted while the first frames are shown.</summary>
     public void ShowIcon() => BackgroundWork.Do("The window's icon", () =>
     {
         SKBitmap goose = Assets.Maker!.Picture("uis/headicon", "22001")!.Paint(1);
@@ -68,14 +69,14 @@ sealed unsafe class Window : IDisposable
         });
     });
 
-    /// <summary>For whoever started the game with a click and sees no console.</summary>
+    /// <summary>Shows a message box, for players who start the game without a console.</summary>
     public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
-    /// <summary>Ends the game after this frame. Any thread may ask.</summary>
+    /// <summary>Ends the game after this frame. Can be called from any thread.</summary>
     public void Close() => closing = true;
 
-    /// <summary>Shows the window before all others, unless it is about to close. Any thread may ask.</summary>
-    public bool ComeForward() => called = !closing;
+    /// <summary>Shows the window in front of all others, unless it is about to close. Can be called from any thread.</summary>
+    public bool ComeForward() => isCalled = !closing;
 
     public void Run()
     {
@@ -83,7 +84,7 @@ sealed unsafe class Window : IDisposable
         finally
         {
             keeper.Remember();
-            SDL_HideWindow(window);   // saving takes a moment, and nobody should look at a game that stands still
+            SDL_HideWindow(window);   // saving takes a moment, in which the game would seem to hang
             Hide(true);
             Device.TellQuitting();   // whatever ends the game, what was done in it is saved
         }
@@ -94,7 +95,7 @@ sealed unsafe class Window : IDisposable
         Assets.Upload = surface.Upload;
         shown = this;
         watch.Start();
-        SDL_AddEventWatch(&Notice, 0);
+        SDL_AddEventWatch(&DrawWhileDragged, 0);
         while (!closing)
         {
             ReadEvents();
@@ -102,7 +103,7 @@ sealed unsafe class Window : IDisposable
             keeper.Follow();
             double began = watch.Elapsed.TotalSeconds;
             ShowFrame();
-            Rest(watch.Elapsed.TotalSeconds - began);
+            WaitForNextFrame(watch.Elapsed.TotalSeconds - began);
         }
     }
 
@@ -112,15 +113,15 @@ sealed unsafe class Window : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         Screen.Resize(width, height);
-        World.Frame(Standstill.IsOn ? Standstill.Step : now - last, surface.Canvas(width, height));
+        World.Frame(FixedTimeMode.IsOn ? FixedTimeMode.Step : now - last, surface.Canvas(width, height));
         last = now;
         surface.Show();
         input.FollowTextArea();
     }
 
-    /// <summary>Windows and macOS hold this thread while the player drags the window or its border, and only ask for pictures.</summary>
+    /// <summary>Draws while the player drags the window or its border: Windows and macOS hold the main thread then, and only ask for frames.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Notice(nint unused, SDL_Event* happened)
+    static SDLBool DrawWhileDragged(nint unused, SDL_Event* happened)
     {
         const int WhileDragged = 1;
         if (happened->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || happened->window.data1 != WhileDragged) return true;
@@ -129,30 +130,30 @@ sealed unsafe class Window : IDisposable
         return true;
     }
 
-    /// <summary>Showing a frame waits for the display. Where it doesn't, the game must not draw as fast as it can.</summary>
-    void Rest(double taken)
+    /// <summary>Waits when showing a frame didn't wait for the display, so that the game doesn't draw as fast as it can.</summary>
+    void WaitForNextFrame(double taken)
     {
         SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         double frame = 1 / (display != null && display->refresh_rate > 0 ? display->refresh_rate : 60);
-        if (!Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS)) frame = Math.Max(frame, BesideOthers);
+        if (!Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS)) frame = Math.Max(frame, BackgroundFrameSeconds);
         if (taken < frame * .9) SDL_DelayNS((ulong)((frame - taken) * 1e9));
     }
 
     void ReadEvents()
     {
         SDL_Event happened;
-        // Out of sight nothing is drawn, and nothing else wakes this thread but an event.
+        // A hidden window isn't drawn. Only events wake this thread then.
         if (hidden && SDL_WaitEventTimeout(&happened, RestMilliseconds)) Read(happened);
         while (SDL_PollEvent(&happened)) Read(happened);
-        if (called) Raise();
-        // Not by events: systems differ in what they send when a window comes back.
+        if (isCalled) Raise();
+        // The flags are read, as systems differ in the events that they send when a window comes back.
         Hide(Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN));
-        if (!Standstill.IsOn) InputReader.FollowArrows();
+        if (!FixedTimeMode.IsOn) InputReader.FollowArrows();
     }
 
     void Raise()
     {
-        called = false;
+        isCalled = false;
         if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
@@ -168,13 +169,13 @@ sealed unsafe class Window : IDisposable
                 if (!happened.key.repeat) keeper.ToggleFullScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: keeper.LeaveFullScreen(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Pointer.Cancel(); break;   // a button let go elsewhere isn't reported
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Pointer.Cancel(); break;   // a button released outside isn't reported
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: sound.Open(); break;
-            default: if (!Standstill.IsOn) input.Read(happened); break;
+            default: if (!FixedTimeMode.IsOn) input.Read(happened); break;
         }
     }
 
-    /// <summary>The two ways that players of other games know.</summary>
+    /// <summary>F11, or Alt and Enter.</summary>
     static bool IsForFullscreen(in SDL_KeyboardEvent press) =>
         press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 

@@ -5,17 +5,17 @@ using static SDL.SDL3;
 
 namespace Qelmarch.Desktop;
 
-/// <summary>Keeps the window where the player put it: through full screen and back, and until the next time.</summary>
+/// <summary>Keeps place and size of the window, through full screen and until the next start.</summary>
 sealed unsafe class WindowKeeper
 {
     const string Full = "FullScreen", Large = "Maximized";
 
     readonly SDL_Window* window;
-    readonly Preferences kept = new(Standstill.IsOn ? "" : Path.Combine(Machine.Folder, "window.json"));
+    readonly Preferences kept = new(FixedTimeMode.IsOn ? "" : Path.Combine(DesktopDevice.Folder, "window.json"));
     readonly WindowPlace place;
-    SKRectI free;
+    SKRectI freePlace;
 
-    /// <param name="window">Not shown yet.</param>
+    /// <param name="window">Must not be shown yet.</param>
     public WindowKeeper(SDL_Window* window)
     {
         this.window = window;
@@ -39,19 +39,21 @@ sealed unsafe class WindowKeeper
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(display, &room)) return;
         int top, left, bottom, right;
-        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);   // all 0 where nobody knows
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);   // all 0 when the system doesn't know
         var inside = new SKRectI(room.x + left, room.y + top, room.x + room.w - right, room.y + room.h - bottom);
         Place(place.Find(inside, ScaleOf(display)));
     }
 
     void Place(SKRectI at)
     {
-        free = at;
+        freePlace = at;
         SDL_SetWindowSize(window, at.Width, at.Height);
         SDL_SetWindowPosition(window, at.Left, at.Top);
     }
 
-    /// <summary>Above 1 only where the system counts in pixels: there a dense display would get a tiny window.</summary>
+    /// <summary>
+    /// Factor by which the display enlarges everything. Above 1 only on systems that count in pixels, where the window would be tiny otherwise.
+    /// </summary>
     static float ScaleOf(SDL_DisplayID display) => Math.Max(1, SDL_GetDisplayContentScale(display));
 
     /// <summary>Called with each frame.</summary>
@@ -61,24 +63,24 @@ sealed unsafe class WindowKeeper
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        free = SKRectI.Create(x, y, width, height);
+        freePlace = SKRectI.Create(x, y, width, height);
     }
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !IsFull);
 
     /// <summary>
-    /// Some window managers of X11 leave it as large as the screen. Other systems don't, and Wayland ends a program that sets a size
-    /// while it changes.
+    /// Gives the window its old size back, as some window managers of X11 leave it as large as the screen. Other systems do it themselves, and
+    /// Wayland would end the program.
     /// </summary>
     public void LeaveFullScreen()
     {
-        if (!IsLarge && SDL_GetCurrentVideoDriver() == "x11") Place(free);
+        if (!IsLarge && SDL_GetCurrentVideoDriver() == "x11") Place(freePlace);
     }
 
     public void Remember()
     {
         kept.Set(Full, IsFull);
         kept.Set(Large, IsLarge);
-        place.Keep(free, ScaleOf(SDL_GetDisplayForWindow(window)));
+        place.Keep(freePlace, ScaleOf(SDL_GetDisplayForWindow(window)));
     }
 }

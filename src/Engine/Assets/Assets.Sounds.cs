@@ -4,7 +4,7 @@ public static partial class Assets
 {
     static readonly Dictionary<string, SoundClip?> Sounds = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>A sound by its path. Whoever plays it at once hears it as soon as it has been made.</summary>
+    /// <summary>The sound with this path. If it is played at once, it is heard as soon as it has been made.</summary>
     public static SoundClip? Sound(string path)
     {
         if (!Sounds.TryGetValue(path, out SoundClip? clip)) Sounds[path] = clip = FindSound(path);
@@ -20,7 +20,7 @@ public static partial class Assets
     }
 }
 
-/// <summary>The samples of a sound, as long as somebody may want to hear it again.</summary>
+/// <summary>A sound whose samples are made when it is needed, and dropped when it isn't used.</summary>
 sealed class MadeSound : Supply
 {
     readonly Func<Samples> make;
@@ -34,7 +34,7 @@ sealed class MadeSound : Supply
     public SoundClip Clip { get; }
 
     protected override bool FollowsDensity => false;
-    /// <summary>What comes late isn't heard at all.</summary>
+    /// <summary>A sound that had to be made again would come too late.</summary>
     protected override bool StaysLong => true;
 
     protected override (int Bytes, Action Deliver) Make(float density)

@@ -4,24 +4,26 @@ namespace Qelmarch.Engine;
 
 /// <summary>
 /// What the game shows and plays, by bundle and name or by "bundle/name". Case doesn't matter; what isn't there is null.
-/// Files come from bundles, pictures and sounds are made when somebody uses them.
+/// Files come from bundles. Pictures and sounds are made at their first use.
 /// </summary>
 public static partial class Assets
 {
-    /// <summary>Seconds that things stay after the last return of their bundle.</summary>
+    /// <summary>Seconds that assets stay in memory after their bundle was returned.</summary>
     const float IdleSeconds = 15;
     const float SweepSeconds = 1;
-    /// <summary>A window that is being dragged passes through many sizes; only the one that stays is worth painting for.</summary>
+    /// <summary>
+    /// Seconds without a change after which pictures are painted for a new window size. A window passes through many sizes while it is dragged.
+    /// </summary>
     const float SettleSeconds = .4f;
 
-    sealed class Hold
+    sealed class BundleHold
     {
         public int Count;
         public bool Stays;
         public double Returned;
     }
 
-    static readonly Dictionary<string, Hold> Holds = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, BundleHold> Holds = new(StringComparer.OrdinalIgnoreCase);
     static double swept, resized;
 
     static Assets() => Screen.Resized += static () => resized = Clock.SinceStart;
@@ -41,16 +43,16 @@ public static partial class Assets
         }
     }
 
-    /// <summary>Where the host keeps the pixels that are drawn; without one, where they are.</summary>
+    /// <summary>Moves an image to the graphics card. Null: images stay in memory.</summary>
     public static Func<SKImage, SKImage>? Upload { get; set; }
 
     /// <summary>Pixels of a picture for each unit of the interface.</summary>
     public static float Density { get; private set; } = 1;
 
-    /// <summary>Something that was wanted isn't there yet. A frame has to be drawn before new things on the screen count.</summary>
+    /// <summary>True while something that was asked for isn't there yet. Things that are new on the screen are asked for when a frame is drawn.</summary>
     public static bool IsPainting => BackgroundWork.IsBusy;
 
-    /// <summary>What all pictures, movements and sounds weigh that are there now.</summary>
+    /// <summary>Bytes of all pictures, movements and sounds in memory.</summary>
     public static long MadeBytes => Supply.Bytes;
 
     /// <summary>Keeps pictures that took long to paint for the next run, until <see cref="EndKeeping"/>.</summary>
@@ -63,32 +65,32 @@ public static partial class Assets
     /// <param name="stay">Also keeps it through a change of scene.</param>
     public static void Keep(string bundle, bool stay = false)
     {
-        if (!Holds.TryGetValue(bundle, out Hold? hold)) Holds[bundle] = hold = new() { Stays = stay };
+        if (!Holds.TryGetValue(bundle, out BundleHold? hold)) Holds[bundle] = hold = new() { Stays = stay };
         hold.Count++;
     }
 
-    /// <summary>One return too many does nothing.</summary>
+    /// <summary>Takes back calls of Keep. More returns than calls do no harm.</summary>
     public static void Return(string bundle, int times = 1)
     {
-        if (!Holds.TryGetValue(bundle, out Hold? hold) || hold.Count == 0) return;
+        if (!Holds.TryGetValue(bundle, out BundleHold? hold) || hold.Count == 0) return;
         hold.Count = Math.Max(0, hold.Count - times);
         hold.Returned = Clock.Now;
     }
 
-    /// <summary>A scene is over: nobody holds anything any more but what stays.</summary>
+    /// <summary>Takes back all calls of Keep but those with `stay`. Called when a scene ends.</summary>
     public static void ReturnAll(bool evenStaying = false)
     {
-        foreach ((string bundle, Hold hold) in Holds) if (evenStaying || !hold.Stays) Holds.Remove(bundle);
+        foreach ((string bundle, BundleHold hold) in Holds) if (evenStaying || !hold.Stays) Holds.Remove(bundle);
     }
 
-    /// <summary>Something large is over, and the next needs the room: what isn't used within a second goes.</summary>
+    /// <summary>Drops what isn't used within the next second. Called before something large is loaded.</summary>
     public static void MakeRoom() => Supply.ChangeScene();
 
-    /// <param name="strictly">What was returned is over, and doesn't stay for whoever may come next.</param>
+    /// <param name="strictly">A returned bundle counts as free at once, not only after `IdleSeconds`.</param>
     internal static bool IsHeld(string bundle, bool strictly) =>
-        Holds.TryGetValue(bundle, out Hold? hold) && (hold.Count > 0 || !strictly && Clock.Now - hold.Returned <= IdleSeconds);
+        Holds.TryGetValue(bundle, out BundleHold? hold) && (hold.Count > 0 || !strictly && Clock.Now - hold.Returned <= IdleSeconds);
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     internal static void Step()
     {
         BackgroundWork.Deliver();
@@ -99,10 +101,10 @@ public static partial class Assets
         Supply.Sweep();
     }
 
-    /// <summary>In eighths, so that windows of nearly one size share their pictures.</summary>
+    /// <summary>Rounded up to eighths, so that windows of nearly the same size share their pictures.</summary>
     static float DensityFor(float scale) => Math.Clamp(MathF.Ceiling(scale * 8 - .01f) / 8, 1, 4);
 
-    /// <summary>Told once: what is asked for again is known to be nothing.</summary>
+    /// <summary>Logs that an asset is missing. Callers remember the null, so each is logged once.</summary>
     static T? Missing<T>(string kind, string path) where T : class
     {
         if (Maker != null) Log.Warning($"There is no {kind} \"{path}\".");

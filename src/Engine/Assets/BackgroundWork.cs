@@ -3,13 +3,12 @@ using System.Collections.Concurrent;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Work that a frame has no time for: done on other threads, handed over on the main one. What was asked for last is done first. Every frame
-/// asks again for all that it misses, from back to front: so buttons and faces come before people, people before the ground they stand on, and
-/// whatever can be seen before what is only fetched ahead.
+/// Does work that would delay a frame on other threads, and delivers the results on the main thread. The latest request comes first: each frame asks
+/// again for what it misses, from back to front, so that buttons and faces are there before the ground.
 /// </summary>
 public static class BackgroundWork
 {
-    /// <summary>Work that waits for a free hand.</summary>
+    /// <summary>Work that waits for a free thread.</summary>
     public sealed class Job
     {
         static long asks;
@@ -24,11 +23,11 @@ public static class BackgroundWork
         internal Action Work { get; }
         internal long Asked => Volatile.Read(ref asked);
 
-        /// <summary>It is needed now. Whoever still waits for it asks again.</summary>
+        /// <summary>Puts the job in front of all others. Called again in each frame that misses the result.</summary>
         public void Ask() => Volatile.Write(ref asked, Interlocked.Increment(ref asks));
     }
 
-    /// <summary>What one frame takes over at most (one piece always): more would be felt when it goes on to the graphics card.</summary>
+    /// <summary>Most bytes that one frame delivers, unless a single result is larger. More would delay the frame on the way to the graphics card.</summary>
     const int BytesPerFrame = 12 << 20;
 
     static readonly List<Job> Jobs = [];
@@ -37,17 +36,17 @@ public static class BackgroundWork
     static readonly SemaphoreSlim Finished = new(0);
     static int pending;
 
-    /// <summary>How many work at the same time; 0 before there was any work.</summary>
-    internal static int Hands { get; private set; }
+    /// <summary>Number of threads; 0 before the first job.</summary>
+    internal static int ThreadCount { get; private set; }
 
-    /// <summary>Something is being made or hasn't been handed over yet.</summary>
+    /// <summary>True while something is being made or waits for delivery.</summary>
     internal static bool IsBusy => Volatile.Read(ref pending) > 0;
 
-    /// <param name="work">Runs on another thread. Gives what it weighs, and the rest of the work for the main thread.</param>
+    /// <param name="work">Runs on another thread. Returns the size of the result in bytes, and what the main thread has to do with it.</param>
     public static Job Do(string what, Func<(int Bytes, Action Deliver)> work)
     {
         Interlocked.Increment(ref pending);
-        if (Hands == 0) Hire();
+        if (ThreadCount == 0) StartThreads();
         var job = new Job(() =>
         {
             try { Done.Enqueue(work()); }
@@ -69,7 +68,7 @@ public static class BackgroundWork
         }
     }
 
-    /// <summary>Waits until everything has been made and handed over. For loading screens of tools; a window never waits.</summary>
+    /// <summary>Waits until everything has been made and delivered. Only for tools: a window would freeze.</summary>
     public static void Finish()
     {
         while (IsBusy)
@@ -86,11 +85,15 @@ public static class BackgroundWork
         catch (Exception fault) { Log.Fault(fault, "Handing over"); }
     }
 
-    /// <summary>Two at least: one may be at something long when a button is asked for.</summary>
-    static void Hire()
+    /// <summary>Starts at least two threads, so that one long job doesn't block the others.</summary>
+    static void StartThreads()
     {
-        Hands = Math.Clamp(Environment.ProcessorCount - 1, 2, 8);
-        for (int i = 0; i < Hands; i++) new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Background work" }.Start();
+        ThreadCount = Math.Clamp(Environment.ProcessorCount - 1, 2, 8);
+        for (int i = 0; i < ThreadCount; i++)
+        {
+            var thread = new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Background work" };
+            thread.Start();
+        }
     }
 
     static void Work()

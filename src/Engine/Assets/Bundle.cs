@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Qelmarch.Engine;
 
-/// <summary>One asset as the head of its bundle lists it. The kind is the ending of the file it was made from.</summary>
+/// <summary>An asset as its bundle lists it. Kind is the ending of the file from which it was made.</summary>
 public readonly record struct BundleEntry(string Name, string Kind, long Start, int Size);
 
 /// <summary>
@@ -19,7 +19,7 @@ public sealed class Bundle
     public IReadOnlyList<string> Needs { get; }
     public IReadOnlyCollection<BundleEntry> Entries => entries.Values;
 
-    /// <exception cref="InvalidDataException">The file is cut or something else altogether.</exception>
+    /// <exception cref="InvalidDataException">The file is cut off or isn't a bundle.</exception>
     public Bundle(string file)
     {
         this.file = file;

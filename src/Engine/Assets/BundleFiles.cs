@@ -23,7 +23,7 @@ public sealed class BundleFiles : IAssetSource
         foreach ((string bundle, string file) in named) files[bundle] = file;
     }
 
-    /// <summary>What the build laid beside the running program.</summary>
+    /// <summary>The bundles that the build copied beside the program.</summary>
     public static BundleFiles BesideProgram() => new(Path.Combine(AppContext.BaseDirectory, "assets"));
 
     public string? FileOf(string bundle) => files.GetValueOrDefault(bundle);

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>One moment on a painted sheet: its place there, and where its upper left corner belongs from the point it plays at.</summary>
+/// <summary>One picture of a film: its area on the sheet, and the way from the film's origin to the area's upper left corner.</summary>
 public readonly record struct Moment(SKRectI Area, SKPointI Offset);
 
-/// <summary>What is known of a movement before anybody has painted it.</summary>
+/// <summary>Length of a film that isn't painted yet, and how to paint it.</summary>
 public sealed record FilmRecipe(float Seconds, bool Loops, Func<float, (SKBitmap Sheet, Moment[] Moments)> Paint);
 
-/// <summary>A movement whose moments lie on one painted sheet, at even steps.</summary>
+/// <summary>A movement whose pictures lie on one painted sheet, at even steps of time.</summary>
 sealed class Film(string bundle, string name, FilmRecipe recipe) : Painted(bundle, name), IClip
 {
     Picture? sheet;
@@ -37,7 +37,7 @@ sealed class Film(string bundle, string name, FilmRecipe recipe) : Painted(bundl
         moments = [.. painting.Moments.Select(moment => Cut(picture, moment, density))];
     }
 
-    /// <summary>Everything is cut to what is drawn, so the point it plays at may lie far outside.</summary>
+    /// <summary>Areas hold only what is drawn, so the film's origin may lie far outside of them.</summary>
     Sprite? Cut(Picture picture, Moment moment, float density)
     {
         SKRectI area = moment.Area;

@@ -1,13 +1,13 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Pixels that are painted once, and lie on the disk from then on.</summary>
+/// <summary>Something that is painted once, and read from the disk from then on.</summary>
 abstract class Painted(string bundle, string name) : Supply(bundle, name)
 {
-    /// <summary>On another thread.</summary>
+    /// <summary>Called on another thread.</summary>
     protected abstract Painting Paint(float density);
     protected abstract void Take(Painting painting, float density);
 
-    /// <summary>Has it painted for the disk alone, after everything else that is written there: for what takes long and may soon be wanted.</summary>
+    /// <summary>Has it painted for the disk only, after everything else that is written there. For pictures that take long and may soon be needed.</summary>
     public void Foresee()
     {
         float density = Assets.Density;

@@ -1,17 +1,19 @@
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Something that is known at once and made when it is first used, on another thread. When nobody holds its bundle or has
-/// used it for a while it goes, and is made again for whoever comes later.
+/// Something that is made when it is first used, on another thread. It is dropped when it hasn't been used for a while and its bundle isn't held, and
+/// made again when needed.
 /// </summary>
 abstract class Supply
 {
-    /// <summary>Seconds that it stays after its last use, if nobody holds its bundle.</summary>
-    const float UsualIdle = 15, LongIdle = 180;
-    /// <summary>Beyond so many bytes everything goes twice as soon.</summary>
-    const long Plenty = 128 << 20;
+    /// <summary>Seconds that something stays after its last use.</summary>
+    const float IdleSeconds = 15;
+    /// <summary>Seconds that something with StaysLong stays after its last use.</summary>
+    const float LongIdleSeconds = 180;
+    /// <summary>Bytes in memory from which everything is dropped after half the time.</summary>
+    const long CrowdedBytes = 128 << 20;
 
-    /// <summary>What nobody uses so soon after a change of scene belonged to the old one.</summary>
+    /// <summary>Seconds after a change of scene. What isn't used in them belonged to the old scene.</summary>
     const float SceneSeconds = 1;
 
     static readonly List<Supply> Made = [];
@@ -37,15 +39,15 @@ abstract class Supply
         }
     }
 
-    /// <summary>Works it out at this many pixels for each unit, on another thread.</summary>
+    /// <summary>Makes it with `density` pixels for each unit. Called on another thread.</summary>
     protected abstract (int Bytes, Action Deliver) Make(float density);
     protected abstract void Release();
-    /// <summary>Looks better when it is made anew for a larger window.</summary>
+    /// <summary>True when it has to be made anew for another size of window.</summary>
     protected virtual bool FollowsDensity => true;
-    /// <summary>Needed at once when it is needed again, and light: it outlives its scene, and stays for minutes.</summary>
+    /// <summary>True for small things that are needed at once: they outlive their scene and stay for minutes.</summary>
     protected virtual bool StaysLong => false;
 
-    /// <summary>Whoever is about to need it asks ahead; whoever uses it says so each time.</summary>
+    /// <summary>Has it made. Called at each use, which keeps it in memory, and ahead of the first one.</summary>
     public void Want()
     {
         used = Clock.Now;
@@ -66,25 +68,25 @@ abstract class Supply
             });
         });
 
-    /// <summary>One scene is over, and the next needs the room: whatever isn't used again goes soon.</summary>
+    /// <summary>Tells that a scene has ended. What the next one doesn't use is dropped soon.</summary>
     internal static void ChangeScene() => changed = Clock.Now;
 
-    /// <summary>Lets go of what hasn't been used for a while.</summary>
+    /// <summary>Drops what hasn't been used for a while.</summary>
     internal static void Sweep()
     {
-        float patience = Bytes > Plenty ? .5f : 1;
+        float patience = Bytes > CrowdedBytes ? .5f : 1;
         bool isSettled = Clock.Now - changed >= SceneSeconds;
         for (int i = Made.Count - 1; i >= 0; i--)
         {
             Supply supply = Made[i];
             bool isOver = isSettled && supply.used <= changed && !supply.StaysLong;
-            float idle = (supply.StaysLong ? LongIdle : UsualIdle) * patience;
+            float idle = (supply.StaysLong ? LongIdleSeconds : IdleSeconds) * patience;
             if (supply.coming != null || !isOver && Clock.Now - supply.used < idle || Assets.IsHeld(supply.Bundle, isOver)) continue;
             supply.Drop();
         }
     }
 
-    /// <summary>Lets go of it now. For what is large and surely over.</summary>
+    /// <summary>Drops it now. For large things that surely aren't needed any more.</summary>
     public void Drop()
     {
         if (coming != null || !Made.Remove(this)) return;

@@ -51,14 +51,16 @@ public sealed class GridLayout : Arrangement
     [Setting] public Vector2 CellSize = new(100);
     /// <summary>Cells in a row; 0 for as many as fit.</summary>
     [Setting] public int Columns;
-    /// <summary>Its rows are as high as there is room for.</summary>
+    /// <summary>Rows share the whole height.</summary>
     [Setting] public bool Stretch;
 
     protected override Vector2 Arrange(List<SceneObject> children, Vector2 room, bool place)
     {
         int columns = Columns > 0 ? Columns : Math.Max(1, (int)((room.X + Spacing.X + .01f) / (CellSize.X + Spacing.X)));
         int rows = (children.Count + columns - 1) / columns, used = Math.Min(columns, children.Count);
-        Vector2 cell = Stretch && rows > 0 ? CellSize with { Y = (room.Y + Spacing.Y) / rows - Spacing.Y } : CellSize, step = cell + Spacing;
+        Vector2 cell = CellSize;
+        if (Stretch && rows > 0) cell.Y = (room.Y + Spacing.Y) / rows - Spacing.Y;
+        Vector2 step = cell + Spacing;
         Vector2 taken = children.Count == 0 ? default : new Vector2(used, rows) * step - Spacing;
         if (!place) return taken;
 

@@ -2,8 +2,14 @@ namespace Qelmarch.Engine;
 
 public sealed class Button : Control, IClickHandler
 {
-    /// <summary>Seconds until it repeats, between the first repeats, and between the last.</summary>
-    const double Wait = .45, Pace = .16, Fastest = .05, Hurry = .92;
+    /// <summary>Seconds that a button with Repeats is held before it is pressed again.</summary>
+    const double WaitSeconds = .45;
+    /// <summary>Seconds between the first repeats.</summary>
+    const double FirstPauseSeconds = .16;
+    /// <summary>Shortest time between two repeats, in seconds.</summary>
+    const double ShortestPauseSeconds = .05;
+    /// <summary>Factor by which each pause is shorter than the one before.</summary>
+    const double PauseFactor = .92;
 
     double next = double.PositiveInfinity;
     int repeats;
@@ -11,16 +17,16 @@ public sealed class Button : Control, IClickHandler
     /// <summary>Add listeners with +=, take all off with null.</summary>
     public Action? Clicked;
 
-    /// <summary>Presses it from the keyboard, as long as a tap could reach it.</summary>
+    /// <summary>Key that presses the button, as long as a tap could reach it.</summary>
     [Setting] public Key Key;
 
-    /// <summary>Held, it is pressed again and again, faster and faster.</summary>
+    /// <summary>Pressed again and again while it is held, faster and faster.</summary>
     [Setting] public bool Repeats;
 
     public void OnClick(in PointerEvent pointer)
     {
         if (pointer.Button != 0 || !Interactable) return;
-        bool letGo = repeats > 0;   // after a while of holding, that isn't once more
+        bool letGo = repeats > 0;   // the release after repeats isn't another click
         repeats = 0;
         if (!letGo) Clicked?.Invoke();
     }
@@ -28,7 +34,7 @@ public sealed class Button : Control, IClickHandler
     public override void OnPress(in PointerEvent pointer)
     {
         base.OnPress(pointer);
-        (repeats, next) = (0, Repeats ? Clock.SinceStart + Wait : double.PositiveInfinity);
+        (repeats, next) = (0, Repeats ? Clock.SinceStart + WaitSeconds : double.PositiveInfinity);
     }
 
     public override void OnRelease(in PointerEvent pointer)
@@ -41,7 +47,7 @@ public sealed class Button : Control, IClickHandler
     {
         base.OnUpdate();
         if (Clock.SinceStart < next || !Interactable) return;
-        next = Clock.SinceStart + Math.Max(Fastest, Pace * Math.Pow(Hurry, repeats++));
+        next = Clock.SinceStart + Math.Max(ShortestPauseSeconds, FirstPauseSeconds * Math.Pow(PauseFactor, repeats++));
         Clicked?.Invoke();
     }
 

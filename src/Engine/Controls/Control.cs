@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Something to be used with the pointer. It shows so by itself: it lights up below the pointer, gives way when it is pressed,
-/// and is grey when it can't be used. None of that touches the object's own place and colours.
+/// Something to be used with the pointer. It lights up below the pointer, shrinks a little when pressed, and is grey when it can't be used. Place and
+/// colours of its object stay as they are.
 /// </summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler
 {
@@ -13,27 +13,36 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     Label? words;
     bool pressed, hovered;
-    /// <summary>0 to 1: how far it gives way to the press, and lights up below the pointer.</summary>
-    float give, glow;
+    /// <summary>How far it has shrunk, from 0 to 1 when pressed.</summary>
+    float pressShare;
+    /// <summary>How far it has lit up, from 0 to 1 below the pointer.</summary>
+    float hoverShare;
 
     [Setting] public bool Interactable = true;
-    /// <summary>Pictures for its states. Without one the usual picture changes its light.</summary>
+    /// <summary>Pictures while pressed and while it can't be used. Null: the usual picture changes its light.</summary>
     [Setting] public Sprite? PressedSprite, DisabledSprite;
-    /// <summary>Of the words on it, its child "Text", while it can't be used.</summary>
+    /// <summary>Colour of its label "Text" while it can't be used.</summary>
     [Setting] public SKColor DisabledColour;
-    /// <summary>Off: it keeps still, as a wide bar or a whole page should.</summary>
+    /// <summary>Off: it doesn't change below the pointer or when pressed. For wide bars and whole pages.</summary>
     [Setting] public bool Reacts = true;
 
-    /// <summary>Told of everything that the player, and nobody else, switches, drags or types.</summary>
+    /// <summary>Called when the player switches, drags or types something, not when the program does.</summary>
     public static Action<Control>? Operated { get; set; }
 
-    /// <summary>What stands on it.</summary>
+    /// <summary>Text of its label "Text".</summary>
     public string Words { set { if (words != null) words.Text = value; } }
 
-    /// <summary>The picture for what is going on now; null for the usual one.</summary>
-    protected virtual Sprite? StateSprite => !Interactable ? DisabledSprite : pressed ? PressedSprite : null;
+    /// <summary>Picture for the current state; null for the usual one.</summary>
+    protected virtual Sprite? StateSprite
+    {
+        get
+        {
+            if (!Interactable) return DisabledSprite;
+            return pressed ? PressedSprite : null;
+        }
+    }
 
-    /// <summary>The colour of its words for what is going on now; clear for the usual one.</summary>
+    /// <summary>Colour of the label "Text" for the current state; transparent for the usual one.</summary>
     protected virtual SKColor StateColour => Interactable ? default : DisabledColour;
 
     public virtual void OnPress(in PointerEvent pointer) => pressed = Interactable;
@@ -47,7 +56,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     protected internal override void OnCreated()
     {
         Object.UseRect();
-        // Made of several pictures, it is one thing for the hand.
+        // Without a picture of its own it needs an area that takes taps.
         if (Object.Graphic == null && Interactable) Object.Add<TapArea>();
         words = Object.Find("Text")?.Get<Label>();
     }
@@ -55,8 +64,8 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     protected internal override void OnUpdate()
     {
         float step = Clock.RealStep * Pace;
-        give = Towards(give, pressed && Reacts ? 1 : 0, step);
-        glow = Towards(glow, hovered && Interactable && Reacts ? 1 : 0, step);
+        pressShare = Towards(pressShare, pressed && Reacts ? 1 : 0, step);
+        hoverShare = Towards(hoverShare, hovered && Interactable && Reacts ? 1 : 0, step);
         if (hovered) PressedSprite?.Picture.Want();
         if (Object.Graphic is Image image) image.Override = StateSprite;
         if (words != null) words.Override = StateColour;
@@ -64,16 +73,16 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         static float Towards(float from, float to, float step) => from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);
     }
 
-    protected internal override void OnDisabled() => (pressed, hovered, give, glow) = (false, false, 0, 0);
+    protected internal override void OnDisabled() => (pressed, hovered, pressShare, hoverShare) = (false, false, 0, 0);
 
     internal void LayOver(Pen pen)
     {
         if (!Interactable && ShowsDisabled && DisabledSprite == null && pen.Tone == Tone.Colour) pen.Tone = Tone.Grey;
-        if (give == 0 && glow == 0) return;
-        pen.Light *= 1 + glow * (HoverLight - 1);
-        if (PressedSprite == null) pen.Light *= 1 + give * (PressedLight - 1);
-        if (give == 0 || Object.Rect is not { } rect) return;
+        if (pressShare == 0 && hoverShare == 0) return;
+        pen.Light *= 1 + hoverShare * (HoverLight - 1);
+        if (PressedSprite == null) pen.Light *= 1 + pressShare * (PressedLight - 1);
+        if (pressShare == 0 || Object.Rect is not { } rect) return;
         Vector2 middle = Object.ToWorld((rect.Low + rect.High) / 2);
-        pen.View = Matrix3x2.CreateScale(1 + give * (PressedSize - 1), middle) * pen.View;
+        pen.View = Matrix3x2.CreateScale(1 + pressShare * (PressedSize - 1), middle) * pen.View;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>What lies under a point of the screen: the reverse of drawing.</summary>
+/// <summary>Finds what lies under a point of the screen, front first.</summary>
 internal static class Hits
 {
     public static void Collect(Vector2 pixel, List<SceneObject> found, bool onlyFirst = false)
@@ -33,7 +33,7 @@ internal static class Hits
         return onlyFirst;
     }
 
-    /// <summary>Something that the canvas hangs below lets taps through.</summary>
+    /// <summary>True when a group above the canvas lets taps through.</summary>
     static bool IsOpenAbove(SceneObject thing)
     {
         for (SceneObject? above = thing.Parent; above != null; above = above.Parent)

@@ -4,26 +4,23 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>
-/// One line that a player types: with a caret, a selection, the clipboard, and what an input method is still composing. It makes
-/// its own texts, in the colours and sizes given here.
-/// </summary>
+/// <summary>One line of text that the player types, with caret, selection, clipboard and input methods. It creates its own labels.</summary>
 public sealed class InputField : Control, ISelectHandler, IDragHandler
 {
     const float Margin = 14;
-    /// <summary>Nobody types that much into one line, but somebody may paste a book.</summary>
+    /// <summary>Most characters without a Limit, as players can paste a text of any length.</summary>
     const int LongestLine = 1000;
 
-    static readonly SKColor Quiet = new(0x8D, 0x84, 0x78);
+    static readonly SKColor HintColour = new(0x8D, 0x84, 0x78);
 
     Label line = null!, hint = null!;
     InputMarks marks = null!;
     string text = "", placeholder = "";
     int caret, anchor;
 
-    /// <summary>Called when the text really changes, whoever changes it.</summary>
+    /// <summary>Called when the text changes, by the player or by code.</summary>
     public Action<string>? Changed;
-    /// <summary>The player is done: Enter, or a tap elsewhere.</summary>
+    /// <summary>Called when the player leaves the field, by Enter, Escape or a tap elsewhere.</summary>
     public Action<string>? Ended;
 
     [Setting] public float Size = 22;
@@ -35,7 +32,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     [Setting] public bool Secret;
     /// <summary>Its picture while it has the keyboard.</summary>
     [Setting] public Sprite? FocusedSprite;
-    /// <summary>Seen while it is empty.</summary>
+    /// <summary>Shown while the field is empty.</summary>
     [Setting]
     public string Placeholder
     {
@@ -64,7 +61,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     bool HasKeyboard => Pointer.Selected == Object;
     string Shown => Secret ? new string('●', text.Length) : text;
 
-    /// <summary>In the order of the text, whichever way the player went.</summary>
+    /// <summary>The lower index first, whichever way the player selected.</summary>
     (int From, int To) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));
 
     public override void OnPress(in PointerEvent pointer)
@@ -114,7 +111,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         area.UseRect().Stretch(Margin, 2, Margin, 2);
         area.Add<Mask>();
         Child("Marks").Add(new InputMarks { TakesTaps = false });
-        Child("Hint").Add(new Label { TakesTaps = false, Wrap = false, Colour = Quiet });
+        Child("Hint").Add(new Label { TakesTaps = false, Wrap = false, Colour = HintColour });
         Child("Line").Add(new Label { TakesTaps = false, Wrap = false, Tags = false });
 
         SceneObject Child(string name)
@@ -167,17 +164,18 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
             case Key.Escape: Pointer.Selected = null; break;
             case Key.Enter:
                 Pointer.Selected = null;
-                Input.Press(key);   // whatever the page has a button for
+                Input.Press(key);   // the page may have a button for it
                 break;
             case Key.Tab: Pointer.Selected = Neighbour(key.Shift ? -1 : 1)?.Object; break;
         }
         marks.ShowCaret();
     }
 
-    /// <summary>The next field of the page, after the last one the first. Null: there is no other.</summary>
+    /// <summary>The next field of the page; after the last one the first. Null when there is no other.</summary>
     InputField? Neighbour(int step)
     {
-        InputField[] all = [.. Object.GetAbove<Canvas>()?.Object.AllBelow<InputField>().Where(field => field is { IsLive: true, Interactable: true }) ?? []];
+        if (Object.GetAbove<Canvas>() is not { } page) return null;
+        InputField[] all = [.. page.Object.AllBelow<InputField>().Where(field => field is { IsLive: true, Interactable: true })];
         return all.Length < 2 ? null : all[(Array.IndexOf(all, this) + step + all.Length) % all.Length];
     }
 
@@ -219,7 +217,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         Changed?.Invoke(text);
     }
 
-    /// <summary>How many characters it takes beside so many that stay.</summary>
+    /// <summary>How many characters can be added to those that stay.</summary>
     int Room(int staying) => (Limit > 0 ? Limit : LongestLine) - staying;
 
     /// <summary>What the field takes of a text: no control characters, and no half of a character at the limit.</summary>

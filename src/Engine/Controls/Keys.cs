@@ -1,19 +1,23 @@
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Keys that no text field wanted press buttons: Escape the one that closes, Enter the one that agrees. Held, they press once, unless the
-/// button repeats under a held finger too: whoever holds Enter through a talk mustn't agree to what comes after it. Arrows choose in lists.
+/// Presses buttons by keys that no text field took, and chooses in lists by the arrow keys. A held key presses once, unless the button repeats:
+/// holding Enter through a talk mustn't answer the next question.
 /// </summary>
 static class Keys
 {
     public static void Dispatch()
     {
         while (Input.TryReadKey(out KeyPress press))
+        {
             if (press.Key != Key.Other && Find(press.Key) is { } button)
             {
                 if (button.Repeats || !press.Repeated) Pointer.Click(button.Object, press.Key);
+                continue;
             }
-            else if (Way(press.Key) is var (right, down) && (right, down) != default) Choose(right, down);
+            (int right, int down) = Way(press.Key);
+            if ((right, down) != default) Choose(right, down);
+        }
     }
 
     static (int Right, int Down) Way(Key key) => key switch
@@ -25,7 +29,7 @@ static class Keys
         _ => default,
     };
 
-    /// <summary>The frontmost that a tap could reach: what lies below a window is as closed to the keyboard as to the hand.</summary>
+    /// <summary>The frontmost button of this key that a tap could reach. Buttons below a window can't be pressed.</summary>
     static Button? Find(Key key)
     {
         foreach ((Canvas canvas, Camera seenBy) in Fronts())
@@ -44,7 +48,7 @@ static class Keys
             if (canvas.Object.AllBelow<IArrowHandler>().Exists(list => IsOpen((Component)list, seenBy) && list.OnArrow(right, down))) return;
     }
 
-    /// <summary>Nothing lies over its middle.</summary>
+    /// <summary>True when nothing covers the middle of the list.</summary>
     static bool IsOpen(Component list, Camera seenBy) => list.IsLive && list.Object.Rect is { } rect
         && Pointer.HandlerOf<IArrowHandler>(Pointer.FirstAt(seenBy.ToScreen(list.Object.ToWorld((rect.Low + rect.High) / 2)))) == list.Object;
 

@@ -1,40 +1,39 @@
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Lets those who place others do so, once a frame and only when something of the interface has changed. What stands further
-/// down comes first, so that the sizes of contents are known to what holds them.
+/// Runs all layouts once a frame, if something of the interface has changed. Children come before their parents, which need to know their size.
 /// </summary>
 internal static class Layouts
 {
-    /// <summary>Contents within contents need a few rounds; two parts that never agree must not stop the frame.</summary>
+    /// <summary>Nested layouts need a few rounds. The limit stops two that change each other for ever.</summary>
     const int MostRounds = 8;
 
     static readonly List<Component> Parts = [];
-    static bool disturbed;
+    static bool isChanged;
 
-    public static void Disturb() => disturbed = true;
+    public static void MarkChanged() => isChanged = true;
 
     public static void Add(Component part)
     {
         if ((part.Listed & Hooks.Layout) != 0) return;
         part.Listed |= Hooks.Layout;
         Parts.Add(part);
-        disturbed = true;
+        isChanged = true;
     }
 
     public static void Settle()
     {
-        if (!disturbed) return;
+        if (!isChanged) return;
         Parts.RemoveAll(Gone);
-        for (int round = 0; disturbed && round < MostRounds; round++)
+        for (int round = 0; isChanged && round < MostRounds; round++)
         {
-            disturbed = false;
+            isChanged = false;
             for (int i = Parts.Count - 1; i >= 0; i--)
             {
                 if (Parts[i].IsLive) Parts[i].Guard(static part => part.OnLayout());
             }
         }
-        disturbed = false;
+        isChanged = false;
     }
 
     static bool Gone(Component part)

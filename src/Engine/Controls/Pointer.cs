@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Tells the objects of the interface what the pointer does to them, at the start of each frame.</summary>
+/// <summary>Tells objects of the interface what the pointer does to them, at the start of each frame.</summary>
 public static class Pointer
 {
-    /// <summary>In units of the interface: a hand isn't still while it clicks.</summary>
+    /// <summary>Units that the pointer has to move before a press becomes a drag.</summary>
     const float DragThreshold = 8;
 
-    /// <summary>From one click to the second half of a double click.</summary>
-    const double DoubleClick = .25;
-    /// <summary>So much farther from the last click is one that comes by habit.</summary>
-    const float Carelessly = 6;
-    /// <summary>As long as nobody has seen what a button says now.</summary>
-    const double Unread = .6;
+    /// <summary>Seconds within which the second half of a double click comes.</summary>
+    const double DoubleClickSeconds = .25;
+    /// <summary>After Forgive or Renew, factor for how far apart repeated taps may lie.</summary>
+    const float LooseFactor = 6;
+    /// <summary>Seconds after Renew in which the player can't have read the button's new text yet.</summary>
+    const double UnreadSeconds = .6;
 
     sealed class Button
     {
@@ -21,8 +21,8 @@ public static class Pointer
         public Vector2 From;
     }
 
-    /// <summary>From the lower left corner.</summary>
-    static readonly Vector2[] Parts = [new(.5f), new(.5f, .04f), new(.04f, .5f)];
+    /// <summary>Points of a control at which a tap is tried, as shares of its size from the lower left corner.</summary>
+    static readonly Vector2[] TapPoints = [new(.5f), new(.5f, .04f), new(.04f, .5f)];
 
     static readonly Button[] Buttons = [new(), new()];
     static readonly List<SceneObject> Touched = [], Hovered = [], Entered = [];
@@ -31,26 +31,22 @@ public static class Pointer
     static Vector2 last;
 
     /// <summary>
-    /// Many people click everything twice. The second time isn't meant for what the first one has opened, or uncovered, at that place. The same
-    /// holds for a key that is pressed twice, wherever its buttons lie.
+    /// True while a press is the second half of a double click, and what it would hit was opened or uncovered by the first half. It is ignored then.
     /// </summary>
-    static bool isUnmeant;
+    static bool isAccidental;
     static (SceneObject? On, Vector2 At, double Time, Key? By) clicked;
-    static double patience = DoubleClick;
+    static double patience = DoubleClickSeconds;
 
-    /// <summary>The pointer, or the touch, is on something of the interface.</summary>
+    /// <summary>True when the pointer or the touch is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
 
-    /// <summary>
-    /// Called by what is tapped through at a reader's pace, when it ends: the taps too many come as late, and not quite at the same place. They
-    /// don't prolong it.
-    /// </summary>
+    /// <summary>Ignores repeated taps for some seconds. Called when a talk ends, as players who tap through it often tap once too often.</summary>
     public static void Forgive(double seconds) => patience = seconds;
 
-    /// <summary>Called by a button that does something else from now on: whoever taps again at once hasn't read that yet.</summary>
-    public static void Renew() => (clicked.On, patience) = (null, Unread);
+    /// <summary>Ignores the next tap for a moment. Called by a button that does something else from now on.</summary>
+    public static void Renew() => (clicked.On, patience) = (null, UnreadSeconds);
 
-    /// <summary>The object that the keyboard is for.</summary>
+    /// <summary>Object with the keyboard focus; null for none.</summary>
     public static SceneObject? Selected
     {
         get => selected.Exists() ? selected : null;
@@ -79,7 +75,7 @@ public static class Pointer
         return Touched.Count > 0 ? Touched[0] : null;
     }
 
-    /// <summary>The nearest object, from this one up, that handles such a thing; null too where a group is switched off.</summary>
+    /// <summary>The nearest object, from this one upwards, that handles events of type T. Null below a group that isn't interactable.</summary>
     public static SceneObject? HandlerOf<T>(SceneObject? thing) where T : class
     {
         SceneObject? found = null;
@@ -91,11 +87,11 @@ public static class Pointer
         return found;
     }
 
-    /// <summary>Where on the screen a tap reaches it: in its middle, or beside a window that lies there; null when it is covered.</summary>
+    /// <summary>Point of the screen where a tap reaches the object; null when it is covered.</summary>
     public static Vector2? PlaceOn(SceneObject thing, Camera seenBy)
     {
         if (!thing.IsActive || thing.Rect is not { } rect) return null;
-        foreach (Vector2 part in Parts)
+        foreach (Vector2 part in TapPoints)
         {
             Vector2 at = seenBy.ToScreen(thing.ToWorld(rect.Low + rect.Size * part));
             if (at is { X: >= 0, Y: >= 0 } && at.X <= Screen.Pixels.X && at.Y <= Screen.Pixels.Y && HandlerOf<IClickHandler>(FirstAt(at)) == thing) return at;
@@ -103,7 +99,7 @@ public static class Pointer
         return null;
     }
 
-    /// <summary>Hands an event to all on an object that handle its kind.</summary>
+    /// <summary>Calls the components of an object that handle events of type T.</summary>
     public static void Send<T>(SceneObject to, in PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
         for (int i = 0; i < to.Components.Count; i++)
@@ -115,7 +111,7 @@ public static class Pointer
         }
     }
 
-    /// <summary>The host can't see the buttons any more: whatever is held is let go, and nothing counts as clicked.</summary>
+    /// <summary>Releases all buttons without a click. Called when the host can't follow them any more.</summary>
     public static void Cancel()
     {
         for (int i = 0; i < Buttons.Length; i++)
@@ -129,7 +125,7 @@ public static class Pointer
     internal static void Click(SceneObject button, Key by)
     {
         if (clicked.By == by && Clock.SinceStart - clicked.Time < patience && clicked.On != button) return;
-        (clicked, patience) = ((button, default, Clock.SinceStart, by), DoubleClick);
+        (clicked, patience) = ((button, default, Clock.SinceStart, by), DoubleClickSeconds);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
 
@@ -137,7 +133,7 @@ public static class Pointer
     {
         Vector2 at = Input.Pointer;
         SceneObject? top = FirstAt(at);
-        if (!Input.Held(0) && !Input.Released(0)) isUnmeant = false;
+        if (!Input.Held(0) && !Input.Released(0)) isAccidental = false;
         Hover(top);
         for (int i = 0; i < Buttons.Length; i++)
         {
@@ -145,7 +141,7 @@ public static class Pointer
             if (i == 0) Drag(at);
             if (Input.Released(i)) Release(i, top, at);
         }
-        IsOverInterface = top != null || isUnmeant;
+        IsOverInterface = top != null || isAccidental;
         if (Input.Wheel != 0) Turn(top);
         last = at;
     }
@@ -154,7 +150,7 @@ public static class Pointer
     {
         foreach (Button button in Buttons) (button.Pressed, button.Clicked) = (null, null);
         Hovered.Clear();
-        (dragged, selected, dragging, IsOverInterface, isUnmeant, last) = (null, null, false, false, false, default);
+        (dragged, selected, dragging, IsOverInterface, isAccidental, last) = (null, null, false, false, false, default);
         clicked = (null, default, double.MinValue, null);
     }
 
@@ -164,12 +160,12 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
-        float near = (patience > DoubleClick ? Carelessly : 1) * DragThreshold * Screen.Scale;
+        float near = (patience > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
         bool isRepeated = clicked.By == null && Clock.SinceStart - clicked.Time < patience && Vector2.Distance(at, clicked.At) < near;
-        isUnmeant = isRepeated && button.Clicked != clicked.On;
-        if (isUnmeant) top = button.Clicked = null;
+        isAccidental = isRepeated && button.Clicked != clicked.On;
+        if (isAccidental) top = button.Clicked = null;
 
-        // Whoever has the keyboard loses it, unless the press is on that very object.
+        // A press takes the keyboard focus away from every other object.
         Selected = HandlerOf<ISelectHandler>(top);
         (dragged, dragging) = (HandlerOf<IDragHandler>(top), false);
         button.Pressed = HandlerOf<IPressHandler>(top);
@@ -185,7 +181,7 @@ public static class Pointer
             if (Vector2.Distance(at, left.From) < DragThreshold * Screen.Scale) return;
             dragging = true;
             left.Clicked = null;
-            // The drag belongs to somebody else: what was pressed is let go.
+            // Another object takes the drag, so the pressed one is released.
             if (left.Pressed != dragged) LetGo(at);
             Send<IDragHandler>(dragged, new(left.From), static (part, e) => part.OnBeginDrag(e));
             last = left.From;
@@ -199,8 +195,8 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            if (!dragging && !(isUnmeant && patience > DoubleClick))
-                (clicked, patience) = ((isUnmeant ? clicked.On : button.Clicked, at, Clock.SinceStart, null), DoubleClick);
+            if (!dragging && !(isAccidental && patience > DoubleClickSeconds))
+                (clicked, patience) = ((isAccidental ? clicked.On : button.Clicked, at, Clock.SinceStart, null), DoubleClickSeconds);
         }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
@@ -224,7 +220,7 @@ public static class Pointer
                 if (part.IsLive && part is IWheelHandler wheel && wheel.OnWheel(Input.Wheel)) return;
     }
 
-    /// <summary>The pointer is on an object and on all above it.</summary>
+    /// <summary>Tells objects that the pointer has come or gone. It is on an object and on all its parents.</summary>
     static void Hover(SceneObject? top)
     {
         Entered.Clear();

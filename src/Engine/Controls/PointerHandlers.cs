@@ -7,7 +7,7 @@ namespace Qelmarch.Engine;
 /// <param name="Button">0 left, which is also the touch, 1 right.</param>
 public readonly record struct PointerEvent(Vector2 At, Vector2 Step = default, int Button = 0);
 
-// A component says by these what it wants of the pointer. What its object doesn't want goes to the nearest parent that does.
+// Components implement these to hear of the pointer. An event that no component of an object handles goes to the nearest parent that does.
 
 /// <summary>The left button or a touch. Every press is followed by its release, wherever that happens.</summary>
 public interface IPressHandler
@@ -30,7 +30,7 @@ public interface IHoverHandler
 
 public interface IDragHandler
 {
-    /// <summary>False lets somebody further up have the drag.</summary>
+    /// <summary>False leaves the drag to a parent.</summary>
     bool WantsDrag => true;
     void OnBeginDrag(in PointerEvent pointer);
     void OnDrag(in PointerEvent pointer);
@@ -39,18 +39,18 @@ public interface IDragHandler
 
 public interface IWheelHandler
 {
-    /// <summary>False when it can't go any further; then somebody further up may.</summary>
+    /// <summary>False when it can't scroll any further: then a parent may.</summary>
     bool OnWheel(float lines);
 }
 
-/// <summary>Something to choose from, also with the arrow keys that no text field wanted.</summary>
+/// <summary>A list in which the arrow keys choose.</summary>
 public interface IArrowHandler
 {
-    /// <summary>One step, right and down positive. False when there is nothing that way, nor ever will be.</summary>
+    /// <summary>Moves the choice by a step; right and down are positive. False when the list doesn't run in this direction.</summary>
     bool OnArrow(int right, int down);
 }
 
-/// <summary>The one object that the keyboard is for.</summary>
+/// <summary>Told when its object gets or loses the keyboard focus.</summary>
 public interface ISelectHandler
 {
     void OnSelect();

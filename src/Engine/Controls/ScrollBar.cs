@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>
-/// Shows how much there is in the scroll view beside it and where one is: its child "Thumb" stands for what is seen. When that is
-/// all, neither is there.
-/// </summary>
+/// <summary>Shows which part of a scroll view is seen, by the place and length of its child "Thumb". Hidden when everything fits.</summary>
 public sealed class ScrollBar : Component
 {
-    /// <summary>A share of the bar: the end of a very long list must still be seen moving.</summary>
+    /// <summary>Smallest length of the thumb, as a share of the bar.</summary>
     const float ShortestThumb = .06f;
 
     [Setting] public SceneObject? Thumb;

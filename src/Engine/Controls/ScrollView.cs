@@ -2,27 +2,24 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>
-/// A window on something larger. It is dragged, also by what lies on it, runs on when let go, gives way at its ends and comes
-/// back; the wheel turns it.
-/// </summary>
+/// <summary>Shows a part of something larger, which is moved by dragging and by the wheel. Let go, it runs on; pulled beyond its end, it comes back.</summary>
 public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressHandler
 {
     const float Friction = 2, Return = 12, WheelPace = 18, LinesStep = 70, Slowest = 4;
-    /// <summary>How far it follows a hand that pulls it beyond its end.</summary>
+    /// <summary>Share of the way that the content follows when it is pulled beyond its end.</summary>
     const float Give = .55f;
 
     SceneObject? viewport, content;
     Vector2 speed;
-    /// <summary>What is left of the way that the wheel has asked for.</summary>
+    /// <summary>Way that the wheel has asked for and that is still to go.</summary>
     Vector2 ahead;
-    /// <summary>Where the hand would have the content, if it never gave way.</summary>
+    /// <summary>Place that the content would have if it followed the pointer beyond its end.</summary>
     Vector2 held;
-    /// <summary>By the hand since the last frame.</summary>
+    /// <summary>Way that the content was dragged since the last frame.</summary>
     Vector2 moved;
     bool isDragged;
 
-    /// <summary>The child "Viewport", else the object itself.</summary>
+    /// <summary>Rectangle in which the content is seen: the child "Viewport", else the object itself.</summary>
     [Setting]
     public SceneObject Viewport
     {
@@ -39,7 +36,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     }
 
     [Setting] public bool Horizontal, Vertical = true;
-    /// <summary>Off: it stops dead at its ends.</summary>
+    /// <summary>Off: the content stops at its ends.</summary>
     [Setting] public bool Elastic = true;
 
     /// <summary>Which part of the content is in the window, as shares of its length.</summary>
@@ -167,7 +164,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         if (way != default) Content!.Rect!.AnchoredPosition += way;
     }
 
-    /// <summary>What the content must move by for the window to be full; a smaller one stands at the start.</summary>
+    /// <summary>Way that the content has to move to fill the viewport. Smaller content stands at the start.</summary>
     Vector2 Missing(Vector2 after = default)
     {
         (Vector2 low, Vector2 high) = Bounds(Content!);
@@ -180,7 +177,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         return Allowed(new(MathF.Abs(x) < .01f ? 0 : x, MathF.Abs(y) < .01f ? 0 : y));
     }
 
-    /// <summary>Where a rectangle on the content stands in the window.</summary>
+    /// <summary>Corners of an object's rectangle, in the measures of the viewport.</summary>
     (Vector2 Low, Vector2 High) Bounds(SceneObject thing)
     {
         Vector2 a = Viewport.ToLocal(thing.ToWorld(thing.Rect!.Low)), b = Viewport.ToLocal(thing.ToWorld(thing.Rect.High));

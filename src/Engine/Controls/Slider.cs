@@ -2,16 +2,13 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>
-/// A value between two ends: a bar to be dragged, or one that only shows. Its child "Fill" is as long as the value, its child
-/// "Handle" stands at the end of it.
-/// </summary>
+/// <summary>A value between two ends. The child "Fill" is as long as the value, the child "Handle" stands at its end.</summary>
 public sealed class Slider : Control, IDragHandler
 {
     float min, max = 1, value;
     bool whole;
 
-    /// <summary>Called when the value really changes, whoever changes it.</summary>
+    /// <summary>Called when the value changes, by the player or by code.</summary>
     public Action<float>? Changed;
 
     [Setting] public SceneObject? Fill, Handle;
@@ -66,7 +63,7 @@ public sealed class Slider : Control, IDragHandler
 
     public Slider() => Reacts = false;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The value as a share from 0 to 1.</summary>
     public float Part => max > min ? (Value - min) / (max - min) : 0;
 
     public override void OnPress(in PointerEvent pointer)
@@ -80,7 +77,7 @@ public sealed class Slider : Control, IDragHandler
     public void OnEndDrag(in PointerEvent pointer) { }
     public bool WantsDrag => Interactable;
 
-    // Most of them only show something.
+    // Most sliders only show a value.
     protected override bool ShowsDisabled => false;
 
     protected internal override void OnCreated()
@@ -88,7 +85,7 @@ public sealed class Slider : Control, IDragHandler
         base.OnCreated();
         Fill ??= Object.Find("Fill");
         Handle ??= Object.Find("Handle");
-        // At either end half of it lies beyond the bar.
+        // At the ends of the bar, half of the handle lies outside.
         if (Interactable && Handle?.Graphic is { } knob) knob.TakesTaps = true;
         Show();
     }

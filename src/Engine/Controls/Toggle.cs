@@ -7,13 +7,14 @@ public sealed class Toggle : Control, IClickHandler
 {
     bool isOn;
 
-    /// <summary>Called when the value really changes, whoever changes it. Take all listeners off with null.</summary>
+    /// <summary>Called when the value changes, by the player or by code. Take all listeners off with null.</summary>
     public Action<bool>? Changed;
 
-    /// <summary>Seen only while it is on.</summary>
+    /// <summary>Shown only while the toggle is on.</summary>
     [Setting] public SceneObject? Mark;
-    /// <summary>Its picture and the colour of its words while it is on.</summary>
+    /// <summary>Picture while the toggle is on.</summary>
     [Setting] public Sprite? OnSprite;
+    /// <summary>Colour of the label "Text" while the toggle is on.</summary>
     [Setting] public SKColor OnColour;
 
     [Setting]
@@ -51,10 +52,10 @@ public sealed class Toggle : Control, IClickHandler
     }
 }
 
-/// <summary>Of the toggles below it one is on at most.</summary>
+/// <summary>At most one of the toggles below it is on.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// <summary>The one that is on can be switched off.</summary>
+    /// <summary>The toggle that is on can be switched off.</summary>
     [Setting] public bool AllowNone;
 
     internal void SwitchOffAllBut(Toggle chosen)
@@ -62,7 +63,7 @@ public sealed class ToggleGroup : Component
         foreach (Toggle toggle in AllBut(chosen)) toggle.IsOn = false;
     }
 
-    /// <summary>Another than this one is on.</summary>
+    /// <summary>True when another toggle of the group is on.</summary>
     internal bool HasOnBeside(Toggle toggle) => AllBut(toggle).Any(other => other.IsOn);
 
     IEnumerable<Toggle> AllBut(Toggle one) =>

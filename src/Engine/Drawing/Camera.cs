@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Looks at a piece of the world and draws what lies on its layers.</summary>
+/// <summary>Shows a part of the world and draws what lies on its layers.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>Made for the first picture: the drawing library may have to wait while the system opens the window.</summary>
+    /// <summary>Created with the first picture, because the drawing library may have to wait for the window.</summary>
     static Pen Pen => field ??= new();
 
     /// <summary>All live ones, back to front.</summary>
@@ -15,15 +15,15 @@ public sealed class Camera : Component
     /// <summary>Draws the interface: one unit of the world is one of the design.</summary>
     public static Camera? Interface { get; set; }
 
-    /// <summary>Half of the height it sees, in units of the world. 0: as much as the interface's design needs.</summary>
+    /// <summary>Half of the height that is seen, in units of the world. 0: as much as the interface's design needs.</summary>
     [Setting] public float HalfHeight;
     /// <summary>Lower ones draw first.</summary>
     [Setting] public int Depth;
     [Setting] public List<string> Layers = [""];
     [Setting] public SKColor Background;
-    /// <summary>Sprites stand on whole pixels, for a camera that does so too: otherwise they would tremble against what lies behind.</summary>
+    /// <summary>Draws sprites on whole pixels. For cameras that move in whole pixels: sprites would tremble against the background otherwise.</summary>
     [Setting] public bool WholePixels;
-    /// <summary>What it sees by: all sprites but those that shine are multiplied with this colour.</summary>
+    /// <summary>Colour by which all sprites are multiplied, but for those that shine.</summary>
     [Setting] public SKColor Light = SKColors.White;
 
     float SeenHalf => HalfHeight > 0 ? HalfHeight * Screen.Size.Y / Screen.Design.Y : Screen.Size.Y / 2;

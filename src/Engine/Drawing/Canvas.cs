@@ -34,7 +34,7 @@ public sealed class Canvas : Renderer
         (pen.Alpha, pen.Tone, pen.Light, pen.View) = (alpha, tone, light, view);
     }
 
-    /// <summary>One that fails leaves a gap, not half a page.</summary>
+    /// <summary>Draws one graphic. If it fails, the others are still drawn.</summary>
     static void Draw(Graphic graphic, Pen pen)
     {
         int saved = pen.Canvas.SaveCount;

@@ -10,7 +10,7 @@ public sealed class Group : Component
     /// <summary>Off: taps go through to what lies behind.</summary>
     [Setting] public bool BlocksTaps = true;
 
-    /// <summary>What a thing and all that it hangs below lay over it.</summary>
+    /// <summary>Applies the groups of an object and all its parents to the pen.</summary>
     internal static void LayAllOver(SceneObject? thing, Pen pen)
     {
         for (; thing != null; thing = thing.Parent) thing.Group?.LayOver(pen);

@@ -11,24 +11,24 @@ public class Image : Graphic
 
     StillCopy? still;
 
-    /// <summary>Without one the rectangle is filled with the colour, if it was given any: a picture that is missing leaves no white box.</summary>
+    /// <summary>Null fills the rectangle with the colour, unless that is white: a missing picture leaves no white box.</summary>
     [Setting] public Sprite? Sprite;
-    /// <summary>Shown in its place for a while, as a pressed button is.</summary>
+    /// <summary>Shown in place of Sprite, for example while a button is pressed; null for none.</summary>
     public Sprite? Override;
-    /// <summary>What is seen. The usual picture stays until the other one has been painted.</summary>
+    /// <summary>The sprite that is drawn. Override counts once it has been painted.</summary>
     public Sprite? Shown => Override?.Picture.Image != null ? Override : Sprite;
-    /// <summary>0 to 1: how much of it is seen, from the left, or from the bottom when <see cref="Upwards"/> is set.</summary>
+    /// <summary>Share of the picture that is seen, from 0 to 1: from the left, or from the bottom with <see cref="Upwards"/>.</summary>
     [Setting] public float Fill = 1;
     [Setting] public bool Upwards;
     /// <summary>Keeps the picture's proportions within the rectangle.</summary>
     [Setting] public bool KeepShape;
     /// <summary>
-    /// Keeps them too, and leaves none of the rectangle free: what is too wide or too high reaches beyond, least on the side of the
-    /// picture's pivot. One with borders above and below grows between them instead.
+    /// Fills the rectangle without changing the picture's proportions. The rest reaches beyond it, least on the side of the picture's pivot. Pictures
+    /// with borders above and below grow between them instead.
     /// </summary>
     [Setting] public bool Cover;
 
-    /// <summary>Shows a moment of a film at its own size, with the point it plays at on the object's place.</summary>
+    /// <summary>Shows a picture of a film at its own size, with the film's origin at the object's place.</summary>
     public void Play(Sprite? moment)
     {
         Sprite = moment ?? Unpainted;

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>How pictures show: as they are, in shades of grey, or as black shapes. Of what lies above an object the darkest counts.</summary>
+/// <summary>How pictures are drawn: as they are, in shades of grey, or as black shapes. The darkest tone of all parents counts.</summary>
 public enum Tone { Colour, Grey, Dark }
 
-/// <summary>What everything draws with: the canvas, the camera's view, and what the objects above have laid over all below them.</summary>
+/// <summary>What everything draws with: the canvas, the camera's view, and what groups and controls above an object add.</summary>
 public sealed class Pen
 {
     static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix(
@@ -17,7 +17,7 @@ public sealed class Pen
         0, 0, 0, 1, 0,
     ]);
     static readonly SKColorFilter Dark = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn);
-    /// <summary>The nearest of the smaller versions: sharper than two of them mixed, and five times as fast without a graphics card.</summary>
+    /// <summary>Takes the nearest smaller version of a picture. Mixing two is less sharp, and five times slower without a graphics card.</summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -45,7 +45,7 @@ public sealed class Pen
         return paint;
     }
 
-    /// <summary>The same for a line of that width around a shape.</summary>
+    /// <summary>The paint for an outline of this width.</summary>
     public SKPaint Stroke(SKColor colour, float width)
     {
         Paint(colour);
@@ -73,13 +73,15 @@ public sealed class Pen
     public void Place(in Matrix3x2 toWorld)
     {
         Matrix3x2 all = toWorld * View;
-        Canvas.SetMatrix(new SKMatrix(all.M11, all.M21, Whole(all.M31), all.M12, all.M22, Whole(all.M32), 0, 0, 1));
+        Canvas.SetMatrix(new SKMatrix(all.M11, all.M21, SnapToPixel(all.M31), all.M12, all.M22, SnapToPixel(all.M32), 0, 0, 1));
     }
 
-    /// <summary>
-    /// A picture that lies a hair beside the pixels of the screen would be mixed anew from its own, which takes three times as long.
-    /// </summary>
-    float Whole(float place) => MathF.Round(place) is var whole && (KeepsToPixels || MathF.Abs(place - whole) < .01f) ? whole : place;
+    /// <summary>Rounds places that are nearly on a whole pixel: pictures between pixels take three times as long to draw.</summary>
+    float SnapToPixel(float place)
+    {
+        float whole = MathF.Round(place);
+        return KeepsToPixels || MathF.Abs(place - whole) < .01f ? whole : place;
+    }
 
     SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
     byte Times(byte part) => (byte)Math.Min(255, part * Light);

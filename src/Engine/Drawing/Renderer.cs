@@ -13,7 +13,7 @@ public abstract class Renderer : Component
     [Setting]
     public int Order { get => order; set { if (order == value) return; order = value; unsorted = true; } }
 
-    /// <summary>Drawn by this camera alone; without one, by those that see its layer.</summary>
+    /// <summary>The only camera that draws it. Null: all cameras that see its layer.</summary>
     public Camera? Camera { get; set; }
 
     /// <summary>All live ones, back to front.</summary>
@@ -27,7 +27,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Everything that is drawn of a thing comes after others of the same order, as if it had just been made.</summary>
+    /// <summary>Draws an object after all others of the same order, as if it had just been created.</summary>
     public static void Raise(SceneObject thing)
     {
         foreach (Renderer one in thing.AllBelow<Renderer>().OrderBy(static one => one.number)) one.number = made++;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine;
 
-/// <summary>What a canvas needs of each object at every frame, at hand without searching its components.</summary>
+/// <summary>Keeps the components at hand that a canvas needs of each object in every frame.</summary>
 public sealed partial class SceneObject
 {
     internal Graphic? Graphic { get; private set; }

@@ -9,10 +9,10 @@ public abstract class ShapedImage : Image
     SKPath? shape;
     Vector2 size;
 
-    /// <summary>The shape within the rectangle, from its upper left corner, y down.</summary>
+    /// <summary>The shape in the rectangle, from the upper left corner, y down.</summary>
     protected abstract SKPath Outline(Vector2 size);
 
-    /// <summary>Something that the shape depends on has changed.</summary>
+    /// <summary>Makes the shape anew. Called when something has changed on which it depends.</summary>
     protected void Reshape()
     {
         shape?.Dispose();
@@ -53,9 +53,9 @@ public sealed class CircleImage : ShapedImage
 {
     float share = 1, thickness;
 
-    /// <summary>0 to 1: how much of the circle is there.</summary>
+    /// <summary>Share of the circle that is seen, from 0 to 1.</summary>
     [Setting] public float Share { get => share; set => Change(ref share, value); }
-    /// <summary>Of a ring; 0 for a disc.</summary>
+    /// <summary>Width of the ring in units; 0 for a disc.</summary>
     [Setting] public float Thickness { get => thickness; set => Change(ref thickness, value); }
 
     void Change(ref float measure, float value)
@@ -87,7 +87,7 @@ public sealed class CircleImage : ShapedImage
     }
 }
 
-/// <summary>A polygon that pictures are cut to, in the measures of its own object.</summary>
+/// <summary>A polygon to which pictures are cut, in the measures of its own object.</summary>
 public sealed class MeshMask : Component
 {
     [Setting] public List<Vector2> Vertices = [];

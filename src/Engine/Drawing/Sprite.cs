@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>
-/// A picture whose pixels may still be on their way. Size and cut are known from the start; until the pixels arrive it draws
-/// nothing.
-/// </summary>
+/// <summary>A picture whose pixels may not be painted yet. Its size is known from the start; until then it draws nothing.</summary>
 public sealed class Picture(float width, float height)
 {
     const float Large = 100_000;
@@ -16,14 +13,14 @@ public sealed class Picture(float width, float height)
 
     internal Picture(float width, float height, PaintedPicture painted) : this(width, height) => this.painted = painted;
 
-    /// <summary>In units, whatever the density of the pixels.</summary>
+    /// <summary>In units, whatever the density of its pixels.</summary>
     public float Width { get; } = width;
     public float Height { get; } = height;
 
-    /// <summary>Takes so long to paint that somebody would wait for it: a third of a screen's height and width.</summary>
+    /// <summary>True when painting takes so long that the player would see a gap: from a tenth of the screen's area on.</summary>
     internal bool IsLarge => Width * Height >= Large;
 
-    /// <summary>Asking for the pixels has them painted.</summary>
+    /// <summary>The pixels; null while they aren't painted. Reading them has them painted.</summary>
     public SKImage? Image
     {
         get
@@ -35,13 +32,13 @@ public sealed class Picture(float width, float height)
         set => image = value;
     }
 
-    /// <summary>Has the pixels painted before anybody draws them.</summary>
+    /// <summary>Has the pixels painted before they are drawn.</summary>
     public void Want() => painted?.Want();
 
-    /// <summary>Has the pixels painted for the disk, so that whoever draws them first doesn't wait.</summary>
+    /// <summary>Has the pixels painted for the disk, so that the first use needn't wait.</summary>
     public void Foresee() => painted?.Foresee();
 
-    /// <summary>Gives the pixels back at once. Whoever draws it again has it painted anew.</summary>
+    /// <summary>Frees the pixels at once. They are painted anew when the picture is drawn again.</summary>
     public void Drop() => painted?.Drop();
 }
 
@@ -51,21 +48,22 @@ public sealed class Sprite(Picture picture, string name = "")
     public Picture Picture { get; } = picture;
     public string Name { get; } = name;
 
-    /// <summary>Left, top, width and height within the picture, y down.</summary>
+    /// <summary>Left, top, right and bottom edge within the picture, y down.</summary>
     public SKRect Part { get; init; } = new(0, 0, picture.Width, picture.Height);
     /// <summary>The point that stands on the object's place, as a fraction from the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(.5f);
-    /// <summary>Widths that keep their size when the picture is stretched: left, top, right, bottom.</summary>
+    /// <summary>Edges that keep their width when the picture is stretched: left, top, right, bottom.</summary>
     public SKRect Border { get; init; }
-    /// <summary>How many of its units make one of the world's.</summary>
+    /// <summary>How many of the picture's units are one unit of the world.</summary>
     public float UnitsPerWorld { get; init; } = 100;
 
-    /// <summary>Room at each side for shadow and glow. The box that the sprite stands for is smaller by this much.</summary>
+    /// <summary>Units at each side that only hold shadow and glow. They don't count for Size.</summary>
     public float Bleed { get; init; }
 
     public Vector2 Size => new(Part.Width - 2 * Bleed, Part.Height - 2 * Bleed);
 
-    /// <summary>Its corners in the world, seen from the object's place.</summary>
+    /// <summary>Lower left corner in units of the world, from the object's place.</summary>
     public Vector2 Low => -Pivot * Size / UnitsPerWorld;
+    /// <summary>Upper right corner in units of the world, from the object's place.</summary>
     public Vector2 High => Low + Size / UnitsPerWorld;
 }

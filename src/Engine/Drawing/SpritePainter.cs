@@ -2,12 +2,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
+/// <summary>Draws sprites: stretched between their borders, and in the sharpest way that is fast enough.</summary>
 internal static class SpritePainter
 {
     /// <summary>
-    /// For what is pressed together one way: a smaller copy of the picture would blur it the other way too, and takes a frame's time to make.
+    /// For pictures that are squeezed in one direction. A smaller version would blur the other direction, too, and take a frame's time to make.
     /// </summary>
-    static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
+    static readonly SKSamplingOptions Unscaled = new(SKFilterMode.Linear);
 
     /// <summary>Draws a sprite into a rectangle, its borders at their own size.</summary>
     public static void Draw(SKCanvas canvas, Sprite sprite, SKImage pixels, SKRect target, SKPaint paint)
@@ -18,7 +19,7 @@ internal static class SpritePainter
         bool asPainted = MathF.Abs(target.Width * density - from.Width) < .01f && MathF.Abs(target.Height * density - from.Height) < .01f;
         if (asPainted || border.Left + border.Right + border.Top + border.Bottom == 0)
         {
-            canvas.DrawImage(pixels, from, target, IsPressed(canvas.TotalMatrix) ? Plain : Pen.Smooth, paint);
+            canvas.DrawImage(pixels, from, target, IsSqueezed(canvas.TotalMatrix) ? Unscaled : Pen.Smooth, paint);
             return;
         }
 
@@ -37,13 +38,13 @@ internal static class SpritePainter
                 SKRect part = new(u[column], v[row], u[column + 1], v[row + 1]), place = new(x[column], y[row], x[column + 1], y[row + 1]);
                 if (part.Width <= 0 || part.Height <= 0 || place.Width <= 0 || place.Height <= 0) continue;
                 bool isCorner = row != 1 && column != 1;
-                canvas.DrawImage(pixels, part, place, isCorner ? Pen.Smooth : Plain, paint);
+                canvas.DrawImage(pixels, part, place, isCorner ? Pen.Smooth : Unscaled, paint);
             }
         paint.IsAntialias = smooth;
     }
 
-    /// <summary>To less than half of what it is the other way.</summary>
-    static bool IsPressed(SKMatrix shape)
+    /// <summary>True when one direction is drawn at less than half the scale of the other.</summary>
+    static bool IsSqueezed(SKMatrix shape)
     {
         float across = shape.ScaleX * shape.ScaleX + shape.SkewY * shape.SkewY, down = shape.ScaleY * shape.ScaleY + shape.SkewX * shape.SkewX;
         return Math.Min(across, down) * 4 < Math.Max(across, down);

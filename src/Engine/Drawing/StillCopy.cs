@@ -4,22 +4,22 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// What a large picture at rest looks like on this very screen, wherever on its pixels it stands. Without a graphics card, to copy it
-/// takes a fraction of the time that mixing it anew from pixels of another size would take at every frame.
+/// A copy of a large picture at rest, in the size in which it is seen. Without a graphics card, drawing it takes a fraction of the time that scaling
+/// the picture takes in every frame.
 /// </summary>
-/// <param name="softEdges">Off for pictures that meet without a seam.</param>
+/// <param name="softEdges">Off for pictures that lie side by side and must show no seam.</param>
 public sealed class StillCopy(bool softEdges = true)
 {
-    /// <summary>Smaller ones aren't worth the memory.</summary>
+    /// <summary>Smaller pictures aren't worth the memory.</summary>
     const float LeastPixels = 50_000;
     const int FramesAtRest = 10;
-    /// <summary>Of what is so many times as large as the screen only the part is copied that can be seen.</summary>
+    /// <summary>Pictures larger than this many screens are copied only as far as they are seen.</summary>
     const float MostScreens = 1.5f;
 
-    /// <summary>How it is drawn, but for its place.</summary>
+    /// <summary>Everything that decides how the picture looks, but its place.</summary>
     readonly record struct Look(SKMatrix Shape, SKRect Target, Sprite Sprite, SKImage Pixels, Vector2 Screen);
 
-    /// <summary>The second says how far beside whole pixels it stands.</summary>
+    // Off: how far the picture stands beside whole pixels.
     (Look Look, SKPoint Off) seen, copied;
     SKImage? copy;
     SKPointI corner;
@@ -37,7 +37,7 @@ public sealed class StillCopy(bool softEdges = true)
 
         var now = (new Look(place, target, sprite, pixels, Screen.Pixels), off);
         if (now != seen) (seen, rested) = (now, 0);
-        // One that only trembles will soon stand where it stood.
+        // A picture that only trembles will soon stand where the copy was taken: it is kept.
         if (copy != null && copied.Look != seen.Look) Forget();
         if (copy != null && copied == seen)
         {
@@ -45,7 +45,8 @@ public sealed class StillCopy(bool softEdges = true)
             canvas.DrawImage(copy, pixel.X + corner.X, pixel.Y + corner.Y, SKSamplingOptions.Default, paint);
             return;
         }
-        if (++rested == FramesAtRest) Take();
+        rested++;
+        if (rested == FramesAtRest) Take();
         SpritePainter.Draw(canvas, sprite, pixels, target, paint);
     }
 
@@ -55,10 +56,13 @@ public sealed class StillCopy(bool softEdges = true)
         (copy, rested) = (null, 0);
     }
 
-    static bool IsHuge(SKMatrix place, SKRect target) =>
-        place.MapRect(target) is var seen && seen.Width * seen.Height > MostScreens * Screen.Pixels.X * Screen.Pixels.Y;
+    static bool IsHuge(SKMatrix place, SKRect target)
+    {
+        SKRect onScreen = place.MapRect(target);
+        return onScreen.Width * onScreen.Height > MostScreens * Screen.Pixels.X * Screen.Pixels.Y;
+    }
 
-    /// <summary>Done on another thread: a page comes to rest as a whole, and all of its copies would be felt.</summary>
+    /// <summary>Makes the copy on another thread: all pictures of a page come to rest in the same frame.</summary>
     void Take()
     {
         (Look look, SKPoint off) = seen;
@@ -67,7 +71,7 @@ public sealed class StillCopy(bool softEdges = true)
         SKRectI area = softEdges ? SKRectI.Ceiling(reach, outwards: true) : SKRectI.Round(reach);
         if (IsHuge(place, look.Target)) area = SKRectI.Intersect(area, new(0, 0, (int)look.Screen.X, (int)look.Screen.Y));
         if (area.Width <= 0 || area.Height <= 0) return;
-        // What is written down holds on to the pixels, whoever lets go of them meanwhile.
+        // The recording keeps the pixels, even if the picture is dropped meanwhile.
         using var recorder = new SKPictureRecorder();
         using var paint = new SKPaint { IsAntialias = softEdges };
         SKCanvas notes = recorder.BeginRecording(SKRect.Create(area.Width, area.Height));

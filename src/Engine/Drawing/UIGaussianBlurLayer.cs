@@ -4,17 +4,16 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// A page's background: what was on the screen when the page came, blurred. The picture is taken once, each time the page comes
-/// up, so what goes on behind it costs nothing more.
+/// Background of a page: a blurred picture of what was on the screen when the page was shown. It is taken once each time, so it costs little.
 /// </summary>
 public sealed class UIGaussianBlurLayer : Graphic
 {
-    /// <summary>The picture is kept this much smaller: nobody sees detail in it.</summary>
+    /// <summary>The picture is smaller than the screen by this factor, as a blur shows no detail.</summary>
     const int Smaller = 4;
 
     SKImage? picture;
 
-    /// <summary>How far the colours run, in units of the interface.</summary>
+    /// <summary>Radius of the blur, in units of the interface.</summary>
     [Setting] public float Spread = 10;
 
     protected internal override void Draw(Pen pen)

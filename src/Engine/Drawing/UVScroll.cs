@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Plays the cells of a sheet one after the other, on a picture of the interface or of the world.</summary>
+/// <summary>Plays the cells of a sheet one after the other, on an image of the interface or a sprite of the world.</summary>
 public sealed class UVScroll : Component
 {
     Sprite? sheet;
@@ -18,7 +18,11 @@ public sealed class UVScroll : Component
         SpriteRenderer? renderer = image == null ? Get<SpriteRenderer>() : null;
         Sprite? shown = image?.Sprite ?? renderer?.Sprite;
         if (shown == null) return;
-        if (sheet != shown && Array.IndexOf(cells, shown) < 0) Cut(sheet = shown);
+        if (sheet != shown && Array.IndexOf(cells, shown) < 0)
+        {
+            sheet = shown;
+            Cut(shown);
+        }
         Sprite cell = cells[(int)(Clock.Now * Speed) % cells.Length];
         if (image != null) image.Override = cell;
         else renderer!.Sprite = cell;

@@ -1,16 +1,16 @@
 namespace Qelmarch.Engine;
 
-/// <summary>The one source of chance. With the same seed a game runs the same way again.</summary>
+/// <summary>Random numbers. With the same seed, a game runs in the same way again.</summary>
 public static class Chance
 {
     static ulong state = 0x9E3779B97F4A7C15;
 
     public static void Seed(ulong seed) => state = seed;
 
-    /// <summary>The seed that everything from here on follows from.</summary>
+    /// <summary>Seed with which everything from here on would happen again.</summary>
     public static ulong State => state;
 
-    /// <summary>A fraction from a to b, both included.</summary>
+    /// <summary>A number from a to b, both included.</summary>
     public static float Fraction(float a, float b)
     {
         const ulong Most = (1UL << 53) - 1;   // as exact as a double can be
@@ -18,7 +18,7 @@ public static class Chance
         return (float)(a + ((double)b - a) * share);
     }
 
-    /// <summary>A whole number from a up to, not including, b. Where b isn't above a, it is a.</summary>
+    /// <summary>A whole number from a to b, without b. It is a when b isn't larger.</summary>
     public static int Whole(int a, int b)
     {
         if (b <= a) return a;
@@ -28,7 +28,7 @@ public static class Chance
 
     public static T Of<T>(IReadOnlyList<T> choices) => choices[Whole(0, choices.Count)];
 
-    /// <summary>SplitMix64: small, fast, and any seed is a good one.</summary>
+    /// <summary>SplitMix64, which is fast and works with any seed.</summary>
     static ulong Next()
     {
         ulong z = state += 0x9E3779B97F4A7C15;

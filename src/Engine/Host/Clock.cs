@@ -1,23 +1,23 @@
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Three clocks, advanced by the host: a window by real time, a test by fixed steps. Scaled time stands while the game is
-/// paused; unscaled time and the time since the start go on.
+/// Game time, real time and the time since the start. A window advances them by real time, a test by fixed steps. Game time stands still while the
+/// game is paused.
 /// </summary>
 public static class Clock
 {
-    /// <summary>Longer frames (a sleeping computer, a breakpoint) count as this long for everything that moves.</summary>
+    /// <summary>Longest step of a frame in seconds. After a longer one, as when the computer slept, nothing jumps ahead.</summary>
     const double LongestStep = .33;
 
-    /// <summary>Seconds of scaled game time.</summary>
+    /// <summary>Seconds of game time.</summary>
     public static double Now { get; private set; }
-    /// <summary>Scaled length of this frame.</summary>
+    /// <summary>Length of this frame in seconds of game time.</summary>
     public static float Step { get; private set; }
-    /// <summary>Length of this frame whatever the scale.</summary>
+    /// <summary>Length of this frame in real seconds.</summary>
     public static float RealStep { get; private set; }
     /// <summary>Real seconds since the program started.</summary>
     public static double SinceStart { get; private set; }
-    /// <summary>0 stands still, 1 is normal, battles go up to 5.</summary>
+    /// <summary>Speed of game time: 0 stands still, 1 is normal, fights go up to 5.</summary>
     public static float Scale { get; set; } = 1;
     public static long Frame { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine;
 
-/// <summary>What the machine and its window can do. Tests and tools run without one.</summary>
+/// <summary>What the computer and its window can do for the game.</summary>
 public interface IDevice
 {
     /// <summary>The one folder that the game may write to.</summary>
@@ -12,7 +12,7 @@ public interface IDevice
     void Quit();
 }
 
-/// <summary>The application and the machine below it.</summary>
+/// <summary>The computer on which the game runs, and the version of the game.</summary>
 public static class Device
 {
     public const string Package = "qelmarch";
@@ -22,9 +22,9 @@ public static class Device
     public static string Version { get; } = typeof(Device).Assembly.GetName().Version?.ToString(3) ?? "1.0.0";
     public static string DataFolder => Host.DataFolder;
 
-    /// <summary>The program loses the player's attention (true) or has it again.</summary>
+    /// <summary>Fired with true when the window loses the player's attention, with false when it gets it back.</summary>
     public static event Action<bool>? Paused;
-    /// <summary>The last chance to write anything.</summary>
+    /// <summary>Fired before the program ends: the last chance to save.</summary>
     public static event Action? Quitting;
 
     public static void TellPaused(bool paused) => Paused?.Invoke(paused);

@@ -1,9 +1,9 @@
 namespace Qelmarch.Engine;
 
-/// <summary>A machine without window, network or browser, for tests and tools.</summary>
+/// <summary>A computer without window, network or browser, for tests and tools.</summary>
 public class Headless(string dataFolder) : IDevice
 {
-    /// <summary>With an empty folder of its own.</summary>
+    /// <summary>Creates one with a new empty folder.</summary>
     public static Headless Fresh() => new(Directory.CreateTempSubdirectory("qelmarch").FullName);
 
     public string DataFolder => dataFolder;

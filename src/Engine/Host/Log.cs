@@ -3,14 +3,14 @@ namespace Qelmarch.Engine;
 public enum LogLevel { Info, Warning, Error }
 
 /// <summary>
-/// What happened, for whoever has to find out why. The host decides where it goes. Passwords, account numbers and device
-/// ids are never written.
+/// Messages for people who look for the cause of a fault. The host decides where they go. Passwords, account numbers and device ids must never be
+/// written.
 /// </summary>
 public static class Log
 {
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Every exception that was caught for the player's sake: the game goes on, somebody must still hear of it.</summary>
+    /// <summary>Fired for every exception that was caught so that the game could go on.</summary>
     public static event Action<Exception>? Faulted;
 
     public static void Info(string text) => Written?.Invoke(LogLevel.Info, text);

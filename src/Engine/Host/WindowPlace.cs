@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Where the player had the window the last time, and how large, apart from full screen.</summary>
+/// <summary>Remembers place and size of the window, but not those of full screen.</summary>
 public sealed class WindowPlace(Preferences kept)
 {
     const string Width = "Width", Height = "Height", X = "MiddleX", Y = "MiddleY";
@@ -10,20 +10,20 @@ public sealed class WindowPlace(Preferences kept)
 
     SKSizeI found;
 
-    /// <summary>Which tells the display it was on; null the first time.</summary>
+    /// <summary>Middle of the window the last time, which tells its display; null the first time.</summary>
     public SKPointI? Middle => kept.Get(X, Unknown) != Unknown ? new(kept.Get(X, 0), kept.Get(Y, 0)) : null;
 
-    /// <param name="scale">What the display enlarges everything by: without it the window looks as large on any other.</param>
+    /// <param name="scale">Factor by which the display enlarges everything. The size is kept without it, so that the window looks as large on others.</param>
     public void Keep(SKRectI window, float scale)
     {
         kept.Set(X, window.MidX);
         kept.Set(Y, window.MidY);
-        if (window.Size == found) return;   // one that had no room this time may have it the next
+        if (window.Size == found) return;   // a window that was cut to a small display keeps its size for larger ones
         kept.Set(Width, (int)MathF.Round(window.Width / scale));
         kept.Set(Height, (int)MathF.Round(window.Height / scale));
     }
 
-    /// <summary>The same window on a display, as far as that has room.</summary>
+    /// <summary>Place and size for the window on a display, smaller than last time if there is no room.</summary>
     public SKRectI Find(SKRectI room, float scale)
     {
         float width = kept.Get(Width, (int)Screen.Design.X), height = kept.Get(Height, (int)Screen.Design.Y);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Pointer, wheel and keys. The host reports what happens between frames; the game sees one step of each button a frame, so a
-/// click that begins and ends between two frames is still a press and then a release.
+/// Pointer, wheel and keyboard. The host reports events between frames; the game sees one step of each button a frame, so that a quick click is still
+/// a press and then a release.
 /// </summary>
 public static class Input
 {
@@ -17,7 +17,7 @@ public static class Input
     static Vector2 latest;
     static float wheel;
 
-    // What the host reports. Points are pixels from the lower left corner of the window.
+    // Called by the host. Points are pixels from the lower left corner of the window.
     public static void Move(Vector2 to) => latest = to;
 
     public static void Button(int button, bool down, Vector2 at)
@@ -26,13 +26,13 @@ public static class Input
         Steps.Enqueue(new(button, down, at));
     }
 
-    /// <summary>The wheel, upwards positive.</summary>
+    /// <summary>Turns the wheel; up is positive.</summary>
     public static void Turn(float lines) => wheel += lines;
     public static void Type(string text) => Typed.Enqueue(text);
     public static void Press(KeyPress key) => Keys.Enqueue(key);
-    /// <summary>Where the held arrow keys point, -1 to 1, up and right positive.</summary>
+    /// <summary>Direction of the held arrow keys, from -1 to 1; up and right are positive.</summary>
     public static Vector2 Arrows { get; set; }
-    /// <summary>What an input method is still composing; empty when it is done.</summary>
+    /// <summary>Text that an input method is still composing; empty when it is done.</summary>
     public static void Compose(string text, int cursor) => Composition = (text, cursor);
 
     // What the game sees in this frame.
@@ -44,12 +44,13 @@ public static class Input
     public static bool Released(int button) => ReleasedButtons[button];
     public static (string Text, int Cursor) Composition { get; private set; } = ("", 0);
 
-    /// <summary>Somebody wants text: the host shows the input method at this place (pixels: left, bottom, width, height).</summary>
+    /// <summary>
+    /// Place of the text field that is typed into, where the host shows the input method, in pixels: left, bottom, width, height. Null: no text is
+    /// wanted.
+    /// </summary>
     public static Vector4? TextArea { get; set; }
 
-    /// <summary>
-    /// The held left button is the one touch: it is there from the frame of the press to the frame of the release, both included.
-    /// </summary>
+    /// <summary>True from the frame in which the left button is pressed to the frame in which it is released, both included.</summary>
     public static bool HasTouch => HeldButtons[0] || PressedButtons[0] || ReleasedButtons[0];
 
     /// <summary>Where the touch is; (0, 0) without one.</summary>
@@ -76,7 +77,7 @@ public static class Input
         }
     }
 
-    /// <summary>What nobody wanted in this frame is forgotten.</summary>
+    /// <summary>Forgets the text and keys that nothing has read in this frame.</summary>
     internal static void EndFrame()
     {
         Typed.Clear();

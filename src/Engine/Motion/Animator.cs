@@ -1,8 +1,7 @@
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Plays the movements of a figure on the first picture at or below its object: in game time, or, as a part of a page, in real
-/// time, since pages live while the game stands still.
+/// Plays the movements of a figure on the first picture at or below its object. Figures of the world follow game time, those on pages real time.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -25,24 +24,24 @@ public sealed class Animator : Component
         {
             if (Equals(clips, value)) return;
             (clips, clip, Current) = (value, null, "");
-            if (figure.Exists()) (figure.Sprite, figure.Former) = (null, null);   // the old figure must not stand in for the new one
+            if (figure.Exists()) (figure.Sprite, figure.Previous) = (null, null);   // the old figure must not stand in for the new one
         }
     }
 
-    /// <summary>Played whenever it comes to life.</summary>
+    /// <summary>Movement that is played whenever the component becomes active; empty for none.</summary>
     [Setting] public string First = "";
-    /// <summary>0 freezes the figure.</summary>
+    /// <summary>Factor for the speed; 0 freezes the figure.</summary>
     [Setting] public float Speed = 1;
-    /// <summary>The clips that a <see cref="Number"/> stands for.</summary>
+    /// <summary>Names of the clips that can be played by <see cref="Number"/>.</summary>
     [Setting] public IReadOnlyDictionary<int, string>? Numbered;
 
-    /// <summary>The clip that plays, or has played last.</summary>
+    /// <summary>The clip that plays or was played last.</summary>
     public string Current { get; private set; } = "";
     /// <summary>Length of the current clip.</summary>
     public float Seconds => Clips.SecondsOf(Current);
     public float Time { get; set; }
 
-    /// <summary>Goes over to the clip with this number at once, without a cross-fade.</summary>
+    /// <summary>Setting it plays the clip with this number at once, without a cross-fade.</summary>
     public int Number
     {
         get => number;
@@ -53,16 +52,16 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>A clip that doesn't loop has come to its end.</summary>
+    /// <summary>Fired when a clip that doesn't loop ends.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>Starts a clip from its beginning; false, and nothing changes, when the figure doesn't have it.</summary>
+    /// <summary>Plays a clip from its beginning. False when the figure doesn't have it: then nothing changes.</summary>
     public bool Play(string name, float fade = 0)
     {
         if (Clips?.Find(name) is not { } found) return false;
         (clip, Current, Time, over) = (found, name, 0, false);
         FindPicture();
-        if (figure != null) figure.Former = fade > 0 ? figure.Sprite : null;
+        if (figure != null) figure.Previous = fade > 0 ? figure.Sprite : null;
         (this.fade, faded) = (fade, 0);
         Show();
         return true;
@@ -75,7 +74,7 @@ public sealed class Animator : Component
         if (First != "") Play(First);
     }
 
-    // Whoever adds it may name its clips only afterwards.
+    // Clips may be set only after the component was added.
     protected internal override void OnStart()
     {
         if (Current == "") OnEnabled();
@@ -106,10 +105,10 @@ public sealed class Animator : Component
         Sprite? sprite = clip!.At(Time);
         if (figure != null)
         {
-            // It would vanish if it didn't stay as it is until the next picture is painted.
+            // The figure would vanish if the old picture went before the new one is painted.
             if (sprite?.Picture.Image != null || figure.Sprite?.Picture.Image == null) figure.Sprite = sprite;
-            figure.Changed = fade > 0 ? Math.Min(1, faded / fade) : 1;
-            if (figure.Changed == 1) figure.Former = null;
+            figure.FadeShare = fade > 0 ? Math.Min(1, faded / fade) : 1;
+            if (figure.FadeShare == 1) figure.Previous = null;
         }
         else image?.Play(sprite);
     }

@@ -1,13 +1,13 @@
 namespace Qelmarch.Engine;
 
-/// <summary>One movement of a figure. Its length is known before any of its pictures are painted.</summary>
+/// <summary>A movement of a figure. Its length is known before its pictures are painted.</summary>
 public interface IClip
 {
     /// <summary>0 for a picture that never changes.</summary>
     float Seconds { get; }
     bool Loops { get; }
     Sprite? At(float time);
-    /// <summary>Has it painted for the disk, so that whoever shows it first doesn't wait.</summary>
+    /// <summary>Has the pictures painted for the disk, so that the first use needn't wait.</summary>
     void Foresee() { }
 }
 
@@ -17,7 +17,7 @@ public interface IClips
     IClip? Find(string name);
 }
 
-/// <summary>The movements that a bundle holds, "models/hero20001".</summary>
+/// <summary>The movements in a bundle, such as "models/hero20001".</summary>
 public sealed record BundleClips(string Bundle) : IClips
 {
     public IClip? Find(string name) => Assets.Clip($"{Bundle}/{name}");
@@ -25,14 +25,14 @@ public sealed record BundleClips(string Bundle) : IClips
 
 public static class Clips
 {
-    /// <summary>What a clip counts that nobody has drawn.</summary>
+    /// <summary>Length of a movement that doesn't exist.</summary>
     const float UnknownSeconds = .2f;
 
-    /// <summary>A blow lands at a share of this, so fights need it even when nobody watches.</summary>
+    /// <summary>Length of a movement. Fights need it even when nothing is shown, because hits land at a share of it.</summary>
     public static float SecondsOf(this IClips? clips, string name) => clips?.Find(name)?.Seconds ?? UnknownSeconds;
 }
 
-/// <summary>Pictures one after the other, each for its own time.</summary>
+/// <summary>A movement of single pictures, each with its own length.</summary>
 public sealed class FrameClip(bool loops, params (Sprite Sprite, float Seconds)[] frames) : IClip
 {
     public float Seconds { get; } = frames.Sum(frame => frame.Seconds);
@@ -40,7 +40,11 @@ public sealed class FrameClip(bool loops, params (Sprite Sprite, float Seconds)[
 
     public Sprite? At(float time)
     {
-        foreach ((Sprite sprite, float seconds) in frames) if ((time -= seconds) < 0) return sprite;
+        foreach ((Sprite sprite, float seconds) in frames)
+        {
+            time -= seconds;
+            if (time < 0) return sprite;
+        }
         return frames.Length == 0 ? null : frames[^1].Sprite;
     }
 }

@@ -1,23 +1,23 @@
 namespace Qelmarch.Engine;
 
-/// <summary>How a value gets from its start to its end. In begins gently, Out ends gently.</summary>
+/// <summary>How a value moves from start to end. In begins slowly, Out ends slowly.</summary>
 public enum Ease
 {
     Linear,
     InSine, OutSine, InOutSine,
     InQuad, OutQuad, InOutQuad,
     InCubic, OutCubic, InOutCubic,
-    /// <summary>Takes a run-up, or overshoots.</summary>
+    /// <summary>Goes back a little first, or beyond the end.</summary>
     InBack, OutBack, InOutBack,
     /// <summary>Swings like a spring.</summary>
     InElastic, OutElastic, InOutElastic,
-    /// <summary>There, back and there again.</summary>
+    /// <summary>Goes to the end, back, and to the end again.</summary>
     InFlash, OutFlash, InOutFlash,
 }
 
 public static class Easing
 {
-    /// <summary>The share of the way that is done at a share of the time.</summary>
+    /// <summary>Share of the way that is done after a share of the time.</summary>
     public static float At(this Ease ease, float time)
     {
         if (time <= 0 || time >= 1) return time <= 0 ? 0 : 1;

@@ -1,12 +1,12 @@
 namespace Qelmarch.Engine;
 
-/// <summary>A value at a time, and how the curve gets there from the point before.</summary>
+/// <summary>A point of a curve, and how the curve gets there from the point before.</summary>
 public readonly record struct CurvePoint(float Time, float Value, Ease Ease = Ease.Linear);
 
-/// <summary>A value that changes with time. Before the first point and after the last one it stands still.</summary>
+/// <summary>A value that changes with time. Before the first point and after the last one it stays the same.</summary>
 public sealed class KeyCurve(params CurvePoint[] points)
 {
-    /// <summary>Seconds until it stands still.</summary>
+    /// <summary>Seconds until the last point.</summary>
     public float LastTime => points.Length == 0 ? 0 : points[^1].Time;
 
     public float At(float time)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// One value of an object on its way to another. It starts by itself, runs in real time and ends with its object. Kept by
-/// whoever made it, it can be played again, backwards too.
+/// Moves a value of an object to another one. It starts by itself, runs in real time and ends with its object. It can be played again, also
+/// backwards.
 /// </summary>
 public sealed class Tween
 {
@@ -41,7 +41,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Waits before it begins; the value that it starts from is read after that.</summary>
+    /// <summary>Seconds before it begins. The start value is read after them.</summary>
     public Tween After(float seconds)
     {
         delay = seconds;
@@ -55,14 +55,14 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Runs in game time: faster or slower with it, and not at all while the game stands still.</summary>
+    /// <summary>Follows game time, not real time.</summary>
     public Tween Scaled()
     {
         scaled = true;
         return this;
     }
 
-    /// <summary>Called each time it gets to its end, or back to its start.</summary>
+    /// <summary>Called each time it reaches its end, or its start when played backwards.</summary>
     public Tween Then(Action done)
     {
         this.done += done;
@@ -73,14 +73,14 @@ public sealed class Tween
     public void PlayBackwards() => Go(-1);
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Back at the start, and waiting there.</summary>
+    /// <summary>Returns to the start and stops there.</summary>
     public void Rewind()
     {
         (time, delayed, IsPlaying) = (0, 0, false);
         if (begun) Show();
     }
 
-    /// <summary>From the start of its time, but from where the value is now.</summary>
+    /// <summary>Plays again for the whole time, from the present value.</summary>
     public void RestartFromHere()
     {
         (time, delayed, begun) = (0, 0, false);

@@ -9,10 +9,10 @@ public sealed partial class SceneObject
     public TweenMaker Tween => new(this);
 }
 
-/// <summary>The values of an object that can be moved. Whatever they are, a tween carries them as four numbers.</summary>
+/// <summary>Makes tweens for the values of an object. Inside, every value is four numbers.</summary>
 public sealed class TweenMaker(SceneObject thing)
 {
-    /// <summary>The group's alpha where there is one, else that of the object's own picture.</summary>
+    /// <summary>Changes the alpha of the object's group, or of its own picture when it has no group.</summary>
     public Tween FadeTo(float alpha, float seconds)
     {
         bool hasPicture = thing.Graphic != null || thing.Get<SpriteRenderer>() != null;
@@ -23,7 +23,7 @@ public sealed class TweenMaker(SceneObject thing)
         return Make(() => new(group.Alpha), now => group.Alpha = now.X, new(alpha), seconds);
     }
 
-    /// <summary>Of its own picture, alpha included.</summary>
+    /// <summary>Changes the colour of the object's own picture, with alpha.</summary>
     public Tween ColourTo(SKColor colour, float seconds) => Make(() => Pack(Colour), now => Colour = Unpack(now), Pack(colour), seconds);
 
     public Tween FillTo(float fill, float seconds)
@@ -32,18 +32,18 @@ public sealed class TweenMaker(SceneObject thing)
         return Make(() => new(image.Fill), now => image.Fill = now.X, new(fill), seconds);
     }
 
-    /// <summary>The anchored position of something in the interface.</summary>
+    /// <summary>Changes the anchored position, for objects of the interface.</summary>
     public Tween SlideTo(Vector2 position, float seconds)
     {
         RectPlace rect = thing.UseRect();
         return Make(() => new(rect.AnchoredPosition, 0, 0), now => rect.AnchoredPosition = now.AsVector2(), new(position, 0, 0), seconds);
     }
 
-    /// <summary>The local position.</summary>
+    /// <summary>Changes the local position.</summary>
     public Tween MoveTo(Vector3 position, float seconds) =>
         Make(() => new(thing.LocalPosition, 0), now => thing.LocalPosition = now.AsVector3(), new(position, 0), seconds);
 
-    /// <summary>Degrees. More than 360 is more than one turn.</summary>
+    /// <summary>Changes the angles, in degrees. More than 360 is more than one turn.</summary>
     public Tween TurnTo(Vector3 angles, float seconds) =>
         Make(() => new(thing.LocalAngles, 0), now => thing.LocalAngles = now.AsVector3(), new(angles, 0), seconds);
 
@@ -52,7 +52,7 @@ public sealed class TweenMaker(SceneObject thing)
 
     public Tween ScaleTo(float scale, float seconds) => ScaleTo(new Vector3(scale), seconds);
 
-    /// <summary>Writes a text into the label letter by letter, its tags always whole.</summary>
+    /// <summary>Shows a text in the label letter by letter. Tags always stay whole.</summary>
     public Tween Type(string text, float seconds)
     {
         Label label = Part<Label>();
@@ -66,10 +66,10 @@ public sealed class TweenMaker(SceneObject thing)
         });
     }
 
-    /// <summary>Hands on the share of the way that is done, from 0 to 1.</summary>
+    /// <summary>Calls `step` with the share of the time that has passed, from 0 to 1.</summary>
     public Tween Run(float seconds, Action<float> step) => Make(static () => Vector4.Zero, now => step(now.X), Vector4.One, seconds);
 
-    /// <summary>For what has to happen after a while, even if the game stands still; without a delay it happens at once.</summary>
+    /// <summary>Calls something after some real seconds; at once when there are none.</summary>
     public void Later(float seconds, Action call)
     {
         if (seconds <= 0) call();
@@ -80,7 +80,7 @@ public sealed class TweenMaker(SceneObject thing)
 
     T Part<T>() where T : Component => thing.Get<T>() ?? throw new InvalidOperationException($"{thing} has no {typeof(T).Name}.");
 
-    /// <summary>That of the object's own picture, be it in the interface or in the world.</summary>
+    /// <summary>Colour of the object's own picture, in the interface or in the world.</summary>
     SKColor Colour
     {
         get => thing.Graphic?.Colour ?? Part<SpriteRenderer>().Colour;
@@ -94,6 +94,6 @@ public sealed class TweenMaker(SceneObject thing)
     static Vector4 Pack(SKColor colour) => new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
     static SKColor Unpack(Vector4 colour) => new(Whole(colour.X), Whole(colour.Y), Whole(colour.Z), Whole(colour.W));
 
-    /// <summary>Springs and run-ups leave the range on their way.</summary>
+    /// <summary>Some eases leave the range for a while, so the value is cut to it.</summary>
     static byte Whole(float part) => (byte)Math.Clamp(part + .5f, 0, 255);
 }

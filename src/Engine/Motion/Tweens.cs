@@ -1,12 +1,12 @@
 namespace Qelmarch.Engine;
 
-/// <summary>All tweens that are on their way, in the order of their start: of two that move the same value the later one wins.</summary>
+/// <summary>All running tweens, in the order of their start. If two move the same value, the later one wins.</summary>
 public static class Tweens
 {
     static readonly List<Tween> Running = [];
 
-    /// <summary>Ends whatever moves the object, where it is now.</summary>
-    /// <param name="withBelow">And whatever moves something below it.</param>
+    /// <summary>Stops all tweens of an object where they are.</summary>
+    /// <param name="withBelow">Also those of all objects below it.</param>
     public static void StopTweens(this SceneObject thing, bool withBelow = false)
     {
         foreach (Tween tween in Running) if (tween.Owner == thing || withBelow && tween.Owner.IsBelow(thing)) tween.Pause();

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Beginnings of a text with tags: only letters count, and every tag stays, so that each opened one is closed.</summary>
+/// <summary>Takes the beginning of a text with tags. Only letters count; all tags stay, so that each one is closed.</summary>
 internal static class TypedText
 {
     public static int Letters(string text) => Walk(text, int.MaxValue, null);

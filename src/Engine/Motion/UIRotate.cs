@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Turns for ever.</summary>
+/// <summary>Turns its object for ever.</summary>
 public sealed class UIRotate : Component
 {
     /// <summary>Hundreds of degrees a second.</summary>

@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Plays all handlers of one group on its object together.</summary>
+/// <summary>Plays all tweens of one group on its object together.</summary>
 public sealed class UITweenGroupMag : Component
 {
     public void Play(int group, bool forward, float delay = 0) => Object.Tween.Later(delay, () =>
@@ -8,7 +8,7 @@ public sealed class UITweenGroupMag : Component
         foreach (UITweenHandler handler in Of(group)) handler.Play(forward);
     });
 
-    /// <summary>Told once, when the first handler of the group gets to its end.</summary>
+    /// <summary>Called once, when the first tween of the group ends.</summary>
     public void SetFinishFunc(int group, Action<bool> done)
     {
         if (Of(group).FirstOrDefault() is { } first) first.OnFinishCallBack = done;

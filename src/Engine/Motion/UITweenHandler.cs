@@ -5,16 +5,16 @@ public enum TweenAfterForward { DoNothing, Enable, Disable }
 public enum TweenOnActive { ContinueFromCurrent, RestartTween }
 
 /// <summary>
-/// Moves one value of a page's object between two ends, and switches the object on and off around it. Pages play their
-/// handlers forwards when they open and backwards when they close.
+/// Moves a value of an object between two ends, and switches the object on and off around that. Pages play these forwards when they open and
+/// backwards when they close.
 /// </summary>
 public abstract class UITweenHandler : Component
 {
     Tween? playing;
 
-    /// <summary>Those of one group on an object are played together by a <see cref="UITweenGroupMag"/>.</summary>
+    /// <summary>Tweens of one group are played together by a <see cref="UITweenGroupMag"/>.</summary>
     [Setting] public int Group;
-    /// <summary>Switched on and off together with the object.</summary>
+    /// <summary>Another object that is switched on and off with this one; null for none.</summary>
     [Setting] public SceneObject? AttachRoot;
     [Setting] public float Duration = 1;
     /// <summary>Seconds before it plays by itself.</summary>
@@ -30,7 +30,7 @@ public abstract class UITweenHandler : Component
     /// <summary>0 and 1 play once, -1 plays for ever.</summary>
     [Setting] public int LoopNum;
 
-    /// <summary>Told once, at the next end of a play, whether that ran forwards.</summary>
+    /// <summary>Called once, at the end of the next play, with true when it ran forwards.</summary>
     public Action<bool>? OnFinishCallBack { get; set; }
 
     protected internal override void OnStart()
@@ -40,21 +40,21 @@ public abstract class UITweenHandler : Component
 
     public void Play(bool isForward)
     {
-        // A page that closes while it still opens must not be told that it has opened.
+        // If the page closes while it is still opening, the end of the opening mustn't be reported.
         playing?.Pause();
         Switch(IfTargetIsDisabled);
         if (TweenOnActive == TweenOnActive.RestartTween) Jump(toEnd: !isForward);
         playing = Start(toEnd: isForward).With(DefaultEaseType).Repeat(LoopNum, LoopBack).Then(() => Finish(isForward));
     }
 
-    /// <summary>Stops, back at its start.</summary>
+    /// <summary>Stops at the start.</summary>
     public void Rewind()
     {
         playing?.Pause();
         Jump(toEnd: false);
     }
 
-    /// <summary>Exchanges the two ends.</summary>
+    /// <summary>Swaps the two ends.</summary>
     public abstract void Convert();
     protected abstract void Jump(bool toEnd);
     protected abstract Tween Start(bool toEnd);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Fades the object with everything below it.</summary>
+/// <summary>Fades the object and everything below it.</summary>
 public sealed class UITweenAlpha : UITweenHandler
 {
     [Setting] public float From, To = 1;
@@ -34,7 +34,7 @@ public sealed class UITweenPosition : UITweenPlace
     Vector2 End(bool toEnd) => toEnd ? new(To.X, To.Y) : new(From.X, From.Y);
 }
 
-/// <summary>Turns by as many degrees as there are between its ends, whole turns included.</summary>
+/// <summary>Turns the object from one angle to the other, whole turns included.</summary>
 public sealed class UITweenRotate : UITweenPlace
 {
     protected override void Jump(bool toEnd) => Object.LocalAngles = toEnd ? To : From;

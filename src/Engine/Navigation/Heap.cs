@@ -1,13 +1,13 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Something that a heap can hold. Whatever compares greater comes out earlier.</summary>
+/// <summary>An item of a heap. The greatest comes out first.</summary>
 public interface IHeapItem<in T> : IComparable<T>
 {
-    /// <summary>Kept by the heap.</summary>
+    /// <summary>Set by the heap.</summary>
     int HeapIndex { get; set; }
 }
 
-/// <summary>Hands out its greatest item first; an item that has grown meanwhile can be moved up.</summary>
+/// <summary>A priority queue that gives its greatest item first. Items that have become greater can be moved up.</summary>
 public sealed class Heap<T>(int maxHeapSize) where T : IHeapItem<T>
 {
     readonly T[] items = new T[maxHeapSize];
@@ -32,7 +32,7 @@ public sealed class Heap<T>(int maxHeapSize) where T : IHeapItem<T>
 
     public bool Contains(T item) => item.HeapIndex < Count && EqualityComparer<T>.Default.Equals(items[item.HeapIndex], item);
 
-    /// <summary>To be called when the item has become greater.</summary>
+    /// <summary>Moves an item up that has become greater.</summary>
     public void UpdateItem(T item)
     {
         int at = item.HeapIndex;

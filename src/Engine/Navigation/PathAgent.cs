@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Walks its object over the ground of the map, around whatever stands in the way.</summary>
+/// <summary>Walks its object over the ground of the map, around obstacles.</summary>
 public class PathAgent : Component
 {
-    /// <summary>How much farther than asked for somebody may stand whose place can't be walked on.</summary>
+    /// <summary>Units beyond `stopDistance` in which a goal that isn't on walkable ground still counts as reached.</summary>
     const float Reach = .5f;
     const float ShortestStride = .01f;
 
@@ -13,19 +13,19 @@ public class PathAgent : Component
     WalkArea? area;
     Vector2 goal, place;
     float stopDistance;
-    /// <summary>The point of the path that it walks to.</summary>
+    /// <summary>Index of the point in `path` to which it is walking.</summary>
     int next;
-    /// <summary>The frame in which the walk began: nobody is answered while he still asks.</summary>
+    /// <summary>Frame in which the walk began. The callback comes in a later one, so that the caller is done with its own work.</summary>
     long asked;
     Action<bool>? done;
 
     [Setting] public float MaxSpeed = 5;
 
     public bool IsWalking { get; private set; }
-    /// <summary>Where it walks to, or went last.</summary>
+    /// <summary>Goal of the present or the last walk.</summary>
     public Vector2 Goal => goal;
     public Vector2 Velocity { get; private set; }
-    /// <summary>Of length 1, or nothing while it stands.</summary>
+    /// <summary>Vector of length 1; zero while it stands.</summary>
     public Vector2 MovingDirection => Velocity == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(Velocity);
 
     public Vector2 Position
@@ -35,8 +35,8 @@ public class PathAgent : Component
     }
 
     /// <summary>
-    /// Sets out for a place; false when it can't walk at all. The call-back comes in a later frame: true on arrival, false if
-    /// no way leads there. To ask again for the same goal changes nothing, a new goal ends the old walk without a call.
+    /// Starts a walk. False when it can't walk at all. `done` gets true on arrival, false when no way leads there. The same goal again changes
+    /// nothing; a new goal ends the old walk without a call.
     /// </summary>
     public bool SetDestination(Vector2 goal, float stopDistance = 0, Action<bool>? done = null)
     {
@@ -54,7 +54,7 @@ public class PathAgent : Component
     protected internal override void OnUpdate()
     {
         if (!IsWalking) return;
-        // Another map, or somebody has put it elsewhere: the old way is of no use.
+        // On another map, or after the object was moved by something else, a new path is needed.
         if ((area != WalkArea.Current || place != Position) && !Plan())
         {
             if (Clock.Frame > asked) Finish(false);
@@ -68,7 +68,7 @@ public class PathAgent : Component
         if ((next >= path.Count || IsNear(at)) && Clock.Frame > asked) Finish(true);
     }
 
-    /// <summary>So far along the path, but never past the point where it is near enough.</summary>
+    /// <summary>Goes along the path for `way` units, but stops where the goal is near enough.</summary>
     Vector2 Advance(Vector2 at, float way)
     {
         while (way > 0 && next < path.Count && !IsNear(at))

@@ -3,23 +3,25 @@ using System.Numerics;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Finds the shortest way over the cells of an area and pulls it tight. Straight runs are measured once for the whole area, so
-/// that a search only stops where a way can bend: at corners.
+/// Finds the shortest path over the cells of an area and straightens it. Straight runs are measured once for the whole area, so that a search only
+/// stops at corners, where a path can bend.
 /// </summary>
 internal sealed class PathSearch
 {
     const float Diagonal = 1.41421356f;
 
-    /// <summary>A cell where the way may bend.</summary>
+    /// <summary>A cell in which the path may bend.</summary>
     sealed class Bend(int cell) : IHeapItem<Bend>
     {
         public readonly int Cell = cell;
-        /// <summary>The search that has written what follows.</summary>
+        /// <summary>Number of the search that has set the fields below.</summary>
         public int Search;
-        /// <summary>The way by which it was reached; -1 at the start.</summary>
+        /// <summary>Direction from which it was reached; -1 for the start.</summary>
         public int Direction;
-        /// <summary>From the start to here, and from here to the goal at least.</summary>
-        public float Length, Left;
+        /// <summary>Length of the path from the start.</summary>
+        public float Length;
+        /// <summary>Least length that is left to the goal.</summary>
+        public float Left;
         public Bend? Before;
 
         public int HeapIndex { get; set; }
@@ -28,9 +30,9 @@ internal sealed class PathSearch
 
     readonly WalkArea area;
     readonly int width;
-    /// <summary>Eight ways out of a cell, in a circle: the even ones are straight, those between them diagonal.</summary>
+    /// <summary>Differences of index to the eight cells around one, in a circle. Even ones are straight, odd ones diagonal.</summary>
     readonly int[] steps;
-    /// <summary>For each straight way: steps to the next possible bend, or, as 0 or less, to the wall.</summary>
+    /// <summary>For each straight direction and cell: steps to the next possible bend, or, from 0 downwards, to the wall.</summary>
     readonly short[][] runs;
     readonly Bend?[] bends;
     readonly Heap<Bend> open;
@@ -47,7 +49,7 @@ internal sealed class PathSearch
         runs = [Measure(0), Measure(2), Measure(4), Measure(6)];
     }
 
-    /// <summary>Both ends lie in the same region.</summary>
+    /// <summary>Both ends have to lie in the same region.</summary>
     public void Run(Vector2 from, Vector2 to, List<Vector2> path)
     {
         if (Sees(from, to))
@@ -70,12 +72,12 @@ internal sealed class PathSearch
                 Trace(best, from, to, path);
                 return;
             }
-            GoOn(best);
+            FollowAll(best);
         }
     }
 
-    /// <summary>Follows every way out of a bend that isn't reached better otherwise.</summary>
-    void GoOn(Bend from)
+    /// <summary>Follows all directions from a bend that can't be reached on a shorter path.</summary>
+    void FollowAll(Bend from)
     {
         int way = from.Direction;
         if (way < 0)
@@ -86,9 +88,9 @@ internal sealed class PathSearch
         Follow(from, way);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // Along a diagonal both straight ways beside it are new ground; on a straight one only what a wall has hidden so far.
+            // After a diagonal, both straight directions beside it are new. After a straight run, only those that a wall has hidden so far.
             if (!IsStraight(way)) Follow(from, Turn(way, side));
-            else if (Opens(from.Cell, way, side))
+            else if (IsWallEnding(from.Cell, way, side))
             {
                 Follow(from, Turn(way, side));
                 Follow(from, Turn(way, 2 * side));
@@ -98,10 +100,10 @@ internal sealed class PathSearch
 
     static bool IsStraight(int way) => way % 2 == 0;
 
-    /// <summary>The way that lies so many eighths of a circle beside another.</summary>
+    /// <summary>The direction that is some eighths of a circle beside another one.</summary>
     static int Turn(int way, int eighths) => (way + eighths) & 7;
 
-    /// <summary>Goes one way until the next bend or wall.</summary>
+    /// <summary>Goes in one direction until the next bend or wall.</summary>
     void Follow(Bend from, int way)
     {
         int step = steps[way], at = from.Cell;
@@ -121,7 +123,7 @@ internal sealed class PathSearch
         }
     }
 
-    /// <summary>Along a straight way: steps to the next possible bend or to the goal; 0 when a wall comes first.</summary>
+    /// <summary>Steps in a straight direction to the next possible bend or to the goal; 0 when a wall comes first.</summary>
     int StepsToBend(int at, int way)
     {
         int run = runs[way / 2][at], toGoal = StepsToGoal(at, way);
@@ -129,7 +131,7 @@ internal sealed class PathSearch
         return Math.Max(0, run);
     }
 
-    /// <summary>0 or less when it doesn't lie straight ahead.</summary>
+    /// <summary>Steps to the goal; 0 or less when it doesn't lie straight ahead.</summary>
     int StepsToGoal(int at, int way)
     {
         int rows = goal / width - at / width, columns = goal % width - at % width;
@@ -158,14 +160,14 @@ internal sealed class PathSearch
         else open.Add(bend);
     }
 
-    /// <summary>A wall beside the cell before ends here: ways to that side begin.</summary>
-    bool Opens(int at, int way, int side)
+    /// <summary>True when a wall on this side ends here, so that paths can turn to it.</summary>
+    bool IsWallEnding(int at, int way, int side)
     {
         int beside = steps[Turn(way, 2 * side)];
         return area.IsOpen(at + beside) && !area.IsOpen(at + beside - steps[way]);
     }
 
-    /// <summary>From each cell along one straight way, worked out from the far end, so that each needs only the next one.</summary>
+    /// <summary>The runs of all cells in one direction. It begins at the far end, as each cell needs the next one.</summary>
     short[] Measure(int way)
     {
         var run = new short[area.CellCount];
@@ -174,7 +176,7 @@ internal sealed class PathSearch
         {
             int at = step > 0 ? run.Length - 1 - i : i, next = at + step;
             if (!area.IsOpen(at) || !area.IsOpen(next)) continue;
-            if (Opens(next, way, -1) || Opens(next, way, 1)) run[at] = 1;
+            if (IsWallEnding(next, way, -1) || IsWallEnding(next, way, 1)) run[at] = 1;
             else run[at] = (short)(run[next] > 0 ? run[next] + 1 : run[next] - 1);
         }
         return run;
@@ -191,13 +193,13 @@ internal sealed class PathSearch
                 loose.Add(new(at % width + .5f, at / width + .5f));
             }
         loose.Add(from);
-        // The second pass, from the other end, takes out the slack that the first one leaves behind its bends.
+        // The first pass leaves detours behind its bends. A second one from the other end removes them.
         Tighten(loose, tight);
         Spread(tight, loose);
         Tighten(loose, path);
     }
 
-    /// <summary>Leaves only the points where the way has to bend.</summary>
+    /// <summary>Keeps only the points where the path has to bend.</summary>
     void Tighten(List<Vector2> way, List<Vector2> result)
     {
         result.Clear();
@@ -206,7 +208,7 @@ internal sealed class PathSearch
         result.Add(way[^1]);
     }
 
-    /// <summary>The same way from the other end, with a point for every cell.</summary>
+    /// <summary>The same path backwards, with a point for every cell.</summary>
     static void Spread(List<Vector2> way, List<Vector2> result)
     {
         result.Clear();
@@ -218,13 +220,13 @@ internal sealed class PathSearch
         result.Add(way[0]);
     }
 
-    /// <summary>Whether a straight line stays on open cells; one that just touches a closed corner doesn't.</summary>
+    /// <summary>True when a straight line stays on open cells. Touching the corner of a closed cell isn't allowed.</summary>
     bool Sees(Vector2 from, Vector2 to)
     {
         Vector2 line = to - from;
         int x = (int)from.X, y = (int)from.Y, left = Math.Abs((int)to.X - x) + Math.Abs((int)to.Y - y);
         int stepX = Math.Sign(line.X), stepY = Math.Sign(line.Y);
-        // As shares of the line: where it crosses the next border of a column and of a row, and how far apart these are.
+        // Distances along the line, as shares of its length: between two borders of columns and of rows, then to the next of each.
         (float everyX, float everyY) = (stepX / line.X, stepY / line.Y);
         float nextX = FirstBorder(from.X, line.X), nextY = FirstBorder(from.Y, line.Y);
         while (left > 0)
@@ -247,7 +249,11 @@ internal sealed class PathSearch
         }
         return true;
 
-        static float FirstBorder(float start, float length) =>
-            length == 0 ? float.MaxValue : ((int)start + (length > 0 ? 1 : 0) - start) / length;
+        static float FirstBorder(float start, float length)
+        {
+            if (length == 0) return float.MaxValue;
+            int border = length > 0 ? (int)start + 1 : (int)start;
+            return (border - start) / length;
+        }
     }
 }

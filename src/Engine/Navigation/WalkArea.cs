@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>The ground of a map that can be walked on, in square cells.</summary>
+/// <summary>The walkable ground of a map, in square cells.</summary>
 public sealed class WalkArea
 {
     readonly int columns, rows;
@@ -11,15 +11,15 @@ public sealed class WalkArea
     readonly int[] regions;
     readonly PathSearch search;
 
-    /// <summary>The area of the map that is open.</summary>
+    /// <summary>Walkable area of the loaded map; null when no map is loaded.</summary>
     public static WalkArea? Current { get; set; }
 
-    /// <param name="corner">The lower left one of the whole area, in the world.</param>
-    /// <param name="isOpen">Whether a cell (column, row from below) can be walked on.</param>
+    /// <param name="corner">Lower left corner of the area, in the world.</param>
+    /// <param name="isOpen">True when the cell in this column and row (from below) can be walked on.</param>
     public WalkArea(int columns, int rows, float cell, Vector2 corner, Func<int, int, bool> isOpen)
     {
         (this.columns, this.rows, this.cell, this.corner) = (columns, rows, cell, corner);
-        // A closed edge all around spares every other step the question whether it is still inside.
+        // A closed edge all around, so that no search has to check for the end of the area.
         Width = columns + 2;
         regions = new int[Width * (rows + 2)];
         for (int y = 0; y < rows; y++)
@@ -29,7 +29,7 @@ public sealed class WalkArea
         search = new PathSearch(this);
     }
 
-    /// <summary>From the lines around the ground; a line within another one leaves a hole.</summary>
+    /// <summary>Makes an area from its outlines. An outline within another one is a hole.</summary>
     public static WalkArea From(IReadOnlyList<Vector2[]> outlines, float cell)
     {
         (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
@@ -48,19 +48,19 @@ public sealed class WalkArea
     internal int Width { get; }
     internal int CellCount => regions.Length;
 
-    /// <summary>Cells with the same number can reach each other; 0 is closed.</summary>
+    /// <summary>Cells with the same number can reach each other. 0 can't be walked on.</summary>
     internal int Region(int at) => regions[at];
     internal bool IsOpen(int at) => regions[at] != 0;
 
     public bool IsWalkable(Vector2 point) => IsOpen(CellAt(ToCells(point)));
 
-    /// <summary>The walkable point that is nearest: the point itself, or one on the edge of the area.</summary>
+    /// <summary>The nearest walkable point, which is the point itself if it can be walked on.</summary>
     public Vector2 Nearest(Vector2 point) => Nearest(point, 0);
 
-    /// <summary>The nearest point to a goal that can be reached from somewhere.</summary>
+    /// <summary>The point nearest to a goal that can be reached from `from`.</summary>
     public Vector2 Nearest(Vector2 goal, Vector2 from) => Nearest(goal, Region(CellAt(ToCells(Nearest(from)))));
 
-    /// <summary>Fills in the corners of the shortest way, start and end included; false when there is none.</summary>
+    /// <summary>Fills `path` with the corners of the shortest way, start and end included. False when there is none.</summary>
     public bool FindPath(Vector2 from, Vector2 to, List<Vector2> path)
     {
         path.Clear();
@@ -72,14 +72,14 @@ public sealed class WalkArea
         return true;
     }
 
-    /// <summary>0, which is closed, for everything outside.</summary>
+    /// <summary>Index of a cell; 0, which is closed, for places outside.</summary>
     internal int CellAt(Vector2 place)
     {
         bool isInside = place.X >= 1 && place.Y >= 1 && place.X < columns + 1 && place.Y < rows + 1;
         return isInside ? (int)place.Y * Width + (int)place.X : 0;
     }
 
-    /// <summary>In cells, the closed edge included.</summary>
+    /// <summary>A point of the world in cells, with the closed edge.</summary>
     Vector2 ToCells(Vector2 point) => (point - corner) / cell + Vector2.One;
 
     Vector2 Nearest(Vector2 point, int region)
@@ -104,7 +104,7 @@ public sealed class WalkArea
         void Look(int column, int row)
         {
             if (column < 1 || row < 1 || column > columns || row > rows || !Fits(row * Width + column)) return;
-            // A little inside, so that nobody ends up on the wrong side of the edge.
+            // A little inside of the cell: on its edge, rounding might put the point into the next one.
             Vector2 low = new(column + .01f, row + .01f), near = Vector2.Clamp(place, low, low + new Vector2(.98f));
             float far = Vector2.DistanceSquared(near, place);
             if (far < least) (best, least) = (near, far);

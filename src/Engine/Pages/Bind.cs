@@ -3,14 +3,14 @@ using System.Reflection;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// A field of a view that stands for a control of its page: by path below the view, or, without one, the only object of the
-/// field's name at any depth.
+/// Connects a field of a view with a control of its page: the one at this path below the view, or, without a path, the only one with the field's
+/// name.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BindAttribute(string path = "") : Attribute
 {
     public string Path { get; } = path;
-    /// <summary>Pages may do without it; the field is null then.</summary>
+    /// <summary>Pages may lack the control; the field is null then.</summary>
     public bool Optional { get; init; }
 }
 
@@ -18,10 +18,10 @@ public static class Binder
 {
     static readonly Dictionary<Type, (FieldInfo Field, BindAttribute Bind)[]> Known = [];
 
-    /// <summary>Hears of every control that a view looked for in vain, or found twice: the sweep over all pages listens.</summary>
+    /// <summary>Fired for every control that a view didn't find, or found twice. A test of all pages listens.</summary>
     public static event Action<string>? Missing;
 
-    /// <summary>Fills the bound fields of a view. What is missing or unclear is logged and told to <see cref="Missing"/>.</summary>
+    /// <summary>Fills the bound fields of a view. Missing and ambiguous controls are logged and reported to <see cref="Missing"/>.</summary>
     public static void Bind(Component view)
     {
         ILookup<string, SceneObject>? byName = null;
@@ -33,7 +33,8 @@ public static class Binder
             object[] found = [.. there.Select(thing => Part(thing, field.FieldType)).OfType<object>()];
             field.SetValue(view, found.FirstOrDefault());
             if (found.Length == 1 || found.Length == 0 && bind.Optional) continue;
-            string path = bind.Path.Length > 0 ? bind.Path : field.Name, many = found.Length == 0 ? "no" : $"{found.Length} times a";
+            string path = bind.Path.Length > 0 ? bind.Path : field.Name;
+            string many = found.Length == 0 ? "no" : $"{found.Length} times a";
             string what = $"{view.GetType().Name} finds {many} {field.FieldType.Name} at \"{path}\" below {view.Object}";
             Log.Error(what);
             Missing?.Invoke(what);

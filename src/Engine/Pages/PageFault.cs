@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Something in a page file that doesn't fit, with the place where a person can mend it.</summary>
+/// <summary>A fault in a page file, with its place.</summary>
 public readonly record struct PageFault(string File, int Line, string What)
 {
     public override string ToString() => $"{File}({Line}): {What}";

@@ -3,10 +3,7 @@ using System.Xml.Linq;
 
 namespace Qelmarch.Engine;
 
-/// <summary>
-/// The words that pages are written in, besides the controls themselves: templates (lower-case elements), styles and colours.
-/// A page file may hold some of its own.
-/// </summary>
+/// <summary>Elements that pages can use besides the controls: templates (in lower case), styles and colours. A page file can have some of its own.</summary>
 public sealed class PageKit
 {
     internal readonly Dictionary<string, PageTemplate> Templates = [];
@@ -22,13 +19,13 @@ public sealed class PageKit
         foreach ((string name, string colour) in other.Colours) Colours[name] = colour;
     }
 
-    /// <summary>Takes in a file of templates, styles and colours.</summary>
+    /// <summary>Adds the templates, styles and colours of a file.</summary>
     public void Add(string file, string xml, List<PageFault> faults)
     {
         if (Parse(file, xml, faults) is { } root) Take(file, root, faults);
     }
 
-    /// <summary>Works a page out, ready to be made any number of times. Null when the file can't be read at all.</summary>
+    /// <summary>Reads a page, which can then be made any number of times. Null when the file isn't valid XML.</summary>
     public PagePlan? Read(string file, string xml, List<PageFault> faults)
     {
         if (Parse(file, xml, faults) is not { } root) return null;
@@ -67,7 +64,7 @@ public sealed class PageKit
     }
 }
 
-/// <summary>A piece of a page with a name of its own; its attributes are what a user may set, with their defaults.</summary>
+/// <summary>A part of a page with a name of its own. Its attributes are what pages can set, with their defaults.</summary>
 internal sealed record PageTemplate(string File, XElement Source)
 {
     public XElement Root => Source.Elements().First();

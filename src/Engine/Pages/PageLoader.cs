@@ -2,20 +2,20 @@ using System.Text;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Pages by bundle and name. Each file is worked out once.</summary>
+/// <summary>Makes pages by bundle and name. Each file is read once.</summary>
 public static class PageLoader
 {
     const string PageBundles = "uiprefabs/";
-    /// <summary>The bundle with the templates.</summary>
+    /// <summary>The bundle with templates, styles and colours.</summary>
     const string KitBundle = PageBundles + "kit";
 
     static readonly Dictionary<string, PagePlan?> Plans = new(StringComparer.OrdinalIgnoreCase);
     static PageKit? kit;
 
-    /// <summary>Gives the texts that pages name by "@id".</summary>
+    /// <summary>Returns the texts that pages name by "@id".</summary>
     public static Func<string, string?>? Text { get; set; }
 
-    /// <summary>Where pages come from. What has been read from another source is forgotten.</summary>
+    /// <summary>Where page files are read. Setting it forgets everything read before.</summary>
     public static IAssetSource? Source
     {
         get;
@@ -27,14 +27,14 @@ public static class PageLoader
         }
     }
 
-    /// <summary>A new page by the short name that the game uses: "uiloading/uistartpage".</summary>
+    /// <summary>Makes a page by its short name: "uiloading/uistartpage".</summary>
     public static SceneObject? MakePage(string path, SceneObject? parent = null, List<PageFault>? faults = null)
     {
         (string folder, string name) = Assets.Split(path);
         return Make(PageBundles + folder, name, parent, faults);
     }
 
-    /// <summary>Has a page read beside the game, and the large pictures on it painted onto the disk: somebody may soon open it.</summary>
+    /// <summary>Reads a page on another thread, and has its large pictures painted for the disk, because it may soon be opened.</summary>
     public static void Foresee(string path)
     {
         if (kit is not { } words) return;
@@ -47,15 +47,15 @@ public static class PageLoader
             PagePlan? plan = Read(words, bundle, name, faults);
             return (0, () =>
             {
-                if (kit != words || faults.Count > 0) return;   // whoever opens it will tell
+                if (kit != words || faults.Count > 0) return;   // opening the page reports the faults
                 Plans.TryAdd(file, plan);
                 plan?.Foresee();
             });
         });
     }
 
-    /// <summary>A new page; null when there is no such file.</summary>
-    /// <param name="faults">Takes what doesn't fit; without it that is logged.</param>
+    /// <summary>Makes a page; null when there is no such file.</summary>
+    /// <param name="faults">Gets the faults of the page. Null: they are logged.</param>
     public static SceneObject? Make(string bundle, string name, SceneObject? parent = null, List<PageFault>? faults = null) =>
         Plan(bundle, name, faults)?.Make(parent, faults);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>A page worked out from its file, ready to be made.</summary>
+/// <summary>A page that was read from its file and can be made.</summary>
 public sealed class PagePlan
 {
     readonly string file;
@@ -10,7 +10,7 @@ public sealed class PagePlan
 
     internal PagePlan(string file, PageNode root) => (this.file, this.root) = (file, root);
 
-    /// <param name="faults">Takes what doesn't fit (missing pictures, texts, references); without it they are logged.</param>
+    /// <param name="faults">Gets missing pictures, texts and references. Null: they are logged.</param>
     public SceneObject Make(SceneObject? parent = null, List<PageFault>? faults = null)
     {
         List<PageFault> found = faults ?? [];
@@ -27,18 +27,26 @@ public sealed class PagePlan
 
     public void Foresee() => root.Foresee();
 
-    /// <summary>Whether <see cref="SceneObject.Trace"/> will find something by these names. Lists make their cells later: any number is right.</summary>
+    /// <summary>
+    /// True when <see cref="SceneObject.Trace"/> will find something by these names. Any number is accepted for the cells of a list, which are made
+    /// later.
+    /// </summary>
     public bool Has(string names)
     {
         PageNode? at = root;
-        foreach (string name in names.Split('/')) at = at?.IsList == true && int.TryParse(name, out _) ? at.Children.FirstOrDefault() : at?.Below(name);
+        foreach (string name in names.Split('/'))
+        {
+            if (at == null) return false;
+            bool isCell = at.IsList && int.TryParse(name, out _);
+            at = isCell ? at.Children.FirstOrDefault() : at.Below(name);
+        }
         return at != null;
     }
 
     public override string ToString() => file;
 }
 
-/// <summary>Where an object lies in its parent, as its rectangle takes it.</summary>
+/// <summary>Place of an object in its parent, in the values of its rectangle.</summary>
 internal sealed class PagePlace
 {
     public Vector2 AnchorMin, AnchorMax, Position, Size;
@@ -46,35 +54,35 @@ internal sealed class PagePlace
     public float Angle;
 }
 
-/// <summary>A component with its settings, each with the place where it was written.</summary>
+/// <summary>A component with its settings, and where each of them stands in the page file.</summary>
 internal sealed class PagePart(Type type)
 {
     public Type Type { get; } = type;
     public List<(Setting Setting, object? Value, string File, int Line)> Values { get; } = [];
 }
 
-/// <summary>A component that can't do with whatever a page gives it, and says what is missing.</summary>
+/// <summary>A component that needs certain settings or children, and says what is missing.</summary>
 public interface IDemanding
 {
     string? Missing { get; }
 }
 
-/// <summary>Makes cells after the template that lies in it, and knows them by their numbers.</summary>
+/// <summary>A list that makes its cells from a template and finds them by number.</summary>
 public interface ICells
 {
-    /// <summary>Null when the list isn't so long.</summary>
+    /// <summary>Null when the list has fewer cells.</summary>
     SceneObject? Cell(int index);
 }
 
-/// <summary>One object of the page with its components and children.</summary>
-/// <param name="kind">What a nameless one is called in reports: the element that it was written as.</param>
+/// <summary>An object of the page with its components and children.</summary>
+/// <param name="kind">The element in the page file, which is the name of objects without one.</param>
 internal sealed class PageNode(string kind, string file, int line)
 {
     public string Name = "", Tag = "";
     public string? Layer;
     public bool Hidden;
     public int? Order;
-    /// <summary>Its size when the screen has that of the design.</summary>
+    /// <summary>Size of the object on a screen of the design's size.</summary>
     public Vector2 Room;
     public PagePlace Place { get; } = new();
     public List<PagePart> Parts { get; } = [];
@@ -91,8 +99,10 @@ internal sealed class PageNode(string kind, string file, int line)
     {
         foreach (PagePart part in Parts)
             foreach ((Setting setting, object? value, _, _) in part.Values)
-                if (setting.Type == typeof(Sprite) && value is LateValue find && find(null!, static _ => { }) is Sprite { Picture: { IsLarge: true } slow })
-                    slow.Foresee();
+            {
+                if (setting.Type != typeof(Sprite) || value is not LateValue find) continue;
+                if (find(null!, static _ => { }) is Sprite { Picture: { IsLarge: true } slow }) slow.Foresee();
+            }
         foreach (PageNode child in Children) child.Foresee();
     }
 

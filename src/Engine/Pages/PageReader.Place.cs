@@ -6,11 +6,11 @@ namespace Qelmarch.Engine;
 internal sealed partial class PageReader
 {
     /// <summary>
-    /// Where an object lies in its parent; returns its size. A box is written as in the designs: left, top, width, height, y down.
-    /// Templates, whose size is their user's affair, place their parts "at" the corner, edge or middle that they hold: x, y, width,
-    /// height. Without either it covers its parent.
+    /// Reads where an object lies in its parent, and returns its size. `box` is written as in the designs: left, top, width, height, y down.
+    /// Templates, whose size depends on their use, place their parts by `at`, from the corner, edge or middle that `hold` names: x, y, width, height.
+    /// Without either, the object covers its parent.
     /// </summary>
-    Vector2 Place(PagePlace place, List<Given> given, Vector2 room, bool isPage)
+    Vector2 Place(PagePlace place, List<PageAttribute> given, Vector2 room, bool isPage)
     {
         if (Find(given, "pivot") is { } pivot) place.Pivot = Pair(pivot);
         if (Find(given, "turn") is { } turn) place.Angle = Number(turn);
@@ -26,7 +26,8 @@ internal sealed partial class PageReader
     }
 
     /// <summary>
-    /// Its own corner or middle lies on the held one, moved by x and y; a stretched side takes the difference to the parent's.
+    /// The object's own corner or middle lies on that of the parent, moved by x and y. On a stretched side, the size is the difference to the
+    /// parent's.
     /// </summary>
     static Vector2 PlaceAt(PagePlace place, Vector4 at, Vector2 room)
     {
@@ -44,8 +45,10 @@ internal sealed partial class PageReader
         return size;
     }
 
-    /// <summary>What of the parent the object holds on to when that changes its size: the middle, unless words say otherwise.</summary>
-    (Vector2 Min, Vector2 Max) Anchors(Given hold)
+    /// <summary>
+    /// The part of the parent that the object keeps its distance to when the parent's size changes: the middle, unless `hold` says otherwise.
+    /// </summary>
+    (Vector2 Min, Vector2 Max) Anchors(PageAttribute hold)
     {
         (Vector2 min, Vector2 max) = (new(.5f), new(.5f));
         foreach (string word in hold.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -59,7 +62,7 @@ internal sealed partial class PageReader
                 case "wide": (min.X, max.X) = (0, 1); break;
                 case "tall": (min.Y, max.Y) = (0, 1); break;
                 case "fill": (min, max) = (Vector2.Zero, Vector2.One); break;
-                // So far up: of several below each other all keep the same distance.
+                // A share of the height, for objects in a column that are to keep even distances.
                 case var part when float.TryParse(part, CultureInfo.InvariantCulture, out float up): min.Y = max.Y = up; break;
                 default: Fault(hold, $"hold takes left, right, top, bottom, wide, tall, fill and a part of the height, not \"{word}\""); break;
             }
@@ -67,11 +70,11 @@ internal sealed partial class PageReader
         return (min, max);
     }
 
-    float Number(Given attribute) => Numbers(attribute, 1) is [var number] ? number : 0;
-    Vector2 Pair(Given attribute) => Numbers(attribute, 2) is { } pair ? new(pair) : default;
-    Vector4? Four(Given attribute) => Numbers(attribute, 4) is { } four ? new(four) : null;
+    float Number(PageAttribute attribute) => Numbers(attribute, 1) is [var number] ? number : 0;
+    Vector2 Pair(PageAttribute attribute) => Numbers(attribute, 2) is { } pair ? new(pair) : default;
+    Vector4? Four(PageAttribute attribute) => Numbers(attribute, 4) is { } four ? new(four) : null;
 
-    float[]? Numbers(Given attribute, int count)
+    float[]? Numbers(PageAttribute attribute, int count)
     {
         string[] parts = attribute.Value.Split(',');
         float[] numbers = new float[count];

@@ -6,26 +6,28 @@ using System.Xml.Linq;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Turns the elements of a page into a plan, templates and styles worked in, and collects everything that doesn't fit. Where an
-/// element lies is read in PageReader.Place.cs.
+/// Turns the elements of a page into a plan, with templates and styles applied, and collects all faults. PageReader.Place.cs reads where an element
+/// lies.
 /// </summary>
 internal sealed partial class PageReader(PageKit kit, string file, List<PageFault> faults)
 {
-    /// <summary>More than this within each other is a template that uses itself, or a file that wants to end the program.</summary>
-    const int DeepestTemplates = 30, DeepestElements = 200;
+    /// <summary>Most templates within each other. More means that a template uses itself.</summary>
+    const int DeepestTemplates = 30;
+    /// <summary>Most elements within each other. A faulty file could crash the program otherwise.</summary>
+    const int DeepestElements = 200;
 
-    /// <summary>An attribute with the place where it was written.</summary>
-    sealed record Given(string Name, string Value, string File, int Line);
+    /// <summary>An attribute, and where it stands in a file.</summary>
+    sealed record PageAttribute(string Name, string Value, string File, int Line);
 
-    /// <summary>What the names in braces mean, and what a template's user wrote between its tags.</summary>
+    /// <summary>Values of the names in braces, and the elements that the page wrote inside of the template's.</summary>
     sealed record Scope(string File, Dictionary<string, string> Words, List<XElement> Inner, Scope? Outer)
     {
-        /// <summary>For one of several equal elements: {i} is its number.</summary>
+        /// <summary>Scope for one of several equal elements, where {i} is its number.</summary>
         public Scope Numbered(int i) => this with { Words = new(Words) { ["i"] = i.ToString(CultureInfo.InvariantCulture) } };
     }
 
-    /// <summary>What a template's user adds to its outermost element.</summary>
-    sealed record Extra(List<Given> Attributes, List<(XElement Part, Scope Scope)> Parts)
+    /// <summary>What a page adds to the outermost element of a template.</summary>
+    sealed record Extra(List<PageAttribute> Attributes, List<(XElement Part, Scope Scope)> Parts)
     {
         public static Extra None => new([], []);
     }
@@ -35,8 +37,8 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         ["name", "box", "at", "hold", "pivot", "turn", "scale", "hidden", "order", "layer", "tag", "view", "style", "if", "repeat", "step"];
 
     int depth, elementDepth;
-    /// <summary>The line of the page that asked for the template which is being read.</summary>
-    int asked;
+    /// <summary>Line of the page that uses the template which is being read.</summary>
+    int templateUserLine;
 
     public PagePlan Read(XElement root)
     {
@@ -48,7 +50,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         return new(file, node);
     }
 
-    /// <summary>One node, several for an element that repeats itself, or none where its condition isn't met.</summary>
+    /// <summary>One node; several for an element with `repeat`, none when its `if` isn't met.</summary>
     List<PageNode> Element(XElement element, Scope scope, Extra extra, Vector2 room)
     {
         if (elementDepth == DeepestElements)
@@ -64,7 +66,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
     List<PageNode> Elements(XElement element, Scope scope, Extra extra, Vector2 room)
     {
         if (element.Attribute("repeat") != null) scope = scope.Numbered(0);
-        List<Given> given = Merge(element, scope, extra);
+        List<PageAttribute> given = Merge(element, scope, extra);
         if (Find(given, "if") is { Value: "" or "no" }) return [];
         if (Find(given, "repeat") is not { } repeat) return [Node(element, scope, given, extra, room)];
 
@@ -73,7 +75,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         for (int i = 0, count = (int)Number(repeat); i < count; i++)
         {
             Scope numbered = scope.Numbered(i);
-            List<Given> own = Merge(element, numbered, extra);
+            List<PageAttribute> own = Merge(element, numbered, extra);
             own.RemoveAll(attribute => attribute.Name is "repeat" or "step" or "if");
             PageNode node = Node(element, numbered, own, extra, room);
             node.Place.Position += new Vector2(step.X, -step.Y) * i;
@@ -82,7 +84,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         return nodes;
     }
 
-    PageNode Node(XElement element, Scope scope, List<Given> given, Extra extra, Vector2 room)
+    PageNode Node(XElement element, Scope scope, List<PageAttribute> given, Extra extra, Vector2 room)
     {
         string kind = element.Name.LocalName;
         if (kit.Templates.TryGetValue(kind, out PageTemplate? template)) return Template(template, element, scope, given, extra, room);
@@ -97,14 +99,14 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         node.Room = Place(node.Place, given, room, isPage: kind == "page");
         foreach (XElement part in element.Elements("part")) Part(node, part, scope);
         foreach ((XElement part, Scope partScope) in extra.Parts) Part(node, part, partScope);
-        foreach (Given attribute in given) if (!OfObjects.Contains(attribute.Name)) Set(node.Parts, attribute);
+        foreach (PageAttribute attribute in given) if (!OfObjects.Contains(attribute.Name)) Set(node.Parts, attribute);
         Children(node, element.Elements(), scope);
         return node;
     }
 
-    void Describe(PageNode node, List<Given> given)
+    void Describe(PageNode node, List<PageAttribute> given)
     {
-        foreach (Given attribute in given)
+        foreach (PageAttribute attribute in given)
         {
             switch (attribute.Name)
             {
@@ -132,7 +134,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
     }
 
-    PageNode Template(PageTemplate template, XElement element, Scope scope, List<Given> given, Extra extra, Vector2 room)
+    PageNode Template(PageTemplate template, XElement element, Scope scope, List<PageAttribute> given, Extra extra, Vector2 room)
     {
         var nothing = new PageNode(element.Name.LocalName, file, element.Line());
         if (depth == DeepestTemplates)
@@ -141,11 +143,11 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
             return nothing;
         }
 
-        // What the template has a word for fills that; the rest goes on to its outermost element.
+        // Attributes that the template knows fill its names in braces. The others go to its outermost element.
         Dictionary<string, string> words = template.Source.Attributes().ToDictionary(word => word.Name.LocalName, word => word.Value);
         words.Remove("name");
-        List<Given> others = [];
-        foreach (Given attribute in given)
+        List<PageAttribute> others = [];
+        foreach (PageAttribute attribute in given)
         {
             if (words.ContainsKey(attribute.Name)) words[attribute.Name] = attribute.Value;
             else if (attribute.Name is not ("if" or "style")) others.Add(attribute);
@@ -153,31 +155,32 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         List<(XElement, Scope)> parts = [.. extra.Parts, .. element.Elements("part").Select(part => (part, scope))];
         var inside = new Scope(template.File, words, [.. element.Elements().Where(inner => inner.Name != "part")], scope);
 
-        int askedBefore = asked;
-        if (scope.File == file) asked = element.Line();
+        int askedBefore = templateUserLine;
+        if (scope.File == file) templateUserLine = element.Line();
         depth++;
         PageNode made = Element(template.Root, inside, new(others, parts), room) is [var first, ..] ? first : nothing;
         depth--;
-        asked = askedBefore;
-        // A template that gives no place to what its user writes between its tags has it before everything else.
+        templateUserLine = askedBefore;
+        // Without a <slot>, the elements that the page wrote inside come after the template's own.
         if (made != nothing && !template.Source.Descendants("slot").Any()) Children(made, element.Elements(), scope);
         return made;
     }
 
-    /// <summary>The element's own attributes after those of its styles, and what the template's user set on top.</summary>
-    List<Given> Merge(XElement element, Scope scope, Extra extra)
+    /// <summary>The attributes of the element: first those of its styles, then its own, then those that the page gave the template.</summary>
+    List<PageAttribute> Merge(XElement element, Scope scope, Extra extra)
     {
-        List<Given> given = [];
+        List<PageAttribute> given = [];
         foreach (XAttribute attribute in element.Attributes())
         {
-            // What a template's user gave is his to mend.
-            (string where, int line) = scope.File != file && Braces().IsMatch(attribute.Value) ? (file, asked) : (scope.File, attribute.Line());
+            // A fault in a value that the page gave to a template is reported for the page.
+            bool isFromPage = scope.File != file && Braces().IsMatch(attribute.Value);
+            (string where, int line) = isFromPage ? (file, templateUserLine) : (scope.File, attribute.Line());
             Put(new(attribute.Name.LocalName, Filled(attribute, scope), where, line));
         }
-        foreach (Given attribute in extra.Attributes) Put(attribute);
+        foreach (PageAttribute attribute in extra.Attributes) Put(attribute);
         return Find(given, "style") is { } styles ? [.. Styled(styles, given), .. given] : given;
 
-        void Put(Given attribute)
+        void Put(PageAttribute attribute)
         {
             int at = given.FindIndex(known => known.Name == attribute.Name);
             if (at < 0) given.Add(attribute);
@@ -185,10 +188,10 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
     }
 
-    /// <summary>What the styles set and the element doesn't. Of several styles the later one counts.</summary>
-    List<Given> Styled(Given styles, List<Given> own)
+    /// <summary>Attributes that the styles set and the element doesn't. If two styles set the same, the later one counts.</summary>
+    List<PageAttribute> Styled(PageAttribute styles, List<PageAttribute> own)
     {
-        List<Given> styled = [];
+        List<PageAttribute> styled = [];
         foreach (string name in styles.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (!kit.Styles.TryGetValue(name, out XElement? style))
@@ -207,7 +210,7 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         return styled;
     }
 
-    /// <summary>The value with the words that its braces stand for.</summary>
+    /// <summary>The value, with its names in braces replaced.</summary>
     string Filled(XAttribute attribute, Scope scope) => Braces().Replace(attribute.Value, match =>
     {
         if (scope.Words.TryGetValue(match.Groups[1].Value, out string? word)) return word;
@@ -224,11 +227,11 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         }
         var made = new PagePart(type);
         node.Parts.Add(made);
-        foreach (Given attribute in Merge(part, scope, Extra.None)) if (attribute.Name != "is") Set([made], attribute);
+        foreach (PageAttribute attribute in Merge(part, scope, Extra.None)) if (attribute.Name != "is") Set([made], attribute);
     }
 
-    /// <summary>Gives the value that the text means to the first component that has such a setting.</summary>
-    void Set(List<PagePart> parts, Given attribute)
+    /// <summary>Gives a value to the first component that has this setting.</summary>
+    void Set(List<PagePart> parts, PageAttribute attribute)
     {
         foreach (PagePart part in parts)
         {
@@ -240,9 +243,9 @@ internal sealed partial class PageReader(PageKit kit, string file, List<PageFaul
         Fault(attribute, $"Nothing here has a setting \"{attribute.Name}\"");
     }
 
-    static Given? Find(List<Given> given, string name) => given.Find(attribute => attribute.Name == name);
+    static PageAttribute? Find(List<PageAttribute> given, string name) => given.Find(attribute => attribute.Name == name);
 
-    void Fault(Given at, string what) => faults.Add(new(at.File, at.Line, what));
+    void Fault(PageAttribute at, string what) => faults.Add(new(at.File, at.Line, what));
     void Fault(string where, XObject at, string what) => faults.Add(new(where, at.Line(), what));
 
     [GeneratedRegex(@"\{(\w+)\}")]

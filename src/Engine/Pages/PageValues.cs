@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>A value that depends on the finished page or on assets: worked out when the page is made.</summary>
+/// <summary>A value that depends on the finished page or on assets, and is found when the page is made.</summary>
 internal delegate object? LateValue(SceneObject owner, Action<string> complain);
 
-/// <summary>From the text of an attribute to the value of a setting.</summary>
+/// <summary>Turns the text of an attribute into the value of a setting.</summary>
 internal static class PageValues
 {
     static readonly Dictionary<Type, Func<string, object>> Simple = new()
@@ -21,7 +21,7 @@ internal static class PageValues
         [typeof(IClips)] = static text => new BundleClips(text),
     };
 
-    /// <exception cref="FormatException">With what the setting takes, when the text means nothing.</exception>
+    /// <exception cref="FormatException">The text isn't a value for this setting. The message says what is.</exception>
     public static object? Read(Type type, string text, PageKit kit)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -32,10 +32,12 @@ internal static class PageValues
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text, kit);
 
         bool isReference = type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component));
-        if (!isReference && type != typeof(Sprite) && type != typeof(SoundClip)) throw new FormatException($"can't be written in a page ({type.Name})");
+        bool isAsset = type == typeof(Sprite) || type == typeof(SoundClip);
+        if (!isReference && !isAsset) throw new FormatException($"can't be written in a page ({type.Name})");
         if (text == "") return null;
-        if (!isReference && PageWords.HasAsset?.Invoke(text) == false) throw new FormatException("nobody can paint or play that");
-        return isReference ? Reference(type, text) : type == typeof(Sprite) ? Picture(text) : Sound(text);
+        if (isReference) return Reference(type, text);
+        if (PageWords.HasAsset?.Invoke(text) == false) throw new FormatException("there is no such picture or sound");
+        return type == typeof(Sprite) ? Picture(text) : Sound(text);
     }
 
     static object Choice(Type type, string text) => Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value
@@ -59,10 +61,15 @@ internal static class PageValues
 
     static LateValue Sound(string path) => (_, complain) => Found(Assets.Sound(path), $"There is no sound \"{path}\"", complain);
 
-    /// <summary>A path below the element itself; "." is the element, "^name" somebody further up or beside.</summary>
+    /// <summary>An object by its path below the element. "." is the element itself, "^name" an object above or beside it.</summary>
     static LateValue Reference(Type type, string path) => (owner, complain) =>
     {
-        SceneObject? found = path == "." ? owner : path[0] == '^' ? Above(owner, path[1..]) : owner.Find(path);
+        SceneObject? found = path switch
+        {
+            "." => owner,
+            ['^', .. string name] => Above(owner, name),
+            _ => owner.Find(path),
+        };
         object? part = type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(type.IsInstanceOfType);
         return Found(part, $"There is no {type.Name} at \"{path}\"", complain);
     };

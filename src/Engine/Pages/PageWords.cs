@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Which words a page may use: every component by its class name, every setting by its name, in any case.</summary>
+/// <summary>The components and settings that pages can use, by the names of their classes and members. Settings can be written in any case.</summary>
 public static class PageWords
 {
     static readonly Dictionary<string, Type> Components = [];
@@ -18,12 +18,12 @@ public static class PageWords
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericTypeDefinition) Components[type.Name] = type;
     }
 
-    /// <summary>Whether there is a picture or a sound of that name. Null: whoever makes the page finds out.</summary>
+    /// <summary>True when there is a picture or sound of this name. Null: it is only found out when the page is made.</summary>
     public static Func<string, bool>? HasAsset { get; set; }
 
     internal static Type? Component(string name) => Components.GetValueOrDefault(name);
 
-    /// <summary>Any thread may ask.</summary>
+    /// <summary>Can be called from any thread.</summary>
     internal static Setting? Setting(Type type, string name) =>
         SettingsByType.GetOrAdd(type, static type => Settings.Of(type).ToDictionary(s => s.Name, StringComparer.OrdinalIgnoreCase)).GetValueOrDefault(name);
 }

@@ -4,8 +4,7 @@ using System.Runtime.InteropServices;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// A shape that notices others. Nothing is pushed: the components of both objects that are <see cref="ITouch"/> hear who
-/// came and who went.
+/// A shape that notices others. Nothing is pushed away: the components of both objects that are <see cref="ITouch"/> are told who comes and who goes.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -24,7 +23,7 @@ public abstract class Collider : Component
 
     internal void Settle() => Moved |= Trace(Object.World2D);
 
-    /// <summary>Draws the outline anew; true when it has changed.</summary>
+    /// <summary>Updates the outline. True when it has changed.</summary>
     private protected abstract bool Trace(in Matrix3x2 toWorld);
 
     protected internal override void OnEnabled()
@@ -54,7 +53,7 @@ public sealed class BoxCollider : Collider
     }
 }
 
-/// <summary>Any closed line that doesn't cross itself; hollows are allowed.</summary>
+/// <summary>Any closed line that doesn't cross itself. It needn't be convex.</summary>
 public sealed class PolygonCollider : Collider
 {
     [Setting] public List<Vector2> Points = [];
@@ -62,10 +61,10 @@ public sealed class PolygonCollider : Collider
     private protected override bool Trace(in Matrix3x2 toWorld) => Outline.Set(CollectionsMarshal.AsSpan(Points), Offset, 0, toWorld);
 }
 
-/// <summary>A component that hears whom its object's colliders meet.</summary>
+/// <summary>A component that is told when its object's colliders meet others.</summary>
 public interface ITouch
 {
     void OnEntered(Collider other) { }
-    /// <summary>Everyone who has entered leaves, be it by being switched off or destroyed.</summary>
+    /// <summary>Called for everything that has entered, also when it is switched off or destroyed.</summary>
     void OnLeft(Collider other) { }
 }

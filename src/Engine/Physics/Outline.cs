@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// The shape of a collider in the world: a closed line with some flesh around it. A circle is a single corner with all its
-/// flesh, so one test serves every pair of shapes.
+/// The shape of a collider in the world: a closed line with a margin around it. A circle is a single point whose margin is its radius, so that one
+/// test serves all pairs of shapes.
 /// </summary>
 internal sealed class Outline
 {
     Vector2[] corners = [];
     int count;
-    float flesh;
+    float margin;
 
     public Vector2 Low { get; private set; }
     public Vector2 High { get; private set; }
 
-    /// <summary>Takes on a shape; true when it differs from the one before.</summary>
+    /// <summary>Sets the shape. True when it differs from the one before.</summary>
     public bool Set(ReadOnlySpan<Vector2> shape, Vector2 offset, float radius, in Matrix3x2 toWorld)
     {
         bool changed = count != shape.Length;
@@ -28,29 +28,29 @@ internal sealed class Outline
             (corners[i], changed) = (corner, true);
         }
         float width = radius == 0 ? 0 : radius * LargestScale(toWorld);
-        if (!changed && width == flesh) return false;
+        if (!changed && width == margin) return false;
 
-        flesh = width;
+        margin = width;
         (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
         foreach (Vector2 corner in corners.AsSpan(0, count)) (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
-        (Low, High) = (low - new Vector2(flesh), high + new Vector2(flesh));
+        (Low, High) = (low - new Vector2(margin), high + new Vector2(margin));
         return true;
     }
 
-    /// <summary>Circles stay circles: the larger side of a stretched object counts.</summary>
+    /// <summary>Circles stay circles: on a stretched object the larger scale counts.</summary>
     static float LargestScale(in Matrix3x2 toWorld) =>
         MathF.Max(new Vector2(toWorld.M11, toWorld.M12).Length(), new Vector2(toWorld.M21, toWorld.M22).Length());
 
     public bool Contains(Vector2 point)
     {
         if (Surrounds(corners.AsSpan(0, count), point)) return true;
-        if (flesh == 0) return false;
+        if (margin == 0) return false;
         for (int i = 0, last = count - 1; i < count; last = i++)
-            if (ToEdge(point, corners[last], corners[i]) <= flesh * flesh) return true;
+            if (ToEdge(point, corners[last], corners[i]) <= margin * margin) return true;
         return false;
     }
 
-    /// <summary>A line from the point to the right crosses what surrounds it an odd number of times.</summary>
+    /// <summary>True when the closed line surrounds the point: a ray from it to the right then crosses the line an odd number of times.</summary>
     public static bool Surrounds(ReadOnlySpan<Vector2> line, Vector2 point)
     {
         bool inside = false;
@@ -69,7 +69,7 @@ internal sealed class Outline
         if (count == 0 || other.count == 0) return false;
         if (Low.X > other.High.X || other.Low.X > High.X || Low.Y > other.High.Y || other.Low.Y > High.Y) return false;
         if (Contains(other.corners[0]) || other.Contains(corners[0])) return true;
-        float reach = (flesh + other.flesh) * (flesh + other.flesh);
+        float reach = (margin + other.margin) * (margin + other.margin);
         for (int i = 0, last = count - 1; i < count; last = i++)
             for (int k = 0, before = other.count - 1; k < other.count; before = k++)
                 if (Between(corners[last], corners[i], other.corners[before], other.corners[k]) <= reach) return true;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Who touches whom. Once a frame, when everything has moved, whatever has changed is reported.</summary>
+/// <summary>Finds colliders that touch. Changes are reported once a frame, when everything has moved.</summary>
 public static class Touches
 {
     readonly record struct Pair(Collider A, Collider B);
@@ -10,7 +10,7 @@ public static class Touches
     static readonly List<Collider> Live = [];
     static readonly List<Pair> Touching = [], Came = [], Went = [];
 
-    /// <summary>What lies under a point. Of several it is the one that stands in front.</summary>
+    /// <summary>The collider under a point; of several, the one that stands lowest, which is in front.</summary>
     public static Collider? At(Vector2 point, string layer)
     {
         Collider? found = null;
@@ -36,7 +36,7 @@ public static class Touches
         FindParted();
         if (moved) FindNew();
 
-        // Only now, because whoever hears of it may move, add and remove colliders.
+        // Reported only now, because components may move, add and remove colliders when they are told.
         foreach (Pair pair in Went)
         {
             Tell(pair.A, pair.B, false);
@@ -65,10 +65,10 @@ public static class Touches
         }
     }
 
-    /// <summary>In the order of their left edges each one has to look only at those that begin before it ends.</summary>
+    /// <summary>Finds new pairs. Sorted by their left edges, each collider is compared only with those that begin before it ends.</summary>
     static void FindNew()
     {
-        // From frame to frame hardly any change places, which suits an insertion sort.
+        // The order hardly changes from frame to frame, so an insertion sort is fastest.
         for (int i = 1; i < Live.Count; i++)
         {
             Collider one = Live[i];

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// What an object can do. Override what you need: the engine calls only what is there. A component of an inactive object
-/// hears nothing but that it was created and destroyed.
+/// A part of an object that makes it do something. Override the methods that you need; the engine calls no others. On an inactive object only
+/// OnCreated and OnDestroyed are called.
 /// </summary>
 public abstract class Component
 {
@@ -16,27 +16,27 @@ public abstract class Component
 
     public SceneObject Object { get; private set; } = null!;
 
-    /// <summary>Its own switch, beside that of its object.</summary>
+    /// <summary>Switch of the component, besides that of its object.</summary>
     [Setting]
     public bool Enabled { get => enabled; set { enabled = value; Refresh(); } }
 
-    /// <summary>Switched on, on an active object.</summary>
+    /// <summary>True when the component is enabled and its object is active.</summary>
     public bool IsLive => live;
 
-    /// <summary>At once, before whoever adds it goes on. The object's other parts of the same template are there.</summary>
+    /// <summary>Called before the call that adds it returns. Other parts of the same page or copy are there already.</summary>
     protected internal virtual void OnCreated() { }
-    /// <summary>Each time it becomes live.</summary>
+    /// <summary>Called each time IsLive becomes true.</summary>
     protected internal virtual void OnEnabled() { }
-    /// <summary>Once, before its first update.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected internal virtual void OnStart() { }
     protected internal virtual void OnUpdate() { }
-    /// <summary>When every update of the frame is done.</summary>
+    /// <summary>Called when all updates of the frame are done.</summary>
     protected internal virtual void OnAfterUpdate() { }
-    /// <summary>Every 0.02 s of scaled time.</summary>
+    /// <summary>Called every 0.02 seconds of game time.</summary>
     protected internal virtual void OnFixedStep() { }
     /// <summary>
-    /// After the updates of a frame in which something of the interface has changed: time to place children and to fit one's own
-    /// size. Called again until nothing moves any more, so set only what differs.
+    /// Called after the updates of a frame in which something of the interface has changed, to place children and set the own size. It is repeated
+    /// until nothing changes any more, so set only values that differ.
     /// </summary>
     protected internal virtual void OnLayout() { }
     protected internal virtual void OnDisabled() { }
@@ -48,7 +48,7 @@ public abstract class Component
     public Routine Run(IEnumerator steps, [CallerArgumentExpression(nameof(steps))] string name = "") => Routines.Run(Object, steps, name);
     public void Stop(string name) => Routines.Stop(Object, name);
 
-    /// <summary>Takes this component off its object.</summary>
+    /// <summary>Removes this component from its object.</summary>
     public void Destroy() => Object.Detach(this);
 
     internal void Join(SceneObject owner) => Object = owner;
@@ -87,7 +87,7 @@ public abstract class Component
         if (awake) Guard(static part => part.OnDestroyed());
     }
 
-    /// <summary>A fault in one component must not take the others with it.</summary>
+    /// <summary>Calls the component. A fault in it is logged and doesn't stop the others.</summary>
     internal void Guard(Action<Component> call)
     {
         try { call(this); }

@@ -1,8 +1,8 @@
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// A component that is added alone wakes at once. One that is built together with others (a page, a copy) wakes when the
-/// whole tree stands, so that it finds its children.
+/// Decides when new components are told that they are created: at once, or, for pages and copies, when the whole tree is there, so that they find
+/// their children.
 /// </summary>
 internal static class Construction
 {

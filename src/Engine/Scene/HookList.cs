@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine;
 
-/// <summary>The live components that want one kind of call, in the order in which they came to life.</summary>
+/// <summary>The live components that want one kind of call, in the order in which they became live.</summary>
 internal sealed class HookList(Hooks hook, Action<Component> call)
 {
     readonly List<Component> parts = [];
@@ -14,7 +14,7 @@ internal sealed class HookList(Hooks hook, Action<Component> call)
 
     public void Walk()
     {
-        // Those who come to life during the walk have their turn in the next frame.
+        // Components that become live during the walk are first called in the next frame.
         int dead = 0;
         for (int i = 0, count = parts.Count; i < count; i++)
         {

@@ -2,11 +2,11 @@ using System.Reflection;
 
 namespace Qelmarch.Engine;
 
-/// <summary>The calls that the engine lists components for, so that nobody is called in every frame for nothing.</summary>
+/// <summary>Kinds of calls for which components are listed, so that only those that need a call get it.</summary>
 [Flags]
 internal enum Hooks { None = 0, Update = 1, AfterUpdate = 2, FixedStep = 4, Start = 8, Layout = 16 }
 
-/// <summary>Which calls a kind of component wants, found out once.</summary>
+/// <summary>Which calls each type of component needs.</summary>
 internal static class HookTable
 {
     static readonly Dictionary<Type, Hooks> Known = [];

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// The rectangle of something in the interface. Two anchors, as fractions of the parent's rectangle, hold it; the size adds to
-/// what lies between them; the pivot, as a fraction of its own size, is the point that is placed, turned and scaled around.
+/// The rectangle of an object of the interface. Two anchors, as shares of the parent's rectangle, hold it. SizeDelta is added to the distance between
+/// them. The pivot, as a share of its own size, is the point that is placed and around which it is turned and scaled.
 /// </summary>
 public sealed class RectPlace(SceneObject owner)
 {
@@ -18,14 +18,14 @@ public sealed class RectPlace(SceneObject owner)
 
     public Vector2 Size { get { _ = owner.World2D; return size; } }
 
-    /// <summary>Lower left corner, seen from the pivot.</summary>
+    /// <summary>Lower left corner, from the pivot.</summary>
     public Vector2 Low => -Size * pivot;
     public Vector2 High => Size * (Vector2.One - pivot);
 
-    /// <summary>Changes the size whatever the anchors are.</summary>
+    /// <summary>Changes the size, whatever the anchors are.</summary>
     public void Resize(Vector2 to) => SizeDelta += to - Size;
 
-    /// <summary>Fills the parent, less a margin on each side.</summary>
+    /// <summary>Fills the parent, but for a margin on each side.</summary>
     public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
@@ -40,10 +40,11 @@ public sealed class RectPlace(SceneObject owner)
         return at.X >= low.X && at.X <= high.X && at.Y >= low.Y && at.Y <= high.Y;
     }
 
-    /// <summary>Works out the size, and where the pivot lies below the parent.</summary>
+    /// <summary>Computes the size, and returns the pivot's place in the parent.</summary>
     internal Vector2 Settle(RectPlace? parent)
     {
-        Vector2 around = parent?.size ?? Vector2.Zero, low = parent == null ? Vector2.Zero : -parent.size * parent.pivot;
+        Vector2 around = parent?.size ?? Vector2.Zero;
+        Vector2 low = parent == null ? Vector2.Zero : -parent.size * parent.pivot;
         size = (anchorMax - anchorMin) * around + sizeDelta;
         return low + around * (anchorMin + (anchorMax - anchorMin) * pivot) + anchoredPosition;
     }

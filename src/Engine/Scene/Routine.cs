@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Qelmarch.Engine;
 
-/// <summary>A running step function. Yield null for the next frame, a <see cref="Wait"/>, a routine, or steps to run in between.</summary>
+/// <summary>
+/// A running routine. It can yield null to wait for the next frame, a <see cref="Wait"/>, another routine to wait for, or steps to run in between.
+/// </summary>
 public sealed class Routine
 {
     readonly Stack<IEnumerator> steps = new();
@@ -18,7 +20,7 @@ public sealed class Routine
     internal string Name { get; }
     internal object? Awaited { get; private set; }
     public bool IsDone { get; private set; }
-    /// <summary>A fault has ended it. Whoever waits for it goes on all the same.</summary>
+    /// <summary>True when an exception has ended it. Routines that wait for it go on all the same.</summary>
     public bool HasFailed { get; private set; }
 
     public void Stop()
@@ -27,7 +29,7 @@ public sealed class Routine
         while (steps.TryPop(out IEnumerator? rest)) (rest as IDisposable)?.Dispose();
     }
 
-    /// <summary>Goes on to the next wait.</summary>
+    /// <summary>Runs to the next wait.</summary>
     internal void Go()
     {
         try

@@ -39,7 +39,7 @@ internal static class Routines
         Running.RemoveAll(static routine => routine.IsDone);
     }
 
-    /// <summary>Lets those go on who wait for this mark.</summary>
+    /// <summary>Continues the routines that wait for this mark.</summary>
     public static void Pass(Wait mark)
     {
         for (int i = 0, count = Running.Count; i < count; i++) if (!Running[i].IsDone && Running[i].Awaited == mark) Running[i].Go();

@@ -1,9 +1,9 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Copies, and used copies made as good as new.</summary>
+/// <summary>Copies objects, and resets used copies.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>A copy with everything below it: names, places, switches, components and their settings. Listeners aren't copied.</summary>
+    /// <summary>Copies the object and everything below it: names, places, switches, components and their settings. Listeners aren't copied.</summary>
     public SceneObject Clone(SceneObject? parent = null, string? name = null) => Construction.Build(() =>
     {
         Dictionary<object, object> copies = [];
@@ -13,10 +13,7 @@ public sealed partial class SceneObject
         return copy;
     });
 
-    /// <summary>
-    /// Makes a used copy as good as new: places, switches, and components that know nothing of what they did before. False when
-    /// parts of it are missing.
-    /// </summary>
+    /// <summary>Resets a used copy to the state of its original, with new components. False when parts of it are missing.</summary>
     public bool Renew(SceneObject original)
     {
         if (!HasAllOf(original)) return false;
@@ -33,7 +30,7 @@ public sealed partial class SceneObject
 
     bool HasAllOf(SceneObject original)
     {
-        if (doomed || children.Count < original.children.Count) return false;
+        if (isDestroyed || children.Count < original.children.Count) return false;
         for (int i = 0; i < original.children.Count; i++) if (!children[i].HasAllOf(original.children[i])) return false;
         return true;
     }
@@ -55,7 +52,7 @@ public sealed partial class SceneObject
         copy.CopyPlace(from);
         copies[from] = copy;
         copy.AddCopiesOf(from.components, copies);
-        foreach (SceneObject child in from.children) if (!child.doomed) Copy(child, copy, copies);
+        foreach (SceneObject child in from.children) if (!child.isDestroyed) Copy(child, copy, copies);
         copy.Active = from.active;
         return copy;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Places: x to the right, y up, z only for depth. What is computed from them is kept until something above changes.</summary>
+/// <summary>Places of objects: x to the right, y up, z only for depth. Computed values are kept until something above the object changes.</summary>
 public sealed partial class SceneObject
 {
     Vector3 position, angles, scale = Vector3.One;
@@ -10,10 +10,10 @@ public sealed partial class SceneObject
     float depth;
     bool stale = true;
 
-    /// <summary>Set for everything that belongs to the interface: its rectangle within the parent's.</summary>
+    /// <summary>Rectangle of the object in its parent's; null for objects that don't belong to the interface.</summary>
     public RectPlace? Rect { get; private set; }
 
-    /// <summary>Gives the object a rectangle; those of the interface have one.</summary>
+    /// <summary>Returns the object's rectangle, and gives it one if it has none.</summary>
     public RectPlace UseRect() => Rect ??= new RectPlace(this);
 
     public Vector3 LocalPosition
@@ -27,10 +27,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Degrees, counter-clockwise around z. Half a turn around y mirrors.</summary>
-    public Vector3 LocalAngles { get => angles; set { angles = value; Spoil(); } }
+    /// <summary>In degrees, counter-clockwise around z. Half a turn around y mirrors the object.</summary>
+    public Vector3 LocalAngles { get => angles; set { angles = value; MarkStale(); } }
     public float LocalAngle { get => angles.Z; set => LocalAngles = angles with { Z = value }; }
-    public Vector3 LocalScale { get => scale; set { scale = value; Spoil(); } }
+    public Vector3 LocalScale { get => scale; set { scale = value; MarkStale(); } }
 
     public Vector3 WorldPosition
     {
@@ -47,7 +47,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>From this object's own measures to the world's.</summary>
+    /// <summary>From the object's own measures to those of the world.</summary>
     public Matrix3x2 World2D { get { Settle(); return world; } }
     public float WorldDepth { get { Settle(); return depth; } }
 
@@ -55,19 +55,19 @@ public sealed partial class SceneObject
     public Vector2 ToLocal(Vector2 point) => Matrix3x2.Invert(World2D, out Matrix3x2 back) ? Vector2.Transform(point, back) : Vector2.Zero;
     public Vector2 ToWorld(Vector2 point) => Vector2.Transform(point, World2D);
 
-    /// <summary>The place has changed, and others may have to make room.</summary>
+    /// <summary>Called when the place has changed: layouts may have to move other objects.</summary>
     internal void Touch()
     {
-        if (Rect != null) Layouts.Disturb();
-        Spoil();
+        if (Rect != null) Layouts.MarkChanged();
+        MarkStale();
     }
 
-    /// <summary>Everything below has to be worked out again when somebody asks. What only turns or swells takes nobody's room.</summary>
-    void Spoil()
+    /// <summary>Has everything below computed anew when it is needed. Turning and scaling changes no layout.</summary>
+    void MarkStale()
     {
         if (stale) return;
         stale = true;
-        foreach (SceneObject child in children) child.Spoil();
+        foreach (SceneObject child in children) child.MarkStale();
     }
 
     void Settle()
@@ -81,7 +81,7 @@ public sealed partial class SceneObject
         depth = position.Z + (Parent?.depth ?? 0);
     }
 
-    /// <summary>From its own measures to the parent's.</summary>
+    /// <summary>From the object's own measures to those of the parent.</summary>
     Matrix3x2 Own => angles == Vector3.Zero ? new(scale.X, 0, 0, scale.Y, position.X, position.Y) : Turned();
 
     Matrix3x2 Turned()
@@ -92,14 +92,14 @@ public sealed partial class SceneObject
         return new(turn.M11, turn.M12, turn.M21, turn.M22, position.X, position.Y);
     }
 
-    /// <summary>Chooses the local place so that the object is seen as the matrix says.</summary>
+    /// <summary>Sets the local place so that the object is seen where the matrix says.</summary>
     void PutAt(Matrix3x2 seen, float at)
     {
         Matrix3x2 local = seen;
         if (Parent != null && Matrix3x2.Invert(Parent.World2D, out Matrix3x2 back)) local = seen * back;
         LocalPosition = new(local.M31, local.M32, at - (Parent?.WorldDepth ?? 0));
 
-        // Who turns and mirrors it counts on finding what he has set: under most parents only the size differs.
+        // Keeps the angles that were set if only the size differs under the new parent, as code that turns or mirrors the object relies on them.
         (Vector4 wanted, Vector4 now) = (Turn(local), Turn(Own));
         float size = Vector4.Dot(wanted, now) / now.LengthSquared();
         if (size > 0 && Vector4.DistanceSquared(wanted, now * size) <= 1e-8f * wanted.LengthSquared())

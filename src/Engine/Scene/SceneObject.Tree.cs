@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Finding others, and hanging objects elsewhere.</summary>
+/// <summary>Finds components and objects, and moves objects to other parents.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>The first component of the kind, if there is one.</summary>
+    /// <summary>The first component of this type; null when there is none.</summary>
     public T? Get<T>() where T : class
     {
         foreach (Component component in components) if (component is T found) return found;
         return null;
     }
 
-    /// <summary>The first of the kind on the object or below it, in tree order, inactive ones included.</summary>
+    /// <summary>The first component of this type on the object or below it, in tree order, also on inactive objects.</summary>
     public T? GetBelow<T>() where T : class
     {
         if (Get<T>() is { } own) return own;
-        foreach (SceneObject child in children) if (!child.doomed && child.GetBelow<T>() is { } found) return found;
+        foreach (SceneObject child in children) if (!child.isDestroyed && child.GetBelow<T>() is { } found) return found;
         return null;
     }
 
-    /// <summary>The nearest of the kind on the object or above it.</summary>
+    /// <summary>The nearest component of this type on the object or above it.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (SceneObject? at = this; at != null; at = at.Parent) if (at.Get<T>() is { } found) return found;
         return null;
     }
 
-    /// <summary>All of the kind on the object and below it, in tree order, inactive ones included.</summary>
+    /// <summary>All components of this type on the object and below it, in tree order, also on inactive objects.</summary>
     public List<T> AllBelow<T>() where T : class
     {
         List<T> found = [];
@@ -38,10 +38,10 @@ public sealed partial class SceneObject
     void Collect<T>(List<T> found) where T : class
     {
         foreach (Component component in components) if (component is T match) found.Add(match);
-        foreach (SceneObject child in children) if (!child.doomed) child.Collect(found);
+        foreach (SceneObject child in children) if (!child.isDestroyed) child.Collect(found);
     }
 
-    /// <summary>A child by its path below this object, "A/B/C", active or not. Missing ones are an answer: null.</summary>
+    /// <summary>An object by its path below this one, "A/B/C", active or not. Null when there is none.</summary>
     public SceneObject? Find(string path)
     {
         SceneObject at = this;
@@ -55,29 +55,33 @@ public sealed partial class SceneObject
 
     SceneObject? Child(ReadOnlySpan<char> name)
     {
-        foreach (SceneObject child in children) if (!child.doomed && name.SequenceEqual(child.Name)) return child;
+        foreach (SceneObject child in children) if (!child.isDestroyed && name.SequenceEqual(child.Name)) return child;
         return null;
     }
 
     public T? Find<T>(string path) where T : class => Find(path)?.Get<T>();
 
-    /// <summary>The first object of that name below this one, at any depth.</summary>
+    /// <summary>The first object with this name below this one, at any depth.</summary>
     public SceneObject? FindByName(string name)
     {
         foreach (SceneObject child in children)
-            if (!child.doomed && (child.Name == name ? child : child.FindByName(name)) is { } found) return found;
+            if (!child.isDestroyed && (child.Name == name ? child : child.FindByName(name)) is { } found) return found;
         return null;
     }
 
     /// <summary>
-    /// A thing by the names that lead to it, each at any depth below the one before. Behind a list stands the number of one of its
-    /// cells: "Bag/Things/3/Name".
+    /// An object by names that lead to it, each at any depth below the one before. After a list stands the number of a cell: "Bag/Things/3/Name".
     /// </summary>
     public SceneObject? Trace(ReadOnlySpan<char> names)
     {
         SceneObject? at = this;
         foreach (Range part in names.Split('/'))
-            at = at?.Get<ICells>() is { } list && int.TryParse(names[part], out int cell) ? list.Cell(cell) : at?.FindByName(names[part].ToString());
+        {
+            if (at == null) return null;
+            ReadOnlySpan<char> name = names[part];
+            if (at.Get<ICells>() is { } list && int.TryParse(name, out int cell)) at = list.Cell(cell);
+            else at = at.FindByName(name.ToString());
+        }
         return at;
     }
 
@@ -87,8 +91,8 @@ public sealed partial class SceneObject
         return false;
     }
 
-    /// <summary>Hangs the object below another (null: at the top), as its last child.</summary>
-    /// <param name="keepPlace">It stays where it is seen; otherwise its local place counts below the new parent.</param>
+    /// <summary>Moves the object to another parent, as its last child. Null: to the top.</summary>
+    /// <param name="keepPlace">True: it stays where it is seen. False: it keeps its local place.</param>
     public void MoveTo(SceneObject? parent, bool keepPlace = true)
     {
         if (parent == this || parent != null && parent.IsBelow(this)) throw new InvalidOperationException($"{this} can't hang below itself.");
@@ -111,11 +115,11 @@ public sealed partial class SceneObject
             List<SceneObject> siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Layouts.Disturb();
+            Layouts.MarkChanged();
         }
     }
 
-    /// <summary>Drawn last, so in front of its siblings.</summary>
+    /// <summary>Draws it after its siblings, and so in front of them.</summary>
     public void MoveToFront() => Index = int.MaxValue;
 
     List<SceneObject> Siblings => Parent?.children ?? World.TopLevel;

@@ -3,15 +3,15 @@ using System.Diagnostics.CodeAnalysis;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// One thing in the world: a name, a place below its parent, children in order, and the components that make it do something.
-/// Places and sizes are in SceneObject.Place.cs, finding in SceneObject.Tree.cs, copying in SceneObject.Copy.cs.
+/// An object of the world: it has a name, a place in its parent, children in order, and components that make it do something. Other files have its
+/// places (Place), searches (Tree) and copies (Copy).
 /// </summary>
 public sealed partial class SceneObject
 {
     readonly List<SceneObject> children = [];
     readonly List<Component> components = [];
     bool active = true;
-    bool doomed;
+    bool isDestroyed;
 
     public SceneObject(string name, SceneObject? parent = null)
     {
@@ -25,16 +25,16 @@ public sealed partial class SceneObject
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
-    /// <summary>Which camera sees it and which point queries find it. Children get their parent's when they are made.</summary>
+    /// <summary>Decides which camera draws the object and which queries find it. New children get that of their parent.</summary>
     public string Layer { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>Survives a change of scene. Counts for objects without a parent.</summary>
+    /// <summary>True when it survives a change of scene. Only counts for objects without a parent.</summary>
     public bool KeepAcrossScenes { get; set; }
 
-    /// <summary>Its own switch. It is really there only while all above it are on as well.</summary>
+    /// <summary>Switch of this object. It is only there while all its parents are on, too.</summary>
     public bool Active
     {
         get => active;
@@ -46,10 +46,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>On, and everything above it too.</summary>
+    /// <summary>True when this object and all its parents are on.</summary>
     public bool IsActive { get; private set; }
 
-    internal bool IsDoomed => doomed;
+    internal bool IsDestroyed => isDestroyed;
 
     /// <summary>Adds a component; it is ready when the call returns.</summary>
     public T Add<T>() where T : Component, new() => Add(new T());
@@ -63,24 +63,24 @@ public sealed partial class SceneObject
         return component;
     }
 
-    /// <summary>The one that is there, else a new one.</summary>
+    /// <summary>The component that is there, else a new one.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>Gone for everybody who asks at once; the last calls to its components come at the end of the frame.</summary>
+    /// <summary>Destroys the object. It counts as gone at once; its components are told at the end of the frame.</summary>
     public void Destroy()
     {
-        if (doomed) return;
-        Doom();
-        World.Bury(this);
+        if (isDestroyed) return;
+        MarkDestroyed();
+        World.RemoveLater(this);
     }
 
-    void Doom()
+    void MarkDestroyed()
     {
-        doomed = true;
-        foreach (SceneObject child in children) child.Doom();
+        isDestroyed = true;
+        foreach (SceneObject child in children) child.MarkDestroyed();
     }
 
-    /// <summary>Takes the object and all below it out of the world, children first.</summary>
+    /// <summary>Removes the object and everything below it, children first.</summary>
     internal void Remove()
     {
         active = false;
@@ -97,7 +97,7 @@ public sealed partial class SceneObject
         for (int i = components.Count - 1; i >= 0; i--) components[i].Leave();
     }
 
-    /// <summary>Takes one component off the object.</summary>
+    /// <summary>Removes a component from the object.</summary>
     internal void Detach(Component component)
     {
         if (!components.Remove(component)) return;
@@ -111,9 +111,9 @@ public sealed partial class SceneObject
         bool now = active && (Parent?.IsActive ?? true);
         if (IsActive == now) return;
         IsActive = now;
-        Layouts.Disturb();
+        Layouts.MarkChanged();
         if (!now) Routines.StopAll(this);
-        // Whoever hears of it may add, remove and move others: copies leave nobody out.
+        // Components may add, remove and move others when they are told, so copies of the lists are used.
         foreach (Component component in components.ToArray()) component.Refresh();
         foreach (SceneObject child in children.ToArray()) if (IsActive == now) child.SpreadActivity();
     }
@@ -123,7 +123,7 @@ public sealed partial class SceneObject
 
 public static class Existence
 {
-    /// <summary>False for null and for what has been destroyed, though its last frame still runs.</summary>
-    public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDoomed: false };
+    /// <summary>False for null and for destroyed objects, also in the frame in which they were destroyed.</summary>
+    public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };
     public static bool Exists([NotNullWhen(true)] this Component? part) => part is { IsGone: false } && part.Object.Exists();
 }

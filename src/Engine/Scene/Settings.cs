@@ -5,13 +5,13 @@ using System.Reflection;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// A member that belongs to the look or behaviour somebody gave a component: pages can write it, copies carry it. Everything
-/// else (listeners, what is going on at the moment) stays with the original.
+/// Marks a member that decides how a component looks or behaves. Pages can set it, and copies get its value. Everything else, such as listeners,
+/// stays with the original.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SettingAttribute : Attribute;
 
-/// <summary>One setting of a kind of component.</summary>
+/// <summary>A setting of a type of component.</summary>
 internal sealed class Setting
 {
     readonly FieldInfo? field;
@@ -39,7 +39,7 @@ internal static class Settings
 {
     static readonly ConcurrentDictionary<Type, Setting[]> Known = [];
 
-    /// <summary>Any thread may ask.</summary>
+    /// <summary>Can be called from any thread.</summary>
     public static IReadOnlyList<Setting> Of(Type type) => Known.GetOrAdd(type, Find);
 
     static Setting[] Find(Type type)
@@ -54,8 +54,8 @@ internal static class Settings
         ];
     }
 
-    /// <summary>Gives all copied components their originals' settings. What pointed into the original's tree points into the copy's.</summary>
-    /// <param name="copies">Each object and component of the original with its copy.</param>
+    /// <summary>Gives copied components the settings of their originals. References within the original's tree become references within the copy's.</summary>
+    /// <param name="copies">Objects and components of the original, each with its copy.</param>
     public static void Copy(Dictionary<object, object> copies)
     {
         foreach ((object original, object copy) in copies)

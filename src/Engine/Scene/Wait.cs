@@ -1,12 +1,12 @@
 namespace Qelmarch.Engine;
 
-/// <summary>What a routine can wait for besides the next frame (null) and another routine.</summary>
+/// <summary>What a routine can wait for, besides the next frame (null) and other routines.</summary>
 public abstract class Wait
 {
-    /// <summary>After this frame has been drawn.</summary>
+    /// <summary>Until this frame has been drawn.</summary>
     public static readonly Wait EndOfFrame = new Mark();
     public static readonly Wait FixedStep = new Mark();
-    /// <summary>Scaled seconds.</summary>
+    /// <summary>Waits for some seconds of game time.</summary>
     public static Wait Seconds(float seconds) => new Until(Clock.Now + seconds);
 
     sealed class Mark : Wait;

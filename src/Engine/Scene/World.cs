@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>Everything that is there, and the frame that moves it on. The host calls <see cref="Frame"/>, nobody else.</summary>
+/// <summary>All objects, and the frame that moves them on. Only the host calls <see cref="Frame"/>.</summary>
 public static class World
 {
     const float FixedStepSeconds = .02f;
 
     internal static readonly List<SceneObject> TopLevel = [];
-    static readonly List<SceneObject> Graves = [];
-    static readonly List<Component> Newcomers = [];
+    static readonly List<SceneObject> Destroyed = [];
+    static readonly List<Component> NotStarted = [];
     static readonly HookList Updates = new(Hooks.Update, static part => part.OnUpdate());
     static readonly HookList AfterUpdates = new(Hooks.AfterUpdate, static part => part.OnAfterUpdate());
     static readonly HookList FixedSteps = new(Hooks.FixedStep, static part => part.OnFixedStep());
-    static double unstepped;
+    static double unsteppedSeconds;
 
     public static IReadOnlyList<SceneObject> Roots => TopLevel;
 
@@ -26,7 +26,7 @@ public static class World
         return end < 0 ? root : root?.Find(path[(end + 1)..]);
     }
 
-    /// <summary>One frame, in the order that everything relies on. Without a canvas nothing is drawn.</summary>
+    /// <summary>Runs one frame. Many components rely on this order. Nothing is drawn without a canvas.</summary>
     public static void Frame(double seconds, SKCanvas? canvas = null)
     {
         Clock.Advance(seconds);
@@ -36,12 +36,12 @@ public static class World
         Routines.StepFrame();
         Tweens.Step();
 
-        for (int i = 0; i < Newcomers.Count; i++) Start(Newcomers[i]);
-        Newcomers.Clear();
+        for (int i = 0; i < NotStarted.Count; i++) Start(NotStarted[i]);
+        NotStarted.Clear();
         Updates.Walk();
-        Keys.Dispatch();   // after the text fields, which have the first word
+        Keys.Dispatch();   // after the text fields, which take keys first
 
-        for (unstepped += Clock.Step; unstepped >= FixedStepSeconds; unstepped -= FixedStepSeconds)
+        for (unsteppedSeconds += Clock.Step; unsteppedSeconds >= FixedStepSeconds; unsteppedSeconds -= FixedStepSeconds)
         {
             FixedSteps.Walk();
             Routines.Pass(Wait.FixedStep);
@@ -52,19 +52,19 @@ public static class World
         Purge();
         Layouts.Settle();
         if (canvas != null) Camera.DrawAll(canvas);
-        Mixer.Hurry();   // after what is drawn: a sound that comes late isn't heard at all
+        Mixer.RequestMissing();   // after drawing, so that sounds come before pictures: late ones aren't heard at all
         Routines.Pass(Wait.EndOfFrame);
         Purge();
         Input.EndFrame();
     }
 
-    /// <summary>Destroys everything that doesn't outlive its scene.</summary>
+    /// <summary>Destroys all objects but those with KeepAcrossScenes.</summary>
     public static void ClearScene()
     {
         foreach (SceneObject root in TopLevel.ToArray()) if (!root.KeepAcrossScenes) root.Destroy();
     }
 
-    /// <summary>An empty world with its clocks at zero, for the next test or run.</summary>
+    /// <summary>Empties the world and resets its clocks, for the next test or run.</summary>
     public static void Reset()
     {
         foreach (SceneObject root in TopLevel.ToArray()) root.Destroy();
@@ -74,8 +74,8 @@ public static class World
         Touches.Clear();
         Mixer.Clear();
         WalkArea.Current = null;
-        Newcomers.Clear();
-        unstepped = 0;
+        NotStarted.Clear();
+        unsteppedSeconds = 0;
         Clock.Reset();
         Input.Reset();
         Pointer.Reset();
@@ -94,7 +94,7 @@ public static class World
         if (!part.Started && (part.Listed & Hooks.Start) == 0)
         {
             part.Listed |= Hooks.Start;
-            Newcomers.Add(part);
+            NotStarted.Add(part);
         }
         Hooks hooks = HookTable.Of(part.GetType());
         if ((hooks & Hooks.Update) != 0) Updates.Add(part);
@@ -105,11 +105,11 @@ public static class World
 
     internal static void Add(SceneObject root) => TopLevel.Add(root);
     internal static void Drop(SceneObject root) => TopLevel.Remove(root);
-    internal static void Bury(SceneObject thing) => Graves.Add(thing);
+    internal static void RemoveLater(SceneObject thing) => Destroyed.Add(thing);
 
     static void Purge()
     {
-        for (int i = 0; i < Graves.Count; i++) Graves[i].Remove();
-        Graves.Clear();
+        for (int i = 0; i < Destroyed.Count; i++) Destroyed[i].Remove();
+        Destroyed.Clear();
     }
 }

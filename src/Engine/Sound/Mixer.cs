@@ -2,26 +2,26 @@ namespace Qelmarch.Engine;
 
 public enum SoundGroup { Effects, Music }
 
-/// <summary>Everything that sounds, as one stream for whatever device the host has. Neither side ever waits for the other.</summary>
+/// <summary>Mixes all sounds into one stream for the host's sound device. Main thread and sound thread never wait for each other.</summary>
 public static class Mixer
 {
-    /// <summary>Up to here a sound stays exactly as it is.</summary>
+    /// <summary>Volume up to which sounds aren't changed.</summary>
     const float Loud = .8f;
 
-    /// <summary>Replaced as a whole by the main thread, so the sound thread always reads a complete one.</summary>
+    /// <summary>Replaced as a whole by the main thread, so that the sound thread always reads a complete list.</summary>
     static volatile Voice[] voices = [];
     static readonly bool[] Off = new bool[Enum.GetValues<SoundGroup>().Length];
     static readonly float[] Volumes = [.. Off.Select(static _ => 1f)];
 
-    /// <summary>Switches all of a group, at once and also for what already plays.</summary>
+    /// <summary>Switches all sounds of a group on or off, also those that are playing.</summary>
     public static void Turn(SoundGroup group, bool on) => Volatile.Write(ref Off[(int)group], !on);
     public static bool IsOn(SoundGroup group) => !Volatile.Read(ref Off[(int)group]);
 
-    /// <summary>How much of a group is heard while it is on, from 0 to 1. It counts at once, and lasts.</summary>
+    /// <summary>Sets the volume of a group from 0 to 1, also for sounds that are playing.</summary>
     public static void SetVolume(SoundGroup group, float share) => Volatile.Write(ref Volumes[(int)group], share);
     internal static float VolumeOf(SoundGroup group) => IsOn(group) ? Volatile.Read(ref Volumes[(int)group]) : 0;
 
-    /// <summary>Called from the sound thread: the next samples, left and right in turn.</summary>
+    /// <summary>Gives the next samples, left and right alternating. Called from the sound thread.</summary>
     public static void Fill(Span<float> stereo, int rate)
     {
         stereo.Clear();
@@ -31,7 +31,7 @@ public static class Mixer
 
     internal static void Add(Voice voice) => voices = [.. voices.Where(other => !other.IsOver), voice];
 
-    internal static void Hurry() { foreach (Voice voice in voices) voice.Hurry(); }
+    internal static void RequestMissing() { foreach (Voice voice in voices) voice.RequestMissing(); }
 
     internal static void Clear()
     {
@@ -40,6 +40,6 @@ public static class Mixer
         Array.Fill(Volumes, 1);
     }
 
-    /// <summary>Many sounds at once get denser instead of breaking.</summary>
+    /// <summary>Compresses loud samples, so that many sounds at once don't crackle.</summary>
     static float Soften(float value) => Math.Sign(value) * (Loud + (1 - Loud) * MathF.Tanh((Math.Abs(value) - Loud) / (1 - Loud)));
 }

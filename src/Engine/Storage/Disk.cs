@@ -3,13 +3,14 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Qelmarch.Engine;
 
-/// <summary>The player's files: whoever writes one leaves the old or the new, never half of it, and never reaches what isn't the game's.</summary>
+/// <summary>Reads and writes the player's files. After a crash, a file is either the old or the new one, never half of it.</summary>
 public static class Disk
 {
-    const int PatienceMilliseconds = 1000;
+    /// <summary>How long Read waits for a file that another program has open.</summary>
+    const int WaitMilliseconds = 1000;
 
-    /// <summary>The bytes are on the disk, under their final name, when this returns.</summary>
-    /// <param name="ownerOnly">Closed to the machine's other users, where the player's folder isn't so already.</param>
+    /// <summary>Replaces a file. The bytes are on the disk, under the file's name, when this returns.</summary>
+    /// <param name="ownerOnly">Other users of the computer can't read it.</param>
     public static void Replace(string file, ReadOnlySpan<byte> bytes, bool ownerOnly = false)
     {
         string fresh = file + ".new";
@@ -23,7 +24,7 @@ public static class Disk
     }
 
     /// <summary>
-    /// A new file. One that was there would keep its rights; and a folder from somebody else may hold links to what isn't the game's.
+    /// Creates a new file. An old one is deleted first: it would keep its access rights, and could be a link to a file outside of the game's folder.
     /// </summary>
     public static FileStream Create(string file, bool ownerOnly = false)
     {
@@ -33,7 +34,7 @@ public static class Disk
         return new(file, options);
     }
 
-    /// <summary>Scanners and backups may have it open for a moment: they are waited for.</summary>
+    /// <summary>Reads a file. If a scanner or backup program has it open, this waits a moment.</summary>
     public static byte[] Read(string file)
     {
         byte[]? bytes = null;
@@ -42,14 +43,14 @@ public static class Disk
             try { bytes = File.ReadAllBytes(file); }
             catch (IOException fault) when (IsTaken(fault)) { return false; }
             return true;
-        }, PatienceMilliseconds);
+        }, WaitMilliseconds);
         return bytes ?? File.ReadAllBytes(file);
     }
 
-    /// <summary>Whether somebody else has the file open: what Linux, macOS and Windows say then.</summary>
+    /// <summary>True when another program has the file open. The codes are those of Linux, macOS and Windows.</summary>
     public static bool IsTaken(IOException fault) => fault.HResult is 11 or 35 or unchecked((int)0x80070020);
 
-    /// <summary>A name lies in the folder, not in the file: a power cut could still bring the old file back, or none.</summary>
+    /// <summary>Writes the folder's list of names to the disk. After a power cut the old file could come back otherwise, or none be there.</summary>
     public static void FlushFolder(string folder)
     {
         if (OperatingSystem.IsWindows()) return;
@@ -57,7 +58,7 @@ public static class Disk
         if (!handle.IsInvalid) RandomAccess.FlushToDisk(handle);
     }
 
-    /// <summary>The library's own way to open files refuses folders.</summary>
+    /// <summary>The runtime's own methods can't open folders.</summary>
     [DllImport("libc", EntryPoint = "open")]
     static extern SafeFileHandle Open(string path, int flags);
 }

@@ -5,18 +5,18 @@ using System.Text.Json;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Small values that outlive the program, by key. Each change is on the disk when the call returns. A value of another kind
-/// than the one asked for gives the default.
+/// Small values by key that are kept between runs. Each change is on the disk when the call returns. A value of another type than the one asked for
+/// gives the fallback.
 /// </summary>
 public sealed class Preferences
 {
     readonly string file;
     readonly bool isSecret;
     readonly Dictionary<string, string> values = [];
-    /// <summary>What lies there couldn't be read: nothing takes its place before it is kept aside.</summary>
+    /// <summary>True when the file couldn't be read. It is moved aside before a new one is written.</summary>
     bool isUnread;
 
-    /// <param name="secret">Enciphered, and closed to other users.</param>
+    /// <param name="secret">The file is encrypted, and other users can't read it.</param>
     public Preferences(string file, bool secret = false)
     {
         (this.file, isSecret) = (file, secret);
@@ -33,12 +33,12 @@ public sealed class Preferences
         }
     }
 
-    /// <summary>The player's preferences, set by the host.</summary>
+    /// <summary>The player's preferences. Set by the host.</summary>
     public static Preferences Player { get; set; } = new("");
-    /// <summary>What nobody else may read: passwords, and who the player is.</summary>
+    /// <summary>Passwords and personal data, in an encrypted file. Set by the host.</summary>
     public static Preferences Secrets { get; set; } = new("");
 
-    // Each text starts with a letter for its kind, so that "1" as text isn't 1 as a number.
+    // Each value starts with a letter for its type, so that the text "1" isn't the number 1.
     public int Get(string key, int fallback) =>
         Find(key, 'i') is { } text && int.TryParse(text.AsSpan(1), CultureInfo.InvariantCulture, out int value) ? value : fallback;
 

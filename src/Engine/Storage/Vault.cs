@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// Makes bytes unreadable without a key that lies in a file of its own, open to nobody but the player. A copied, uploaded or
-/// shown file then tells nothing.
+/// Encrypts bytes with a key that lies in a file of its own, which only the player can read. A file that is copied or uploaded without the key tells
+/// nothing.
 /// </summary>
 sealed class Vault(string keyFile)
 {

@@ -11,6 +11,6 @@ internal static class Aligned
     public static float Down(this Align align) => (int)align / 3 * .5f;
 }
 
-/// <summary>Which sides of a rectangle follow what stands in it.</summary>
+/// <summary>Which sides of a rectangle follow its contents.</summary>
 [Flags]
 public enum Fit { None, Width, Height, Both }

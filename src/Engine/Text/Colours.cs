@@ -28,7 +28,7 @@ public static class Colours
 
     static readonly SKColor Paper = new(232, 210, 168);
 
-    /// <summary>Where light text stands, a colour of its own is light enough to be read and doesn't glare; its hue stays.</summary>
+    /// <summary>Makes a colour lighter and calmer when it stands in light text, so that it can be read and doesn't glare. Its hue stays.</summary>
     public static SKColor Readable(this SKColor colour, SKColor beside)
     {
         const float Enough = 128, Calm = 110, MostPaper = .46f;
@@ -41,7 +41,7 @@ public static class Colours
         static float Light(SKColor of) => .2126f * of.Red + .7152f * of.Green + .0722f * of.Blue;
     }
 
-    /// <summary>What is left of a colour in the light of another one.</summary>
+    /// <summary>The colour as it looks in light of another colour.</summary>
     public static SKColor Times(this SKColor colour, SKColor light)
     {
         return new(Part(colour.Red, light.Red), Part(colour.Green, light.Green), Part(colour.Blue, light.Blue), colour.Alpha);

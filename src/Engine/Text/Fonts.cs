@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// The typefaces by name. A character that a face lacks comes from the one registered before it, so register the most complete
-/// face first. One that nobody has keeps its room: texts have the same size with and without fonts for it.
+/// The typefaces by name. A character that a face lacks comes from the ones registered before it, so register the most complete one first. Characters
+/// that no face has keep their width, so texts have the same size without fonts.
 /// </summary>
 public static class Fonts
 {
@@ -16,7 +16,7 @@ public static class Fonts
 
     internal static int Version { get; private set; }
 
-    /// <param name="without">Characters that it has, but that are clearer in the face before it.</param>
+    /// <param name="without">Characters that are taken from the face before it, where they are clearer.</param>
     public static void Register(string name, SKTypeface face, string without = "")
     {
         Faces.RemoveAll(known => known.Name == name);
@@ -24,7 +24,7 @@ public static class Fonts
         Version++;
     }
 
-    /// <summary>The face of that name, else the first one.</summary>
+    /// <summary>The face with this name, else the first one.</summary>
     internal static FontFace Get(string name)
     {
         foreach (FontFace face in Faces) if (face.Name == name) return face;
@@ -54,12 +54,12 @@ public static class Fonts
         return id != 0;
     }
 
-    /// <summary>Han characters, their punctuation and full-width forms: as wide as high, and lines may break beside them.</summary>
+    /// <summary>True for Chinese characters and punctuation: they are as wide as high, and lines can break beside them.</summary>
     internal static bool IsWide(int code) => code is >= 0x2E80 and < 0xD7B0 or >= 0xF900 and < 0xFB00 or >= 0xFE30 and < 0xFE50
         or >= 0xFF00 and < 0xFF61 or >= 0x20000 or 0x2014 or 0x2018 or 0x2019 or 0x201C or 0x201D or 0x2026;
 }
 
-/// <summary>One character of a face. The width is that at size 1.</summary>
+/// <summary>A character of a face, with its width at size 1.</summary>
 internal readonly record struct Glyph(SKTypeface? Face, ushort Id, float Width);
 
 internal sealed class FontFace(string name, SKTypeface? face, SKTypeface[] fallbacks, string without)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Qelmarch.Engine;
 
 /// <summary>
-/// A text in a rectangle of the interface. Parts of it may have their own colour: <c>&lt;color=#RRGGBB&gt;…&lt;/color&gt;</c>,
-/// one within the other.
+/// A text in a rectangle of the interface. Parts of it can have their own colour, also one within the other:
+/// <c>&lt;color=#RRGGBB&gt;…&lt;/color&gt;</c>.
 /// </summary>
 public class Label : Graphic
 {
@@ -20,42 +20,42 @@ public class Label : Graphic
     int fonts;
 
     [Setting] public string Text { get => text; set => Set(ref text, value ?? ""); }
-    /// <summary>One of the registered faces; the first of them when it is empty.</summary>
+    /// <summary>Name of a registered face; empty for the first one.</summary>
     [Setting] public string Font { get => font; set => Set(ref font, value); }
     [Setting] public float Size { get => size; set => Set(ref size, value); }
     [Setting] public Align Align { get => align; set => Set(ref align, value); }
     /// <summary>Breaks lines at the rectangle's width.</summary>
     [Setting] public bool Wrap { get => wrap; set => Set(ref wrap, value); }
-    /// <summary>Off: colour tags show as they stand, as in what a player types.</summary>
+    /// <summary>Off: colour tags are shown as text. For what a player types.</summary>
     [Setting] public bool Tags { get => tags; set => Set(ref tags, value); }
     [Setting] public float LetterSpacing { get => letterSpacing; set => Set(ref letterSpacing, value); }
-    /// <summary>From one line to the next, in sizes of the letters.</summary>
+    /// <summary>Distance of lines, as a multiple of Size.</summary>
     [Setting] public float LineHeight { get => lineHeight; set => Set(ref lineHeight, value); }
-    /// <summary>From one column to the next; 0 for six letters.</summary>
+    /// <summary>Width of the columns between tabs; 0 for six times Size.</summary>
     [Setting] public float TabWidth { get => tabWidth; set => Set(ref tabWidth, value); }
-    /// <summary>A text too large for its rectangle gets smaller, down to this size. 0: it stays as it is.</summary>
+    /// <summary>A text that is too large for its rectangle is made smaller, down to this size. 0: it keeps its size.</summary>
     [Setting] public float SmallestSize { get => smallest; set => Set(ref smallest, value); }
     /// <summary>Sides of the rectangle that follow the text.</summary>
     [Setting] public Fit Fit { get => fit; set => Set(ref fit, value); }
 
     [Setting] public float Outline { get => art.Outline; set => art.Outline = value; }
     [Setting] public SKColor OutlineColour { get => art.OutlineColour; set => art.OutlineColour = value; }
-    /// <summary>Set: the letters run from their colour down to this one.</summary>
+    /// <summary>The letters change from their own colour at the top to this one at the foot; transparent for no change.</summary>
     [Setting] public SKColor LowerColour { get => art.LowerColour; set => art.LowerColour = value; }
-    /// <summary>How far the shadow falls to the lower right.</summary>
+    /// <summary>Distance of the shadow to the lower right; 0 for none.</summary>
     [Setting] public float Shadow { get => art.Shadow; set => art.Shadow = value; }
-    /// <summary>How far the letters lean forwards, as a share of their height.</summary>
+    /// <summary>How far the letters lean to the right, as a share of their height.</summary>
     [Setting] public float Slant;
 
-    /// <summary>Seen in place of its colour for a while, as on a button that can't be used; clear for none.</summary>
+    /// <summary>Colour in place of the usual one, for example on a button that can't be used; transparent for none.</summary>
     public SKColor Override;
 
     public Label() => art.OutlineColour = new(0x22, 0x1C, 0x1A);
 
-    /// <summary>The room that the text takes in lines of at most that width.</summary>
+    /// <summary>Size of the text in lines of at most this width.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity) => Break(size, width).Room;
 
-    /// <summary>A picture that stands in the text for a name in square brackets.</summary>
+    /// <summary>Returns the picture that is shown in place of a name in square brackets; null for none.</summary>
     protected virtual Func<string, Sprite?>? Pictures => null;
 
     protected internal override void OnLayout()
@@ -109,7 +109,7 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>The text with its letters in place, for whoever must know where each one stands. Good until the next text is laid out.</summary>
+    /// <summary>The text with all letters in their places. Only valid until another text is laid out.</summary>
     internal TextLayout Placed()
     {
         Vector2 within = Object.Rect!.Size;
@@ -131,7 +131,7 @@ public class Label : Graphic
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         stale = true;
-        if (fit != Fit.None) Layouts.Disturb();
+        if (fit != Fit.None) Layouts.MarkChanged();
     }
 
     protected internal override void OnDestroyed() => art.Clear();

@@ -1,6 +1,6 @@
 namespace Qelmarch.Engine;
 
-/// <summary>Where a line may end: between Han characters and after blanks, but no closing mark begins a line and no opening one ends it.</summary>
+/// <summary>Where a line can end: between Chinese characters and after blanks. No closing mark begins a line, and no opening one ends it.</summary>
 internal static class LineBreaks
 {
     const string Closing = "，。、！？；：”’）》】〉」』〕…—·～％,.!?;:)]}%";
@@ -12,7 +12,7 @@ internal static class LineBreaks
         return before is ' ' or '\t' || Fonts.IsWide(before) || Fonts.IsWide(after);
     }
 
-    /// <summary>A reader pauses here: the best place for a line to end.</summary>
+    /// <summary>True for punctuation, after which a line ends best.</summary>
     public static bool IsPause(int code) => IsAny(code, "，。、！？；：…,.!?;:");
 
     static bool IsAny(int code, string marks) => code <= char.MaxValue && marks.Contains((char)code);

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>A text that has been laid out: what is left to do is drawing it.</summary>
+/// <summary>A text that has been laid out and can be drawn.</summary>
 internal sealed class TextArt
 {
     readonly record struct Piece(SKTextBlob Glyphs, SKColor? Colour);
     readonly record struct Inset(Sprite Sprite, SKRect Place);
 
-    /// <summary>From the baseline up to the top of the letters, in their sizes.</summary>
+    /// <summary>Height of the letters above the baseline, as a share of their size.</summary>
     const float Ascent = .86f;
 
     readonly List<Piece> pieces = [];
@@ -21,7 +21,7 @@ internal sealed class TextArt
     public float Outline, Shadow;
     public SKColor OutlineColour, LowerColour;
 
-    /// <summary>Takes over the letters of a layout.</summary>
+    /// <summary>Takes the letters of a layout.</summary>
     public void Take(TextLayout layout, in TextStyle style)
     {
         Clear();
@@ -38,7 +38,7 @@ internal sealed class TextArt
         }
     }
 
-    /// <summary>All letters of one colour as one blob, with a run for each typeface in it.</summary>
+    /// <summary>All letters of one colour as one blob, with a run for each typeface.</summary>
     SKTextBlob Collect(IReadOnlyList<Letter> letters, int first)
     {
         using var builder = new SKTextBlobBuilder();
@@ -66,7 +66,7 @@ internal sealed class TextArt
         }
     }
 
-    /// <summary>Draws at the canvas's own (0, 0), the upper left corner of the room that the text was placed in.</summary>
+    /// <summary>Draws at the canvas's (0, 0), the upper left corner of the rectangle.</summary>
     public void Draw(Pen pen, SKColor colour)
     {
         if (Shadow > 0)
@@ -92,7 +92,7 @@ internal sealed class TextArt
         }
     }
 
-    /// <summary>Runs from the top of the letters to their foot, in each line anew.</summary>
+    /// <summary>Runs from the top to the foot of the letters, in each line anew.</summary>
     SKShader Gradient(SKColor upper)
     {
         (SKColor Upper, SKColor Lower) wanted = (upper.WithAlpha(255), LowerColour);

@@ -4,28 +4,30 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>What decides how a text runs.</summary>
+/// <summary>Everything that decides how a text is laid out.</summary>
 internal readonly record struct TextStyle(
     string Font, float Size, float LetterSpacing = 0, float LineHeight = TextLayout.UsualLine, float TabWidth = 0, bool Tags = true);
 
-/// <param name="Index">Where it begins in the source text.</param>
+/// <param name="Index">Index of the character in the source text.</param>
 internal record struct Letter(int Code, int Index, Glyph Glyph, SKColor? Colour, float Width)
 {
     public Sprite? Picture;
     public Vector2 At;
 }
 
-/// <summary>The letters from start up to, not including, end.</summary>
+/// <summary>The letters from Start to End, without End.</summary>
 internal readonly record struct TextLine(int Start, int End, float Width);
 
 /// <summary>
-/// Reads a text with its tags, breaks it into lines and places its letters. There is one, used anew for each text: only what is
-/// drawn is kept.
+/// Reads a text with its tags, breaks it into lines and places its letters. A single one is used again for each text; only the drawn result is kept.
 /// </summary>
 internal sealed class TextLayout
 {
     public const float UsualLine = 1.35f;
-    /// <summary>Han characters stand .1 below their baseline and .74 high: this puts their middle on that of the line.</summary>
+    /// <summary>
+    /// Distance of the baseline below the middle of the line, as a share of the size. Chinese characters reach from 0.1 below the baseline to 0.74
+    /// above it.
+    /// </summary>
     const float Middle = .36f;
 
     public static readonly TextLayout Shared = new();
@@ -34,14 +36,14 @@ internal sealed class TextLayout
     readonly List<TextLine> lines = [];
     readonly Stack<SKColor> colours = new();
     TextStyle style;
-    /// <summary>What it costs at least to have so many lines end before that letter, and where the last of them begins.</summary>
+    /// <summary>For each number of lines and each letter: the lowest cost of ending a line before it, and where that line begins.</summary>
     (float Cost, int Start)[] best = [];
 
     public IReadOnlyList<Letter> Letters => letters;
     public IReadOnlyList<TextLine> Lines => lines;
     public float LineHeight => style.Size * style.LineHeight;
 
-    /// <param name="pictures">Gives the picture for a name in square brackets, if it is one.</param>
+    /// <param name="pictures">Returns the picture for a name in square brackets; null when it isn't one.</param>
     public TextLayout Read(string text, in TextStyle how, Func<string, Sprite?>? pictures = null)
     {
         style = how;
@@ -73,7 +75,7 @@ internal sealed class TextLayout
         return this;
     }
 
-    /// <summary>How many characters the tag takes; 0 if it is none, which is then shown as it stands.</summary>
+    /// <summary>Number of characters of the tag; 0 when it isn't one and is shown as text.</summary>
     int ReadTag(ReadOnlySpan<char> text)
     {
         const string Open = "<color=", Close = "</color>";
@@ -98,8 +100,8 @@ internal sealed class TextLayout
         return end + 1 - at;
     }
 
-    /// <summary>Breaks the text into lines of at most that width. Returns the room it takes.</summary>
-    /// <param name="even">Lines of about one length, as centred texts want them.</param>
+    /// <summary>Breaks the text into lines of at most this width, and returns the size that it takes.</summary>
+    /// <param name="even">Makes all lines about equally long. For centred texts.</param>
     public Vector2 Break(float width, bool even = false)
     {
         lines.Clear();
@@ -120,7 +122,7 @@ internal sealed class TextLayout
             }
             if (letter.Code == '\t') letters[i] = letter = letter with { Width = ToNextColumn(x) };
             if (i > start && LineBreaks.Allowed(letters[i - 1].Code, letter.Code)) canEnd = i;
-            // A blank may stand out at the end of a line; nobody sees it.
+            // A blank at the end of a line may reach beyond the width, as it can't be seen.
             if (i > start && letter.Code is not (' ' or '\t') && x + letter.Width - style.LetterSpacing > width)
             {
                 int next = canEnd > start ? canEnd : i;
@@ -147,20 +149,19 @@ internal sealed class TextLayout
         return new(start, end, length);
     }
 
-    /// <summary>In letters: who stands alone, and a column in which nothing can be done.</summary>
-    const float Alone = 3.5f, Column = 6;
+    /// <summary>A last line of at most this many letters looks lonely.</summary>
+    const float LonelyLetters = 3.5f;
+    /// <summary>Texts in columns narrower than this many letters are left as they are.</summary>
+    const float NarrowestLetters = 6;
 
-    /// <summary>
-    /// Lines are full until the text ends, and then a word may stand alone. This looks for better ends in as many lines: after a pause if
-    /// possible, and nobody alone in the last one.
-    /// </summary>
+    /// <summary>Moves the ends of lines without adding any: after punctuation if possible, and so that the last line doesn't hold a single word.</summary>
     void Smooth(int first, float width, bool even)
     {
         int count = lines.Count - first;
-        if (count < 2 || width < Column * style.Size) return;
+        if (count < 2 || width < NarrowestLetters * style.Size) return;
         if (!even && count > 2)
         {
-            if (lines[^1].Width > Alone * style.Size) return;
+            if (lines[^1].Width > LonelyLetters * style.Size) return;
             first = lines.Count - 2;
             count = 2;
         }
@@ -176,10 +177,10 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// Finds for each number of lines and each letter the cheapest way to end a line there. False: so many lines don't hold the text, or it has
-    /// columns.
+    /// Finds for each number of lines and each letter the cheapest way to end a line there. False when the text doesn't fit into so many lines, or
+    /// has tabs.
     /// </summary>
-    /// <param name="ideal">The length that all lines should have; null: they should be full, but for the last one.</param>
+    /// <param name="ideal">Length that all lines should have. Null: all but the last should be full.</param>
     bool FindEnds(int from, int length, int count, float width, float? ideal)
     {
         float pause = width * (ideal != null ? .25f : .5f);
@@ -199,9 +200,11 @@ internal sealed class TextLayout
                 if (letter.Code == '\t') return false;
                 if (letter.Code != ' ' || used > 0) used += letter.Width;
                 if (used > width) break;
-                float lacks = ideal is { } wanted ? used - wanted : !isLast ? width - used : used > Alone * style.Size ? 0 : width;
+                float lacks = Lacks(used, isLast);
                 float cost = lacks * lacks + (paused ? 0 : pause * pause);
-                for (int line = isLast ? count : 1; line <= (isLast ? count : count - 1); line++)
+                // The text's end belongs to the last line, all other ends to the lines before it.
+                (int firstLine, int lastLine) = isLast ? (count, count) : (1, count - 1);
+                for (int line = firstLine; line <= lastLine; line++)
                 {
                     float sum = best[(line - 1) * step + start].Cost + cost;
                     if (sum < best[line * step + end].Cost) best[line * step + end] = (sum, start);
@@ -209,6 +212,13 @@ internal sealed class TextLayout
             }
         }
         return !float.IsInfinity(best[count * step + length].Cost);
+
+        float Lacks(float used, bool isLast)
+        {
+            if (ideal is { } wanted) return used - wanted;
+            if (!isLast) return width - used;
+            return used > LonelyLetters * style.Size ? 0 : width;
+        }
     }
 
     float ToNextColumn(float x)
@@ -217,14 +227,14 @@ internal sealed class TextLayout
         return (MathF.Floor(x / column + .01f) + 1) * column - x;
     }
 
-    /// <summary>Gives each letter its place on the baseline, seen from the upper left corner of a room, y down.</summary>
+    /// <summary>Gives each letter its place on the baseline, from the upper left corner of the rectangle, y down.</summary>
     public void Place(Vector2 room, Align align)
     {
         float y = (room.Y - lines.Count * LineHeight) * align.Down() + LineHeight / 2 + style.Size * Middle;
         foreach (TextLine line in lines)
         {
             float x = (room.X - line.Width) * align.Across();
-            // A full stop of the Han kind is half air: in the middle the words count, not that.
+            // Half of a Chinese punctuation mark is empty. Centred lines are moved by that, so that their words stand in the middle.
             if (align.Across() == .5f && line.End > line.Start && letters[line.End - 1].Code is '，' or '。' or '、' or '；' or '：') x += style.Size / 4;
             for (int i = line.Start; i < line.End; i++)
             {
@@ -237,14 +247,14 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Where a character of the source text begins, on its line.</summary>
+    /// <summary>Where a character of the source text begins in its line.</summary>
     public float EdgeOf(int index)
     {
         foreach (Letter letter in letters) if (letter.Index >= index) return letter.At.X;
         return letters.Count == 0 ? 0 : letters[^1].At.X + letters[^1].Width;
     }
 
-    /// <summary>The character of the source text whose beginning is nearest, or its end.</summary>
+    /// <summary>Index of the character in the source text whose beginning is nearest, or `end`.</summary>
     public int IndexAt(float x, int end)
     {
         foreach (Letter letter in letters) if (x < letter.At.X + letter.Width / 2) return letter.Index;

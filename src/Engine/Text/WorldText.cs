@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine;
 
-/// <summary>A text standing in the world, its middle on the object's place.</summary>
+/// <summary>A text in the world. Its middle stands on the object's place.</summary>
 public sealed class WorldText : Renderer
 {
     readonly TextArt art = new();
@@ -13,14 +13,14 @@ public sealed class WorldText : Renderer
 
     [Setting] public string Text { get => text; set { if (text != value) (text, fonts) = (value ?? "", -1); } }
     [Setting] public string Font { get => font; set { if (font != value) (font, fonts) = (value, -1); } }
-    /// <summary>In hundredths of the world's unit, as sprites are measured.</summary>
+    /// <summary>In hundredths of the world's unit, like sprites.</summary>
     [Setting] public float Size { get => size; set { if (size != value) (size, fonts) = (value, -1); } }
     [Setting] public SKColor Colour = SKColors.White;
     [Setting] public float Outline { get => art.Outline; set => art.Outline = value; }
     [Setting] public SKColor OutlineColour { get => art.OutlineColour; set => art.OutlineColour = value; }
-    /// <summary>Set: the letters run from their colour down to this one.</summary>
+    /// <summary>The letters change from their own colour at the top to this one at the foot; transparent for no change.</summary>
     [Setting] public SKColor LowerColour { get => art.LowerColour; set => art.LowerColour = value; }
-    /// <summary>How far the letters lean forwards, as a share of their height.</summary>
+    /// <summary>How far the letters lean to the right, as a share of their height.</summary>
     [Setting] public float Slant;
 
     public WorldText() => art.OutlineColour = new(0x22, 0x1C, 0x1A);

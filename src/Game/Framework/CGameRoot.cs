@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Creates all systems, switches between them, and drives every frame of the game. One system has the main state; any number
-/// of overlays may lie over it.
+/// Creates all systems, switches between them, and runs every frame of the game. One system has the main state; any number of overlays can lie over
+/// it.
 /// </summary>
 public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 {
@@ -14,17 +14,17 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     /// <summary>The first state of the game.</summary>
     public SystemEnum firstSystem = SystemEnum.Start;
 
-    /// <summary>The version that the rules of the game have. That of the engine below must be the same.</summary>
+    /// <summary>Version of the game's rules. The engine must have the same.</summary>
     public string version = typeof(CGameRoot).Assembly.GetName().Version?.ToString(3) ?? "";
 
     public static SystemEnum mCurState { get; private set; }
     public static SystemEnum mPreState { get; private set; }
-    /// <summary>The open overlays, in the order of their opening.</summary>
-    public static IReadOnlyList<SystemEnum> mOverlapState => Overlays;
+    /// <summary>The open overlays, in the order in which they were opened.</summary>
+    [Promised] public static IReadOnlyList<SystemEnum> mOverlapState => Overlays;
     /// <summary>Every system, in the order of creation.</summary>
     public static IReadOnlyDictionary<SystemEnum, CGameSystem> mSysDic => systems;
 
-    // Told the state that is left, or that is now there.
+    // Called with the state that was left or entered.
     public static event Action<SystemEnum>? stateLeaveCallback, stateEnterCallback, overStateLeaveCallback, overStateEnterCallback;
 
     protected override void OnCreated()
@@ -43,14 +43,14 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         base.OnDestroyed();
     }
 
-    /// <summary>Makes another system the main one. Asked for the state that is already there, it only tells so again.</summary>
+    /// <summary>Makes another system the main one. For the present state, only the listeners are called again.</summary>
     public static void SwitchState(SystemEnum state)
     {
         if (state != mCurState)
         {
             if (!systems.TryGetValue(state, out CGameSystem? next) || !next.IsSysOk) return;
             (CGameSystem? System, SystemEnum, SystemEnum) before = (curSystem, mCurState, mPreState);
-            // One that is left may send the player somewhere itself: that is left again.
+            // A system may switch to another one as it is left. That one is left, too.
             while (curSystem != null)
             {
                 (CGameSystem left, SystemEnum was) = (curSystem, mCurState);
@@ -70,7 +70,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         Tell(stateEnterCallback, mCurState);
     }
 
-    /// <summary>The same, with every overlay closed first.</summary>
+    /// <summary>Closes all overlays and makes another system the main one.</summary>
     public static void SwitchStateSingleton(SystemEnum state)
     {
         CloseOverlays();
@@ -92,7 +92,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         if (Overlays.Contains(state)) Tell(overStateEnterCallback, state);
     }
 
-    /// <summary>Opens an overlay in the place of all others.</summary>
+    /// <summary>Closes all overlays and opens another one.</summary>
     public static void SwitchOverlapUIState(SystemEnum state)
     {
         if (IsOpen(state)) return;
@@ -113,10 +113,10 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 
     public static bool SystemIsOn(SystemEnum state) => state == mCurState || Overlays.Contains(state);
 
-    /// <summary>Anything but the bare main page.</summary>
+    /// <summary>True when anything but the main page is open.</summary>
     public static bool HasSystemOn() => mCurState != SystemEnum.Main || Overlays.Count > 0;
 
-    /// <summary>A page covers the map. Tips, progress bars and reward icons don't.</summary>
+    /// <summary>True when a page covers the map. Tips, progress bars and reward icons don't.</summary>
     public static bool HasSystemOn2() => mCurState != SystemEnum.Main || Overlays.Exists(Covers);
 
     public static bool Covers(SystemEnum state) => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station);
@@ -130,11 +130,11 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
 
     static void CloseOverlays()
     {
-        // A system that is left may close others, and open some that are to stay.
+        // A system may close or open others as it is left. Those that it opens stay.
         foreach (SystemEnum state in Overlays.ToArray()) CloseOverlapState(state);
     }
 
-    /// <summary>Whoever fails to hear of it must not keep the player between two pages.</summary>
+    /// <summary>Calls the listeners. A fault in one is logged, so that the player doesn't get stuck between two pages.</summary>
     static void Tell(Action<SystemEnum>? listeners, SystemEnum state)
     {
         try { listeners?.Invoke(state); }

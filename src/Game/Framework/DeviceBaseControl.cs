@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Whether the game may keep files here. Asked before every backup.</summary>
+/// <summary>Tells whether the game can write files. Asked before every backup.</summary>
 public static class DeviceBaseControl
 {
-    /// <summary>Only trying tells: rights, a full disk and a disk made read-only all look fine from outside.</summary>
+    /// <summary>Writes a file to find out, as missing rights and a full disk can't be seen otherwise.</summary>
     public static bool HasStoragePermission()
     {
         string trial = Path.Combine(Device.DataFolder, ".trial");

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 
 static class Gzip
 {
-    /// <summary>Nothing, packed. The library would write nothing at all.</summary>
+    /// <summary>An empty text, compressed. The library would write no bytes at all.</summary>
     static readonly byte[] PackedNothing = [0x1f, 0x8b, 8, 0, 0, 0, 0, 0, 0, 255, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
     [Promised] public static byte[] Compress(byte[] bytes)
@@ -15,7 +15,7 @@ static class Gzip
         return packed.ToArray();
     }
 
-    /// <summary>A stream that was cut is an error; the library takes it for a shorter text.</summary>
+    /// <summary>Throws when the data was cut off. The library would return a shorter text.</summary>
     [Promised] public static byte[] Decompress(byte[] packed)
     {
         if (packed.Length < PackedNothing.Length) throw new InvalidDataException("The stream is cut.");

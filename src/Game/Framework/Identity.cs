@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-/// <summary>Texts that nobody else has, and the digest of a file.</summary>
+/// <summary>Unique texts, and the hash of a file.</summary>
 static class Identity
 {
     public static string GetUniqueString() => Guid.NewGuid().ToString();
 
-    /// <summary>32 hex digits.</summary>
+    /// <summary>A unique text of 32 hexadecimal digits.</summary>
     public static string GetUniqueID() => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(GetUniqueString())));
 
     [Promised] public static string GetMD5HashFromFile(string file)

@@ -1,5 +1,5 @@
 namespace Qelmarch.Game;
 
-/// <summary>It stays though nobody in the game asks for it: it was promised, above all to operators' scripts.</summary>
+/// <summary>Marks members that the game itself doesn't use, but operators' scripts may.</summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class PromisedAttribute : Attribute;

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Qelmarch.Game;
 
-/// <summary>Steps that many routines have in common.</summary>
+/// <summary>Steps that many routines use.</summary>
 static class Steps
 {
-    /// <summary>Waits until something is so, but no longer than that.</summary>
+    /// <summary>Waits until a condition is met, but at most for some real seconds.</summary>
     public static IEnumerator Until(Func<bool> so, double seconds)
     {
         double end = Clock.SinceStart + seconds;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A service that stands in the first scene and that everybody may ask.</summary>
+/// <summary>A service of which there is one instance, in the first scene.</summary>
 public abstract class TUSingleton<T> : Component where T : TUSingleton<T>
 {
     public static T Instance { get; private set; } = null!;

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
-/// <summary>Numbers, times and texts as the pages show them.</summary>
+/// <summary>Numbers, times and texts for pages.</summary>
 public static partial class Utility
 {
     const float Epsilon = .001f;
@@ -11,18 +11,18 @@ public static partial class Utility
     public static bool equalZero(float a) => Math.Abs(a) <= Epsilon;
     [Promised] public static bool equal(float a, float b) => Math.Abs(b - a) < Epsilon;
 
-    /// <summary>Cut, not rounded: nobody is promised more than he gets.</summary>
+    /// <summary>Cuts after one decimal, so that the player is never shown more than there is.</summary>
     [Promised] public static float Float1(float value) => MathF.Truncate(value * 10) / 10;
     public static float Float2(float value) => MathF.Truncate(value * 100) / 100;
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Rounds to some decimals. Halves go to the even digit.</summary>
     [Promised] public static float Floatn(float value, int digits)
     {
         float factor = MathF.Pow(10, digits);
         return MathF.Round(value * factor) / factor;
     }
 
-    /// <summary>Hours may pass a day: "25:00:00".</summary>
+    /// <summary>Time as "25:00:00". Hours aren't turned into days.</summary>
     public static string FormatTime(float seconds)
     {
         long whole = (long)Math.Max(seconds, 0);
@@ -31,10 +31,10 @@ public static partial class Utility
 
     [Promised] public static string FormatMinuteTime(int minutes) => FormatTimeSecond(minutes * 60L);
 
-    /// <summary>Without the hours while there are none.</summary>
+    /// <summary>Time without hours when there are none: "59:59".</summary>
     public static string FormatTimeSecond(long seconds) => seconds < 3600 ? $"{seconds / 60:00}:{seconds % 60:00}" : FormatTime(seconds);
 
-    /// <summary>"1天02小时03分", from the greatest part that isn't nothing.</summary>
+    /// <summary>Time as "1天02小时03分", from the largest part that isn't 0.</summary>
     [Promised] public static string FormatTicks(long ticks)
     {
         var span = new TimeSpan(ticks);
@@ -43,7 +43,7 @@ public static partial class Utility
             + (span.Days > 0 || span.Hours > 0 || span.Minutes > 0 ? $"{span.Minutes:00}分" : "");
     }
 
-    /// <summary>Fills the places of a text. One with more places than there is to fill in is still better than none.</summary>
+    /// <summary>Replaces {0}, {1} … by `args`. A text that needs more of them is returned as it is.</summary>
     public static string Fill(string text, params object[] args)
     {
         if (args.Length == 0) return text;
@@ -51,10 +51,10 @@ public static partial class Utility
         catch (FormatException) { return text; }
     }
 
-    /// <summary>Fills up with wide blanks, so that columns of Chinese text stand below each other. Scripts may ask for any length.</summary>
+    /// <summary>Adds wide blanks up to a length, at most 1000, so that columns of Chinese text stand below each other.</summary>
     public static string FormatstrLength(string text, int length) => text.PadRight(Math.Min(length, 1000), '\u3000');
 
-    /// <summary>1.2.9 is lower than 1.10. What can't be read, or is missing, isn't lower than anything.</summary>
+    /// <summary>True when `current` is lower than `other`: 1.2.9 is lower than 1.10. False when one of them can't be read.</summary>
     public static bool CheckVersionLower(string current, string other)
     {
         if (Parts(current) is not { } mine || Parts(other) is not { } theirs) return false;
@@ -75,7 +75,7 @@ public static partial class Utility
         }
     }
 
-    /// <summary>A name: 1 to 14 Chinese characters, letters, digits or underscores.</summary>
+    /// <summary>True for a name of 1 to 14 Chinese characters, letters, digits or underscores.</summary>
     [Promised] public static bool InputValidityCheck(string name) => NamePattern().IsMatch(name);
 
     [GeneratedRegex(@"^[一-龥A-Za-z0-9_]{1,14}\z")]

@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>A fight as whoever wants it fills it in, with everything that comes of it. What isn't said is as with anybody who stands on the map.</summary>
+/// <summary>A fight and what follows from it. Without further settings it is a fight with a monster of the map.</summary>
 public sealed class BattlePlan : BattleSetup
 {
-    /// <summary>Above this level a lost fight leaves weak knees.</summary>
+    /// <summary>Highest level at which a lost fight doesn't weaken the player.</summary>
     const uint WeakOpenLevel = 40;
 
-    /// <param name="level">0: the monster's own, or that of the map.</param>
+    /// <param name="level">0 for the monster's own level.</param>
     public BattlePlan(BattleType type, uint monster, uint level = 0)
     {
         (this.type, Id, Monster, Level) = (type, monster, monster, level);
@@ -18,17 +18,17 @@ public sealed class BattlePlan : BattleSetup
 
     public uint Monster { get; }
     public uint Level { get; }
-    /// <summary>What its play mode counts by; else the monster.</summary>
+    /// <summary>Number of the level or stage in a play mode; otherwise the monster's id.</summary>
     public uint Id { get; init; }
-    /// <summary>Losing this one makes weak knees.</summary>
+    /// <summary>True when a defeat weakens the player.</summary>
     public bool IsWeakable { get; }
 
-    /// <summary>Lays out what a win brings.</summary>
+    /// <summary>Sets the rewards of a win.</summary>
     public Action? Pays { get; init; }
-    /// <summary>Writes down what came of it, in place of somebody fallen on the map. Told whether it was won, and whether the player has run.</summary>
+    /// <summary>Books the result for a play mode; null books the monster of the map. Told whether the fight was won, and whether the player gave up.</summary>
     public Action<bool, bool>? Books { get; init; }
-    /// <summary>Where a win leads, instead of back.</summary>
+    /// <summary>Leads on after a win; null returns to the map.</summary>
     public Action? Onward { get; init; }
-    /// <summary>What lies open when one comes back.</summary>
+    /// <summary>The page that opens on the map after the fight.</summary>
     public SystemEnum Page { get; init; }
 }

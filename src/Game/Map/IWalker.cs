@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Who the stick walks and the hand acts for: the role, as soon as there is a map with one.</summary>
+/// <summary>The role as keys, joystick and action button see it.</summary>
 public interface IWalker
 {
-    /// <summary>Something is near enough to be used.</summary>
+    /// <summary>True when an NPC, passage, box or drop is near enough to be used.</summary>
     bool HasReach { get; }
-    /// <summary>Uses it.</summary>
-    void Reach();
+    /// <summary>Uses the nearest NPC, passage, box or drop within reach.</summary>
+    void UseNearest();
     void WalkTo(Vector2 pixel);
-    /// <summary>One step in a direction of the screen, of length 1.</summary>
+    /// <param name="way">A direction on the screen, of length 1.</param>
     void Step(Vector2 way);
     void Stop();
 }

@@ -3,33 +3,33 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Qelmarch.Game;
 
-// From the map into a fight, and back.
+// Fights that begin on the map, and the way back.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Nobody waits longer than this for the ground.</summary>
+    /// <summary>Seconds that the way back waits for the painted ground.</summary>
     const double LongestWait = 3;
 
-    /// <summary>The fight that runs, or the last one.</summary>
+    /// <summary>The current fight, or the last one; null before the first.</summary>
     BattlePlan? plan;
 
     public BattleType batType { get; private set; }
-    /// <summary>Whom the fight is against, or what its play mode counts by.</summary>
+    /// <summary>The monster's id, or the number of the level in a play mode.</summary>
     public uint BattleId => plan?.Id ?? 0;
-    /// <summary>Who on the map it is; 0: nobody.</summary>
+    /// <summary>Number of the monster on the map; 0 when the fight isn't on the map.</summary>
     public uint InstanceId => plan?.instanceId ?? 0;
-    /// <summary>How hard the enemies of this place strike.</summary>
+    /// <summary>Factor of the enemies' damage.</summary>
     [Promised] public float DamageRate => plan?.enemyDamageRate ?? 1;
     public bool IsWeakable => plan?.IsWeakable == true;
-    /// <summary>How weak the player's knees were when it began.</summary>
+    /// <summary>Stacks of weakness when the fight began.</summary>
     [Promised] public int WeakRate => plan?.weakness ?? 0;
 
-    /// <summary>By which a fighter is known again: his side, whom he belongs to on the map, and where he stands, digit after digit.</summary>
+    /// <summary>Id of a fighter: the digits of its side (2 for enemies), of the monster on the map, and of its station.</summary>
     public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
 
-    /// <summary>The fight belongs to a play mode, not to this map.</summary>
+    /// <summary>True when the fight belongs to a play mode.</summary>
     public bool Isonemap() => batType.IsOfMode();
 
-    /// <summary>The way into a fight. False: none can begin now, and nothing has happened.</summary>
+    /// <summary>Starts a fight. False when none can begin now; then nothing has changed.</summary>
     public bool Begin(BattlePlan? plan) => LayOut(plan) && Go(plan, plan.Pays);
 
     static bool LayOut([NotNullWhen(true)] BattlePlan? plan)
@@ -39,13 +39,13 @@ public sealed partial class MapSceneSys
         return true;
     }
 
-    /// <summary>For scripts, which have laid out the enemies and what a win brings.</summary>
+    /// <summary>Starts a fight whose enemies and rewards a script has set.</summary>
     [Promised] public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
 
     public void GoBattle(BattleType type, uint id, uint instanceId) => Go(PlanOf(type, id, instanceId), pay: null);
 
-    /// <summary>A fight as its play mode has it, by what that counts by, or as anybody on the map.</summary>
-    /// <param name="level">Of whoever is on the map.</param>
+    /// <summary>The fight for a number of its play mode, or for a monster of the map.</summary>
+    /// <param name="level">Level of a monster of the map.</param>
     public static BattlePlan PlanOf(BattleType type, uint id, uint instanceId = 0, uint level = 0) => type switch
     {
         BattleType.E_HeroChip => HeroChallengeSys.Plan(id),
@@ -82,17 +82,17 @@ public sealed partial class MapSceneSys
             MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
             return false;
         }
-        pay?.Invoke();   // what the map adds to the luck of those who are on it still counts
+        pay?.Invoke();   // before batType changes: drops still depend on the map
         (plan, batType) = (next, next.type);
         return true;
     }
 
-    /// <summary>Where people of a level are at home. Nobody waits for a guest in a cave, where not even herbs grow.</summary>
+    /// <summary>The map of the world whose monsters are nearest to this level. Caves, which have no herbs, don't count.</summary>
     internal static uint HomeOf(uint level) =>
         TableResMgr.All<ResMapData>().Where(static map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" })
             .MinBy(map => Math.Abs(map.data.monster_level - (long)level))!.data.id;
 
-    /// <summary>The result has been read: back to where the fight was begun.</summary>
+    /// <summary>Returns to the map when the player has read the result.</summary>
     public void OverBattle(bool won)
     {
         if (won && plan?.Onward is { } onward)
@@ -106,13 +106,13 @@ public sealed partial class MapSceneSys
         {
             ShowMap();
             CGameRoot.SwitchState(SystemEnum.Main);
-            PoolManager.Instance.CleanUnused();   // when the fighters have left
+            PoolManager.Instance.CleanUnused();
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
         });
 
         IEnumerator Return()
         {
-            // It stays dark until there is something to see.
+            // The screen stays dark until the ground is painted.
             for (double began = Clock.SinceStart; gridMapMgr?.PrepareGround() == false && Clock.SinceStart - began < LongestWait;) yield return null;
             yield return null;
             SystemEnum page = plan?.Page ?? SystemEnum.None;

@@ -3,25 +3,22 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// One map goes and another comes, behind the loading screen.
+// Changes maps behind the loading screen.
 public sealed partial class MapSceneSys
 {
-    /// <summary>The first map after the start, where the player left it.</summary>
+    /// <summary>Opens the map on which the player left the game.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
     public void ChangeMap(uint map, EMapLoadType way)
     {
         RememberWayBack(map);
         (mapid, LoadType) = (map, way);
-        Aim.Meet(IsMapOnce(map) && TypeOf(map) != MapTypeEnum.E_CopyMap ? Incident.Adventure : Incident.Carried);
-        StopRole();   // what he leaves can be seen for a moment: nobody there draws him into a fight any more
+        StopRole();   // the old map is still seen for a moment, and must start no fight
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, byDay: !MapSky.IsDark);
     }
 
     void EnterSavedMap()
     {
-        // Nobody goes on where another player was led.
-        Aim.Now = null;
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
         else MainGamePageSys.Instance.StartFirstGuide();
         LoadType = EMapLoadType.E_First;
@@ -37,7 +34,7 @@ public sealed partial class MapSceneSys
         gridMapMgr = null;
     }
 
-    /// <summary>Maps beyond the world are new each time.</summary>
+    /// <summary>Forgets what was beaten and taken on a map of a trip.</summary>
     void ForgetOnceMap()
     {
         if (!IsMapOnce(firstMapId)) return;
@@ -48,7 +45,7 @@ public sealed partial class MapSceneSys
 
     IEnumerator LoadMapRoutine()
     {
-        // A map that can't be opened must not end the way: back to the one that was left, or to where everybody begins.
+        // When a map can't be opened, the map before or the first map opens in its place.
         uint wanted = mapid;
         foreach (uint map in (uint[])[wanted, firstMapId, FirstMap])
         {
@@ -63,9 +60,9 @@ public sealed partial class MapSceneSys
         CNetSys.Instance.SetRoleSpawnData(mapid, new(place, 0));
         here.LookAt(place);
         yield return null;
-        yield return null;   // drawn once behind the loading screen, which has the ground painted
+        yield return null;   // drawing it once makes the ground's pictures be painted
         while (gridMapMgr == here && !here.MapLoadComplete) yield return null;
-        if (gridMapMgr != here) yield break;   // he has set out for somewhere else
+        if (gridMapMgr != here) yield break;   // the player has left for another map
         Notify.Event.Fire(GameMsgID.E_ChangeMap);
         yield return null;
         here.LoadMoveRole(place);
@@ -114,7 +111,7 @@ public sealed partial class MapSceneSys
         MessageTipSys.ShowMessage("这里走通了，往后可以叫人代跑。");
     }
 
-    /// <summary>Every place has its own; whoever has played another gives it back.</summary>
+    /// <summary>Plays the map's music, also after a page has played other music.</summary>
     public void PlayTune()
     {
         if (CurrentMap is not { data.bg_clip: not 0 } map) AudioManager.Instance.StopBgAudio();
@@ -129,7 +126,7 @@ public sealed partial class MapSceneSys
         Notify.Event.Fire(GameMsgID.E_LeaveMap);
     }
 
-    /// <summary>Somebody else walks in front from here on.</summary>
+    /// <summary>Replaces the role's figure where it stands.</summary>
     public void ResetRole()
     {
         if (gridMapMgr is not { } field || !field.mainRole.Exists()) return;

@@ -1,33 +1,32 @@
 namespace Qelmarch.Game;
 
-// What comes of a fight for the map and its play modes.
+// Books the result of a fight.
 public sealed partial class MapSceneSys
 {
     /// <summary>Moods of a sealed place in which its leader is there, and who that may be.</summary>
-    const uint LeaderHaunts = 3001, LeaderLives = 3004;
+    const uint LeaderAsSoul = 3001, LeaderAlive = 3004;
     static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
 
-    /// <summary>In the mood that a sealed place is in today.</summary>
-    public static bool HasLeader(uint map) => CNetSys.Instance.IsContainMapEntry(map, LeaderHaunts) || CNetSys.Instance.IsContainMapEntry(map, LeaderLives);
+    /// <summary>True when the map's moods let its leader appear.</summary>
+    public static bool HasLeader(uint map) => CNetSys.Instance.IsContainMapEntry(map, LeaderAsSoul) || CNetSys.Instance.IsContainMapEntry(map, LeaderAlive);
 
-    /// <summary>Whom he ran from, or who beat him, stands beside him now. Unless he is asked for it, he lets him go until another one has fought.</summary>
-    uint lenient;
+    /// <summary>Number of the monster that won the last fight. Touching it starts no fight until the player taps it or fights another; 0 for none.</summary>
+    uint lastWinner;
 
-    public bool LetsGo(uint number) => number != 0 && number == lenient;
+    public bool LetsGo(uint number) => number != 0 && number == lastWinner;
 
-    /// <summary>The last pictures of a fight have been seen: what came of it is booked.</summary>
-    /// <param name="quit">The player has run.</param>
+    /// <summary>Books the result when the fight's last pictures have been shown.</summary>
+    /// <param name="quit">True when the player gave up.</param>
     public void OnBattleFinish(bool won, bool quit)
     {
         CNetSys account = CNetSys.Instance;
-        lenient = won ? 0 : InstanceId;
+        lastWinner = won ? 0 : InstanceId;
         if (plan?.Books is { } book) book(won, quit);
         else if (won) BookKill(account);
         if (!won)
         {
-            // or he would run into the same fists again
+            // or the role would start the same fight again
             MainGamePageSys.Instance.SetAutoMove(false);
-            Aim.Meet(Incident.Beaten);
             if (IsWeakable)
             {
                 account.SetDeadCount();
@@ -36,10 +35,10 @@ public sealed partial class MapSceneSys
         }
     }
 
-    /// <summary>Whoever stood on the map has fallen.</summary>
+    /// <summary>Books a monster of the map as beaten.</summary>
     void BookKill(CNetSys account)
     {
-        if (batType is BattleType.E_Deadman or BattleType.E_YearMonster) return;   // the one gets up again, the other was let out for one fight
+        if (batType is BattleType.E_Deadman or BattleType.E_YearMonster) return;   // both are there for this fight only
         MonsterType kind = TableResMgr.GetRecordById<ResMonsterData>(BattleId)?.monster_type ?? MonsterType.E_NormalMonster;
         if (batType == BattleType.E_Endless) BookTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
         else
@@ -66,15 +65,14 @@ public sealed partial class MapSceneSys
         account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
     }
 
-    /// <summary>Only its master makes a hall one that can be swept: whoever looks in and leaves has won nothing.</summary>
+    /// <summary>A hall counts as won when its boss is beaten, not when the player only looks in.</summary>
     void BookHallKill(CNetSys account)
     {
-        Aim.Now = null;   // whoever was led to somebody there would now be led out
         if (TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
             account.SetCurrentChallangeCopyMapCompleted(mapid);
     }
 
-    /// <summary>How it comes back. Those of a reward task stay away by themselves.</summary>
+    /// <summary>How long the monster stays away; null for monsters of bounties, which the task removes.</summary>
     static PlantKind? KindOf(BattleType type) => type switch
     {
         BattleType.E_Reward => null,
@@ -83,7 +81,7 @@ public sealed partial class MapSceneSys
         _ => PlantKind.Monster,
     };
 
-    /// <summary>How the fight has left a side.</summary>
+    /// <summary>Health of all fighters of a side after the fight.</summary>
     internal static List<FighterState> StateOf(CampType camp) =>
     [
         .. BattleUISys.Instance.Battle!.GetTeam(camp).roles

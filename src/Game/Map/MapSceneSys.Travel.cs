@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// Ways that lead off the map of the world, and back to it.
+// Trips to treasure maps, adventures, halls and the fog, and back to the world.
 public sealed partial class MapSceneSys
 {
-    const int HeartFloors = 5, HeartOfTheFog = 4;
+    /// <summary>Every so many floors the fog has a map of its own.</summary>
+    const int SpecialFloors = 5;
+    /// <summary>Index of that map among the maps of the fog.</summary>
+    const int SpecialMap = 4;
 
-    /// <summary>Makes a map the one that the player is on, without showing it.</summary>
+    /// <summary>Books the player on a map without showing it.</summary>
     public void SetCurrentMap(uint map)
     {
         if (map == 0) return;
@@ -15,7 +18,7 @@ public sealed partial class MapSceneSys
         CNetSys.Instance.SetRoleSpawnData(map, Vector3.Zero);
     }
 
-    /// <summary>To one of the maps that a treasure map of this kind, 1 to 3, may show. False when there is none.</summary>
+    /// <summary>Leads to a random map of this treasure kind, 1 to 3. False when there is none.</summary>
     public bool ChangeTreasuremap(int kind)
     {
         if (TreasureOf(kind) is not { } type || !JumpToOneOf(type)) return false;
@@ -26,37 +29,31 @@ public sealed partial class MapSceneSys
     static MapTypeEnum? TreasureOf(int kind) =>
         kind switch { 1 => MapTypeEnum.E_Treasure1Map, 2 => MapTypeEnum.E_Treasure2Map, 3 => MapTypeEnum.E_Treasure3Map, _ => null };
 
-    /// <summary>Of those who guard it.</summary>
+    /// <summary>Level of the monsters on treasure maps of this kind.</summary>
     public static uint GetTreasureLevel(int kind) => TableResMgr.All<ResMapData>().FirstOrDefault(map => map.map_type == TreasureOf(kind))?.data.level ?? 0;
 
     public void ChangeAdventureMap() => JumpToOneOf(MapTypeEnum.E_WonderMap);
 
     public void ChangeCopymap(uint map) => ChangeMap(map, EMapLoadType.E_Jump);
 
-    /// <summary>Onto the next floor in the fog. Every fifth one is its heart.</summary>
+    /// <summary>Leads to the next floor of the fog. Every fifth floor has a map of its own.</summary>
     public void ChangeBattleGroundMap()
     {
         if (!IsBattleGroundMap()) CNetSys.Instance.EnterBattleGround();
-        GoOnInTheFog();
-    }
-
-    /// <summary>The trip has begun.</summary>
-    public void GoOnInTheFog()
-    {
         uint[] floors = MapsOf(MapTypeEnum.E_BattleGroundMap);
-        if (floors.Length <= HeartOfTheFog + 1)
+        if (floors.Length <= SpecialMap + 1)
         {
             Log.Warning("There are too few maps for the fog.");
             return;
         }
         int floor = Chance.Whole(0, floors.Length);
-        if (CNetSys.Instance.battleGroundCS.level % HeartFloors == 0) floor = HeartOfTheFog;
-        else while (floor == HeartOfTheFog || floors[floor] == mapid) floor = (floor + 1) % floors.Length;   // who has won sees that he has got on
+        if (CNetSys.Instance.battleGroundCS.level % SpecialFloors == 0) floor = SpecialMap;
+        else if (floor == SpecialMap) floor++;
         CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeMisty, 1);
         ChangeMap(floors[floor], EMapLoadType.E_Jump);
     }
 
-    /// <summary>Where the player left the world. From one place beyond it to the next, that stays the same.</summary>
+    /// <summary>The map of the world from which the current trip began.</summary>
     public uint WayBack => CNetSys.Instance.roleSpawnCS.last_map_id is var last and not 0 && !IsMapOnce(last) ? last : FirstMap;
 
     void RememberWayBack(uint next)
@@ -69,11 +66,10 @@ public sealed partial class MapSceneSys
         ChangeMap(WayBack, EMapLoadType.E_Adventure);
     }
 
-    /// <summary>Whoever wants to be elsewhere hears first what he leaves behind, as there is no way back to where he is.</summary>
+    /// <summary>Asks first when the player would end a trip that he has paid for.</summary>
     public void AskToLeave(Action leave)
     {
-        if (IsOnTrip) ConfirmWinSys.Ask($"{GameUtil.GetText(HubTexts.EndTrip)}\n{(IsEndlessRoom() ? TowerGate.Loss : IsBattleGroundMap() ? FogGate.Loss
-            : IsHall() ? "今天这一回，算用掉了。" : "没开的箱子，都留给别人。")}", leave);
+        if (IsOnTrip) ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EndTrip), leave);
         else leave();
     }
 

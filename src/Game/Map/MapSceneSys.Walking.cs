@@ -1,15 +1,15 @@
 namespace Qelmarch.Game;
 
-// How fast the player walks, and how much he finds on his way.
+// How fast the role walks, and how often monsters drop items.
 public sealed partial class MapSceneSys
 {
     [Ref(typeof(ResMapEntryInfo))] const uint MoreDrops = 3002;
-    /// <summary>In units a second; the bonus is a percentage.</summary>
+    /// <summary>Units per second, and the usual bonus in percent.</summary>
     const float Pace = 5, UsualBonus = 50;
 
     public float roleSpeed { get; private set; } = Pace * (1 + UsualBonus * .01f);
 
-    /// <summary>Who has taken something for his legs has the bonus of that in place of the usual one, be it less.</summary>
+    /// <summary>A running speed medicine replaces the usual bonus, even when it gives less.</summary>
     public void RefreshRoleSpeed()
     {
         float bonus = UsualBonus;
@@ -21,7 +21,7 @@ public sealed partial class MapSceneSys
         if (gridMapMgr?.mainRole is { } role && role.Exists()) role.agent.MaxSpeed = roleSpeed;
     }
 
-    /// <summary>What the place makes of the chance of a drop.</summary>
+    /// <summary>Chance of a drop on this map, in percent, from its usual chance.</summary>
     public float GetMapDropRate(float rate)
     {
         if (Isonemap()) return rate;

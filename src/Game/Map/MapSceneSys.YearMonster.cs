@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-// The beast of the year's end, which comes and goes with the hours.
+// Year monsters, which come at certain hours during their festival.
 public sealed partial class MapSceneSys
 {
-    /// <summary>The hours at which the beast of the year's end chooses its maps.</summary>
+    /// <summary>Hours at which the maps of the year monsters are drawn.</summary>
     public static readonly int[] Times = [0, 12];
 
     const int MostBeasts = 25;
@@ -23,7 +23,7 @@ public sealed partial class MapSceneSys
         }
     }
 
-    /// <summary>The festival may have ended while the player was away.</summary>
+    /// <summary>Clears year monsters when the festival ended while the game was closed.</summary>
     static void EnterCheckYearMonster()
     {
         if (!CNetSys.Instance.CheckIsInSwapActivity()) CNetSys.Instance.CleanYearMonster();

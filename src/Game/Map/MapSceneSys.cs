@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>The map that the player is on: how he gets there, and where he stands.</summary>
+/// <summary>The map on which the player is: changing maps, fights, and the role's place.</summary>
 public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 {
-    /// <summary>Where everybody begins, and where he ends up whose way leads nowhere.</summary>
+    /// <summary>The map of a new game. It opens also when another map can't.</summary>
     public const uint FirstMap = 111001;
 
-    /// <summary>The map that was shown last; on the way to another one it is the one being left.</summary>
+    /// <summary>The map that was shown last; while another one loads, the map that is left.</summary>
     public uint firstMapId { get; private set; }
     public uint mapid { get; private set; } = FirstMap;
-    /// <summary>The map is on the screen.</summary>
+    /// <summary>True while the map is shown, and not in fights.</summary>
     public bool HasEnterMap { get; private set; }
     public EMapLoadType LoadType { get; private set; }
     public GridMapMgr? gridMapMgr { get; private set; }
 
-    /// <summary>Where the role stands, or stood last.</summary>
+    /// <summary>Place of the role, or its last place when there is no role.</summary>
     public Vector3 RoleMapPos
     {
         get => gridMapMgr?.mainRole is { } role && role.Exists() ? field = role.Object.WorldPosition : field;
         set;
     }
 
-    /// <summary>He begins where he stood.</summary>
+    /// <summary>Saves the role's place for the next start.</summary>
     void SavePlace()
     {
         if (HasEnterMap) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
@@ -49,10 +49,12 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     }
 
     public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
-    public void WaitForPlayer() => gridMapMgr?.mainRole?.WaitForPlayer();
+
+    /// <summary>True when no page covers the map, so that its water and scenery move.</summary>
+    public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || CGameRoot.SystemIsOn(SystemEnum.Story);
 
     ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);
 }
 
-/// <summary>How the role comes into a map, which decides where he appears.</summary>
+/// <summary>How the role enters a map, which decides where it appears.</summary>
 public enum EMapLoadType { E_First, E_Transfer, E_Jump, E_Adventure, E_Dir }

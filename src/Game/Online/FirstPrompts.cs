@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What operators want to ask before anybody plays on: who plays, and whether the save has a copy elsewhere. Each page leads to the
-/// next, and is only there where its service is.
+/// Asks for the player's real name, and reminds of the upload, before the game begins. Each page leads to the next, and is left out when the settings
+/// name no service for it.
 /// </summary>
 static class FirstPrompts
 {

@@ -1,20 +1,24 @@
 namespace Qelmarch.Game;
 
-/// <summary>The address that the player's machine has on the network, for the operators' reports.</summary>
+/// <summary>The computer's address on the network, for the operators' reports.</summary>
 public static class PlatformIP
 {
     static Task<string>? lookup;
 
-    /// <summary>Asks who knows it; tests put an answer of their own here. Without anybody to ask there is no address.</summary>
+    /// <summary>Asks for the address in place of the service in the settings. Set by tests.</summary>
     public static Func<Task<string>>? Service { get; set; }
 
     public static string IP => lookup is { IsCompletedSuccessfully: true } ? lookup.Result : "";
     public static bool IsLooking => lookup is { IsCompleted: false };
 
-    public static void StartIP() =>
-        lookup = Service != null ? Service() : Web.Address(RemoteSetControl.Instance.AddressLookup) is { } address ? Ask(address) : null;
+    public static void StartIP()
+    {
+        Uri? address = Web.Address(RemoteSetControl.Instance.AddressLookup);
+        if (Service != null) lookup = Service();
+        else lookup = address != null ? Ask(address) : null;
+    }
 
-    /// <summary>The answer is a line of script: the address is the first thing in quotation marks after its name.</summary>
+    /// <summary>The answer is a line of script. The address is the second text in quotation marks.</summary>
     static async Task<string> Ask(Uri address)
     {
         try { return (await Web.Get(address)).Split('"') is [_, _, _, var own, ..] ? own : "none"; }

@@ -4,30 +4,30 @@ using System.Text.Json.Nodes;
 
 namespace Qelmarch.Game;
 
-/// <summary>Fetches what the operators have set, at the start and again and again. Without an address nobody waits for it.</summary>
+/// <summary>Fetches the operators' settings at the start, and again after some time. Without an address, nothing waits for them.</summary>
 public sealed class RemoteBase : TUSingleton<RemoteBase>
 {
-    const int Retry = 10;
+    const int RetrySeconds = 10;
 
     Task<string>? fetch;
-    /// <summary>When to ask again; 0 as long as nobody has.</summary>
-    double next;
+    /// <summary>Time of the next fetch; 0 before the first one.</summary>
+    double nextFetch;
 
-    /// <summary>Asks for the settings; tests put an answer of their own here.</summary>
+    /// <summary>Fetches the settings in place of the address in the player's file. Set by tests.</summary>
     public static Func<Task<string>>? Service { get; set; }
 
-    /// <summary>The settings are those that the game is to run with.</summary>
+    /// <summary>True when the settings are there, or won't come because there is no address.</summary>
     public static bool HasInit => Asking == null || HasFetched;
-    /// <summary>The operators have been heard of.</summary>
+    /// <summary>True once the operators' settings have been fetched.</summary>
     public static bool HasFetched { get; private set; }
 
-    /// <summary>The answer is on its way.</summary>
+    /// <summary>True while the settings are being fetched.</summary>
     internal static bool IsAsking => Instance.fetch != null;
 
     static Func<Task<string>>? Asking =>
         Service ?? (Web.Address(RemoteSetControl.Instance.SettingsAddress) is { } address ? () => Web.Get(address) : null);
 
-    /// <summary>Whoever needs them first waits a moment, and goes on without them where they don't come.</summary>
+    /// <summary>Waits up to two seconds for the settings, and goes on without them.</summary>
     public static IEnumerator Init()
     {
         if (!HasInit) GetRemote();
@@ -38,7 +38,7 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
     {
         if (Instance.fetch != null || Asking is not { } ask) return;
         Instance.fetch = ask();
-        Instance.next = Clock.SinceStart + RemoteSetControl.Instance.RefreshSeconds;
+        Instance.nextFetch = Clock.SinceStart + RemoteSetControl.Instance.RefreshSeconds;
     }
 
     protected override void OnCreated()
@@ -52,16 +52,16 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
         if (fetch is { IsCompleted: true } answer)
         {
             fetch = null;
-            Take(answer);
+            ApplyAnswer(answer);
         }
-        else if (next > 0 && Clock.SinceStart >= next)
+        else if (nextFetch > 0 && Clock.SinceStart >= nextFetch)
         {
-            next = Clock.SinceStart + Retry;   // to ask for the network in every frame takes too long
+            nextFetch = Clock.SinceStart + RetrySeconds;   // looking for a network takes too long for every frame
             if (Device.Host.HasNetwork) GetRemote();
         }
     }
 
-    static void Take(Task<string> answer)
+    static void ApplyAnswer(Task<string> answer)
     {
         try
         {
@@ -75,7 +75,7 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
             Log.Warning($"No settings from the network: {fault.Message}");
             return;
         }
-        // Who is still on the way into the game is asked there.
+        // Before the game has begun, FirstLoadSys checks the version itself.
         if (FirstLoadSys.Instance.enterGame) FirstLoadSys.CheckVersion();
     }
 }

@@ -4,49 +4,49 @@ using MoonSharp.Interpreter;
 
 namespace Qelmarch.Game;
 
-// Where the services are that the game may use. Only the player's own file names them: what comes from the network can't lead the
-// game to somebody else. Whatever isn't named is off.
+// Addresses of services that the game can use. They are only read from the player's own file, so that settings from the network can't lead the game to
+// another server. Services without an address are off.
 public sealed partial class RemoteSetControl
 {
-    /// <summary>These go to where nobody can read them, and out of the file.</summary>
+    /// <summary>Settings that are moved from the file to the encrypted preferences.</summary>
     static readonly string[] SecretKeys = ["RealNameCode", "FtpPassword"];
 
-    /// <summary>The operators' settings, fetched at the start and again and again.</summary>
+    /// <summary>Address of the operators' settings.</summary>
     public string SettingsAddress { get; private set; } = "";
-    /// <summary>Tells the time in the way that <see cref="UseServerTime"/> says.</summary>
+    /// <summary>Service that tells the time, in the way that <see cref="UseServerTime"/> says.</summary>
     public string TimeAddress { get; private set; } = "";
-    /// <summary>Tells the machine's own address.</summary>
+    /// <summary>Service that tells the computer's address on the network.</summary>
     public string AddressLookup { get; private set; } = "";
     public string StatisticsAddress { get; private set; } = "";
     public string AgeCheckAddress { get; private set; } = "";
     public string ServerRealNameIP { get; private set; } = "";
-    /// <summary>Where newer versions of the game are found.</summary>
+    /// <summary>Page where players find newer versions of the game.</summary>
     public string StorePage { get; private set; } = "";
-    /// <summary>Where newer bundles are fetched from: a folder or an address.</summary>
+    /// <summary>Folder or address from which newer bundles are fetched.</summary>
     public string UpdateSource { get; private set; } = "";
 
-    /// <summary>The server that keeps saves.</summary>
+    /// <summary>Host of the save server.</summary>
     public string ServerIP { get; private set; } = "";
     public int ServerPort { get; private set; } = 8095;
     public bool ServerIsEnciphered { get; private set; }
-    /// <summary>For a server that nobody else vouches for: a certificate, as a file beside the player's.</summary>
+    /// <summary>File beside the player's own with the save server's root certificate; empty when the computer already trusts it.</summary>
     public string ServerAuthority { get; private set; } = "";
     public ServerAddress SaveServer => new(ServerIP, ServerPort, ServerIsEnciphered, ServerAuthority);
 
-    /// <summary>The server to which a save is handed when its player needs help.</summary>
+    /// <summary>Server to which players can send saves for repair.</summary>
     public string FtpServer { get; private set; } = "";
     public int FtpPort { get; private set; } = 21;
     public string FtpUser { get; private set; } = "";
-    /// <summary>Otherwise it is spoken to in the clear if it wants that.</summary>
+    /// <summary>Off: the connection isn't encrypted if the server doesn't support that.</summary>
     public bool FtpIsEnciphered { get; private set; }
 
-    // What the settings page leads to
+    // Links on the settings page
     public string FirstGameLink { get; private set; } = "";
     public string SecondGameLink { get; private set; } = "";
     public string ChatLink { get; private set; } = "";
     public string ForumLink { get; private set; } = "";
 
-    /// <summary>A password or key that once stood in the file.</summary>
+    /// <summary>A password or key that was moved out of the file.</summary>
     [MoonSharpHidden]
     public static string Secret(string key) => Preferences.Secrets.Get(key, "");
 
@@ -76,7 +76,7 @@ public sealed partial class RemoteSetControl
         ForumLink = Read(settings, nameof(ForumLink), "");
     }
 
-    /// <summary>Takes the secrets out of the text of the file. What else stands there, comments too, stays as it is.</summary>
+    /// <summary>Moves the secrets to the encrypted preferences, and returns the text without them. Everything else in it, comments too, stays.</summary>
     static string HideSecrets(string text, JsonObject settings)
     {
         foreach (string key in SecretKeys)

@@ -6,19 +6,18 @@ using MoonSharp.Interpreter;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What the game's operators can change without a new version: switches, limits, notices, activity windows. Each setting
-/// starts with a value of its own; a set of settings that leaves one out, or gives nonsense for it, gives it its fall-back.
-/// Texts come in one line: ^ stands for a blank or a line break, as each reader says.
+/// Settings that operators can change without a new version: switches, limits, notices, times of activities. If a set of settings lacks one, or has a
+/// faulty value for it, its fallback counts. '^' in texts stands for a blank or a line break.
 /// </summary>
 public sealed partial class RemoteSetControl
 {
     public static RemoteSetControl Instance { get; private set; } = new();
 
     public const int LevelLimit = 101, VersionLevelLimit = LevelLimit - 1;
-    /// <summary>Nobody is helped by a fetch in every frame.</summary>
+    /// <summary>Least seconds between two fetches.</summary>
     const int ShortestRefresh = 10;
 
-    /// <summary>Written by hand. A key that stands twice would only show when somebody asks for it.</summary>
+    /// <summary>Settings are written by hand, so comments and commas at the end are allowed. A key that stands twice is an error.</summary>
     internal static readonly JsonDocumentOptions Lenient = new()
     {
         AllowTrailingCommas = true,
@@ -26,7 +25,7 @@ public sealed partial class RemoteSetControl
         AllowDuplicateProperties = false,
     };
 
-    /// <summary>What stands in the player's own file.</summary>
+    /// <summary>Settings of the player's own file.</summary>
     JsonObject own = [];
 
     // Switches
@@ -37,14 +36,14 @@ public sealed partial class RemoteSetControl
     public bool OpenBackupLimit { get; set; } = true;
     public bool OpenNewFunction { get; set; } = true;
     public bool UseRedPackage { get; set; }
-    /// <summary>Where the game clock takes its time from: 0 is the computer, 1 to 3 are kinds of services.</summary>
+    /// <summary>Source of the game's clock: 0 for the computer, 1 to 3 for services with different answers.</summary>
     public int UseServerTime { get; set; }
 
     // Limits
     public long GoldLimit { get; set; } = 2_100_000_000;
     public long DiamondLimit { get; set; } = 1_500_000;
     public int KillCoinLimit { get; set; } = 500_000;
-    /// <summary>A factor; operators give it in percent.</summary>
+    /// <summary>Factor for the chance of drops. In the settings it stands in percent.</summary>
     public float GlobalDropRate { get; set; } = 1;
     /// <summary>Seconds between two fetches.</summary>
     public int RefreshSeconds { get; set; } = 100;
@@ -66,14 +65,14 @@ public sealed partial class RemoteSetControl
     public string SettingCheck { get; set; } = "all";
     public string SettingIgnore { get; set; } = "111";
 
-    // Activities: version, then dates. Unless operators set others the festival comes every year.
+    // Activities: version, then dates. {0} is the present year, so that the festival comes every year.
     const string FirstGiftTime = "{0}|{0}-1-22 00:01|{0}-2-15 23:59|{0}-2-16 01:00", FirstSwapTime = "{0}|{0}-1-22 00:01|{0}-2-15 23:59";
     public string ActivityGiftTime { get; set; } = FirstGiftTime;
     public string ActivitySwapTime { get; set; } = FirstSwapTime;
     public string WelfareCode1 { get; set; } = "";
     public string WelfareCode2 { get; set; } = "";
 
-    // Scripts that may stop the start. Each runs only with its signature.
+    // Scripts that can keep the game from starting. Each needs its signature.
     public string LuaString { get; set; } = "function CheckLimit() return true; end";
     public string LuaString2 { get; set; } = "function CheckLimit2() return true; end";
     public string LuaString3 { get; set; } = "function CheckLimit3() return true; end";
@@ -81,7 +80,7 @@ public sealed partial class RemoteSetControl
     public string LuaSignature2 { get; set; } = "";
     public string LuaSignature3 { get; set; } = "";
 
-    // For scripts only
+    // Only used by scripts
     [Promised] public void InitWelfare() => CNetSys.Instance.UpdateWelfare(force: false);
     [Promised] public void InitTotalWelfare() => CNetSys.Instance.UpdateWelfareTotal();
     [Promised] public string zz_Restore { get; set; } = "";
@@ -103,13 +102,13 @@ public sealed partial class RemoteSetControl
     public string GetActivityDate() => ThisYear(ActivityGiftTime);
     public string GetActivitySwapDate() => ThisYear(ActivitySwapTime);
     static string ThisYear(string period) => period.Replace("^", "").Replace("{0}", $"{PlatformTime.Now.Year}");
-    /// <summary>The text of this number is no text: operators write the campaign of the day there.</summary>
+    /// <summary>Text 400225 isn't shown to players: operators write the campaign of the day there.</summary>
     public string GetTotalWelfareHotCode() => GameUtil.GetText(400225).Replace('^', ' ');
     public string GetWelfareHotCode() => (WelfareCode1 + WelfareCode2).Replace('^', ' ');
     public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
     [Promised] public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";
 
-    /// <summary>Starts with the values of the program, and those of the player's own file if it is there.</summary>
+    /// <summary>Loads the settings: the program's own values, then those of the player's file if there is one.</summary>
     [MoonSharpHidden]
     public static void Load(string file)
     {
@@ -126,7 +125,8 @@ public sealed partial class RemoteSetControl
             Instance.own = settings;
             Instance.Apply(settings);
             Instance.ApplyServices(settings, Path.GetDirectoryName(Path.GetFullPath(file))!);
-            if (HideSecrets(text, settings) is var hidden && hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
+            string hidden = HideSecrets(text, settings);
+            if (hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
         {
@@ -134,7 +134,7 @@ public sealed partial class RemoteSetControl
         }
     }
 
-    /// <summary>Takes over a whole set of settings. What it leaves out is as the player's own file says.</summary>
+    /// <summary>Takes a whole set of settings. For those that it lacks, the player's own file counts.</summary>
     [MoonSharpHidden]
     public void Apply(JsonObject settings)
     {

@@ -2,10 +2,7 @@ using System.Text.Json;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// What the operators like to count: who came in, and how adverts went. It is written to the log, and sent on only where an address
-/// for it is set.
-/// </summary>
+/// <summary>Reports log-ins and adverts to the operators. They are written to the log, and only sent when the settings have an address for them.</summary>
 static class StatisticsMgr
 {
     public static void LogInGame() => Report("登录", ("玩家", AccountMag.PlayerID));
@@ -38,7 +35,7 @@ static class StatisticsMgr
         _ = Send(address, JsonSerializer.Serialize(new { name, values = content }));
     }
 
-    /// <summary>A count that is lost is only a count.</summary>
+    /// <summary>If this fails, only the report is lost.</summary>
     static async Task Send(Uri address, string report)
     {
         try { await Web.Post(address, new StringContent(report, null, "application/json")); }

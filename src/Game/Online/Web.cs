@@ -4,22 +4,22 @@ using System.Text;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Short questions to services on the network. Each is given an address by the player's own file; without one nobody is asked. An
-/// answer may be late, cut off, or a page of something else: whoever asks reads it as if a stranger had written it.
+/// Requests to services on the network. Their addresses come from the player's own file; without one, nothing is sent. Answers may be late, cut off
+/// or something else altogether, so check them like input from a stranger.
 /// </summary>
 static class Web
 {
-    /// <summary>No answer that the game waits for is longer.</summary>
+    /// <summary>Most bytes of an answer.</summary>
     const int LongestAnswer = 1 << 20;
 
-    /// <summary>Whoever is asked can't send the question on to somebody else: it may tell who plays.</summary>
+    /// <summary>Redirects aren't followed, as a request may contain the player's data.</summary>
     static readonly HttpClient Client = new(new HttpClientHandler { AllowAutoRedirect = false })
     {
         Timeout = TimeSpan.FromSeconds(30),
         MaxResponseContentBufferSize = LongestAnswer,
     };
 
-    /// <summary>Null unless it is a whole address on the web.</summary>
+    /// <summary>The text as a web address; null when it isn't one.</summary>
     public static Uri? Address(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out Uri? address) && address.Scheme is "https" or "http" ? address : null;
 
@@ -34,9 +34,9 @@ static class Web
         return Read(await answer.Content.ReadAsByteArrayAsync());
     }
 
-    /// <summary>However an answer says that it is written: it may name what nobody knows.</summary>
+    /// <summary>Always reads the answer as UTF-8, because its header may name an unknown encoding.</summary>
     static string Read(byte[] answer) => Encoding.UTF8.GetString(answer).TrimStart('\uFEFF');
 
-    /// <summary>What can go wrong on the way, as opposed to a mistake in the game.</summary>
+    /// <summary>True for faults of the network, false for those of the game.</summary>
     public static bool IsTrouble(Exception? fault) => fault is HttpRequestException or OperationCanceledException or IOException;
 }

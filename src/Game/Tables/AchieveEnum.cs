@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a daily task counts. Tables name these in words.</summary>
+/// <summary>What daily goals count. The table has these names in its column `type`.</summary>
 public enum AchieveEnum
 {
     E_GetMine = 1,

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One loaded table: its rows by id and in the order of the file.</summary>
+/// <summary>A loaded table: its rows by id, and in the order of the file.</summary>
 public sealed class CRecordTable(TableIdx tableIdx)
 {
     readonly Dictionary<int, object> map = [];

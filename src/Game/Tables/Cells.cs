@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Lists packed into one cell: entries divided by '#', the parts of an entry by ';'. Empty ones are skipped.</summary>
+/// <summary>Reads lists that stand in one cell: entries divided by '#', parts of an entry by ';'. Empty ones are skipped.</summary>
 public static class Cells
 {
     public static IEnumerable<string> Entries(string text) => text.Split('#', StringSplitOptions.RemoveEmptyEntries);
@@ -29,7 +29,7 @@ public static class Cells
     public static List<uint> UInts(string text) => [.. Parts(text).Select(UInt)];
     public static List<float> Floats(string text) => [.. Parts(text).Select(Float)];
 
-    /// <summary>"5;9" is 5 to 9; a bound that isn't there is 0.</summary>
+    /// <summary>"5;9" is 5 to 9. A missing bound is 0.</summary>
     public static (int Low, int High) Range(string text)
     {
         return text.Split(';') switch
@@ -42,23 +42,23 @@ public static class Cells
         static int Bound(string part) => part.Length == 0 ? 0 : Int(part);
     }
 
-    /// <summary>"0.8;1.2" is a factor from 0.8 to 1.2; a single number changes nothing.</summary>
+    /// <summary>"0.8;1.2" is a factor from 0.8 to 1.2. Without ';' it is 1.</summary>
     public static List<float> Factors(string text) => text.Contains(';') ? Floats(text) : [1, 1];
 
-    /// <summary>"512;302" is a place: to the right, and up.</summary>
+    /// <summary>"512;302" is 512 to the right and 302 up.</summary>
     public static Vector2 Point(string text) => text.Split(';') is [var x, var y] ? new(Float(x), Float(y)) : throw new CellException(text, "place");
 
-    /// <summary>Item or drop group; most items; chance in percent.</summary>
+    /// <summary>Entries of item or drop group, largest count, and chance in percent: "60001;2;40#70001;3;100".</summary>
     public static List<DropItem> Drops(string text) => [.. Entries(text).Select(static entry => entry.Split(';') is [var id, var most, var rate]
         ? new DropItem { id = UInt(id), maxNum = UInt(most), rate = Float(rate) }
         : throw new CellException(entry, "drop"))];
 
-    /// <summary>Item; count.</summary>
+    /// <summary>Entries of item and count: "70001;3#90001;3".</summary>
     public static List<Reward> Rewards(string text) => [.. Entries(text).Select(static entry => entry.Split(';') is [var id, var count]
         ? new Reward { id = UInt(id), count = UInt(count) }
         : throw new CellException(entry, "reward"))];
 
-    /// <summary>Item; count; weight. The weights lie end to end, from 0 on.</summary>
+    /// <summary>Entries of item, count and weight: "150001;1;60#150002;2;40". The weights lie end to end, from 0 on.</summary>
     public static List<TabRoundTableData> Weighted(string text)
     {
         List<TabRoundTableData> wheel = [];
@@ -74,7 +74,7 @@ public static class Cells
     }
 }
 
-/// <summary>Something in a cell that can't be read; the lint finds the column by it.</summary>
+/// <summary>A part of a cell that can't be read. The lint finds the column by `Part`.</summary>
 public sealed class CellException(string part, string needed) : FormatException($"\"{part}\" is no {needed}")
 {
     public string Part { get; } = part;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The column, a text, holds the name of a value of an enumeration. Nothing means "none", unless <see cref="Needed"/> is set.</summary>
+/// <summary>The column holds the name of a value of this enumeration. Empty means "none", unless <see cref="Needed"/> is set.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KindAttribute(Type kind) : Attribute
 {

@@ -7,8 +7,8 @@ using ProtoBuf;
 namespace Qelmarch.Game.Tables;
 
 /// <summary>
-/// Reads the records that the serialiser wrote. The serialiser itself compiles code for every kind of record first; for
-/// tables, each of which is read once, that takes far longer than the reading.
+/// Reads the records that the serialiser wrote. The serialiser would first compile code for every type of record, which takes longer than reading
+/// each table once.
 /// </summary>
 static class RecordReader
 {
@@ -46,7 +46,9 @@ static class RecordReader
                     ulong number = Take(ref bytes);
                     if (member == null) break;
                     Type kind = member.Field.FieldType;
-                    member.Field.SetValue(record, kind == typeof(uint) ? (uint)number : kind == typeof(bool) ? number != 0 : (int)number);
+                    if (kind == typeof(uint)) member.Field.SetValue(record, (uint)number);
+                    else if (kind == typeof(bool)) member.Field.SetValue(record, number != 0);
+                    else member.Field.SetValue(record, (int)number);
                     break;
                 case FourBytes:
                     float fraction = BinaryPrimitives.ReadSingleLittleEndian(TakeBytes(ref bytes, 4));

@@ -1,34 +1,33 @@
 namespace Qelmarch.Game.Tables;
 
 /// <summary>
-/// The column holds the id of a row of another table. The lint follows every such reference. 0 means "none", unless
-/// <see cref="Needed"/> is set. On a list of records it holds for their ids, in place of what these declare themselves.
-/// A constant may say it too, or a class for all that it names: a test follows these.
+/// The column holds the id of a row of another table, and the lint checks that it exists. 0 means "none", unless <see cref="Needed"/> is set.
 /// </summary>
+// On a list of records it replaces what these say of their own ids. Constants, and classes of constants, can have it too: a test checks those.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RefAttribute(Type record) : Attribute
 {
     public Type Record { get; } = record;
     public bool Needed { get; init; }
-    /// <summary>For packed texts: which part of each entry is the id ("10;3;50#11;1;20" has it at 0).</summary>
+    /// <summary>In a cell with entries, which part is the id: 0 for "10;3;50#11;1;20".</summary>
     public int Part { get; init; }
-    /// <summary>For packed texts: what divides the entries. The parts of an entry are divided by the other of '#' and ';'.</summary>
+    /// <summary>In a cell with entries, '#' or ';', whichever divides them. The other one divides their parts.</summary>
     public char Between { get; init; } = '#';
-    /// <summary>The smallest id: smaller numbers in the column mean something else.</summary>
+    /// <summary>Smaller numbers in the column aren't ids.</summary>
     public uint From { get; init; } = 1;
-    /// <summary>An id that means something else.</summary>
+    /// <summary>A number in the column that isn't an id.</summary>
     public uint Except { get; init; }
 }
 
-/// <summary>The column names a control by its page and its name there: "uibag/uibagpage/Tabs".</summary>
+/// <summary>The column names a control by its page and its name: "uibag/uibagpage/Tabs".</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ControlAttribute : Attribute;
 
-/// <summary>The column names a picture, sound or other asset: "bundle/name", or a name in the given bundle.</summary>
+/// <summary>The column names a picture, sound or other asset as "bundle/name", or only by its name when the bundle is given.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AssetAttribute(string bundle = "") : Attribute
 {
     public string Bundle { get; } = bundle;
-    /// <summary>Another column of the row that holds the bundle.</summary>
+    /// <summary>Column of the same row that holds the bundle.</summary>
     public string BundleColumn { get; init; } = "";
 }

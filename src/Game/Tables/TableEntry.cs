@@ -1,16 +1,16 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One kind of table: where its records lie, and how they become the rows that the game reads.</summary>
+/// <summary>A table: its asset, the type of its records, and the type of the rows that the game reads.</summary>
 public abstract class TableEntry(string asset, Type record, Type row)
 {
     public string Asset { get; } = asset;
     public Type Record { get; } = record;
     public Type Row { get; } = row;
 
-    /// <summary>A broken row is reported and left out, the others stay; bytes that are no table give an empty one.</summary>
+    /// <summary>Reads the table from its file. Faulty rows are logged and left out; a file that isn't a table leaves it empty.</summary>
     internal abstract void Fill(CRecordTable table, byte[] bytes);
 
-    /// <summary>Makes the row of one record and adds it. False: its id is taken.</summary>
+    /// <summary>Makes the row of a record and adds it. False when its id is taken.</summary>
     public abstract bool Add(CRecordTable table, object record);
 }
 

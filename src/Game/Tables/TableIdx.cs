@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The tables by number. 3 is nobody's.</summary>
+/// <summary>Numbers of the tables. 3 isn't used.</summary>
 public enum TableIdx
 {
     cIdxHero = 0,

@@ -3,8 +3,7 @@ namespace Qelmarch.Game.Tables;
 public static partial class TableResMgr
 {
     /// <summary>
-    /// Every table: its record as it stands in the file, and the row that the game reads, which has the record as data or tab_data; and the name of its
-    /// asset.
+    /// Every table: the record that its file holds, the row that the game reads (with the record as data or tab_data), and the name of its asset.
     /// </summary>
     static readonly Dictionary<TableIdx, TableEntry> Entries = new()
     {

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The one place through which everybody reads the tables. A table is loaded when it is first asked for and stays.</summary>
+/// <summary>Reads the tables. Each is loaded when it is first needed, and stays loaded.</summary>
 public static partial class TableResMgr
 {
     static readonly Dictionary<TableIdx, CRecordTable> Loaded = [];
 
-    /// <summary>Where the tables come from; the host sets it before anything asks.</summary>
+    /// <summary>Where the table files are read. The program sets it before anything else.</summary>
     public static IAssetSource? Source { get; set; }
 
     public static CRecordTable? GetTable(TableIdx table)
@@ -26,12 +26,12 @@ public static partial class TableResMgr
     public static T? GetRecordById<T>(TableIdx table, uint id) where T : class => GetRecordById<T>(table, (int)id);
     public static T? GetRecordByIndex<T>(TableIdx table, int index) where T : class => GetTable(table)?.GetRecord(index) as T;
 
-    // Every kind of row has a table of its own, so the kind is all that one has to say.
+    // Each type of row belongs to one table, so the type is enough to find it.
     public static T? GetRecordById<T>(int id) where T : class => GetRecordById<T>(Home<T>.Table, id);
     public static T? GetRecordById<T>(uint id) where T : class => GetRecordById<T>(Home<T>.Table, id);
     [Promised] public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(Home<T>.Table, index);
 
-    /// <summary>All rows of a kind in the order of their file; none when their table isn't there.</summary>
+    /// <summary>All rows of a type in the order of their file. Empty when the table is missing.</summary>
     public static IEnumerable<T> All<T>() where T : class => GetTable(Home<T>.Table)?.GetAllRecord().Cast<T>() ?? [];
 
     static class Home<T>
@@ -39,6 +39,6 @@ public static partial class TableResMgr
         public static readonly TableIdx Table = Entries.Single(static entry => entry.Value.Row == typeof(T)).Key;
     }
 
-    /// <summary>All tables that there are, loaded or not.</summary>
+    /// <summary>All tables, loaded or not.</summary>
     [Promised] public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;
 }

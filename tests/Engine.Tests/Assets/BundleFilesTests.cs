@@ -26,7 +26,7 @@ public sealed class BundleFilesTests : IDisposable
     [InlineData(3)]
     [InlineData(14)]
     [InlineData(-1)]
-    public void A_cut_bundle_names_itself_once_and_the_others_go_on(int length)
+    public void Truncated_bundle_is_logged_once_and_others_still_load(int length)
     {
         byte[] whole = Bundle.Pack([], [("a", "xml", new byte[40])]);
         File.WriteAllBytes(Path.Combine(folder, "whole.bundle"), whole);

@@ -36,7 +36,7 @@ public sealed class PicturesTests : IDisposable
         Screen.Resize(1334, 750);
         Assets.Maker = maker;
         World.Frame(0);
-        BackgroundWork.Finish();   // what other tests have left half done
+        BackgroundWork.Finish();   // finish what other tests have started
     }
 
     public void Dispose()
@@ -61,7 +61,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void A_sprite_has_its_size_at_once_and_its_pixels_when_somebody_wants_them()
+    public void Sprite_knows_its_size_at_once_and_loads_its_pixels_on_demand()
     {
         Sprite sprite = Assets.Sprite("things/Spoon")!;
         Assert.Equal((10, 20), (sprite.Size.X, sprite.Size.Y));
@@ -76,9 +76,9 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_are_painted_anew_for_a_window_that_stays_large()
+    public void Pictures_are_repainted_when_the_window_stays_larger()
     {
-        Pass(1);   // the first window comes late, and its pictures don't wait
+        Pass(1);   // during the first frames a new size would apply at once
         Sprite sprite = Assets.Sprite("things/spoon")!;
         Painted(sprite);
         Screen.Resize(2668, 1500);
@@ -89,19 +89,19 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void What_is_heard_or_lies_on_top_comes_first_and_what_nobody_needs_yet_or_any_more_last()
+    public void Sounds_and_front_pictures_are_made_before_less_urgent_ones()
     {
         using var gate = new SemaphoreSlim(0);
         int stopped = 0;
         BackgroundWork.Do("", static () => (0, static () => { }));
-        for (int i = 0; i < BackgroundWork.Hands; i++)
+        for (int i = 0; i < BackgroundWork.ThreadCount; i++)
             BackgroundWork.Do("", () =>
             {
                 Interlocked.Increment(ref stopped);
                 gate.Wait();
                 return (0, static () => { });
             });
-        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref stopped) == BackgroundWork.Hands, 20_000));
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref stopped) == BackgroundWork.ThreadCount, 20_000));
 
         new SceneObject("Camera").Add<Camera>();
         foreach (string name in (string[])["ground", "person", "button"])
@@ -111,15 +111,15 @@ public sealed class PicturesTests : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(1334, 750));
         World.Frame(.1, surface.Canvas);
         Assets.Sprite("things/next")!.Picture.Want();
-        World.Frame(.3, surface.Canvas);   // too late for the blow
-        gate.Release();   // one hand, so that they come one by one
+        World.Frame(.3, surface.Canvas);   // too long for a single sound: it is no longer urgent
+        gate.Release();   // only one thread, so that the order is certain
         Assert.True(SpinWait.SpinUntil(() => maker.Order.Count == 6, 20_000));
         Assert.Equal(["rain", "button", "person", "ground", "next", "blow"], maker.Order);
-        gate.Release(BackgroundWork.Hands);
+        gate.Release(BackgroundWork.ThreadCount);
     }
 
     [Fact]
-    public void What_nobody_uses_or_holds_goes_after_a_while()
+    public void Unused_pictures_are_freed_after_a_while_unless_kept()
     {
         Sprite idle = Assets.Sprite("idle/wide")!, held = Assets.Sprite("held/wide")!, small = Assets.Sprite("idle/button")!;
         Assets.Keep("held");
@@ -128,7 +128,7 @@ public sealed class PicturesTests : IDisposable
         Painted(held);
         Painted(small);
         Pass(10);
-        Assert.NotNull(idle.Picture.Image);   // a use: its time begins anew
+        Assert.NotNull(idle.Picture.Image);   // reading it counts as a use
         Pass(10);
         Assert.NotNull(Painted(idle));
         Assert.Equal(3, maker.Painted);
@@ -146,7 +146,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_that_nobody_hears_any_more_goes_and_comes_again()
+    public void Unused_sounds_are_freed_and_made_again_when_needed()
     {
         SoundClip clip = Assets.Sound("audios/spoon")!;
         BackgroundWork.Finish();
@@ -159,7 +159,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Slow_pictures_are_kept_for_the_next_run_and_survive_damage()
+    public void Slow_pictures_are_cached_on_disk_and_repainted_when_damaged()
     {
         Assets.KeepPictures(folder);
         Assert.Equal(1, PaintAnew());
@@ -180,7 +180,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_of_an_older_version_go_and_nothing_else_does()
+    public void Cache_deletes_only_pictures_of_older_versions()
     {
         Assets.KeepPictures(folder);
         PaintAnew();
@@ -195,7 +195,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void What_was_foreseen_lies_on_the_disk_when_somebody_wants_it()
+    public void Foreseen_pictures_are_on_disk_before_they_are_needed()
     {
         Assets.KeepPictures(folder);
         Assets.Sprite("things/slow")!.Picture.Foresee();
@@ -206,7 +206,7 @@ public sealed class PicturesTests : IDisposable
 
     int PaintAnew()
     {
-        Assets.Maker = maker;   // forgets what it has made
+        Assets.Maker = maker;   // clears the pictures in memory
         Assert.Equal(SKColors.Red, Painted(Assets.Sprite("things/slow")!)!.PeekPixels()!.GetPixelColor(5, 5));
         return maker.Painted;
     }

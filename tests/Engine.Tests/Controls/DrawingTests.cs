@@ -4,7 +4,7 @@ namespace Qelmarch.Engine.Tests;
 
 public class DrawingTests : PageFixture
 {
-    /// <summary>What is drawn at some points, seen from the lower left corner of the screen, as letters: R red, B blue, - nothing.</summary>
+    /// <summary>Colours drawn at points counted from the lower left corner: R red, B blue, - neither.</summary>
     static string Drawn(params (int X, int Y)[] points)
     {
         using SKBitmap screen = Draw();
@@ -22,7 +22,7 @@ public class DrawingTests : PageFixture
     }
 
     [Fact]
-    public void A_camera_draws_its_layers_by_order_and_groups_as_one()
+    public void Camera_draws_its_canvases_by_order_and_fades_groups_as_one()
     {
         Sheet("front", 5, SKColors.Red).Add<Group>().Alpha = .5f;
         Sheet("back", 1, SKColors.Blue);
@@ -47,7 +47,7 @@ public class DrawingTests : PageFixture
     [InlineData(1, 20, "-RRRR-")]
     [InlineData(.5f, 0, "-RRR--")]
     [InlineData(.5f, 20, "-RRR--")]
-    public void A_disc_or_ring_is_hit_exactly_where_it_is_seen(float share, float thickness, string seen)
+    public void Disc_and_ring_are_hit_exactly_where_they_are_drawn(float share, float thickness, string seen)
     {
         (int X, int Y)[] points = [(200, 195), (240, 205), (200, 240), (160, 205), (200, 160), (240, 240)];
         Box(Root, "back", 200, 200, 0, 0);
@@ -60,7 +60,7 @@ public class DrawingTests : PageFixture
     }
 
     [Fact]
-    public void A_picture_is_cut_to_a_polygon_that_may_move()
+    public void Picture_is_cut_to_a_polygon_that_may_turn()
     {
         SceneObject hole = Box(Root, "hole", 200, 200, 0, 0);
         var mask = hole.Add(new MeshMask { Vertices = [new(0, 40), new(40, -40), new(-40, -40)] });
@@ -74,7 +74,7 @@ public class DrawingTests : PageFixture
     }
 
     [Fact]
-    public void The_blurred_background_keeps_what_was_there_when_it_came()
+    public void Blurred_background_shows_the_screen_from_when_it_opened()
     {
         SceneObject behind = Box(Root, "behind", 667, 375, 1334, 750);
         behind.Get<Image>()!.Colour = SKColors.Blue;
@@ -90,7 +90,7 @@ public class DrawingTests : PageFixture
     }
 
     [Fact]
-    public void A_large_picture_that_has_rested_still_follows_every_change()
+    public void Cached_large_picture_follows_every_change()
     {
         SceneObject wall = Box(Root, "wall", 667, 375, 400, 300);
         Image image = wall.Get<Image>()!;
@@ -127,7 +127,7 @@ public class DrawingTests : PageFixture
     sealed class Broken : Graphic { protected internal override void Draw(Pen pen) => throw new InvalidOperationException("on purpose"); }
 
     [Fact]
-    public void What_fails_to_draw_takes_nothing_else_with_it()
+    public void Failing_graphic_does_not_stop_the_others()
     {
         SceneObject window = Box(Root, "window", 200, 200);
         window.Add<Mask>();

@@ -59,7 +59,7 @@ public class InputFieldTests : PageFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_page_that_closes_gives_the_keyboard_back(bool forGood)
+    public void Closing_the_page_ends_typing(bool forGood)
     {
         Click(300, 100);
         if (forGood) Root.Destroy(); else Root.Active = false;
@@ -72,10 +72,10 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
-    public void A_selection_is_copied_cut_and_replaced()
+    public void Selection_can_be_cut_pasted_and_typed_over()
     {
         field.Text = "天地玄黄";
-        // The field's text begins 14 within it, at 200; a letter is 20 wide.
+        // The text begins at 200 and each letter is 20 wide.
         Press(221, 100);
         Move(261, 100);
         Release(261, 100);
@@ -87,7 +87,7 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
-    public void What_is_being_composed_is_seen_but_not_yet_there()
+    public void Composed_text_is_shown_but_not_yet_entered()
     {
         field.Text = "甲";
         Click(300, 100);
@@ -101,7 +101,7 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
-    public void A_tap_beside_what_is_being_composed_finds_its_letter()
+    public void Tap_beside_composed_text_places_the_cursor_correctly()
     {
         field.Text = "甲丙";
         Click(300, 100);
@@ -115,7 +115,7 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
-    public void Tab_goes_round_the_fields_that_can_be_used()
+    public void Tab_moves_through_the_usable_fields()
     {
         InputField second = Box(Root, "second", 300, 200).Add(new InputField()), off = Box(Root, "off", 300, 300).Add(new InputField { Interactable = false });
         Click(300, 100);
@@ -129,7 +129,7 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
-    public void Of_a_pasted_book_a_field_takes_a_line()
+    public void Pasted_text_is_cut_to_a_thousand_characters()
     {
         field.Limit = 0;
         Click(300, 100);
@@ -139,11 +139,11 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
-    public void A_tap_on_dots_never_parts_a_character()
+    public void Tap_in_a_password_never_splits_a_character()
     {
         field.Secret = true;
         field.Text = "a😀b";
-        Click(200 + 19, 100);   // a dot is 10 wide, and the face has two
+        Click(200 + 19, 100);   // a dot is 10 wide, and the emoji has two
         Type("c");
         Assert.Equal("ac😀b", field.Text);
     }

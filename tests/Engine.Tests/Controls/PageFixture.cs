@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Engine.Tests;
 
-/// <summary>An empty page with a camera, and a hand that uses it through the real input.</summary>
+/// <summary>An empty page with a camera, and methods that click, drag and wait as a player does.</summary>
 public abstract class PageFixture : IDisposable
 {
     protected const float Step = .02f;
@@ -25,7 +25,7 @@ public abstract class PageFixture : IDisposable
         return root;
     }
 
-    /// <summary>A box whose middle stands at a pixel, seen from the lower left corner of the screen.</summary>
+    /// <summary>A box centred at a pixel, counted from the lower left corner of the screen.</summary>
     protected static SceneObject Box(SceneObject parent, string name, float x, float y, float width = 100, float height = 50)
     {
         var box = new SceneObject(name, parent);

@@ -12,7 +12,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void Clicks_go_to_the_front_and_up_to_the_next_one_who_wants_them()
+    public void Click_goes_to_the_frontmost_object_or_its_nearest_parent_with_a_handler()
     {
         Button button = Button(Root, "button", 200, 200);
         Box(button.Object, "icon", 200, 200, 20, 20);
@@ -25,7 +25,7 @@ public class PointerTests : PageFixture
         Assert.Equal(1, clicks);
 
         Press(200, 200);
-        Pointer.Cancel();   // the window is gone
+        Pointer.Cancel();   // the window lost the focus
         Frames(1);
         Assert.Equal((1, false), (clicks, Input.Held(0)));
 
@@ -36,16 +36,16 @@ public class PointerTests : PageFixture
         Assert.Equal(["veil", "icon", "button"], Pointer.AllAt(new(200, 200)).Select(hit => hit.Name));
 
         veil.Get<Image>()!.TakesTaps = false;
-        Frames(20);   // no double click
+        Frames(20);   // too late for a double click
         Click(200, 200);
         Assert.Equal(2, clicks);
     }
 
     [Theory]
     [InlineData(5, 0, 0)]
-    [InlineData(20, 0, 1)]   // he has seen it
+    [InlineData(20, 0, 1)]   // too late for a double click
     [InlineData(5, 30, 1)]
-    public void A_double_click_is_not_meant_for_what_it_has_uncovered(int frames, float way, int meant)
+    public void Second_half_of_a_double_click_ignores_what_the_first_uncovered(int frames, float way, int meant)
     {
         Button(Root, "below", 200, 200);
         SceneObject window = Surface("window", 5);
@@ -59,8 +59,8 @@ public class PointerTests : PageFixture
 
     [Theory]
     [InlineData(20, 1)]
-    [InlineData(40, 2)]   // he has read it
-    public void A_second_tap_is_not_meant_for_what_a_button_has_come_to_say(int frames, int meant)
+    [InlineData(40, 2)]   // enough time to read it
+    public void Second_tap_is_ignored_right_after_a_button_changed_its_meaning(int frames, int meant)
     {
         Button button = Button(Root, "button", 200, 200);
         button.Clicked += Pointer.Renew;
@@ -71,7 +71,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void Taps_too_many_at_the_end_of_a_talk_reach_nothing_below()
+    public void Extra_taps_at_the_end_of_a_talk_are_ignored()
     {
         Button(Root, "below", 200, 200);
         SceneObject talk = Surface("talk", 5);
@@ -82,15 +82,15 @@ public class PointerTests : PageFixture
         };
         for (int i = 0; i < 4; i++, Frames(22)) Click(200 + 6 * i, 200);
         Assert.Equal(0, clicks);
-        Click(200, 200);   // he means it
+        Click(200, 200);   // the 1.6 seconds are over
         Assert.Equal(1, clicks);
     }
 
     [Theory]
-    [InlineData(.03, 0, 1)]   // a window manager's echo
-    [InlineData(.08, 0, 2)]   // a fast hand
+    [InlineData(.03, 0, 1)]   // a repeated report
+    [InlineData(.08, 0, 2)]   // a fast double click
     [InlineData(.03, 5, 2)]   // two places
-    public void A_click_that_is_reported_twice_counts_once(double pause, float way, int real)
+    public void Click_reported_twice_counts_once(double pause, float way, int real)
     {
         var filter = new EchoFilter();
         (bool Down, float At, double Time)[] reported =
@@ -101,8 +101,8 @@ public class PointerTests : PageFixture
 
     [Theory]
     [InlineData(false, 1)]
-    [InlineData(true, 12)]   // and letting go isn't once more
-    public void A_button_can_repeat_while_it_is_held(bool repeats, int presses)
+    [InlineData(true, 12)]   // the release adds none
+    public void Button_can_repeat_while_it_is_held(bool repeats, int presses)
     {
         Button(Root, "button", 200, 200).Repeats = repeats;
         Press(200, 200);
@@ -113,7 +113,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void A_key_presses_the_frontmost_button_that_a_tap_could_reach()
+    public void Key_presses_the_frontmost_button_that_a_tap_could_reach()
     {
         List<string> pressed = [];
         SceneObject window = Surface("window", 5);
@@ -134,7 +134,7 @@ public class PointerTests : PageFixture
         Assert.Equal(["window", "note on it"], pressed);
 
         window.Active = false;
-        Escape(isHeld: true);   // the press that closed the window
+        Escape(isHeld: true);   // still held since it closed the window
         Assert.Equal(2, pressed.Count);
         Root.Find<Button>("note on it")!.Repeats = true;
         Escape(isHeld: true);
@@ -143,14 +143,14 @@ public class PointerTests : PageFixture
         void Escape(bool isHeld = false)
         {
             Input.Press(new(Key.Escape, Repeated: isHeld));
-            Frames(20);   // he has seen what came of it
+            Frames(20);   // too late for a double press
         }
     }
 
     [Theory]
     [InlineData(5, 1)]
-    [InlineData(20, 2)]   // he has read it
-    public void A_key_pressed_twice_does_not_answer_the_question_that_it_has_opened(int frames, int presses)
+    [InlineData(20, 2)]   // enough time to read it
+    public void Key_pressed_twice_does_not_answer_the_question_it_opened(int frames, int presses)
     {
         SceneObject window = Surface("window", 5);
         Button ask = Button(Root, "ask", 200, 200), yes = Button(window, "yes", 500, 200);
@@ -162,7 +162,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void What_lies_around_a_window_answers_keys_though_the_window_covers_its_middle()
+    public void Button_around_a_window_answers_keys_though_its_middle_is_covered()
     {
         Button around = Box(Root, "around", 600, 300, 1000, 500).Add<Button>();
         around.Key = Key.Either;
@@ -177,7 +177,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void A_click_between_two_frames_is_a_press_and_then_a_release()
+    public void Click_between_two_frames_is_a_press_and_then_a_release()
     {
         Input.Button(0, true, new(5, 6));
         Input.Button(0, false, new(7, 8));
@@ -191,14 +191,14 @@ public class PointerTests : PageFixture
     }
 
     [Theory]
-    // What lies over or around the button  reaches it, and the screen counts as touched
+    // Obstacle, whether the button is clicked, whether the tap is on the interface
     [InlineData("nothing", true, true)]
     [InlineData("not interactable", false, true)]
     [InlineData("open group", false, false)]
     [InlineData("mask beside it", false, false)]
     [InlineData("disabled", false, true)]
     [InlineData("inactive", false, false)]
-    public void A_button_hears_only_what_may_reach_it(string around, bool clicked, bool touched)
+    public void Button_is_clicked_only_when_nothing_blocks_it(string around, bool clicked, bool touched)
     {
         SceneObject panel = Box(Root, "panel", 200, 200);
         panel.Get<Image>()!.TakesTaps = false;
@@ -217,7 +217,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void A_list_takes_over_when_its_buttons_are_dragged()
+    public void List_scrolls_when_its_buttons_are_dragged()
     {
         SceneObject window = Box(Root, "window", 400, 300, 200, 100);
         var content = new SceneObject("content", window);
@@ -238,14 +238,14 @@ public class PointerTests : PageFixture
         Assert.Equal(1, clicks);
         float let = content.Rect.AnchoredPosition.Y;
         Frames(20);
-        Assert.True(content.Rect.AnchoredPosition.Y > let + 20, "it runs on");
+        Assert.True(content.Rect.AnchoredPosition.Y > let + 20, "it scrolls on after the release");
 
         Move(400, 320);
         Input.Turn(100);
         Frames(100);
         Assert.Equal(0, content.Rect.AnchoredPosition.Y, 1);
 
-        // Pulled beyond its end it comes back.
+        // Dragged beyond its end, it springs back.
         Press(400, 320);
         Move(400, 250);
         Assert.InRange(content.Rect.AnchoredPosition.Y, -60, -5);
@@ -255,7 +255,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void Of_a_group_of_toggles_one_is_on_and_only_real_changes_are_told()
+    public void Toggle_group_keeps_one_on_and_reports_only_changes()
     {
         List<string> told = [];
         Root.Add<ToggleGroup>();
@@ -267,13 +267,13 @@ public class PointerTests : PageFixture
         Click(300, 100);
         tabs[1].IsOn = false;
         tabs[1].Object.Destroy();
-        tabs[0].IsOn = true;   // one that is gone is neither switched off nor counted
+        tabs[0].IsOn = true;   // a destroyed one is neither switched off nor reported
         tabs[0].IsOn = false;
         Assert.Equal(["0 True", "0 False", "1 True", "0 True"], told);
     }
 
     [Fact]
-    public void A_slider_follows_the_hand_and_tells_changes_by_code()
+    public void Slider_follows_the_pointer_and_also_reports_changes_by_code()
     {
         var slider = Box(Root, "slider", 300, 100, 200, 20).Add(new Slider { Max = 10, Whole = true });
         List<float> told = [];
@@ -286,7 +286,7 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
-    public void The_half_of_a_knob_that_lies_beyond_the_end_can_be_dragged_as_well()
+    public void Slider_knob_can_be_dragged_by_its_half_beyond_the_end()
     {
         SceneObject bar = new("slider", Root);
         bar.UseRect().SizeDelta = new(200, 20);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Engine.Tests;
 
-/// <summary>Without fonts a Han character is as wide as its size and a Latin one half of that: widths can be told by counting.</summary>
+/// <summary>Without fonts, a Chinese character is as wide as the font size and a Latin one half as wide.</summary>
 public class TextTests
 {
     static string[] Lines(string text, float width, bool even = false)
@@ -29,7 +29,7 @@ public class TextTests
     [InlineData(false, "一二三四五六七八九十一二三四，再来五个字。", "一二三四五六七八九十一二三四，|再来五个字。")]
     [InlineData(true, "不喜欢这个本事，用漱口水换一个，等级不变。", "不喜欢这个本事，|用漱口水换一个，等级不变。")]
     [InlineData(true, "一二三四五六七八九十一二三四五六", "一二三四五六七八|九十一二三四五六")]
-    public void Nobody_stands_alone_in_the_last_line(bool even, string text, string lines) => Assert.Equal(lines.Split('|'), Lines(text, 150, even));
+    public void Last_line_never_holds_a_single_character(bool even, string text, string lines) => Assert.Equal(lines.Split('|'), Lines(text, 150, even));
 
     [Fact]
     public void Colour_tags_nest_and_unknown_ones_are_text()
@@ -41,7 +41,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Tabs_stand_in_columns()
+    public void Tabs_align_texts_in_columns()
     {
         TextLayout layout = new TextLayout().Read("力\t一\n力量\t二", new("", 10, TabWidth: 50));
         layout.Break(500);
@@ -53,7 +53,7 @@ public class TextTests
     [InlineData(Align.UpperLeft, 0, 10.35f)]
     [InlineData(Align.Centre, 40, 53.6f)]
     [InlineData(Align.LowerRight, 80, 96.85f)]
-    public void A_text_stands_where_its_alignment_says(Align align, float x, float y)
+    public void Text_is_placed_by_its_alignment(Align align, float x, float y)
     {
         TextLayout layout = new TextLayout().Read("剑客", new("", 10));
         layout.Break(100);
@@ -63,7 +63,7 @@ public class TextTests
     }
 
     [Fact]
-    public void A_column_follows_the_text_in_it()
+    public void Column_grows_and_shrinks_with_its_text()
     {
         World.Reset();
         var column = new SceneObject("column");

@@ -7,7 +7,7 @@ public class WindowPlaceTests
     static readonly SKRectI Plain = new(0, 0, 1920, 1040), Dense = new(0, 0, 3840, 2080), Small = new(1920, 30, 1920 + 1000, 630);
 
     [Fact]
-    public void A_window_looks_as_large_on_a_dense_display_as_it_did_on_a_plain_one_and_back()
+    public void Window_keeps_its_visible_size_on_a_display_of_another_density()
     {
         var place = new WindowPlace(new(""));
         Assert.Equal(new SKSizeI(1334, 750), place.Find(Plain, 1).Size);
@@ -19,14 +19,14 @@ public class WindowPlaceTests
     }
 
     [Fact]
-    public void It_is_never_larger_than_its_display_and_never_beside_it()
+    public void Window_never_exceeds_or_leaves_its_display()
     {
         var place = new WindowPlace(new(""));
         Assert.Null(place.Middle);
         Assert.Equal(SKRectI.Create(1920, 30 + (600 - 562) / 2, 1000, 562), place.Find(Small, 2));
         place.Keep(place.Find(Small, 2), 2);
         Assert.Equal(new SKSizeI(1334, 750), place.Find(Plain, 1).Size);
-        place.Keep(SKRectI.Create(5000, 900, 500, 300), 1);   // that display has gone
+        place.Keep(SKRectI.Create(5000, 900, 500, 300), 1);   // a display that was unplugged
         Assert.Equal(SKRectI.Create(1920 + 500, 330, 500, 300), place.Find(Small, 1));
     }
 }

@@ -35,7 +35,7 @@ public class AnimatorTests : IDisposable
 
     public void Dispose() => World.Reset();
 
-    /// <summary>What is seen after so long.</summary>
+    /// <summary>Name of the picture shown after some more seconds.</summary>
     string After(float seconds)
     {
         for (int i = 0; i < seconds * 20 - .5f; i++) World.Frame(.05);
@@ -43,7 +43,7 @@ public class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Clips_loop_end_and_are_played_only_when_they_are_there()
+    public void Animator_plays_existing_clips_in_a_loop_or_to_their_end()
     {
         Assert.Equal("idle0", After(1));
         Assert.True(animator.Play("run"));
@@ -70,7 +70,7 @@ public class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Lengths_are_known_without_a_picture()
+    public void Clip_length_is_known_without_an_animator()
     {
         Assert.Equal(.6f, new Figure().SecondsOf("hit"), .001f);
         Assert.Equal(.2f, new Figure().SecondsOf("fly"));
@@ -78,7 +78,7 @@ public class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_cross_fade_never_shows_the_ground_behind()
+    public void Cross_fade_never_shows_the_background()
     {
         Sprite Block(SKColor colour)
         {

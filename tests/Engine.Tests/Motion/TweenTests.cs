@@ -33,12 +33,12 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_tween_waits_moves_and_tells()
+    public void Tween_waits_moves_and_reports_its_end()
     {
         int told = 0;
         Tween tween = thing.Tween.MoveTo(new(10, 0, 0), 1).After(.5f).Then(() => told++);
         Run(.4f);
-        thing.LocalPosition = new(2, 0, 0);   // what counts is where it stands when it sets out
+        thing.LocalPosition = new(2, 0, 0);   // the way begins where the object is after the delay
         Run(.6f);
         Assert.Equal(6, X, .01f);
         Run(.5f);
@@ -63,7 +63,7 @@ public class TweenTests : IDisposable
     [InlineData(2, true, 1.2f, 8)]
     [InlineData(2, true, 3f, 0)]
     [InlineData(Tween.Forever, true, 100.5f, 5)]
-    public void Rounds_are_counted_and_every_second_one_may_run_backwards(int rounds, bool andBack, float seconds, float expected)
+    public void Tween_repeats_and_may_run_back_every_second_time(int rounds, bool andBack, float seconds, float expected)
     {
         thing.Tween.MoveTo(new(10, 0, 0), 1).Repeat(rounds, andBack);
         Run(seconds);
@@ -71,7 +71,7 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Only_scaled_ones_stand_while_the_game_does()
+    public void Only_scaled_tweens_stop_with_the_game_clock()
     {
         var other = new SceneObject("other");
         thing.Tween.MoveTo(new(10, 0, 0), 1);
@@ -85,7 +85,7 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void It_ends_with_its_object_and_a_fault_ends_it_alone()
+    public void Tween_ends_with_its_object_and_a_fault_ends_no_other()
     {
         bool told = false;
         var doomed = new SceneObject("doomed");
@@ -105,7 +105,7 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Colours_fade_and_survive_an_overshoot()
+    public void Colour_tween_survives_an_overshooting_ease()
     {
         Image image = thing.Add<Image>();
         thing.Tween.ColourTo(new SKColor(255, 100, 0, 0), 1).With(Ease.OutBack);
@@ -114,7 +114,7 @@ public class TweenTests : IDisposable
         Run(1);
         Assert.Equal(new SKColor(255, 100, 0, 0), image.Colour);
         thing.Tween.FadeTo(1, .1f);
-        image.Colour = new(1, 2, 3, 0);   // only the alpha is the tween's business
+        image.Colour = new(1, 2, 3, 0);   // the tween changes only the alpha
         Run(.1f);
         Assert.Equal(new SKColor(1, 2, 3), image.Colour);
         thing.Add<Group>();
@@ -124,7 +124,7 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Moving_leaves_no_garbage()
+    public void Running_tweens_allocate_nothing()
     {
         for (int i = 0; i < 50; i++) new SceneObject("a").Tween.SlideTo(new(5, 5), 1).Repeat();
         Run(20);

@@ -20,7 +20,7 @@ public class UITweenTests : IDisposable
     }
 
     [Fact]
-    public void A_page_opens_forwards_and_is_gone_when_it_has_played_back()
+    public void Page_is_hidden_after_its_tween_has_played_backwards()
     {
         var scale = thing.Add<UITweenScale>();
         (scale.To, scale.Duration, scale.TweenOnActive) = (Vector3.One, .5f, TweenOnActive.RestartTween);
@@ -34,7 +34,7 @@ public class UITweenTests : IDisposable
         scale.TweenOnActive = TweenOnActive.ContinueFromCurrent;
         scale.Play(false);
         Run(.4f);
-        Assert.Empty(told);   // the opening that was cut short tells nobody
+        Assert.Empty(told);   // the interrupted opening isn't reported
         Run(.2f);
         Assert.Equal([false], told);
         Assert.False(thing.Active);
@@ -42,7 +42,7 @@ public class UITweenTests : IDisposable
     }
 
     [Fact]
-    public void A_group_plays_together_after_its_delay()
+    public void Group_plays_only_its_own_tweens_after_the_delay()
     {
         var (first, second) = (thing.Add<UITweenPosition>(), thing.Add<UITweenRotate>());
         (first.To, first.Group, second.To, second.Group) = (new(10, 0, 0), 1, new(0, 0, 720), 2);

@@ -10,7 +10,7 @@ static class Ground
         ".#..#.##.",
         "..#...#..");
 
-    /// <summary>Drawn as it is seen: the last line is the lowest row, # is closed.</summary>
+    /// <summary>A map as text: the last line is the lowest row, # is blocked.</summary>
     static WalkArea Draw(params string[] lines) =>
         new(lines[0].Length, lines.Length, 1, default, (x, y) => lines[lines.Length - 1 - y][x] != '#');
 }

@@ -10,7 +10,7 @@ public class HeapTests
     }
 
     [Fact]
-    public void A_heap_hands_out_the_greatest_first_also_after_one_has_grown()
+    public void Heap_returns_the_greatest_first_also_after_an_item_grew()
     {
         Chance.Seed(3);
         List<Item> items = [.. Enumerable.Range(0, 100).Select(_ => new Item(Chance.Whole(0, 1000)))];

@@ -16,7 +16,7 @@ public class PathAgentTests : IDisposable
 
     public void Dispose() => World.Reset();
 
-    /// <summary>Lets it walk to its end, and sees that it never leaves the ground.</summary>
+    /// <summary>Lets the agent finish its walk and checks that it never leaves the walkable ground.</summary>
     int FramesToEnd()
     {
         int frames = 0;
@@ -33,10 +33,10 @@ public class PathAgentTests : IDisposable
     [InlineData(.5f, 5.5f, 0, true, .5f, 5.5f)]
     [InlineData(.5f, 5.5f, 2, true, .5f, 3.5f)]
     [InlineData(.5f, .6f, 1, true, .5f, .5f)]           // near enough already
-    [InlineData(1.4f, 1.5f, 0, true, .99f, 1.5f)]       // somebody standing in a wall is reached from beside it
+    [InlineData(1.4f, 1.5f, 0, true, .99f, 1.5f)]       // a goal inside a wall is reached from beside it
     [InlineData(8.5f, 5.5f, 0, false, .5f, .5f)]        // no way leads there
     [InlineData(90, 0, 1, false, .5f, .5f)]
-    public void An_agent_arrives_or_says_that_it_cant(float x, float y, float stop, bool arrives, float endX, float endY)
+    public void Agent_arrives_or_reports_that_it_cannot(float x, float y, float stop, bool arrives, float endX, float endY)
     {
         Assert.True(agent.SetDestination(new(x, y), stop, told.Add));
         Assert.Empty(told);
@@ -47,7 +47,7 @@ public class PathAgentTests : IDisposable
     }
 
     [Fact]
-    public void An_agent_keeps_its_speed_its_goal_and_its_head()
+    public void Agent_keeps_its_speed_and_finds_a_new_path_when_moved()
     {
         agent.SetDestination(new(.5f, 5.5f), 0, told.Add);
         World.Frame(.1);
@@ -58,9 +58,9 @@ public class PathAgentTests : IDisposable
 
         agent.SetDestination(new(5.5f, 5.5f), 0, told.Add);
         World.Frame(.1);
-        agent.SetDestination(new(.5f, .5f), 0, told.Add);   // the first walk ends without a word
+        agent.SetDestination(new(.5f, .5f), 0, told.Add);   // the first walk isn't reported
         World.Frame(.1);
-        agent.Object.WorldPosition = new(5.5f, .5f, 0);      // jumped: it finds its way from there
+        agent.Object.WorldPosition = new(5.5f, .5f, 0);      // moved by code: it finds a new path from there
         FramesToEnd();
         Assert.Equal([true, true], told);
         Assert.Equal(new(.5f, .5f), agent.Position);

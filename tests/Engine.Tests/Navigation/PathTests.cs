@@ -14,8 +14,8 @@ public class PathTests : IDisposable
     [InlineData(1.5f, .5f, 1)]
     [InlineData(8.5f, 5.5f, -1)]     // an island
     [InlineData(1.5f, 4.5f, -1)]     // into a wall
-    [InlineData(5.5f, 1.5f, 12)]     // there is a shorter one between corners that touch, but nobody fits through
-    public void Ways_go_round_walls_and_never_through_their_corners(float x, float y, float length)
+    [InlineData(5.5f, 1.5f, 12)]     // the shorter path between two touching corners is closed
+    public void Paths_go_round_walls_and_never_between_touching_corners(float x, float y, float length)
     {
         List<Vector2> path = [];
         Assert.Equal(length >= 0, Ground.Room.FindPath(new(.5f, .5f), new(x, y), path));
@@ -30,7 +30,7 @@ public class PathTests : IDisposable
     }
 
     [Fact]
-    public void Ways_over_random_ground_are_no_longer_than_a_plain_search_finds_them()
+    public void Paths_are_never_longer_than_those_of_a_plain_search()
     {
         Chance.Seed(5);
         List<Vector2> path = [];
@@ -44,13 +44,13 @@ public class PathTests : IDisposable
             float plain = Plain(closed, from, to);
             bool found = area.FindPath(new(from.X + .5f, from.Y + .5f), new(to.X + .5f, to.Y + .5f), path);
             Assert.Equal(plain < float.MaxValue, found);
-            // Free of the eight directions it can only be shorter.
+            // The plain search knows only eight directions: its path can be longer.
             Assert.True(plain == float.MaxValue || Length(path) <= plain + .01f);
             AssertOpen(area, path);
         }
     }
 
-    /// <summary>Length of the shortest way in eight directions.</summary>
+    /// <summary>Length of the shortest path in eight directions.</summary>
     static float Plain(bool[,] closed, (int X, int Y) from, (int X, int Y) to)
     {
         int size = closed.GetLength(0);
@@ -74,7 +74,7 @@ public class PathTests : IDisposable
     }
 
     [Fact]
-    public void Ground_within_lines_has_holes_and_a_nearest_edge()
+    public void Walk_area_from_outlines_has_holes_and_finds_the_nearest_edge()
     {
         Vector2[] outside = [new(-5, -5), new(5, -5), new(5, 5), new(-5, 5)], hole = [new(-2, -2), new(2, -2), new(2, 2), new(-2, 2)];
         WalkArea area = WalkArea.From([outside, hole], .1f);

@@ -42,7 +42,7 @@ public class PageTests : IDisposable
     }
 
     [Fact]
-    public void Templates_take_words_places_parts_and_what_stands_between_their_tags()
+    public void Template_accepts_attributes_parts_and_inner_elements()
     {
         List<PageFault> faults = [];
         SceneObject page = Read("""
@@ -62,7 +62,7 @@ public class PageTests : IDisposable
         Assert.NotNull(window.Find("Ribbon"));
         Assert.Null(window.Find("Close_Button"));
 
-        // The upper left corner of the third cell, counted as it was written.
+        // Upper left corner of the third cell within the page.
         SceneObject cell = window.Find("Body/Cell 2")!;
         Vector2 corner = cell.ToWorld(new(cell.Rect!.Low.X, cell.Rect.High.Y)) - page.ToWorld(new(page.Rect!.Low.X, page.Rect.High.Y));
         Assert.Equal(new(100 + 20 + 10 + 80, -(50 + 40 + 10)), corner);
@@ -74,7 +74,7 @@ public class PageTests : IDisposable
     }
 
     [Fact]
-    public void Everything_that_does_not_fit_is_told_at_once_with_its_line()
+    public void Page_reader_reports_all_faults_with_their_lines()
     {
         List<PageFault> faults = [];
         Read("""
@@ -97,7 +97,7 @@ public class PageTests : IDisposable
     }
 
     [Fact]
-    public void What_shows_only_when_the_page_is_made_is_told_where_it_was_written()
+    public void Faults_found_while_making_a_page_name_their_file_and_line()
     {
         PageWords.Know(typeof(PageTests).Assembly);
         List<PageFault> faults = [];
@@ -123,7 +123,7 @@ public class PageTests : IDisposable
     }
 
     [Fact]
-    public void A_view_tells_which_controls_are_missing_or_unclear()
+    public void View_reports_missing_and_ambiguous_controls()
     {
         PageWords.Know(typeof(PageTests).Assembly);
         List<string> told = [];
@@ -137,7 +137,7 @@ public class PageTests : IDisposable
     }
 
     [Fact]
-    public void A_page_without_end_is_a_fault_and_not_the_end()
+    public void Too_deeply_nested_page_is_a_fault_and_not_a_crash()
     {
         List<PageFault> faults = [];
         Read($"<page>{string.Concat(Enumerable.Repeat("<object>", 30_000))}{string.Concat(Enumerable.Repeat("</object>", 30_000))}</page>", faults);

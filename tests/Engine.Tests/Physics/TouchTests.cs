@@ -42,7 +42,7 @@ public class TouchTests : IDisposable
         return all;
     }
 
-    // An L whose hollow is at the upper right.
+    // An L-shape, open at the upper right.
     static readonly List<Vector2> Corner = [new(0, 0), new(4, 0), new(4, 1), new(1, 1), new(1, 4), new(0, 4)];
 
     public static TheoryData<Collider, float, float, bool> Meetings => new()
@@ -60,7 +60,7 @@ public class TouchTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Meetings))]
-    public void Shapes_meet_where_they_touch_and_not_beside(Collider other, float x, float y, bool expected)
+    public void Shapes_collide_only_where_they_touch(Collider other, float x, float y, bool expected)
     {
         Put("a", 0, 0, new CircleCollider { Radius = .5f });
         Put("b", x, y, other);
@@ -68,7 +68,7 @@ public class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Everyone_who_enters_leaves()
+    public void Colliders_report_entering_and_leaving()
     {
         SceneObject role = Put("role", 0, 0, new CircleCollider());
         SceneObject zone = Put("zone", 5, 0, new BoxCollider { Size = new(2, 2) });
@@ -95,7 +95,7 @@ public class TouchTests : IDisposable
     sealed class Late : Component { protected internal override void OnAfterUpdate() => Object.Destroy(); }
 
     [Fact]
-    public void Nobody_hears_anything_after_his_end()
+    public void Destroyed_object_gets_no_more_reports()
     {
         Put("role", 0, 0, new CircleCollider());
         SceneObject zone = Put("zone", 0, 0, new CircleCollider());
@@ -106,19 +106,19 @@ public class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_switched_off_by_the_first_meeting_has_no_second_one()
+    public void Collider_switched_off_by_its_first_contact_has_no_second()
     {
         SceneObject role = Put("role", 0, 0, new CircleCollider());
         Put("wolf", .1f, 0, new CircleCollider { Radius = .1f });
         Put("bear", -.1f, 0, new CircleCollider { Radius = .05f });
         role.Get<Ear>()!.Entered = () => role.Get<CircleCollider>()!.Enabled = false;
         Assert.Equal(2, Heard().Split(' ').Length);
-        Assert.Equal(2, Heard().Split(' ').Length);   // and that one ends
+        Assert.Equal(2, Heard().Split(' ').Length);   // the only contact ends
         Assert.Equal("", Heard());
     }
 
     [Fact]
-    public void Under_a_point_lies_what_stands_in_front_on_its_layer()
+    public void Point_finds_the_frontmost_collider_of_the_layer()
     {
         Put("back", 0, 1, new BoxCollider { Size = new(2, 4) }).Layer = "Picked";
         Put("front", 0, 0, new BoxCollider { Size = new(2, 4) }).Layer = "Picked";
@@ -129,7 +129,7 @@ public class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Many_that_move_report_the_same_as_comparing_all_with_all_and_leave_no_garbage()
+    public void Moving_colliders_report_every_contact_and_allocate_nothing()
     {
         Chance.Seed(1);
         List<SceneObject> things = [];

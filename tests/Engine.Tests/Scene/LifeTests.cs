@@ -28,7 +28,7 @@ public class LifeTests : IDisposable
         protected internal override void OnDestroyed() => Say("destroyed");
     }
 
-    /// <summary>What was called since the last question.</summary>
+    /// <summary>Calls since the last check.</summary>
     static string[] Said()
     {
         string[] said = [.. Calls];
@@ -37,7 +37,7 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
-    public void Calls_come_in_the_order_of_a_frame()
+    public void Component_calls_come_in_the_order_of_a_frame()
     {
         var thing = new SceneObject("a");
         thing.Add<Witness>();
@@ -57,7 +57,7 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
-    public void An_inactive_object_is_only_created_and_destroyed()
+    public void Inactive_object_is_only_created_and_destroyed()
     {
         var parent = new SceneObject("p") { Active = false };
         new SceneObject("c", parent).Add<Witness>();
@@ -70,7 +70,7 @@ public class LifeTests : IDisposable
     sealed class Pushy : Component { protected internal override void OnEnabled() => Object.MoveToFront(); }
 
     [Fact]
-    public void Nobody_is_left_out_when_one_moves_as_it_appears()
+    public void All_children_become_active_when_one_moves_while_appearing()
     {
         var page = new SceneObject("page") { Active = false };
         new SceneObject("window", page).Add<Pushy>();
@@ -80,7 +80,7 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_wakes_as_a_whole_and_points_into_itself()
+    public void Copy_is_complete_when_created_and_refers_to_its_own_children()
     {
         var original = new SceneObject("window");
         var button = new SceneObject("button", original) { Active = false };
@@ -94,7 +94,7 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
-    public void A_routine_waits_and_ends_with_its_object()
+    public void Routine_waits_and_ends_when_its_object_is_hidden()
     {
         var thing = new SceneObject("a");
         var part = thing.Add<Witness>();
@@ -139,7 +139,7 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
-    public void A_routine_is_known_by_its_name_whoever_starts_it()
+    public void Routine_can_be_stopped_by_its_name()
     {
         var part = new SceneObject("a").Add<Waiter>();
         part.Run(part.WaitForNull());

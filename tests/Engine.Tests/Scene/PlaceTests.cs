@@ -14,7 +14,7 @@ public class PlaceTests : IDisposable
     [InlineData(1, 1, 1, 1, 1, -10, -5, 40, 20, 150, 75, 40, 20)]
     [InlineData(0, 0, 1, 1, .5f, 0, 0, -20, -10, 10, 5, 180, 90)]
     [InlineData(0, 1, 1, 1, .5f, 0, -10, 0, 20, 0, 80, 200, 20)]
-    public void Anchors_hold_a_rectangle(
+    public void Anchors_place_a_rectangle(
         float minX, float minY, float maxX, float maxY, float pivot, float x, float y, float width, float height,
         float left, float bottom, float seenWidth, float seenHeight)
     {
@@ -30,7 +30,7 @@ public class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void Hanging_something_elsewhere_can_keep_it_where_it_is_seen()
+    public void Moving_to_another_parent_can_keep_the_place_on_screen()
     {
         var turned = new SceneObject("turned") { LocalPosition = new(3, 4, 0), LocalAngle = 90, LocalScale = new(-2, 2, 1) };
         var thing = new SceneObject("thing") { LocalPosition = new(1, 1, 0), LocalScale = new(.5f) };
@@ -45,7 +45,7 @@ public class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_who_looks_to_the_left_still_does_so_below_another_parent()
+    public void Mirrored_figure_stays_mirrored_below_another_parent()
     {
         var left = new SceneObject("left") { LocalScale = new(-2, 2, 1) };
         var turned = new SceneObject("turned") { LocalAngles = new(0, 180, 0) };

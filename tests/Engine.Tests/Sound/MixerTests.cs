@@ -14,7 +14,7 @@ public class MixerTests : IDisposable
     static SoundSource Play(SoundClip clip, bool loop = false, SoundGroup group = SoundGroup.Effects) =>
         new SceneObject("source").Add(new SoundSource { Clip = clip, Loop = loop, Group = group });
 
-    /// <summary>What is heard on the left at the end of the next tenth of a second, while the world goes on as long.</summary>
+    /// <summary>Plays another tenth of a second and returns its last sample on the left.</summary>
     static float Hear(int rate = 1000)
     {
         var stereo = new float[rate / 10 * 2];
@@ -25,7 +25,7 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_is_heard_until_it_ends_and_a_loop_until_it_is_switched_off()
+    public void Sound_plays_to_its_end_and_a_loop_until_it_is_switched_off()
     {
         SoundSource once = Play(Tone(.2f, .25f)), loop = Play(Tone(.1f, .07f), loop: true);
         Assert.Equal([.3f, .3f, .1f, .1f], new[] { Hear(), Hear(), Hear(), Hear() });
@@ -44,7 +44,7 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void Groups_are_switched_for_what_plays_and_what_will()
+    public void Switching_a_group_affects_current_and_later_sounds()
     {
         Play(Tone(.1f, 9));
         SoundSource music = Play(Tone(.4f, 9), group: SoundGroup.Music);
@@ -61,7 +61,7 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_device_sounds_end_all_the_same()
+    public void Sounds_end_without_a_sound_device_too()
     {
         SoundSource source = Play(Tone(.2f, .5f));
         World.Frame(.4);
@@ -71,7 +71,7 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void What_dies_away_gets_softer_and_ends_and_the_next_one_is_as_loud_as_ever()
+    public void Fading_sound_ends_and_the_next_plays_at_full_volume()
     {
         SoundSource source = Play(Tone(.4f, 9));
         Hear();
@@ -82,7 +82,7 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_that_is_still_being_made_is_heard_when_it_is_ready()
+    public void Sound_starts_when_it_is_ready_unless_that_is_too_late()
     {
         var clip = new SoundClip();
         SoundSource source = Play(clip);
@@ -96,7 +96,7 @@ public class MixerTests : IDisposable
 
         SoundSource late = Play(clip = new());
         for (int i = 0; i < 4; i++) Hear();
-        clip.Samples = Tone(.3f, .3f).Samples;   // what it belonged to is long over
+        clip.Samples = Tone(.3f, .3f).Samples;   // too late to be played
         for (int i = 0; i < 4; i++) Assert.Equal(0, Hear());
         Assert.False(late.IsPlaying);
     }
@@ -105,7 +105,7 @@ public class MixerTests : IDisposable
     [InlineData(44100, 48000)]
     [InlineData(48000, 44100)]
     [InlineData(44100, 22050)]
-    public void A_wave_keeps_its_pitch_and_shape_on_any_device(int from, int to)
+    public void Resampling_keeps_pitch_and_shape(int from, int to)
     {
         float[] wave = [.. Enumerable.Range(0, from / 10 * 2).Select(i => MathF.Sin(i / 2 * 440 * MathF.Tau / from) * .5f)];
         Play(new SoundClip { Samples = new(wave, from) }, loop: true);
@@ -115,7 +115,7 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void Many_loud_sounds_never_leave_the_range()
+    public void Many_loud_sounds_never_exceed_the_range()
     {
         for (int i = 0; i < 20; i++) Play(Tone(.9f, 1));
         var stereo = new float[200];

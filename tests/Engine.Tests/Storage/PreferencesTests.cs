@@ -9,7 +9,7 @@ public sealed class PreferencesTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Values_come_back_after_a_restart_and_only_as_the_kind_they_were()
+    public void Values_and_their_types_survive_a_restart()
     {
         var before = new Preferences(file);
         before.Set("speed", 3);
@@ -26,7 +26,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_starts_anew_and_is_kept()
+    public void Damaged_file_is_put_aside_and_replaced()
     {
         File.WriteAllText(file, "{\"speed\":");
         var preferences = new Preferences(file);
@@ -38,7 +38,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_somebody_else_has_open_is_waited_for()
+    public void File_opened_by_another_program_is_waited_for()
     {
         new Preferences(file).Set("speed", 3);
         FileStream held = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
@@ -47,9 +47,9 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_written_through_a_link()
+    public void Symbolic_links_are_never_written_through()
     {
-        if (OperatingSystem.IsWindows()) return;   // where only administrators make links
+        if (OperatingSystem.IsWindows()) return;   // creating links needs an administrator there
         string precious = Path.Combine(folder, "precious");
         File.WriteAllText(precious, "precious");
         foreach (string link in new[] { file, file + ".new" }) File.CreateSymbolicLink(link, precious);
@@ -58,7 +58,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Secrets_come_back_but_lie_readable_for_nobody()
+    public void Secrets_are_encrypted_and_readable_only_by_their_owner()
     {
         new Preferences(file, secret: true).Set("password", "hunter2");
 

@@ -46,19 +46,6 @@ public sealed class MedicineTests : AccountFixture
         Assert.Equal(left, Have(Porridge));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(9)]
-    [InlineData(400)]   // more than he can grow on
-    public void Meals_give_the_predicted_level(int count)
-    {
-        Account.AddItemOne(Porridge, 400);
-        HeroOneCS eater = Account.GetHero(Companion)!;
-        uint foretold = Account.LevelAfter(eater, Row(Porridge), count);
-        Account.UseMedicine(Row(Porridge), (uint)count, Companion);
-        Assert.Equal(foretold, eater.level);
-    }
-
     [Fact]
     public void Single_rich_meal_is_eaten_when_less_is_missing()
     {

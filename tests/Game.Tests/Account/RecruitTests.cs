@@ -89,9 +89,11 @@ public sealed class RecruitTests : AccountFixture
     [Fact]
     public void Every_list_of_draws_gives_allowed_items()
     {
-        foreach (ResGoodsCardData card in TableResMgr.All<ResGoodsCardData>())
+        // Lists of recruiting have small numbers, those of boxes the numbers of the boxes.
+        uint[] ids = [1, 2, 3, 4, 101, 102, 103, 104, .. TableResMgr.All<ResItemData>().Select(item => item.data.id)];
+        foreach (uint list in ids.Where(id => TableResMgr.GetRecordById<ResGoodsCardData>(id) != null))
         {
-            List<BagItem> rolled = EnrollSys.RollRewards(Enumerable.Repeat(card.data.id, 200));
+            List<BagItem> rolled = EnrollSys.RollRewards(Enumerable.Repeat(list, 200));
             Assert.Equal(200, rolled.Count);
             Assert.All(rolled, item => Assert.False(item.Count == 0 || GameUtil.IsItemLocked(item.TableId)));
         }

@@ -3,7 +3,7 @@ using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>Placing people by taps.</summary>
+/// <summary>The line-up page.</summary>
 public sealed class BattleArrayTests : AccountFixture
 {
     const uint Third = 20009, Fourth = 20033, Fifth = 20048, Sixth = 20010;
@@ -25,7 +25,7 @@ public sealed class BattleArrayTests : AccountFixture
         Board.Tapped!(4);
         Assert.Equal("20000@1 20001@4", Team());
 
-        Board.Tapped!(7);   // a free place first
+        Board.Tapped!(7);   // the station first, then the hero
         TapHero(Star);
         Assert.Equal("20000@1 20001@4 20006@7", Team());
 
@@ -33,18 +33,18 @@ public sealed class BattleArrayTests : AccountFixture
         Board.Tapped!(7);
         Assert.Equal("20000@1 20001@7 20006@4", Team());
 
-        Board.Tapped!(0);   // from one free place to another, and somebody to it
+        Board.Tapped!(0);   // picks another free station
         Board.Tapped!(2);
         Board.Tapped!(4);
         Assert.Equal("20000@1 20001@7 20006@2", Team());
 
         TapHero(Star);
-        TapHero(CNetSys.MainHero);   // stays
+        TapHero(CNetSys.MainHero);   // the main hero can't be removed
         Assert.Equal("20000@1 20001@7", Team());
 
         TapHero(Star);
         Board.Tapped!(5);
-        Board.Tapped!(5);   // whoever has just come, and with whom he changes
+        Board.Tapped!(5);   // picks the new hero, who then changes places with another
         Board.Tapped!(7);
         Assert.Equal("20000@1 20001@5 20006@7", Team());
     }
@@ -71,7 +71,7 @@ public sealed class BattleArrayTests : AccountFixture
         Board.Tapped!(8);
         Assert.Equal(full, Team());
         TapHero(Fifth);
-        Board.Tapped!(1);   // not hers
+        Board.Tapped!(1);   // the main hero's station
         Assert.Equal(full, Team());
         TapHero(Fifth);
         Board.Tapped!(4);

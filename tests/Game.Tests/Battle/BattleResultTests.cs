@@ -70,7 +70,7 @@ public sealed class BattleResultTests : IDisposable
         BattleResultSys.SweepDrop_RewardTask();
         Assert.Equal((10, 1), (Account.tasklistCS.reward_task.today_count, Account.GetRewardTaskRing()));
 
-        // The main line opens more of them.
+        // Tasks of the main story raise the number of bounties a day.
         Account.SetCurrentTask(TaskType.E_Main, 1099);
         Account.dailyCS.list.Clear();
         Account.tasklistCS.reward_task.today_count = 13;

@@ -20,7 +20,7 @@ public sealed class BattleSysTests : IDisposable
         if (level >= LogLevel.Warning) warnings.Add(text);
     }
 
-    /// <summary>Two who do nothing to each other.</summary>
+    /// <summary>A fight of two dummies, who never attack.</summary>
     static BattleSys Peace() => Fighters.Fight(Fighters.Team(Dummy), Fighters.Team(Dummy));
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class BattleSysTests : IDisposable
         List<CSTeamOne> enemies = BattleUISys.Instance.enemyTeam.team_hero;
         Assert.Equal([(Man, 3u), (Woman, 7), (CNetSys.MainHero, 3), (Monk, 3), (Monk, 3)], enemies.Select(static one => (one.id, one.hero.star)));
         Assert.Equal((4, 5), (enemies[0].station, enemies.DistinctBy(static one => one.station).Count()));
-        // Only stars that the list gives hold a skill back.
+        // Heroes whose stars come from the list lack the skills of higher stars.
         Assert.Equal([true, false], enemies[3..5].Select(static one => one.hero.skill_lst.TrueForAll(static skill => skill.used)));
         uint[] learned = [.. enemies[2].hero.skill_lst.Select(static skill => skill.id)];
         Assert.Contains(TableResMgr.All<ResPlayerRandomSkillData>(), row => row.skill_list.SequenceEqual(learned));

@@ -26,7 +26,7 @@ public sealed class BuffTests : IDisposable
     static SkillBuffGroup Group(uint id, float value = 10, ValueKind type = Percent, int round = 3) =>
         new() { id = id, buff_value = value, buff_type = type, round = round, rate = 100 };
 
-    /// <summary>As a table would lay it that had such a row.</summary>
+    /// <summary>Lays a buff that no table has.</summary>
     BuffBase Lay(uint id, SkillBuffGroup? group = null, RoleBase? on = null, RoleBase? by = null, BuffTypeEnum type = BuffTypeEnum.E_Buff)
     {
         on ??= he;
@@ -39,7 +39,7 @@ public sealed class BuffTests : IDisposable
     [InlineData(10027, Flat, 50, 50)]
     [InlineData(10027, Percent, 10, .1)]
     [InlineData(10027, Percent, -10, -.1)]
-    [InlineData(10053, Percent, 10, .1)]   // one woman on his side
+    [InlineData(10053, Percent, 10, .1)]   // per woman on the side; there is one
     [InlineData(20002, Flat, 7, 7)]
     public void Buffs_raise_attributes_by_an_amount_or_a_share(uint id, ValueKind type, float value, float gain)
     {
@@ -119,7 +119,7 @@ public sealed class BuffTests : IDisposable
         Assert.Equal((life - 25, 3, false), (foe.data.mHp, he.data.attrEx.critRateEx, fire.IsActive));
         Assert.Equal(25, he.battle.Record(he).stateDamage);
 
-        // Whoever falls by it loses all he carries in the middle of the round.
+        // A fighter whom burning kills loses all buffs at once.
         Lay(BuffIds.Burning, Group(BuffIds.Burning, 1e9f, Flat), foe, he);
         Assert.True(foe.IsDeathDone);
         Assert.Equal((0, 0), (foe.buffs.Getnum(BuffIds.Burning), he.data.attrEx.critRateEx));
@@ -154,7 +154,7 @@ public sealed class BuffTests : IDisposable
         he.data.attrEx.controlRateEx = 1;
         Strike();
         Assert.False(he.buffs.Checkbuff(10001));
-        foe.hurt.stateNeg.nocontrol = he.hurt.stateNeg.nocontrol = 1;   // nobody resists
+        foe.hurt.stateNeg.nocontrol = he.hurt.stateNeg.nocontrol = 1;   // above 0, targets can't resist
         Strike();
         Assert.Equal((true, 1), (he.buffs.Checkbuff(10001), he.hurt.stateNeg.noattack));
         he.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff);

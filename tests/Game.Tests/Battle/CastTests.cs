@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>What skills can do beside striking once.</summary>
+/// <summary>Skills with several hits, targets or effects.</summary>
 public sealed class CastTests : IDisposable
 {
     const uint Man = 20002, Teacher = 20013, Dummy = 22054;
@@ -15,7 +15,7 @@ public sealed class CastTests : IDisposable
         game.Dispose();
     }
 
-    /// <summary>The tables stay for all tests, so whatever is tried out is put back.</summary>
+    /// <summary>Changes a row until the test ends: all tests share the tables.</summary>
     void Change(uint skillId, Action<ResSkillInfo> there, Action<ResSkillInfo> back)
     {
         ResSkillInfo row = TableResMgr.GetRecordById<ResSkillData>(skillId)!.data;

@@ -3,10 +3,10 @@ using static Qelmarch.Game.Tables.HeroAttrEnum;
 
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>Line-ups for fights without a map and without a picture.</summary>
+/// <summary>Makes line-ups and fights without a map.</summary>
 static class Fighters
 {
-    /// <summary>Seconds. No fight lasts longer: it ends itself.</summary>
+    /// <summary>Seconds after which a fight must have ended.</summary>
     const float Longest = 2 * BattleSys.LastRound * 300;
     const int Pieces = 6;
 
@@ -52,7 +52,7 @@ static class Fighters
         }
     }
 
-    /// <summary>Up to nine on each side, anybody against anybody, with whatever they might wear.</summary>
+    /// <summary>A fight of one to nine random heroes on each side; ours wear random equipment.</summary>
     public static BattleSys Random(ulong seed, IBattleScene? scene = null)
     {
         Chance.Seed(seed);
@@ -61,7 +61,7 @@ static class Fighters
             Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
     }
 
-    /// <summary>How a fight went, in short.</summary>
+    /// <summary>Duration, result and each fighter's totals, to compare two fights.</summary>
     public static string Course(BattleSys battle) =>
         string.Join(" ", battle.battleData.Select(one => $"{one.roleId}:{one.damage}/{one.healing}/{one.stateDamage}").Prepend($"{battle.Now} {battle.IsWin}"));
 
@@ -81,7 +81,7 @@ static class Fighters
         return team;
     }
 
-    /// <summary>Any pieces, with seals on them that only work in fights.</summary>
+    /// <summary>Gives a hero random equipment with random seals.</summary>
     static void Dress(HeroOneCS hero)
     {
         for (int i = 0; i < Pieces; i++)
@@ -99,7 +99,7 @@ static class Fighters
         }
     }
 
-    /// <summary>All that buffs can change for a while.</summary>
+    /// <summary>All values that buffs can change, one a line.</summary>
     public static string Values(RoleBase role)
     {
         RoleData data = role.data;
@@ -113,6 +113,6 @@ static class Fighters
             all.Add($"{attr} {data.attrEx.Rate(attr):0.000}");
         }
         foreach (SkillInstance skill in role.skills.mSkillList) all.Add($"{skill.skill_id} {skill.castExRate:0.000} {skill.skillCDTimeEx}");
-        return string.Join('\n', all).Replace("-0.000", "0.000");   // additions leave less than a thousandth
+        return string.Join('\n', all).Replace("-0.000", "0.000");   // float sums leave tiny rests
     }
 }

@@ -83,7 +83,7 @@ public sealed class HeroAttrSheetTests : IDisposable
         hero.gong_list[0].isUse = true;
         double withPoint = withArt + At(TableResMgr.GetRecordById<TabAcupointData>(810011)!.attr[0], 2);
         Assert.Equal(withPoint * 1.05, HeroAttrSheet.Compute(hero).attack, 1.0);
-        // The other set is empty.
+        // The second set of equipment is empty.
         hero.index = 1;
         Assert.Equal(before, HeroAttrSheet.Compute(hero).attack);
 
@@ -143,7 +143,7 @@ public sealed class HeroAttrSheetTests : IDisposable
         static bool IsAlive(HeroAttrSheet sheet) => sheet is { hp: > 0, attack: > 0, speed: > 0 };
     }
 
-    /// <summary>A companion whose stars give no attack.</summary>
+    /// <summary>A hero whose stars give no attack.</summary>
     const uint Fighter = 20002;
 
     HeroOneCS Hero()

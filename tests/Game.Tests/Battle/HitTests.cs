@@ -9,7 +9,7 @@ public sealed class HitTests : IDisposable
 
     public HitTests()
     {
-        foreach (RoleBase foe in battle.GetTeam(CampType.E_RED).roles) foe.data.attrEx.critResist = 1;   // no luck here
+        foreach (RoleBase foe in battle.GetTeam(CampType.E_RED).roles) foe.data.attrEx.critResist = 1;   // no critical hits
     }
 
     public void Dispose() => game.Dispose();
@@ -17,10 +17,10 @@ public sealed class HitTests : IDisposable
     RoleBase Hero => battle.GetTeam(CampType.E_BLUE).roles[0];
     RoleBase Foe(int station) => battle.GetTeam(CampType.E_RED).roles.Find(role => role.station == station)!;
 
-    /// <summary>Lets somebody use a skill that nobody has, until he is done with it.</summary>
+    /// <summary>Lets a fighter use a skill that no table has, and waits for its end.</summary>
     SkillInstance Cast(ResSkillInfo row, RoleBase? by = null, float seconds = 1.2f)
     {
-        battle.Advance(1);   // past what everybody does at the start
+        battle.Advance(1);   // past the start of the fight
         row.id = 1;
         row.hurt_count = Math.Max(row.hurt_count, 1);
         var skill = new SkillInstance(by ?? Hero, 1, new(row), 1);
@@ -108,7 +108,7 @@ public sealed class HitTests : IDisposable
         Foe(0).hurt.stateNeg.immuneattack = 1;
         Cast(Blow());
         Assert.Equal(0, Lost(Foe(0)));
-        Cast(Blow(row => row.feature = FeatureEnum.E_Magic));   // his own force counts, not that of the skill
+        Cast(Blow(row => row.feature = FeatureEnum.E_Magic));   // the hero's kind of damage counts, not the skill's
         Assert.Equal(0, Lost(Foe(0)));
 
         Foe(0).hurt.stateNeg.immuneattack = 0;
@@ -126,7 +126,7 @@ public sealed class HitTests : IDisposable
         int stolen = Hero.data.mHp - 1;
         Assert.Equal(Lost(Foe(0)) / 2, stolen, 1.0);
         Assert.Equal(stolen, battle.Record(Hero).lifeSteal);
-        Assert.NotSame(battle.Record(Foe(0)), battle.Record(Foe(1)));   // three of a kind are still three
+        Assert.NotSame(battle.Record(Foe(0)), battle.Record(Foe(1)));   // fighters of one kind have records of their own
 
         Hero.data.attack2hp.TakeBack(null!);
         Foe(0).data.attrEx.reflectRate = 10;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>Fighters as large as they are painted, in windows of every shape.</summary>
+/// <summary>Large fighters stay inside windows of every shape.</summary>
 public sealed class InSightTests : IDisposable
 {
     const uint Dusk = 22049, Kite = 22061, Grandmother = 22098, Porter = 20002;
@@ -44,7 +44,7 @@ public sealed class InSightTests : IDisposable
             foreach (BattleFigure figure in scene.Figures) figure.Movements.ExpectFlight();
             SpriteRenderer[] bodies = [.. scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>().Where(static one => one.Object.Name == "Model")];
             World.Frame(.1);
-            _ = scene.IsReady;   // asking has them painted
+            _ = scene.IsReady;   // starts painting the fighters
             BackgroundWork.Finish();
             scene.Frame();
             foreach (OneStateEnum blow in (OneStateEnum[])[OneStateEnum.E_None, OneStateEnum.E_Back, OneStateEnum.E_Back, OneStateEnum.E_Floating,
@@ -70,7 +70,7 @@ public sealed class InSightTests : IDisposable
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
-    /// <summary>How far he has left the picture, in points of the interface.</summary>
+    /// <summary>How far a fighter reaches over the window's side, in points of the interface.</summary>
     static float Beyond(SpriteRenderer body, BattleCamera eye)
     {
         if (body.Sprite is not { } picture) return 0;

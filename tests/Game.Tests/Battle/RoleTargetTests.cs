@@ -8,7 +8,7 @@ public sealed class RoleTargetTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Ours at the given stations against theirs; the first of ours chooses. Stations of ours count from 10.</summary>
+    /// <summary>Stations that the first of our fighters chooses as targets. Our own stations count from 10.</summary>
     static string Choose(TargetRule rule, int count, int[] ours, int[] theirs, Action<RoleBase, List<RoleBase>>? prepare = null, bool select = false,
         bool confused = false)
     {

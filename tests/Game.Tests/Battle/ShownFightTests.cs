@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>Fights with somebody who looks.</summary>
+/// <summary>Fights with their scene and page.</summary>
 public sealed class ShownFightTests : IDisposable
 {
     const ulong Fights = 10;
     const uint Weak = 110066, Boss = 141098, Leader = 141019;
 
-    /// <summary>Every movement takes as long as ever; there is only nothing to be seen.</summary>
+    /// <summary>Makes every picture one pixel large, which saves the time of painting.</summary>
     sealed class Blank(IAssetMaker maker) : IAssetMaker
     {
         public string Version => "";
@@ -54,7 +54,7 @@ public sealed class ShownFightTests : IDisposable
             {
                 pace.Speed = 5;
                 pace.Apply(isOver: false);
-                World.Frame(frame % 3 == 0 ? .05 : .02);   // no two machines are equally quick
+                World.Frame(frame % 3 == 0 ? .05 : .02);   // uneven frames
                 seen.Advance(Clock.Step);
                 scene.Follow();
             }
@@ -86,9 +86,9 @@ public sealed class ShownFightTests : IDisposable
             scene.Follow();
         }
         WorldText[] texts = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.StartsWith('-'))];
-        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2801"));   // strokes of one blow, and the poison
-        Assert.Equal(struck.Length + 1, texts.Length);   // what all their shields have lost is told once
-        Vector3[] numbers = [.. texts.Where(static text => text.Object.IsActive).Select(static text => text.Object.WorldPosition)];   // others wait for room
+        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2801"));   // hits and burning of one fighter in one number
+        Assert.Equal(struck.Length + 1, texts.Length);   // one more for the shields
+        Vector3[] numbers = [.. texts.Where(static text => text.Object.IsActive).Select(static text => text.Object.WorldPosition)];
         Assert.InRange(numbers.Length, struck.Length, texts.Length);
         for (int i = 0; i < numbers.Length; i++)
             foreach (Vector3 other in numbers.AsSpan(i + 1))
@@ -121,7 +121,7 @@ public sealed class ShownFightTests : IDisposable
         Pass(1);
         Assert.Equal(["发懵"], Seen());
         Pass(2);
-        scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // nobody has read it the first time
+        scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // the first one was pushed out unread
         Pass(1);
         Assert.Equal(["扎手"], Seen());
         scene.Leave();
@@ -171,7 +171,8 @@ public sealed class ShownFightTests : IDisposable
         CGameRoot.SwitchStateSingleton(SystemEnum.Battle);
         Assert.False(IsFlying());
 
-        static bool IsFlying() => UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage")!.AnimatePanel.AllBelow<UIBagItemView>().Exists(static item => item.Object.Active);
+        static bool IsFlying() => UIManager.Instance.GetUI<UIGameStationPageView>("uimainpage/uigamestationpage")!
+            .AnimatePanel.AllBelow<UIBagItemView>().Exists(static item => item.Object.IsActive);
     }
 
     [Fact]
@@ -220,7 +221,7 @@ public sealed class ShownFightTests : IDisposable
             game.Run(.04, .02);
             if (meant.Role.IsDead) continue;
             Assert.NotNull(fight.SelectedTarget);
-            if (meant == foremost) Assert.Equal(meant.Role, fight.SelectedTarget);   // nobody stands before him
+            if (meant == foremost) Assert.Equal(meant.Role, fight.SelectedTarget);   // no other fighter covers the foremost one
             game.Run(.3, .02);
         }
         Assert.True(onHisWay > 0);
@@ -261,12 +262,12 @@ public sealed class ShownFightTests : IDisposable
         static string? Said() => UIManager.Instance.uiRoot.AllBelow<SpeechBubble>().Find(static bubble => bubble.Object.Active)?.Words.Text;
     }
 
-    /// <returns>What the first of ours says.</returns>
+    /// <returns>The hint over the first hero's portrait.</returns>
     SceneObject BeginWithEnergy()
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);
         MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Weak, 7);
-        BattleUISys.Instance.Battle!.Seed = 2;   // a fight that lasts long enough
+        BattleUISys.Instance.Battle!.Seed = 2;   // this fight lasts long enough
         Until(SystemEnum.Battle);
         BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);
         game.Run(.2);
@@ -305,7 +306,7 @@ public sealed class ShownFightTests : IDisposable
     public void Fights_without_enemies_cost_and_pay_nothing()
     {
         BattleResultSys.Instance.SetChipsDrops([], 0, 100, 0, EBattleResultType.ChipBattle);
-        BattleUISys.Instance.StartBattleWithHeroes(1, [1], 5, 0);   // nobody knows him
+        BattleUISys.Instance.StartBattleWithHeroes(1, [1], 5, 0);   // no hero has this id
         MapSceneSys.Instance.GoBattle(BattleType.E_HeroChip, 1);
         game.Run(2);
         Assert.Equal((SystemEnum.Main, BattleType.E_Normal, 0ul), (CGameRoot.mCurState, MapSceneSys.Instance.batType, BattleResultSys.Instance.gold));

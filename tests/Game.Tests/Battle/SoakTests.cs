@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>Whoever meets whom: it ends, nothing leaves its bounds, and nobody keeps what a fight has lent him.</summary>
+/// <summary>Random fights end, keep all values in their bounds and leave no buff behind.</summary>
 public sealed class SoakTests : IDisposable
 {
-    /// <summary>More of them by hand: QELMARCH_FIGHTS=10000.</summary>
+    /// <summary>Number of fights. The variable QELMARCH_FIGHTS asks for more.</summary>
     static readonly int Fights = int.TryParse(Environment.GetEnvironmentVariable("QELMARCH_FIGHTS"), out int more) ? more : 300;
 
     readonly TestGame game = new TestGame().Load();
@@ -27,7 +27,7 @@ public sealed class SoakTests : IDisposable
         }
     }
 
-    /// <returns>How it went, in short.</returns>
+    /// <returns>The course of the fight.</returns>
     string Play(ulong seed)
     {
         game.Account.equipCS.array.Clear();
@@ -45,7 +45,7 @@ public sealed class SoakTests : IDisposable
         return Fighters.Course(battle);
     }
 
-    /// <summary>What only buffs change, and only for a while.</summary>
+    /// <summary>Values that must be as before once all buffs are gone.</summary>
     static string Lent(RoleBase role) =>
         string.Join("\n", Fighters.Values(role).Split('\n').Where(static line => line.Split(' ')[0] is not ("energy" or "max" or "wall")));
 

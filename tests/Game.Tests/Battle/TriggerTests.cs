@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Battle;
 
 public sealed class TriggerTests : IDisposable
 {
-    /// <summary>So much more attack, for good.</summary>
+    /// <summary>A buff that raises attack.</summary>
     const uint Stronger = 10027;
 
     readonly TestGame game = new TestGame().Load();
@@ -44,9 +44,9 @@ public sealed class TriggerTests : IDisposable
         }
     }
 
-    /// <summary>Nobody could scratch him otherwise.</summary>
+    /// <summary>Without that buff, no hero could hurt a boss of the week.</summary>
     [Fact]
-    public void Bosses_that_fall_asleep_at_once_keep_their_damage_reduction()
+    public void Bosses_take_extra_damage_even_when_they_fall_asleep_at_once()
     {
         const uint Large = 20004, Doze = 10001;
         foreach (TabBossData row in TableResMgr.All<TabBossData>())
@@ -101,7 +101,7 @@ public sealed class TriggerTests : IDisposable
         Assert.InRange(He.data.mHp, life - 10, life - 2);
         Assert.Equal(0, battle.MomentsRunning);
 
-        // Whoever falls by the answer answers no more.
+        // A fighter killed by a triggered buff triggers nothing more.
         He.trigger.Clean();
         Foe.trigger.Clean();
         Wait(Foe, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1e9f), When(EBuffTriggerEnum.E_HpLost, Stronger));
@@ -125,7 +125,7 @@ public sealed class TriggerTests : IDisposable
     {
         game.Account.AddHeroOne(20001, true);
         HeroOneCS hero = game.Account.GetHero(20001)!;
-        // Five pieces of 守夜: more energy with every round. One art lends more force for three rounds, and is paid for.
+        // The set 守夜 gives energy each round; the martial art raises force for three rounds and costs true qi.
         hero.arm_lst = [.. TableResMgr.GetRecordById<TabSuitParamData>(13)!.suitList.Select((piece, i) => new ItemOneCs { guid = 900 + i, itemId = piece })];
         hero.gong_list = [new() { book_id = 83001, level = 1, isUse = true, unlock_yx = true, open_yx = true }];
         hero.gong_exp = 600;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Qelmarch.Game.Tests.Features.Tasks;
 
 namespace Qelmarch.Game.Tests.Map;
 
@@ -90,8 +89,6 @@ public sealed class HoursTests : IDisposable
         Assert.True(stranger.HadPlant);
         account.SetCurrentTask(TaskType.E_Main, After, anew: true);
         Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
-        Assert.True(stranger.HadPlant);   // she takes her leave on foot
-        map.Game.Run(8);
         Assert.False(stranger.HadPlant);
     }
 
@@ -103,35 +100,5 @@ public sealed class HoursTests : IDisposable
         MapFixture.Map.ChangeMap(HangingWay, EMapLoadType.E_Dir);
         map.Arrive();
         Assert.True(MapFixture.Things.GetPlantById(Keeper)!.HadPlant);
-    }
-
-    [Fact]
-    public void Who_falls_while_people_speak_of_it_is_back_after_the_talk()
-    {
-        const uint HangingWay = 111030, Owed = 1077, Falls = 107751, Fallen = 31802;
-        MapFixture.Account.SetCurrentTask(TaskType.E_Main, Owed, anew: true);
-        MapFixture.Map.ChangeMap(HangingWay, EMapLoadType.E_Dir);
-        map.Arrive();
-        ClickToMove.Instance.Object.LocalPosition = new(MapLand.ToWorld(new(2290, 530)), 0);
-        Plant2D fallen = MapFixture.Things.GetPlantById(Fallen)!;
-        StorySys.OpenStoryUI(Falls, static _ => { });
-        map.Game.Run(1);
-        Assert.False(fallen.Look!.Active);
-        Talk.Skip();
-        Talk.Skip();
-        map.Game.Run(2);
-        Assert.True(fallen.Look!.Active);
-        Assert.True(ClickToMove.Instance.agent.Animator!.Object.Active);
-    }
-
-    [Fact]
-    public void What_people_speak_of_comes_with_its_line_and_not_with_one_of_a_higher_number()
-    {
-        const uint Supper = 1088, BeforeIt = 108806, LastGuest = 108805;
-        MapFixture.Account.SetCurrentTask(TaskType.E_Main, Supper, anew: true);
-        StorySys.OpenStoryUI(BeforeIt);
-        Assert.False(MapFixture.Account.IsIn(new((int)LastGuest, 0)));
-        Talk.Skip();
-        Assert.True(MapFixture.Account.IsIn(new((int)LastGuest, 0)));
     }
 }

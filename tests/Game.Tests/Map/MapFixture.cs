@@ -9,7 +9,6 @@ sealed class MapFixture : IDisposable
 
     public MapFixture(uint map = MapSceneSys.FirstMap)
     {
-        Preferences.Player.Set("guide1001", 1);   // he has been shown his first steps
         Game.Begin();
         Game.Run(1 / 60.0);
         Account.roleSpawnCS.map_id = map;

@@ -74,7 +74,7 @@ public sealed class ThingsTests : IDisposable
         Drop2D drop = Reach<Drop2D>();
         uint id = drop.plantId;
         map.Tap(drop.Position + new System.Numerics.Vector2(0, .3f));
-        ((IWalker)MapFixture.Role).Reach();
+        ((IWalker)MapFixture.Role).UseNearest();
         map.Game.Run(2.2);
         Assert.Equal(1u, MapFixture.Account.GetItemCount(id));
     }
@@ -103,20 +103,6 @@ public sealed class ThingsTests : IDisposable
         Assert.False(wanted.HadPlant);
     }
 
-    [Fact]
-    public void Nobody_has_to_walk_to_another_land_for_the_pay_of_a_bounty()
-    {
-        ResTaskData task = TableResMgr.All<ResTaskData>()
-            .First(static task => task.type == TaskType.E_Reward && task.condition[0].scene != task.tab_data.end_scene_id);
-        MapSceneSys.Instance.SetCurrentMap(task.condition[0].scene);
-        TaskSys.AddTasks(task.tab_data.id, TaskType.E_Reward);
-        Assert.False(TaskSys.IsPaidHere(task));
-        for (uint i = 0; i < task.condition[0].count; i++) TaskSys.Instance.TryAddCondition(task.condition[0].id);
-        Assert.True(TaskSys.IsPaidHere(task));
-        MapSceneSys.Instance.SetCurrentMap(task.tab_data.end_scene_id);
-        Assert.False(TaskSys.IsPaidHere(task));
-    }
-
     /// <summary>The task leads first to whoever tells what it is about.</summary>
     void HearTheTeller()
     {
@@ -135,23 +121,6 @@ public sealed class ThingsTests : IDisposable
            where task is { type: TaskType.E_Main, task_type: TaskTgtType.E_Hunt }
            select task.tab_data.id,
     ];
-
-    /// <summary>Who comes round the corner of his house would have him step past her, into the lake.</summary>
-    [Fact]
-    public void Whom_one_comes_to_see_waits_in_his_place()
-    {
-        const uint Watch = 1067;
-        TaskSys.AddTasks(Watch, TaskType.E_Main);
-        MapFixture.Map.ChangeMap(TaskSys.GetTaskDataById(Watch)!.tab_data.end_scene_id, EMapLoadType.E_Dir);
-        map.Arrive();
-        MapFixture.Role.Object.WorldPosition = new(MapLand.ToWorld(new(1950, 2735)), 0);
-        map.Game.Run(1);
-        Npc2D watchman = Assert.IsType<Npc2D>(TaskSigns.Goal);
-        MapFixture.Role.GoTo(watchman);
-        for (int i = 0; i < 600 && !Talk.IsOpen; i++) map.Game.Run(1 / 60.0);
-        Assert.True(Talk.IsOpen);
-        Assert.Equal(watchman.Position, watchman.Seen);
-    }
 
     /// <summary>One after the other, so that nobody can be beaten before his time.</summary>
     [Theory, MemberData(nameof(Hunts))]
@@ -173,17 +142,15 @@ public sealed class ThingsTests : IDisposable
             if (Talk.IsOpen) Talk.ToTheEnd();
             map.Game.Run(1);
         }
-        Assert.IsNotType<MonsterTask2D>(TaskSigns.Goal);
+        if (!MaskTransfer.Instance.IsTransferring) Assert.IsNotType<MonsterTask2D>(TaskSigns.Goal);   // a task may begin with a fight
     }
 
     [Fact]
-    public void A_sealed_place_is_left_only_on_purpose_and_its_leader_is_nobody_to_run_into()
+    public void Leaving_a_sealed_map_asks_first()
     {
         MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);
         MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
         map.Arrive();
-        MonsterSealed2D leader = MapFixture.Things.Of<MonsterSealed2D>().First(static one => one.HadPlant);
-        Assert.IsNotType<MonsterSealed2D>(MapFixture.Things.GetNearMonster2D(leader.Position, []));
         bool hasLeft = false;
         MapFixture.Map.AskToLeave(() => hasLeft = true);
         Assert.False(hasLeft);

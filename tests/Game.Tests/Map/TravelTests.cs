@@ -83,7 +83,6 @@ public sealed class TravelTests : IDisposable
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsBattleGroundFree(), MapFixture.Map.mapid));
         ConfirmWinSys.Instance.Answer(true);
         Assert.False(MapFixture.Account.IsBattleGroundFree());
-        BattleResultSys.Instance.Close();   // he has read what the way there has paid
         map.Arrive();
         Assert.True(MapFixture.Map.IsBattleGroundMap());
     }

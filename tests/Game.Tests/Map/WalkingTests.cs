@@ -42,69 +42,6 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_the_river_sends_nobody_round_to_its_other_bank()
-    {
-        MapFixture.Map.ResetRole();
-        map.Stand(MapFixture.Things.Of<Npc2D>().MinBy(static one => one.Position.X)!);   // on the shore
-        (WalkArea land, Vector2 begin, List<Vector2> way) = (WalkArea.Current!, MapFixture.Role.agent.Position, []);
-        Vector2 water = Around(begin).First(place => Vector2.Distance(land.Nearest(place, begin), place) is > .5f and < 1.4f
-            && land.FindPath(begin, land.Nearest(place, begin), way) && way.Count > 5);
-        map.Tap(water);
-        map.Game.Run(1);
-        Assert.Equal(begin, MapFixture.Role.agent.Position);
-
-        MapFixture.Account.SetOfflineTime(600);
-        MainGamePageSys.Instance.SetAutoMove(true);
-        double left = 1.5;
-        for (; left > 0 && !MapFixture.Role.agent.IsWalking; left -= .1) map.Game.Run(.1);
-        Assert.True(left > 0);   // left alone after it, he looks for fights as ever
-    }
-
-    [Fact]
-    public void Whoever_goes_behind_a_house_doesnt_stand_on_its_ridge()
-    {
-        MapFixture.Map.ResetRole();
-        (WalkArea land, Vector2 begin) = (WalkArea.Current!, MapFixture.Role.agent.Position);
-        Vector2 ridge = Around(begin).First(place =>
-            !land.IsWalkable(place) && Plant2D.At(place) == null && land.Nearest(place, begin) is var near && near.Y > place.Y + .1f && near.Y < place.Y + .5f
-            && land.IsWalkable(near + new Vector2(0, .25f)) && land.IsWalkable(near + new Vector2(0, .5f)));
-        map.Tap(ridge);
-        map.Game.Run(3);
-        Assert.NotEqual(begin, MapFixture.Role.agent.Position);
-        Assert.True(land.IsWalkable(MapFixture.Role.agent.Position - new Vector2(0, .25f)));
-    }
-
-    [Fact]
-    public void Whoever_makes_room_between_stove_and_table_doesnt_stand_on_the_table()
-    {
-        const uint Rower = 30101, SheMindsTheFire = 1007;
-        MapFixture.Account.SetCurrentTask(TaskType.E_Main, SheMindsTheFire, anew: true);
-        MapFixture.Map.ChangeMap(MapSceneSys.FirstMap, EMapLoadType.E_Dir);
-        map.Arrive();
-        Npc2D rower = MapFixture.Things.Of<Npc2D>().Single(static one => one.HadPlant && one.plantId == Rower);
-        map.Stand(rower);
-        MapFixture.Role.agent.SetDestination(rower.Position - new Vector2(1.2f, 0), 0, null);
-        float nearest = float.MaxValue;
-        for (int i = 0; i < 90; i++)
-        {
-            map.Game.Run(1 / 60.0);
-            nearest = Math.Min(nearest, Vector2.Distance(MapFixture.Role.agent.Position, rower.Position));
-            Assert.True(WalkArea.Current!.IsWalkable(rower.Seen));
-        }
-        Assert.InRange(nearest, 0, .5f);   // he did pass her
-    }
-
-    [Fact]
-    public void A_tap_on_a_name_means_its_bearer_and_not_who_stands_behind_it()
-    {
-        Npc2D[] people = [.. MapFixture.Things.Of<Npc2D>().Where(static one => one.HadPlant).Take(2)];
-        people[1].Object.WorldPosition = new(people[0].Position - new Vector2(0, 1.15f), 0);
-        map.Game.Run(.05);
-        Assert.Same(people[1], Plant2D.At(people[1].Position + new Vector2(0, .95f)));
-        Assert.Same(people[0], Plant2D.At(people[0].Position + new Vector2(0, .2f)));
-    }
-
-    [Fact]
     public void A_tap_on_somebody_behind_the_way_out_means_him()
     {
         Npc2D person = MapFixture.Things.Of<Npc2D>().First(static one => one.HadPlant);
@@ -113,29 +50,6 @@ public sealed class WalkingTests : IDisposable
         map.Game.Run(.05);
         foreach (float high in (float[])[0, .4f]) Assert.Same(person, Plant2D.At(person.Position + new Vector2(-.1f, high)));
         Assert.Same(exit, Plant2D.At(exit.Position + new Vector2(-.3f, .2f)));
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_has_beaten_a_foe_on_the_way_goes_on_to_whom_he_meant(bool won)
-    {
-        Vector2 begin = MapFixture.Role.agent.Position;
-        Npc2D meant = MapFixture.Things.Of<Npc2D>().Where(one => one.HadPlant && Vector2.Distance(one.Position, begin) > 8)
-            .MinBy(one => Vector2.Distance(one.Position, begin))!;
-        MapFixture.Role.Clickmove(CameraFollow.theCamera!.ToScreen(meant.Position + new Vector2(0, .3f)));
-        map.Game.Run(.2);
-        Collider foe = MapFixture.Things.Of<Monster2D>().First(static one => one.HadPlant).Object.AllBelow<Collider>()
-            .Find(static body => body.Object.Layer != MapLayers.Picked)!;
-        ((ITouch)MapFixture.Role).OnEntered(foe);
-        for (int i = 0; i < 900 && CGameRoot.mCurState != SystemEnum.Battle; i++) map.Game.Run(1 / 60.0);
-        map.Game.Run(2);
-        Assert.Equal(SystemEnum.Battle, CGameRoot.mCurState);
-        MapFixture.Map.OnBattleFinish(won, quit: !won);
-        MapFixture.Map.OverBattle(won);
-        map.Arrive();
-        map.Game.Run(6);
-        Assert.Equal(won, Vector2.Distance(MapFixture.Role.agent.Position, meant.Position) < 1.5f);
     }
 
     [Fact]
@@ -181,68 +95,6 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_asks_the_way_when_he_is_there_isnt_sent_on_after_the_talk()
-    {
-        map.Game.Run(4);
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        StorySys.OpenStoryUI(100051, static _ => { });
-        TaskSigns.Lead();
-        map.Game.Run(1);
-        TaskSys.AddTasks(1046, TaskType.E_Main);   // far away
-        CGameRoot.CloseOverlapState(SystemEnum.Story);
-        map.Game.Run(.6);
-        Assert.NotNull(TaskSigns.Goal);
-        Assert.False(TaskSigns.Leads);
-    }
-
-    [Fact]
-    public void Whoever_is_led_somewhere_is_let_pass_by_the_weaker()
-    {
-        map.Game.Run(4);
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 10);
-        Monster2D foe = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
-        TaskSys.AddTasks(1046, TaskType.E_Main);   // far away
-        TaskSigns.Lead();
-        map.Game.Run(.6);
-        MapFixture.Role.Object.WorldPosition = new(foe.Position, 0);
-        map.Game.Run(.2);
-        Assert.False(MaskTransfer.Instance.IsTransferring);
-
-        Aim.Now = null;
-        MapFixture.Role.Object.WorldPosition = new(foe.Position + new Vector2(4, 0), 0);
-        map.Game.Run(.2);
-        MapFixture.Role.Object.WorldPosition = new(foe.Position, 0);
-        map.Game.Run(.2);
-        Assert.True(MaskTransfer.Instance.IsTransferring);
-    }
-
-    [Fact]
-    public void Whoever_is_led_to_another_land_goes_through_the_passage()
-    {
-        map.Game.Run(4);
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        TaskSys.AddTasks(1046, TaskType.E_Main);   // far away
-        TaskSigns.Lead();
-        map.Game.Run(3);
-        Assert.NotEqual(MapSceneSys.FirstMap, MapFixture.Map.mapid);
-    }
-
-    [Fact]
-    public void Whoever_asks_for_a_trade_is_led_there_unless_nobody_is_in()
-    {
-        map.Game.Run(4);
-        CGameRoot.CloseOverlapState(SystemEnum.Guide);
-        TaskSigns.LeadTo(MapFixture.Map.mapid, NPCType.E_CookingNpc);
-        map.Game.Run(.3);
-        Assert.Equal(NPCType.E_CookingNpc, Assert.IsType<Npc2D>(TaskSigns.Goal).Trade);
-        Assert.True(TaskSigns.Leads);
-        TaskSigns.LeadTo(MapFixture.Map.mapid, NPCType.E_Gamble);
-        map.Game.Run(.3);
-        Assert.False(TaskSigns.Leads);
-    }
-
-    [Fact]
     public void The_sign_of_an_errand_never_hangs_under_the_panels()
     {
         map.Game.Run(4);
@@ -268,39 +120,18 @@ public sealed class WalkingTests : IDisposable
     public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
     {
         map.Game.Run(4);
-        MapFixture.Role.RoleRelax(true);
         MapFixture.Account.SetOfflineTime(600);
         MainGamePageSys.Instance.SetAutoMove(true);
         Monster2D nearest = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
         Assert.IsNotType<MonsterBoss2D>(nearest);
         map.Game.Run(.8);
-        Assert.False(MapFixture.Role.agent.IsWalking);   // he waits whether the player wants something
+        Assert.False(MapFixture.Role.agent.IsWalking);   // the player may want something first
         CGameRoot.OverlapState(SystemEnum.Setting);
         map.Game.Run(.5);
         CGameRoot.CloseOverlapState(SystemEnum.Setting);
-        map.Game.Run(2);
-        Assert.False(MapFixture.Role.agent.IsWalking);   // who shuts a page may want the next one
+        map.Game.Run(.8);
+        Assert.False(MapFixture.Role.agent.IsWalking);   // an open page begins the second anew
         for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
         Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
     }
-
-    [Fact]
-    public void Left_alone_he_keeps_away_from_an_elite_until_he_has_outgrown_it()
-    {
-        MapFixture.Map.ChangeMap(111011, EMapLoadType.E_Dir);
-        map.Game.Run(4);
-        Monster2D elite = MapFixture.Things.Of<Monster2D>().First(static one => one.IsDangerous);
-        foreach (Monster2D other in MapFixture.Things.Of<Monster2D>().Where(one => one != elite).ToArray()) other.Clear2D();
-        MapFixture.Role.RoleRelax(true);
-        MapFixture.Account.SetOfflineTime(600);
-        MainGamePageSys.Instance.SetAutoMove(true);
-        map.Game.Run(3);
-        Assert.Null(Aim.Now);
-        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 30);
-        for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
-        Assert.Equal(elite.uid, MapFixture.Map.InstanceId);
-    }
-
-    static IEnumerable<Vector2> Around(Vector2 middle) =>
-        Enumerable.Range(0, 200).Select(i => middle + new Vector2(-4 + i % 20 * .4f, -2 + i / 20 * .4f));
 }

@@ -5,27 +5,51 @@ namespace Qelmarch.Game.Tests.Ui;
 public class DialogTests
 {
     [Fact]
-    public void Tips_lift_older_ones_and_fade()
+    public void Tips_rise_for_newer_ones_and_fade()
     {
         using var game = new TestGame();
         MessageTipSys.ShowMessage("{0}和{1}", "盐");   // too few words for its places
         MessageTipSys.ShowMessage("二");
         MessageTipSys.ShowMessage(News.NameVerified);
-        game.Run(.3);
+        game.Run(.5);
         Assert.Equal([("{0}和{1}", 90f), ("二", 45f), (GameUtil.GetText(News.NameVerified), 0f)], Seen());
 
         for (int i = 0; i < 9; i++) MessageTipSys.ShowMessage($"{i}");
         game.Run(.1);
         Assert.Equal(10, Seen().Length);
-        Assert.Equal("8", Seen()[^1].Text);
-
+        Assert.Equal("8", Seen()[^1].Text);   // took the place of the newest
         game.Run(4);
         Assert.Empty(Seen());
 
-        static IEnumerable<UIMessageTipItemView> Tips() =>
-            UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>().Where(static tip => tip.Object.Active);
+        ConfirmWinSys.Ask("再来一碗？", static () => { });
+        MessageTipSys.ShowMessage("over the question");
+        game.Run(1.55);
+        MessageTipSys.ShowMessage("newer");
+        game.Run(.1);
+        Assert.Equal(["over the question", "newer"], Seen().Select(static tip => tip.Text));
+        Assert.InRange(Seen()[0].Height, 20, 200);   // fades and makes room at once
+
         static (string Text, float Height)[] Seen() =>
             [.. Tips().Select(static tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(static tip => tip.Y)];
+    }
+
+    static IEnumerable<UIMessageTipItemView> Tips() =>
+        UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>().Where(static tip => tip.Object.Active);
+
+    [Fact]
+    public void Tips_are_held_back_unless_the_action_fails()
+    {
+        using var game = new TestGame();
+        foreach (bool isDone in (bool[])[true, false])
+        {
+            MessageTipSys.Quietly(() =>
+            {
+                MessageTipSys.ShowMessage("说了");
+                return isDone;
+            });
+            game.Run(.1);
+            Assert.Equal(isDone ? 0 : 1, Tips().Count());
+        }
     }
 
     [Fact]

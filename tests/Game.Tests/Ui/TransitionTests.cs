@@ -52,19 +52,6 @@ public sealed class TransitionTests : IDisposable
         Assert.Equal((SystemEnum.Main, "second loaded there"), (CGameRoot.mCurState, string.Join(" ", done)));
     }
 
-    [Fact]
-    public void What_is_told_on_the_way_is_read_on_arrival()
-    {
-        LoadingSys.StartLoading(loader: () => Slow());
-        MessageTipSys.ShowMessage("天亮了");
-        game.Run(.1);
-        Assert.Equal((SystemEnum.Loading, 0), (CGameRoot.mCurState, Tips()));
-        game.Run(.5);
-        Assert.Equal((SystemEnum.Main, 1), (CGameRoot.mCurState, Tips()));
-
-        static int Tips() => UIManager.Instance.uiRoot.AllBelow<UIMessageTipItemView>().Count(tip => tip.Object.Active && tip.Text.Text == "天亮了");
-    }
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -35,7 +35,7 @@ static class PlayModes
         new("island", 10, static (level, aims) =>
             Landing(Math.Min(FirstHero, Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id), aims)),
         new("hot road", 10, static (level, aims) =>
-            Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.fair_level, level).id, aims)),
+            Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, aims)),
         new("beast", 19, static (level, aims) => OnMap(Home(level), Beast, BattleType.E_YearMonster, aims)),
         new("training hall", 20, static (level, aims) =>
         {

@@ -94,7 +94,7 @@ static class MapSteps
 
     /// <summary>Where somebody can be tapped who may stand half behind another.</summary>
     static Vector2 Visible(Plant2D plant) =>
-        Body.Select(part => plant.Seen + part).Cast<Vector2?>().FirstOrDefault(place => Plant2D.At(place!.Value) == plant) ?? plant.Seen + Body[0];
+        Body.Select(part => plant.Position + part).Cast<Vector2?>().FirstOrDefault(place => Plant2D.At(place!.Value) == plant) ?? plant.Position + Body[0];
 
     /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
     /// <param name="isHis">The fight is the one that was looked for.</param>

@@ -7,12 +7,12 @@ using System.Text;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Encrypts texts with DES in CBC mode; the key is also the initial vector. It names save files and digests, and protects nothing. The system's own
-/// library may come without a cipher this old.
+/// Encrypts texts with DES in chained blocks, as hexadecimal digits; the key is also the first block of the chain. It is used for names and digests
+/// of save files and protects nothing. Written here because the system's cryptography may lack such an old cipher.
 /// </summary>
 static class Des
 {
-    /// <summary>Encrypts a text to hexadecimal digits. The key has eight ASCII characters.</summary>
+    /// <summary>The key needs eight ASCII characters.</summary>
     public static string EncryptHex(string text, string key)
     {
         ulong chain = Block(key);
@@ -30,7 +30,7 @@ static class Des
         return Convert.ToHexString(bytes);
     }
 
-    /// <summary>Decrypts hexadecimal digits; "error" when they aren't an encrypted text. A last odd digit is ignored.</summary>
+    /// <summary>Returns "error" when the digits aren't an encrypted text. An odd last digit is ignored.</summary>
     public static string DecryptHex(string hex, string key)
     {
         if (hex.Length == 0) return "";
@@ -59,7 +59,7 @@ static class Des
         ? BinaryPrimitives.ReadUInt64BigEndian(Encoding.ASCII.GetBytes(key))
         : throw new CryptographicException("A key has eight ASCII characters.");
 
-    // called too rarely for the runtime to optimise it by itself
+    // Called too seldom to be optimised by the runtime itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Crypt(ulong block, ulong[] rounds, bool back)
     {
@@ -79,7 +79,7 @@ static class Des
         return mixed;
     }
 
-    /// <summary>What each box gives for its six bits, already spread over the half.</summary>
+    /// <summary>Result of each box for each of its 64 inputs, already permuted by `Spread`.</summary>
     static readonly uint[] SpreadBoxes = [.. Enumerable.Range(0, 512).Select(i =>
     {
         int box = i >> 6, row = i >> 4 & 2 | i & 1, column = i >> 1 & 15;
@@ -101,7 +101,7 @@ static class Des
         return rounds;
     }
 
-    /// <summary>Picks bits by their places, counted from 1 at the top of <paramref name="width"/> bits.</summary>
+    /// <summary>Takes bits from the given places, counted from 1 at the highest of `width` bits, and puts them in this order.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Permute(ulong bits, int width, ReadOnlySpan<byte> places)
     {

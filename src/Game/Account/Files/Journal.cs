@@ -4,33 +4,30 @@ using System.Security.Cryptography;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Writes several files together or not at all. A set is first written and flushed as one entry; the files themselves follow later. Entries that are
-/// still there at the next start are repeated.
+/// Writes several files so that after a crash either all or none have changed. A set is first written to the journal as one entry, and is safe then.
+/// The files follow later; until they are flushed, the entries stay, and the next start repeats them.
 /// </summary>
 sealed class Journal(IFiles files)
 {
-    /// <summary>Entries after which the files are flushed.</summary>
-    const int MostEntries = 64;
-    /// <summary>Size of all entries, in bytes, after which the files are flushed.</summary>
-    const int MostBytes = 4 << 20;
-    /// <summary>Bytes that are kept free for the journal.</summary>
+    /// <summary>Number and total size of the entries from which the files are flushed and the entries deleted.</summary>
+    const int MostEntries = 64, MostBytes = 4 << 20;
+    /// <summary>Bytes that are kept free for the journal on a full disk.</summary>
     const int ReserveBytes = 1 << 20;
 
     readonly Queue<int> entries = [];
-    /// <summary>Number of the entry that has the latest content of each file.</summary>
+    /// <summary>Number of the entry that has the latest bytes of each file.</summary>
     readonly Dictionary<string, int> latest = [];
     /// <summary>Files that still have to be written.</summary>
     readonly Dictionary<string, byte[]> due = [];
-    /// <summary>Files that are written but not flushed.</summary>
+    /// <summary>Files that are written, but could be lost in a power cut.</summary>
     readonly Dictionary<string, byte[]> unflushed = [];
-    /// <summary>Number of the next entry.</summary>
-    int number;
-    /// <summary>Size of the entries in bytes.</summary>
-    int size;
-    /// <summary>Why the disk refused the last step; empty when it didn't.</summary>
-    string refusal = "";
+    int number, size;
+    string lastRefusal = "";
 
-    /// <summary>Writes the files that the last run left, but for an incomplete last entry. Throws afterwards when another entry can't be read.</summary>
+    /// <summary>
+    /// Repeats the entries that the last run left. A last entry that was cut off is ignored. Throws when another one is damaged or can't be read, but
+    /// only after all others were repeated.
+    /// </summary>
     public void Replay()
     {
         Exception? unreadable = null;
@@ -49,18 +46,18 @@ sealed class Journal(IFiles files)
             entries.Enqueue(number++);
         }
         Finish();
-        if (!Try(KeepRoom)) Try(GiveRoom);
+        if (!Try(KeepReserve)) Try(GiveUpReserve);
         if (unreadable != null) throw unreadable;
     }
 
-    /// <summary>Saves a set of files. When it throws, nothing has changed.</summary>
+    /// <summary>Saves a set of files. They are safe when this returns. When it throws, nothing has changed.</summary>
     public void Write(IReadOnlyDictionary<string, byte[]> set)
     {
         try { Append(set); }
         catch (IOException)
         {
-            // on a full disk, the reserve and earlier entries make room
-            Try(GiveRoom);
+            // On a full disk, first the reserve is given up, then earlier entries.
+            Try(GiveUpReserve);
             Finish(flushed: true);
             Append(set);
         }
@@ -70,7 +67,7 @@ sealed class Journal(IFiles files)
 
     public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);
 
-    /// <summary>All files below a folder, with those that aren't written yet.</summary>
+    /// <summary>All files below a folder, also those that are still only in the journal.</summary>
     public IReadOnlyCollection<string> List(string folder) =>
         [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
 
@@ -79,10 +76,13 @@ sealed class Journal(IFiles files)
         if (!due.Remove(file)) files.Delete(file);
     }
 
-    /// <summary>Writes the files of all entries. Flushed, they don't need the entries any more. What the disk refuses is tried again later.</summary>
+    /// <summary>
+    /// Writes the files that are still only in the journal, and with `flushed` deletes its entries. What the disk refuses is tried again by the next
+    /// call or the next start.
+    /// </summary>
     public void Finish(bool flushed = false)
     {
-        (string told, refusal) = (refusal, "");
+        (string told, lastRefusal) = (lastRefusal, "");
         foreach ((string file, byte[] bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
@@ -94,11 +94,11 @@ sealed class Journal(IFiles files)
         foreach ((string file, byte[] bytes) in unflushed)
         {
             unflushed.Remove(file);
-            // a second flush can succeed though the bytes were lost, so they are written again
+            // After a failed flush the disk may have lost the bytes, but a second flush would succeed. So they are written again.
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
         Try(Clear);
-        if (refusal.Length > 0 && refusal != told) Log.Warning($"Saved, but not yet in its place: {refusal}");
+        if (lastRefusal.Length > 0 && lastRefusal != told) Log.Warning($"Saved, but not yet in its place: {lastRefusal}");
     }
 
     bool Try(Action step)
@@ -106,20 +106,20 @@ sealed class Journal(IFiles files)
         try { step(); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            refusal = fault.Message;
+            lastRefusal = fault.Message;
             return false;
         }
         return true;
     }
 
-    void KeepRoom()
+    void KeepReserve()
     {
-        // random bytes, as zeros take no room on a compressing disk
+        // Random bytes, because a disk that compresses files would keep no room for zeros.
         if (files.Read(SavePaths.Reserve) is { Length: ReserveBytes }) return;
         files.Write(SavePaths.Reserve, RandomNumberGenerator.GetBytes(ReserveBytes));
     }
 
-    void GiveRoom() => files.Delete(SavePaths.Reserve);
+    void GiveUpReserve() => files.Delete(SavePaths.Reserve);
 
     void Append(IReadOnlyDictionary<string, byte[]> set)
     {
@@ -132,18 +132,20 @@ sealed class Journal(IFiles files)
         size += bytes.Length;
     }
 
-    /// <summary>Deletes the entries, and keeps files that couldn't be written in a new one. If that fails, backups are given up before saves.</summary>
+    /// <summary>
+    /// Deletes the entries. Files that couldn't be written are kept in a new one; if there is no room for that, backups are given up before saves.
+    /// </summary>
     void Clear()
     {
-        DeleteServed();
+        DeleteUnneeded();
         if (due.Count > 0 && !Try(() => Append(due)))
             foreach (string file in due.Keys.Where(file => file.StartsWith(SavePaths.Backups)).ToArray()) due.Remove(file);
-        DeleteServed();
+        DeleteUnneeded();
         size = 0;
     }
 
-    /// <summary>Deletes entries that no file needs, oldest first: an old one that is left alone would bring back its old state.</summary>
-    void DeleteServed()
+    /// <summary>Deletes entries that aren't needed any more, oldest first. An old entry that stayed alone would bring back old states.</summary>
+    void DeleteUnneeded()
     {
         int needed = due.Keys.Select(file => latest[file]).DefaultIfEmpty(number).Min();
         for (; entries.TryPeek(out int oldest) && oldest < needed; entries.Dequeue()) files.Delete(Entry(oldest));
@@ -154,7 +156,7 @@ sealed class Journal(IFiles files)
     static int? NumberOf(string file) =>
         int.TryParse(Path.GetFileName(file), NumberStyles.None, null, out int number) && Entry(number) == file ? number : null;
 
-    /// <summary>Bytes of an entry: a digest of the rest, then path and content of each file, each with its length.</summary>
+    /// <summary>Bytes of an entry: a hash of the rest, then the path and the bytes of each file, each with its length.</summary>
     static byte[] Pack(IReadOnlyDictionary<string, byte[]> set)
     {
         using var stream = new MemoryStream();
@@ -171,7 +173,7 @@ sealed class Journal(IFiles files)
         return entry;
     }
 
-    /// <summary>Files of an entry; null when it is damaged or names files that aren't saves, as the folder may come from elsewhere.</summary>
+    /// <summary>Null when the entry is damaged, or when it would write anything but saves, as the folder may have been copied from another player.</summary>
     static Dictionary<string, byte[]>? Unpack(byte[]? entry)
     {
         const int Start = SHA256.HashSizeInBytes;

@@ -1,9 +1,12 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>A record whose file was damaged or missing. <c>copyOf</c> is the time of the backup that replaces it; null when the record is lost.</summary>
+/// <summary>
+/// A part of the account whose file was damaged or missing. `copyOf` is the time at which its replacement was saved; null when there is none and the
+/// part is lost.
+/// </summary>
 sealed record LoadFault(Type component, DateTime? copyOf)
 {
-    /// <summary>Name of the record for the player.</summary>
+    /// <summary>Name that the player knows.</summary>
     public string Name => component.Name switch
     {
         nameof(Journal) => "最近的改动",

@@ -6,17 +6,18 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Turns records into bytes and back. The header of a record holds a digest of its bytes, made while the digest was still empty.</summary>
+/// <summary>Turns records into bytes and back. The header of each holds a hash of the record, computed while the hash itself was still empty.</summary>
 static class SaveCodec
 {
     /// <summary>
-    /// Lets one thread serialise at a time. The serialiser fails when another thread keeps it waiting, and sound files would count as damaged.
+    /// Only one thread serialises at a time. The serialiser gives up when another thread keeps it waiting for too long, and a sound file would count
+    /// as damaged.
     /// </summary>
     static readonly Lock Serialising = new();
 
     [ThreadStatic] static MemoryStream? body, head;
 
-    /// <summary>Uses each serialiser once while the game loads, as its first use takes longer than a frame.</summary>
+    /// <summary>Uses each serialiser once while the game loads, because building them takes longer than a frame.</summary>
     public static readonly Task Ready = Task.Run(() =>
     {
         foreach (Type type in SaveFiles.Components)
@@ -27,7 +28,7 @@ static class SaveCodec
         }
     });
 
-    /// <summary>A record with an element in each list, so that the serialisers of the elements are used, too.</summary>
+    /// <summary>A record with one element in each list, so that the serialisers of the elements are built, too.</summary>
     static object Example(Type type)
     {
         object example = Activator.CreateInstance(type)!;
@@ -42,23 +43,25 @@ static class SaveCodec
         using Lock.Scope alone = Serialising.EnterScope();
         record.baseCS.md5 = "";
         ReadOnlySpan<byte> bytes = Write(ref body, record);
-        if (record is MainDBKeyCS) return bytes.ToArray();   // read before any key is known, so it has no digest
+        if (record is MainDBKeyCS) return bytes.ToArray();   // read before any key is known, so it has no hash
 
         (int length, _, int end) = Header(bytes, Tag(record.GetType()));
         record.baseCS.md5 = Des.EncryptHex(Convert.ToHexString(MD5.HashData(bytes)), record.baseCS.key);
         return Splice(bytes, length, end, Write(ref head, record.baseCS));
     }
 
-    /// <summary>Reads a record; null when its bytes are damaged. Untested, changed bytes are accepted if the header is there.</summary>
+    /// <summary>
+    /// Null when the bytes aren't an unchanged record of this type. With `tested` off, edited records are accepted as long as they have a header.
+    /// </summary>
     public static T? Decode<T>(byte[] bytes, bool tested = true) where T : class, ISaveRecord
     {
         using Lock.Scope alone = Serialising.EnterScope();
         if ((tested || typeof(T) == typeof(MainDBKeyCS)) && !IsSound(typeof(T), bytes)) return null;
         try { return Serializer.Deserialize<T>(bytes.AsMemory()) is { baseCS.key.Length: > 0 } record ? record : null; }
-        catch (Exception) { return null; }   // damaged bytes can make the serialiser throw anything
+        catch (Exception) { return null; }   // for foreign bytes the serialiser throws exceptions of all kinds
     }
 
-    /// <summary>Reads a record from elsewhere; null when it isn't one. The digest isn't tested, as others may have written the record again.</summary>
+    /// <summary>A record from a server; null when it isn't one. Its hash isn't checked, as others may have written it anew on the way.</summary>
     public static ISaveRecord? Read(Type type, byte[] bytes)
     {
         using Lock.Scope alone = Serialising.EnterScope();
@@ -83,12 +86,12 @@ static class SaveCodec
         catch (Exception) { return false; }
     }
 
-    /// <summary>True when the main key is complete. It has no digest, and one that was cut off may still be readable.</summary>
+    /// <summary>Checks the main key by its contents, as it has no hash and can be read even when it was cut off.</summary>
     static bool IsWhole(MainDBKeyCS record) =>
         record.baseCS.playerID.Length > 0
         && new[] { record.main_key, record.double_key, record.trible_key }.All(Des.IsKey);
 
-    /// <summary>Number of the field that is a record's header.</summary>
+    /// <summary>Number of the record's member that is its header.</summary>
     static int Tag(Type record) => record == typeof(PracticeCS) ? 40 : 30;
 
     static ReadOnlySpan<byte> Write(ref MemoryStream? buffer, object record)
@@ -99,7 +102,7 @@ static class SaveCodec
         return buffer.GetBuffer().AsSpan(0, (int)buffer.Length);
     }
 
-    /// <summary>Positions of the header's length, of its bytes, and of what follows.</summary>
+    /// <summary>Positions of the header's length, of its bytes and of the bytes after it.</summary>
     static (int length, int start, int end) Header(ReadOnlySpan<byte> bytes, int tag)
     {
         for (int at = 0; at < bytes.Length;)
@@ -136,10 +139,11 @@ static class SaveCodec
         throw new InvalidDataException();
     }
 
-    /// <summary>Replaces the bytes between two positions by a header and its length.</summary>
+    /// <summary>The bytes with a new header and its length in place of those between `from` and `to`.</summary>
     static byte[] Splice(ReadOnlySpan<byte> bytes, int from, int to, ReadOnlySpan<byte> header)
     {
-        int size = header.Length switch { < 1 << 7 => 1, < 1 << 14 => 2, _ => 3 };
+        int size = 1;
+        while (header.Length >> 7 * size > 0) size++;
         byte[] result = GC.AllocateUninitializedArray<byte>(from + size + header.Length + bytes.Length - to);
         bytes[..from].CopyTo(result);
         for (int i = 0; i < size; i++) result[from + i] = (byte)(header.Length >> 7 * i & 127 | (i < size - 1 ? 128 : 0));

@@ -2,46 +2,48 @@ using System.Globalization;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>A copy of all records of a player from one day.</summary>
+/// <summary>A copy of the whole account as it was at the end of a day.</summary>
 public sealed record Backup(string playerId, DateTime day, string folder)
 {
-    /// <summary>Start of the player id when the account was replaced by another one. No later backup replaces such a copy.</summary>
+    /// <summary>Prefix of the player's id for accounts that were replaced by another one, so that no later backup overwrites them.</summary>
     public const string Old = "old";
 
-    /// <summary>True when the account was replaced by another one.</summary>
     public bool GaveWay => playerId.StartsWith(Old, StringComparison.Ordinal);
 }
 
 sealed partial class SaveFiles
 {
-    /// <summary>Clock of the game. Without one, no backup counts as dated in the future.</summary>
+    /// <summary>The present time, once it is known.</summary>
     public Func<DateTime> Now { get; init; } = static () => DateTime.MaxValue;
 
-    /// <summary>Backups of all players, newest first. Those dated in the future come last, as their clock was wrong.</summary>
+    /// <summary>Backups of all players in this folder, newest first. Days in the future come last: they were saved while the clock was wrong.</summary>
     public IReadOnlyList<Backup> Backups()
     {
         string[] copies = [];
-        Attempt(() => (copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)]).Length > 0);
+        TryOnDisk(() => (copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)]).Length > 0);
         return [.. copies.Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
             .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
     }
 
-    /// <summary>True when there are no save files.</summary>
-    public bool IsEmpty => Attempt(() => journal.List(SavePaths.Data).Count == 0);
+    /// <summary>True when there are no saves in the folder.</summary>
+    public bool IsEmpty => TryOnDisk(() => journal.List(SavePaths.Data).Count == 0);
 
     /// <summary>Deletes all but the newest backups of each player.</summary>
-    public void TrimBackups(int days) => Attempt(() =>
+    public void TrimBackups(int days) => TryOnDisk(() =>
     {
         if (IsLocked) return false;
-        // the journal would write files again that are still in it
+        // Files that are still in the journal would come back.
         journal.Finish(flushed: true);
         foreach (Backup old in Backups().GroupBy(backup => backup.playerId).SelectMany(own => own.Skip(days)))
             foreach (string file in journal.List(old.folder).Where(SavePaths.IsOwn)) journal.Delete(file);
         return true;
     });
 
-    /// <summary>Copies all records into a backup for the day, in place of an earlier one. False when a record is damaged or the disk refuses.</summary>
-    public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() => Attempt(() =>
+    /// <summary>
+    /// Copies the account into the player's folder for this day, on another thread. Earlier copies of the day are replaced all at once. False when a
+    /// file is damaged or the disk refuses.
+    /// </summary>
+    public Task<bool> BackUp(string playerId, DateTime day) => Task.Run(() => TryOnDisk(() =>
     {
         if (IsLocked || closed || !WritePending()) return false;
         string folder = SavePaths.Backup(playerId, day);
@@ -55,9 +57,12 @@ sealed partial class SaveFiles
         return Write(set);
     }));
 
-    /// <summary>Replaces the account by a backup. False, with nothing changed, when that is damaged; otherwise the game must end.</summary>
-    /// <param name="playerId">Player id under which the present account becomes a backup; empty for none.</param>
-    public bool Restore(Backup backup, string playerId = "") => Attempt(() =>
+    /// <summary>
+    /// Replaces the account by a backup. False, with nothing changed, when a file of it is missing or damaged. After true the game must end, as it
+    /// still has the old account in memory; nothing is saved any more.
+    /// </summary>
+    /// <param name="playerId">Player of the present account, which becomes a backup itself. Empty: it is dropped.</param>
+    public bool Restore(Backup backup, string playerId = "") => TryOnDisk(() =>
     {
         if (playerId.Length > 0 && !WritePending()) return false;
         Dictionary<string, byte[]> set = playerId.Length > 0 ? SetAside(playerId, Now().Date) : [];
@@ -73,10 +78,10 @@ sealed partial class SaveFiles
     });
 
     /// <summary>
-    /// Replaces the account, which becomes a backup, by other records. False, with nothing changed, when the disk refuses; otherwise the game must
-    /// end.
+    /// Replaces the account by other records. The old one becomes a backup that no later one overwrites. False, with nothing changed, when the disk
+    /// refuses. After true the game must end, as with Restore.
     /// </summary>
-    public bool Replace(IEnumerable<ISaveRecord> account, string playerId, DateTime day) => Attempt(() =>
+    public bool Replace(IEnumerable<ISaveRecord> account, string playerId, DateTime day) => TryOnDisk(() =>
     {
         if (!WritePending()) return false;
         Dictionary<string, byte[]> set = SetAside(playerId, day);
@@ -84,7 +89,6 @@ sealed partial class SaveFiles
         return Swap(set);
     });
 
-    /// <summary>Files of the account as a backup that no later one replaces.</summary>
     Dictionary<string, byte[]> SetAside(string playerId, DateTime day)
     {
         string folder;
@@ -96,15 +100,15 @@ sealed partial class SaveFiles
         return set;
     }
 
-    /// <summary>Adds a backup that was made elsewhere; null when the disk refuses. Its records are tested when it is restored.</summary>
+    /// <summary>Stores a backup from a server. Whether it is complete is only checked when it is restored.</summary>
     public Backup? Keep(string playerId, DateTime day, IReadOnlyDictionary<string, byte[]> copies)
     {
         string folder = SavePaths.Backup(playerId, day);
         Dictionary<string, byte[]> set = copies.ToDictionary(copy => $"{folder}/{copy.Key}", static copy => copy.Value);
-        return set.Keys.All(SavePaths.IsOwn) && Attempt(() => Write(set)) ? new(playerId, day, folder) : null;
+        return set.Keys.All(SavePaths.IsOwn) && TryOnDisk(() => Write(set)) ? new(playerId, day, folder) : null;
     }
 
-    /// <summary>Writes a set as the last one of this run.</summary>
+    /// <summary>Writes the new account and closes the files.</summary>
     bool Swap(Dictionary<string, byte[]> set)
     {
         if (!Write(set)) return false;
@@ -113,14 +117,13 @@ sealed partial class SaveFiles
         return true;
     }
 
-    /// <summary>The backup in a folder; null when the folder isn't one.</summary>
     static Backup? Parse(string folder) =>
         folder.Split('/') is [_, var player, var name]
         && DateTime.TryParseExact(name, SavePaths.DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day)
             ? new(player, day, folder) : null;
 
-    /// <summary>Does something with the disk. False when the disk refuses: the game goes on without it.</summary>
-    bool Attempt(Func<bool> work)
+    /// <summary>Runs work on the disk. False when it refuses: a backup that can't be read mustn't keep the player from the game.</summary>
+    bool TryOnDisk(Func<bool> work)
     {
         lock (disk)
         {

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Qelmarch.Game.Account;
 
-// Loading records, and replacing damaged or missing files by backups.
+// Loads the account, with copies in place of files that are damaged or missing.
 sealed partial class SaveFiles
 {
     static readonly MethodInfo LoadOne = typeof(SaveFiles).GetMethod(nameof(Load), 1, [])!;
@@ -11,16 +11,16 @@ sealed partial class SaveFiles
     readonly List<LoadFault> faults = [];
     bool isLossAccepted;
 
-    /// <summary>Number of records with a sound file or backup.</summary>
+    /// <summary>Number of parts that had a valid file or copy.</summary>
     public int Found { get; private set; }
-    /// <summary>Damaged and missing records, to be told to the player.</summary>
+    /// <summary>What the player is told after loading.</summary>
     public IReadOnlyList<LoadFault> Faults => faults;
-    /// <summary>True when a damaged record has no sound backup. Nothing is written until the player accepts the loss.</summary>
+    /// <summary>True when a part was damaged and has no valid copy. Nothing is written until the player accepts the loss.</summary>
     public bool IsLocked => !isLossAccepted && faults.Exists(fault => fault.copyOf == null);
 
     public void AcceptLoss() => isLossAccepted = true;
 
-    /// <summary>Loads a record as it was last saved, or a new one. Waits for the writer.</summary>
+    /// <summary>A part of the account as it was last saved, or a new one. Waits until pending saves are written.</summary>
     public T Load<T>() where T : class, ISaveRecord, new()
     {
         lock (disk)
@@ -44,7 +44,7 @@ sealed partial class SaveFiles
     public ISaveRecord Load(Type component) =>
         (ISaveRecord)LoadOne.MakeGenericMethod(component).Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
-    /// <summary>A record as it was last saved, or its newest backup. Null when it was never saved, or is lost.</summary>
+    /// <summary>Null when the part was never saved, or is lost.</summary>
     T? Newest<T>() where T : class, ISaveRecord
     {
         byte[]? bytes = Read(typeof(T));
@@ -55,7 +55,10 @@ sealed partial class SaveFiles
         return copy;
     }
 
-    /// <summary>Loads the main key, or a backup of it when the key leads to no account. Null also when only the preferences know the way.</summary>
+    /// <summary>
+    /// Loads the key that names all other files. If it leads to no account, a copy that does is taken. Null when only the preferences still have the
+    /// key.
+    /// </summary>
     MainDBKeyCS? LoadMainKey()
     {
         byte[]? bytes = Read(typeof(MainDBKeyCS));
@@ -68,12 +71,12 @@ sealed partial class SaveFiles
         }
 
         bool isKnown = LeadsToAccount(EntryKey);
-        // other accounts may have left backups and files here
+        // Other players may have left copies and files here.
         MainDBKeyCS? copy = Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
         if (copy == null && isKnown)
         {
             if (bytes != null) PutAside(typeof(MainDBKeyCS), bytes);
-            Found++;   // its key is known, so it isn't lost
+            Found++;   // as good as found
             return null;
         }
         MainDBKeyCS? record = copy ?? own;
@@ -85,21 +88,21 @@ sealed partial class SaveFiles
             Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));
     }
 
-    /// <summary>Sound backups of a record, newest first. Those that can't be read are skipped.</summary>
+    /// <summary>Valid copies, from the newest backup on. Those that can't be read are left out.</summary>
     IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Select(backup =>
     {
         try { return Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey))); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
     }).OfType<T>();
 
-    /// <summary>Keeps the damaged bytes in a file of their own, and notes the fault for the player.</summary>
+    /// <summary>Keeps the damaged bytes in another file, and notes the fault for the player.</summary>
     void ReportDamage<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord
     {
         if (bytes != null) PutAside(typeof(T), bytes);
         faults.Add(new(typeof(T), copy == null ? null : SavedAt(copy)));
     }
 
-    /// <summary>Last saved bytes of a record, written or not. Null when there are none, or the file can't be read.</summary>
+    /// <summary>Null when there is no such file, or when it can't be read. Bytes that wait to be written count before the file.</summary>
     byte[]? Read(Type record)
     {
         string file = SavePaths.Component(record, EntryKey);
@@ -113,7 +116,7 @@ sealed partial class SaveFiles
         }
     }
 
-    /// <summary>Notes that a file can't be read. The disk may give it later, so the player decides even if there is a backup.</summary>
+    /// <summary>Notes a file that can't be read now. The player decides even if there is a copy, because the file may be readable later.</summary>
     void Refuse(Type record, Exception why)
     {
         Log.Error($"{record.Name} can't be read or kept aside: {why.Message}");

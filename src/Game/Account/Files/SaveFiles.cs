@@ -1,31 +1,30 @@
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Save files of the account. Records saved together are written together or not at all, on a thread of their own. A damaged file is kept, and its
-/// newest sound backup replaces it.
+/// The files of the account. Records that are given to <see cref="Save"/> together are all saved or none is. Another thread writes them. A damaged
+/// file is kept elsewhere, and the newest valid copy takes its place.
 /// </summary>
 sealed partial class SaveFiles
 {
-    /// <summary>Types of all records with a file: those of the fields of <see cref="CNetSys"/>.</summary>
+    /// <summary>Types of all records that have a file of their own. The account store has a field for each.</summary>
     public static readonly IReadOnlyList<Type> Components =
         [.. typeof(CNetSys).GetFields().Select(static field => field.FieldType).Where(static type => type.IsAssignableTo(typeof(ISaveRecord)))];
 
-    /// <summary>Time without a save after which the files themselves are written.</summary>
-    static readonly TimeSpan IdleDelay = TimeSpan.FromSeconds(1);
-    /// <summary>Time after which a failed save is tried again.</summary>
-    static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
+    /// <summary>Time without saves after which the files are written from the journal.</summary>
+    static readonly TimeSpan RestBeforeFiles = TimeSpan.FromSeconds(1);
+    /// <summary>Time until a failed save is tried again.</summary>
+    static readonly TimeSpan RetryPause = TimeSpan.FromSeconds(5);
 
     readonly IFiles files;
     readonly Journal journal;
     readonly Timer writer;
     readonly Lock disk = new(), queue = new();
     Dictionary<string, byte[]> pending = [];
-    /// <summary>Why saving failed, until <see cref="TakeFailure"/> is called.</summary>
-    Exception? failure;
+    /// <summary>Why saving fails, until TakeFailure has returned it.</summary>
+    Exception? unreportedFailure;
     bool failing, closed;
 
-    /// <param name="files">The disk.</param>
-    /// <param name="entryKey">Key that names the files until the main key is loaded.</param>
+    /// <param name="entryKey">Key for the names of the files, until the main key has been loaded.</param>
     public SaveFiles(IFiles files, string entryKey)
     {
         this.files = files;
@@ -38,17 +37,17 @@ sealed partial class SaveFiles
     }
 
     public string EntryKey { get; private set; }
-    /// <summary>False accepts edited files.</summary>
+    /// <summary>Off: edited files are accepted.</summary>
     public bool TestsDigests { get; set; } = true;
 
-    /// <summary>Saves records together. False while nothing can be written.</summary>
+    /// <summary>Saves records. False while nothing may be written. Records of one call stay together, whatever happens.</summary>
     public bool Save(params IEnumerable<ISaveRecord> changed)
     {
         if (IsLocked || closed) return false;
         Dictionary<string, byte[]> set = [];
         foreach (ISaveRecord record in changed)
         {
-            // a record that a script has broken must not hold back the others
+            // A record that a script has damaged mustn't keep the others from being saved.
             try { set[SavePaths.Component(record.GetType(), EntryKey)] = SaveCodec.Encode(record); }
             catch (Exception fault) { Log.Fault(fault, $"Saving {record.GetType().Name}"); }
         }
@@ -60,26 +59,26 @@ sealed partial class SaveFiles
         return true;
     }
 
-    /// <summary>Writes everything now. False when the disk refuses: then it is tried again.</summary>
+    /// <summary>Writes everything that waits. False when the disk refuses: it is tried again later.</summary>
     internal bool Flush() => WritePending();
 
-    /// <summary>Writes everything for the last time.</summary>
+    /// <summary>Saves for the last time. Nothing is written afterwards.</summary>
     public void Close()
     {
         lock (disk)
         {
             if (closed) return;
-            // files that couldn't be read stay as they are until the player decides
+            // Files that couldn't be read stay as they are until the player decides.
             if (WritePending() && !IsLocked) journal.Finish(flushed: true);
             closed = true;
             writer.Dispose();
         }
     }
 
-    /// <summary>Why saving failed; null when it hasn't failed since the last call.</summary>
-    public Exception? TakeFailure() => Interlocked.Exchange(ref failure, null);
+    /// <summary>Why saving failed; null when there is nothing new. Each failed try is returned once.</summary>
+    public Exception? TakeFailure() => Interlocked.Exchange(ref unreportedFailure, null);
 
-    /// <summary>Writes the last saves, or once they have stopped for a moment, the files themselves.</summary>
+    /// <summary>Writes what was saved. The files themselves are written when nothing was saved for a moment.</summary>
     void Work()
     {
         lock (disk)
@@ -87,7 +86,7 @@ sealed partial class SaveFiles
             if (closed) return;
             if (pending.Count == 0) journal.Finish();
             else if (WritePending())
-                lock (queue) writer.Change(pending.Count == 0 ? IdleDelay : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+                lock (queue) writer.Change(pending.Count == 0 ? RestBeforeFiles : TimeSpan.Zero, Timeout.InfiniteTimeSpan);
         }
     }
 
@@ -102,7 +101,7 @@ sealed partial class SaveFiles
 
             lock (queue)
                 foreach ((string file, byte[] bytes) in set) pending.TryAdd(file, bytes);
-            writer.Change(RetryDelay, Timeout.InfiniteTimeSpan);
+            writer.Change(RetryPause, Timeout.InfiniteTimeSpan);
             return false;
         }
     }
@@ -112,13 +111,13 @@ sealed partial class SaveFiles
         try
         {
             journal.Write(set);
-            (failing, failure) = (false, null);
+            (failing, unreportedFailure) = (false, null);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             if (!failing) Log.Error($"Saving failed: {fault.Message}");
-            (failing, failure) = (true, fault);
+            (failing, unreportedFailure) = (true, fault);
             return false;
         }
     }

@@ -19,7 +19,9 @@ public sealed partial class CNetSys
         uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
         if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
+        uint level = hero.level;
         ImproveHeroExp(heroId, value * count);
+        if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
         return ReduceItemOne(medicine.data.id, count);
     }
 
@@ -33,20 +35,6 @@ public sealed partial class CNetSys
     /// <summary>Experience that a hero can still gain from meals; 0 for the main hero and for companions at the player's level.</summary>
     uint MissingExp(HeroOneCS hero) => hero.is_player || hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) ? 0
         : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
-
-    /// <summary>True when the item is a meal and the hero can gain experience from it.</summary>
-    public bool CanBeFed(uint heroId, uint meal) => GetHero(heroId) is { } hero && MissingExp(hero) > 0 && IsMeal(meal);
-
-    public static bool IsMeal(uint itemId) => TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(IsExperience) == true;
-
-    /// <summary>Level of a hero after a number of meals, at most the player's.</summary>
-    public uint LevelAfter(HeroOneCS hero, ResGoodsMedicineData meal, int count)
-    {
-        ulong exp = hero.exp + meal.attr_list.Where(IsExperience).Aggregate(0ul, (sum, attr) => sum + attr.value) * (ulong)count;
-        uint level = hero.level;
-        for (; level < accountCS.level && GameUtil.GetLevelExp(level, player: false) is > 0 and var need && exp >= need; level++) exp -= need;
-        return level;
-    }
 
     static bool IsExperience(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 }

@@ -26,11 +26,11 @@ public sealed partial class CNetSys
         part.record.GetField(nameof(AccountDataCS.account))!.SetValue(own, AccountMag.AccountNum);
         byte[] record = SaveCodec.Encode(own);
         if (part.record != Carrier) return record;
-        var luggage = new Luggage
+        var extra = new ExtraRecords
         {
-            pieces = [.. Carried.Select(type => new Luggage.Piece { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) })],
+            pieces = [.. Carried.Select(type => new ExtraRecords.ExtraRecord { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) })],
         };
-        return [.. record, .. Bytes(luggage)];
+        return [.. record, .. Bytes(extra)];
     }
 
     /// <summary>Records in the bodies of messages; null when one is missing, damaged or from another upload. Can take longer than a frame.</summary>
@@ -114,19 +114,19 @@ public sealed partial class CNetSys
     /// <summary>Adds the records that the carrier's message brought, and returns the bytes of the carrier itself.</summary>
     static byte[] TakeOff(byte[] bytes, List<ISaveRecord> account)
     {
-        Luggage luggage;
-        try { luggage = Serializer.Deserialize<Luggage>(bytes.AsMemory()); }
-        catch (Exception) { return []; }   // damaged bytes can make the serialiser throw anything
+        ExtraRecords extra;
+        try { extra = Serializer.Deserialize<ExtraRecords>(bytes.AsMemory()); }
+        catch (Exception) { return []; }   // the serialiser throws whatever foreign bytes lead it to
         foreach (Type type in Carried)
-            if (luggage.pieces.Find(piece => piece.name == type.Name) is { } piece && SaveCodec.Read(type, piece.record) is { } record) account.Add(record);
-        byte[] tail = Bytes(luggage);
+            if (extra.pieces.Find(piece => piece.name == type.Name) is { } piece && SaveCodec.Read(type, piece.record) is { } record) account.Add(record);
+        byte[] tail = Bytes(extra);
         return tail.Length > 0 && bytes.AsSpan().EndsWith(tail) ? bytes[..^tail.Length] : bytes;
     }
 
-    static byte[] Bytes(Luggage luggage)
+    static byte[] Bytes(ExtraRecords extra)
     {
         using var stream = new MemoryStream();
-        Serializer.Serialize(stream, luggage);
+        Serializer.Serialize(stream, extra);
         return stream.ToArray();
     }
 }

@@ -51,14 +51,6 @@ sealed partial class Winnings
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
 
-    /// <summary>Gold of one run through a treasure map.</summary>
-    public static ulong GoldOfRun(uint mapId)
-    {
-        Spoils won = new();
-        SweepMap(won, mapId, rounds: 1, bosses: 0);
-        return won.Gold;
-    }
-
     /// <summary>Completes all bounties that are left today. False when there were none.</summary>
     public bool SweepDrop_RewardTask()
     {

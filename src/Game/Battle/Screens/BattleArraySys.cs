@@ -34,7 +34,6 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     protected override void AddFunction()
     {
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
-        View.AddListeners(View.Team_Button, Sounds.Tap, WholeTeam.Grow);
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -TabsGap : -UsualGap };
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -RosterGap : -UsualGap };
         View.Looper.onCellClick = (_, index) => TapHero(index);
@@ -107,7 +106,6 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         foreach (HeroEntry hero in heroList)
             if (IsInTeam(hero)) View.Board.Put(hero.HeroId, Account.GetHeroStation(hero.HeroId));
             else View.Board.Remove(hero.HeroId);
-        View.Team_Button.Object.Active = !IsHeroPick && WholeTeam.IsWorthIt;
     }
 
     static bool IsInTeam(HeroEntry hero) => Account.GetHeroBattleState(hero.HeroId);

@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIBattleArrayView : BaseUIView
 {
-    [Bind] public readonly Button Back_Obj = null!, Team_Button = null!;
+    [Bind] public readonly Button Back_Obj = null!;
     [Bind] public readonly HelpBtn Help = null!;
     [Bind] public readonly ScrollViewLooper Looper = null!;
     [Bind] public readonly FormationBoard Board = null!;

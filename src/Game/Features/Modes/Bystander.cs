@@ -1,16 +1,16 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody who belongs to the picture of a page: he stands there, and now and then does what he is there for.</summary>
+/// <summary>A figure in the picture of a page that plays one of its movements now and then.</summary>
 public sealed class Bystander : Component
 {
     const string Resting = "idle";
 
     [Setting] public int Who;
-    /// <summary>One of his movements in a fight.</summary>
+    /// <summary>Name of the movement, as in fights.</summary>
     [Setting] public string Does = Resting;
-    /// <summary>Seconds from one time to the next. 0: he never stops.</summary>
+    /// <summary>Seconds from one movement to the next; 0 repeats it without a pause.</summary>
     [Setting] public float Every;
-    /// <summary>Seconds until the first time, so that two of them can take turns.</summary>
+    /// <summary>Seconds until the first movement, so that two figures can take turns.</summary>
     [Setting] public float Start;
 
     Animator? figure;
@@ -28,7 +28,7 @@ public sealed class Bystander : Component
             fresh.First = Does;
             fresh.Play(Does);
         }
-        else if (fresh != null) fresh.Ended += _ => fresh.Play(Resting);   // he may end his stroke after somebody has taken his place
+        else if (fresh != null) fresh.Ended += _ => fresh.Play(Resting);   // the figure, not the field: Show may have replaced it
         left = Start;
     }
 

@@ -2,52 +2,33 @@ using System.Collections;
 
 namespace Qelmarch.Game;
 
-/// <summary>The name of a place just entered.</summary>
 public sealed class MapLockItemView : BaseUIView
 {
     [Bind] public readonly Label Lock_Text = null!;
 }
 
-// Where the player has come to.
+// The name of the map that the player has entered.
 public sealed partial class GameStationSys
 {
-    /// <summary>Seconds before the name of a place appears.</summary>
-    const float BeforeName = 1;
-    /// <summary>Seconds for which the name can be read.</summary>
-    const float NameSeconds = 3;
-    /// <summary>Seconds in which the name fades in or out.</summary>
-    const float FadeSeconds = .25f;
+    const float SecondsBeforeName = 1, NameSeconds = 3;
 
-    MapLockItemView? name;
+    MapLockItemView? mapLockItem;
     Routine? naming;
 
-    /// <summary>True while the name of a place can be read.</summary>
-    public bool ShowsPlace => name is { Object.Active: true };
-
-    /// <summary>Hides the name: the player looks at something else there.</summary>
-    public void StopNaming()
+    public void ShowMapTips(string name)
     {
         naming?.Stop();
-        if (name != null) name.Object.Active = false;
-    }
+        naming = Run(Show());
 
-    /// <summary>Writes the name of a place from top to bottom beside the map.</summary>
-    public void ShowMapTips(string place)
-    {
-        StopNaming();
-        naming = Run(Tell());
-
-        IEnumerator Tell()
+        IEnumerator Show()
         {
-            yield return Wait.Seconds(BeforeName);
-            while (Attention.IsOnTheScene) yield return null;
-            if (name == null || CGameRoot.HasSystemOn2()) yield break;
-            name.Lock_Text.Text = string.Join('\n', place.AsEnumerable());
-            name.Object.Active = true;
-            name.Object.GetOrAdd<Group>().Alpha = 0;
-            name.Object.Tween.FadeTo(1, FadeSeconds);
+            if (mapLockItem == null) yield break;
+            mapLockItem.Object.Active = false;
+            yield return Wait.Seconds(SecondsBeforeName);
+            mapLockItem.Lock_Text.Text = string.Join('\n', name.AsEnumerable());   // written from top to bottom
+            mapLockItem.Object.Active = true;
             yield return Wait.Seconds(NameSeconds);
-            name.Object.Tween.FadeTo(0, FadeSeconds).Then(() => name.Object.Active = false);
+            mapLockItem.Object.Active = false;
         }
     }
 }

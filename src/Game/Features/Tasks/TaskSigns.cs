@@ -37,7 +37,7 @@ public sealed class TaskSigns : Component
         // With every step of his, or it would still hang where panels were. Over people who talk hangs nothing.
         if (sign.Exists())
         {
-            sign.Active = !Attention.IsOnTheScene;
+            sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
             KeepInSight(sign);
         }
         if (Clock.SinceStart >= next) FindGoal();
@@ -51,7 +51,6 @@ public sealed class TaskSigns : Component
         if (MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         next = Clock.SinceStart + Pause;
         Goal = Find(map, role.agent.Position);
-        if (Goal is Npc2D { HadPlant: false }) Goal.Respawn();   // who came along until now steps forward
         role.ShowTaskTips(Goal?.Object);
         Mark(Goal as Npc2D);
     }

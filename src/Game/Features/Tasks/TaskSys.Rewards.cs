@@ -37,7 +37,7 @@ public sealed partial class TaskSys
     /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
     static IEnumerator Seal()
     {
-        for (int free = 0; free < 3; free = Attention.IsOnTheScene ? 0 : free + 1) yield return null;
+        for (int free = 0; free < 3; free = CGameRoot.SystemIsOn(SystemEnum.Story) ? 0 : free + 1) yield return null;
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
     }

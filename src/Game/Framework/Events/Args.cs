@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A tab, cell, hero or shop item was picked. What the fields mean is the sender's affair.</summary>
+/// <summary>A tab, cell, hero or item of a shop was picked. The sender decides what the fields mean.</summary>
 public sealed class GameNotify : Notify.Args
 {
     public int intContent;
@@ -8,7 +8,7 @@ public sealed class GameNotify : Notify.Args
     public object? objContent;
 }
 
-/// <summary>A monster that a task or a bounty puts on the map.</summary>
+/// <summary>A monster that a task or a bounty places on the map.</summary>
 public sealed class NotifyGameSpawn : Notify.Args
 {
     public readonly uint task_id, dialog_id, monster_id;
@@ -17,7 +17,7 @@ public sealed class NotifyGameSpawn : Notify.Args
     public NotifyGameSpawn(uint monster) => monster_id = monster;
 }
 
-/// <summary>A map object is back.</summary>
+/// <summary>A map object that is there again.</summary>
 public sealed class NotifyMapSpawn(uint map, uint plant, uint instance) : Notify.Args
 {
     public readonly uint mapId = map, plantId = plant, instanceId = instance;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What the account store says it has changed, on <see cref="NotifyNet.Event"/>. Listeners read the store again.</summary>
+/// <summary>What the account store has changed, on <see cref="NotifyNet.Event"/>. Listeners read the store again.</summary>
 public enum CNetMsgID
 {
     E_Account_UpdateMoney = 1,
@@ -27,7 +27,7 @@ public enum CNetMsgID
     E_Host_OfflineUpdate = 26,
     E_UpdateAchieve = 40,
 
-    // Nobody fires these: they only keep their numbers.
+    // Never fired. They only keep their numbers.
     E_Equip_CloseSealUpdate = 17,
     E_Equip_OpenSealUpdate = 18,
     E_Gem_Update = 24,

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Who fires and who listens don't know each other. A delayed event is delivered once after the frame, however often it was
-/// fired; its place in the order is that of the last time. A listener that fails is logged and stops nobody else.
+/// Delivers events to listeners that the sender doesn't know. A delayed event is delivered once after the frame, however often it was fired, in the
+/// order of the last time. A fault in a listener is logged and doesn't stop the others.
 /// </summary>
-/// <param name="oldestFirst">Delayed events reach the oldest owner first. Everything else reaches the newest first.</param>
-/// <param name="mustSucceed">Delayed events that are tried again, frame by frame, as long as a listener fails.</param>
+/// <param name="oldestFirst">Delayed events reach the owner first who registered first. All others reach the last one first.</param>
+/// <param name="mustSucceed">True for delayed events that are fired again in each frame until no listener fails.</param>
 public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, bool>? mustSucceed = null) where TId : struct where TArgs : class
 {
     sealed class Listener(object owner)
@@ -14,12 +14,12 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         public Action<TArgs?>[] Handlers = [];
     }
 
-    // Arrays are replaced, never changed: whoever is walking one may register and unregister as he likes.
+    // Arrays are replaced, never changed, so that listeners can register and unregister while an event is delivered.
     readonly Dictionary<TId, Listener[]> listeners = [];
     readonly HashSet<TId> failing = [];
     readonly List<TId> waiting = [];
 
-    /// <summary>The handlers of one owner run in the order in which he registered them.</summary>
+    /// <summary>Registers a handler. Handlers of one owner run in the order in which they were registered.</summary>
     public void Register(TId id, object owner, Action<TArgs?> handler)
     {
         Listener[] all = listeners.GetValueOrDefault(id, []);
@@ -30,7 +30,7 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
 
     public void Register(TId id, object owner, Action handler) => Register(id, owner, _ => handler());
 
-    /// <summary>Forgets everything this owner listens to.</summary>
+    /// <summary>Removes all handlers of an owner.</summary>
     public void Unregister(object owner)
     {
         foreach ((TId id, Listener[] all) in listeners)
@@ -42,10 +42,10 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         }
     }
 
-    /// <summary>Delivers at once.</summary>
+    /// <summary>Delivers an event at once.</summary>
     public void Fire(TId id, TArgs? args = null) => Deliver(id, args, oldestFirst: false);
 
-    /// <summary>Delivers after the frame. An event with content can't be joined with others and is delivered at once.</summary>
+    /// <summary>Delivers an event after the frame. Events with arguments can't be joined with others, and are delivered at once.</summary>
     public void Firedelay(TId id, TArgs? args = null)
     {
         if (!listeners.ContainsKey(id)) return;
@@ -58,7 +58,7 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         waiting.Add(id);
     }
 
-    /// <summary>The delayed events of this frame. What their listeners fire with delay waits for the next one.</summary>
+    /// <summary>Delivers the delayed events of this frame. What listeners fire with delay meanwhile is delivered in the next one.</summary>
     public void Update()
     {
         if (waiting.Count == 0) return;
@@ -92,7 +92,7 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         return fine;
     }
 
-    /// <summary>Who listens to what, for tests that look for somebody left behind.</summary>
+    /// <summary>Who listens to what, for tests that look for listeners that were never removed.</summary>
     internal IEnumerable<string> Owners => listeners.SelectMany(static entry => entry.Value.Select(listener => $"{listener.Owner} to {entry.Key}"));
 
     internal void Clear()

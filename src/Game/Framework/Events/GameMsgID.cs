@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What pages, map and battle tell each other on <see cref="Notify.Event"/>. Pages that show heroes, things or money listen here, too: E_HeroUpdate and
-/// its like follow the store's own notice as soon as the lists are rebuilt that everybody reads.
+/// Messages between pages, map and fights on <see cref="Notify.Event"/>. Pages that show heroes, items or money listen here: E_HeroUpdate and its
+/// like are fired once the lists that all pages read are up to date.
 /// </summary>
 public enum GameMsgID
 {
@@ -37,7 +37,7 @@ public enum GameMsgID
     E_OnlineNewWeek = 2048,
     E_BossUpdate = 2049,
     E_BossRankUpdate = 2050,
-    /// <summary>A task of the main line is done, and with it what the world looks like may have changed.</summary>
+    /// <summary>A task of the main story is done, so people and things on the map may have changed.</summary>
     E_StoryGoesOn = 2053,
 
     E_Guide_1001 = 3001,
@@ -65,7 +65,7 @@ public enum GameMsgID
     E_Guide_5001 = 7001,
     E_Guide_5002 = 7002,
 
-    // Nobody fires these: they only keep their numbers.
+    // Never fired. They only keep their numbers.
     E_BattleRound = 1000,
     E_Battle_BurningAdd = 1001,
     E_Battle_BurningRemove = 1002,

@@ -2,13 +2,13 @@ using ProtoBuf;
 
 namespace Qelmarch.Game;
 
-/// <summary>The store bus: the account store tells that it has changed something.</summary>
+/// <summary>Messages of the account store about what it has changed.</summary>
 public static class NotifyNet
 {
     public static readonly EventBus<CNetMsgID, IExtensible> Event = new(oldestFirst: true);
 }
 
-/// <summary>Says which hero has changed. A notice without it concerns all of them.</summary>
+/// <summary>Says which hero has changed. Without it, a message is about all heroes.</summary>
 public sealed class CHerooneCS(uint id) : Extensible
 {
     public readonly uint id = id;

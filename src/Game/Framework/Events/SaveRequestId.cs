@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Asks on <see cref="Notify.Event"/>, with delay, for a component of the account to be written. However often it is asked for in a
-/// frame, it is written once.
+/// Requests on <see cref="Notify.Event"/> to save a part of the account. They are fired with delay, so that each part is written once a frame at
+/// most.
 /// </summary>
 public enum SaveRequestId
 {

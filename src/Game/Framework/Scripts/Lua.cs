@@ -3,25 +3,29 @@ using MoonSharp.Interpreter;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Scripts, shut in: they reach the game's own objects and nothing else, and one that doesn't come to an end is stopped. A
-/// system "BagSys" is entered and left by the functions LuaBagSys.SysEnter and LuaBagSys.SysLeave where a script defines them.
+/// Runs scripts. They only reach the game's own objects, and a script that runs too long is stopped. If a script defines LuaBagSys.SysEnter or
+/// LuaBagSys.SysLeave, it is called in place of the system's own method.
 /// </summary>
 public static class Lua
 {
-    /// <summary>The interpreter reads as deep as brackets lie within each other, and needs about a thousand bytes for each.</summary>
-    const int LongestSource = 100_000, ReaderStack = 256 << 20;
-    /// <summary>A value takes as much room as so many letters.</summary>
-    const double LongestText = 10_000_000, LettersOfValue = 100;
+    /// <summary>Most characters of a script. Each could be an open bracket, for which the interpreter needs about a thousand bytes of stack.</summary>
+    const int LongestSource = 100_000;
+    /// <summary>Bytes of the stack for reading a script.</summary>
+    const int ReaderStack = 256 << 20;
+    /// <summary>Most characters of a text that a library function can make.</summary>
+    const double LongestText = 10_000_000;
+    /// <summary>A value in a list takes as much memory as this many characters.</summary>
+    const double CharactersOfValue = 100;
 
     internal static ScriptReach Reach { get; set; } = null!;
 
     static Script? state;
     static readonly StepLimit Limit = new();
 
-    /// <summary>Runs a source; what it defines stays.</summary>
+    /// <summary>Runs a script. What it defines stays until Reset.</summary>
     public static bool Run(string source, string name) => Guard(name, lua => lua.Call(Read(lua, source, name))) != null;
 
-    /// <summary>Calls a function by its name, "LuaBagSys.SysEnter". False: there is no such function.</summary>
+    /// <summary>Calls a function by its name, such as "LuaBagSys.SysEnter". False when there is none.</summary>
     public static bool Call(string name)
     {
         if (Find(name) is not { } function) return false;
@@ -29,12 +33,12 @@ public static class Lua
         return true;
     }
 
-    /// <summary>A function's yes or no. Null: there is no such function, or it failed.</summary>
+    /// <summary>Calls a function that answers yes or no. Null when there is none, or when it fails.</summary>
     public static bool? Ask(string name) => Find(name) is { } function ? Call(function, name)?.CastToBool() : null;
 
     internal static DynValue? Call(Closure function, string name, params object[] arguments) => Guard(name, _ => function.Call(arguments));
 
-    /// <summary>Forgets every script.</summary>
+    /// <summary>Forgets all scripts and what they defined.</summary>
     public static void Reset()
     {
         state = null;
@@ -74,7 +78,7 @@ public static class Lua
         }
         catch (Exception fault)
         {
-            // The interpreter was thrown out in the middle of its work and can't be used again.
+            // The interpreter was stopped in the middle of its work and can't be used again.
             Log.Fault(fault, $"Script {name}, all scripts are off");
             Reset();
         }
@@ -88,19 +92,19 @@ public static class Lua
         lua.Options.DebugPrint = Log.Info;
         lua.AttachDebugger(Limit);
         Table texts = lua.Globals.Get("string").Table, tables = lua.Globals.Get("table").Table;
-        Shorten(texts, "rep", static args => Length(args[0]) * args[1].CastToNumber());
-        Shorten(texts, "gsub", static args => Length(args[0]) * Length(args[2]));
-        Shorten(tables, "concat", static args => args[0].Table?.Values.Sum(part => Length(part) + Length(args[1])));
+        LimitLength(texts, "rep", static args => Length(args[0]) * args[1].CastToNumber());
+        LimitLength(texts, "gsub", static args => Length(args[0]) * Length(args[2]));
+        LimitLength(tables, "concat", static args => args[0].Table?.Values.Sum(part => Length(part) + Length(args[1])));
         foreach (Table library in (Table[])[tables, lua.Globals])
-            Shorten(library, "unpack", static args => LettersOfValue * (args[2].CastToNumber() - (args[1].CastToNumber() ?? 1)));
+            LimitLength(library, "unpack", static args => CharactersOfValue * (args[2].CastToNumber() - (args[1].CastToNumber() ?? 1)));
         lua.Globals.MetaTable = new Table(lua) { ["__index"] = DynValue.NewCallback((_, args) => Reach.Named(args[1].CastToString())) };
         return lua;
 
         static double Length(DynValue text) => text.CastToString()?.Length ?? 0;
     }
 
-    /// <summary>Short texts can make one that fills the memory, in a single step.</summary>
-    static void Shorten(Table library, string name, Func<CallbackArguments, double?> length)
+    /// <summary>Limits a library function that could make a text as large as the memory in a single step.</summary>
+    static void LimitLength(Table library, string name, Func<CallbackArguments, double?> length)
     {
         CallbackFunction whole = library.Get(name).Callback;
         library[name] = DynValue.NewCallback((context, args) =>

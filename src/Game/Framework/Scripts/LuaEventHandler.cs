@@ -4,12 +4,12 @@ namespace Qelmarch.Game;
 
 public enum ELuaEvent { E_InitAudio }
 
-/// <summary>Events among scripts: they register functions and trigger them.</summary>
+/// <summary>Events between scripts.</summary>
 public static class LuaEventHandler
 {
     static readonly Dictionary<int, List<Closure>> Functions = [];
 
-    /// <summary>A function is registered once for an event, however often it asks.</summary>
+    /// <summary>Registers a function for an event. A second call with the same function changes nothing.</summary>
     [Promised] public static void RegEvent(int id, Closure? function)
     {
         if (function == null)

@@ -3,9 +3,9 @@ using MoonSharp.Interpreter.Interop.RegistrationPolicies;
 
 namespace Qelmarch.Game;
 
-/// <summary>What scripts can reach beside each other: whoever puts the game together says so. Everything else stays closed.</summary>
+/// <summary>Decides which objects of the game scripts can use.</summary>
 abstract class ScriptReach : DefaultRegistrationPolicy
 {
-    /// <summary>A global that no script has set.</summary>
+    /// <summary>Value of a global name that no script has set.</summary>
     public abstract DynValue Named(string name);
 }

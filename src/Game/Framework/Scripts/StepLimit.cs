@@ -4,33 +4,43 @@ using MoonSharp.Interpreter.Debugging;
 
 namespace Qelmarch.Game;
 
-/// <summary>The interpreter asks its debugger before every step: the one place from which any script can be stopped.</summary>
+/// <summary>Stops scripts that run too long. The interpreter calls its debugger before every step, so this poses as one.</summary>
 sealed class StepLimit : IDebugger
 {
     const int Steps = 5_000_000;
-    /// <summary>A step may be a call of the library, which itself can't be stopped: so many milliseconds in all, so many bytes in one.</summary>
-    const long Longest = 5000, Largest = 64 << 20;
+    /// <summary>Longest time of a script in milliseconds. A step can call a library function, which can't be interrupted.</summary>
+    const long MostMilliseconds = 5000;
+    /// <summary>Most bytes that a single step can use.</summary>
+    const long MostBytesAStep = 64 << 20;
 
     int left, depth;
     long end, taken;
 
-    /// <summary>Scripts that are called by a script share its steps.</summary>
+    /// <summary>Runs a script under these limits. Scripts that it calls share them.</summary>
     public T Watch<T>(Func<T> run)
     {
-        if (depth++ == 0) (left, end, taken) = (Steps, Environment.TickCount64 + Longest, GC.GetAllocatedBytesForCurrentThread());
+        if (depth == 0)
+        {
+            left = Steps;
+            end = Environment.TickCount64 + MostMilliseconds;
+            taken = GC.GetAllocatedBytesForCurrentThread();
+        }
+        depth++;
         try { return run(); }
         finally { depth--; }
     }
 
     public bool IsPauseRequested()
     {
-        // A sort that sorts in its comparison, an event that triggers itself: such steps lie on the program's own stack. A sort also
-        // swallows what its comparison throws, so there is no step left for anybody.
+        // Some scripts fill the program's own stack, for example a comparison that sorts again. Sorting also ignores exceptions of its comparison: with
+        // no steps left, the next step fails as well.
         if (!RuntimeHelpers.TryEnsureSufficientExecutionStack() || Environment.TickCount64 > end) left = 0;
         long before = taken;
         taken = GC.GetAllocatedBytesForCurrentThread();
-        if (taken - before > Largest) left = 0;
-        return --left <= 0 ? throw new TimeoutException("The script doesn't come to an end.") : false;
+        if (taken - before > MostBytesAStep) left = 0;
+        left--;
+        if (left <= 0) throw new TimeoutException("The script doesn't come to an end.");
+        return false;
     }
 
     DebuggerCaps IDebugger.GetDebuggerCaps() => 0;

@@ -1,43 +1,43 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// One feature of the game: a page, an overlay, the account, the map. The root creates, loads, builds, enters and leaves it; a
-/// system only fills in what happens then. A fault in one system is logged and leaves the others alone.
+/// A feature of the game: a page, an overlay, the account, the map. CGameRoot creates, loads, builds, enters and leaves it. A fault in one system is
+/// logged and doesn't stop the others.
 /// </summary>
 public abstract class CGameSystem : Component
 {
     bool isLeaving;
 
-    /// <summary>Scripts may lock a system. It is then never entered.</summary>
+    /// <summary>False when a script has locked the system. It is never entered then.</summary>
     public bool IsSysOk { get; set; } = true;
-    /// <summary>On the screen, and updated.</summary>
+    /// <summary>True while the system is on the screen and updated.</summary>
     public bool IsSysEnter { get; private set; }
 
-    /// <summary>By which everybody opens it.</summary>
+    /// <summary>The state by which the system is opened.</summary>
     public SystemEnum State { get; internal set; }
 
-    /// <summary>There is something to see when it is entered.</summary>
+    /// <summary>True when the system has something to show.</summary>
     public virtual bool HasPage => false;
 
-    /// <summary>Gets its page ready for whoever opens it for the first time.</summary>
+    /// <summary>Prepares the page, so that it opens quickly for the first time.</summary>
     public virtual void Foresee() { }
 
-    /// <summary>At creation. Other systems can't be looked up yet.</summary>
+    /// <summary>Called when the system is created. Others can't be used yet.</summary>
     protected virtual void SysAwake() { }
-    /// <summary>Once, before anything is loaded: the place to register listeners that stay.</summary>
+    /// <summary>Called once, before anything is loaded. Register lasting listeners here.</summary>
     protected virtual void SysInit() { }
     protected virtual void LoadData() { }
-    /// <summary>Once, when everything is loaded and the game is about to begin.</summary>
+    /// <summary>Called once, when everything is loaded and the game is about to begin.</summary>
     protected virtual void SysBuild() { }
     protected virtual void SysEnter() { }
-    /// <summary>At most as often as the root allows, while entered.</summary>
+    /// <summary>Called while the system is entered, but not more often than CGameRoot allows.</summary>
     protected virtual void SysUpdate() { }
     protected virtual void SysLeave() { }
 
     protected override void OnCreated() => SysAwake();
     protected override void OnDestroyed() => Notify.Event.Unregister(this);
 
-    // A fault while loading isn't caught: a game that went on would save what it failed to read.
+    // A fault while loading isn't caught: the game would go on and overwrite the save that it couldn't read.
     internal void Load()
     {
         SysInit();
@@ -47,7 +47,7 @@ public abstract class CGameSystem : Component
     internal void Build() => Guard(static system => system.SysBuild(), nameof(SysBuild));
     internal void Update() => Guard(static system => system.SysUpdate(), nameof(SysUpdate));
 
-    /// <summary>False when a fault has left it half open.</summary>
+    /// <summary>False when a fault has left the system half open.</summary>
     internal bool Enter()
     {
         if (!IsSysOk || IsSysEnter) return true;
@@ -58,7 +58,7 @@ public abstract class CGameSystem : Component
     internal void Leave()
     {
         if (!IsSysEnter || isLeaving) return;
-        isLeaving = true;   // two that close each other would never come to an end
+        isLeaving = true;   // two systems may close each other
         if (!Lua.Call($"Lua{Object.Name}.SysLeave")) Guard(static system => system.SysLeave(), nameof(SysLeave));
         isLeaving = IsSysEnter = false;
     }
@@ -75,7 +75,7 @@ public abstract class CGameSystem : Component
     }
 }
 
-/// <summary>A system of which there is one, for everybody to ask.</summary>
+/// <summary>A system of which there is one instance.</summary>
 public abstract class CGameSys<T> : CGameSystem where T : CGameSys<T>
 {
     public static T Instance { get; private set; } = null!;
@@ -91,8 +91,8 @@ public abstract class CGameSys<T> : CGameSystem where T : CGameSys<T>
         AddEventListener();
     }
 
-    /// <summary>Binds the controls of the page, each time it opens.</summary>
+    /// <summary>Called each time the page opens, to bind its controls.</summary>
     protected virtual void AddFunction() { }
-    /// <summary>Registers for events, each time the page opens; it unregisters when it leaves.</summary>
+    /// <summary>Called each time the page opens, to register for events. They are unregistered when it closes.</summary>
     protected virtual void AddEventListener() { }
 }

@@ -1,8 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The systems of the game, and with it the states it can be in. Which class each of them is says CGameRoot.Systems.cs. CLua and AdActivity only keep
-/// their numbers.
+/// The systems of the game, and its states. CGameRoot.Systems.cs says which class belongs to each. CLua and AdActivity only keep their numbers.
 /// </summary>
 public enum SystemEnum
 {
@@ -85,4 +84,5 @@ public enum SystemEnum
     ELBox = 78,
     Trusteeship = 79,
     HeroRise = 80,
+    Feast = 81,
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Calls back after some seconds of game time. The root ticks it once the game has begun.</summary>
+/// <summary>Calls back after some seconds of game time. CGameRoot updates it once the game has begun.</summary>
 public sealed class GameTime : TUSingleton<GameTime>
 {
     sealed class Timer(double end, bool canBeInterrupted, Action<bool>? callback, Component? owner)
@@ -13,16 +13,16 @@ public sealed class GameTime : TUSingleton<GameTime>
 
     readonly List<Timer> timers = [];
 
-    /// <param name="callback">Hears true at the end, false when interrupted.</param>
-    /// <param name="owner">If it is gone when the time has come, nothing is called.</param>
+    /// <param name="callback">Called with true at the end, with false when interrupted.</param>
+    /// <param name="owner">Nothing is called if the owner is destroyed by then.</param>
     public void AddTimer(float seconds, bool canBeInterrupt, Action<bool>? callback, Component? owner = null) =>
         timers.Add(new(Clock.Now + seconds, canBeInterrupt, callback, owner));
 
-    /// <summary>Ends the interruptible timers of one owner, or of everybody.</summary>
+    /// <summary>Ends the interruptible timers of an owner. Null: those of all owners.</summary>
     public void InterruptTimers(Component? owner = null) =>
         End(timers.FindAll(timer => timer.CanBeInterrupted && (owner == null || timer.Owner == owner)), completed: false);
 
-    /// <summary>Forgets all timers. Nobody is called.</summary>
+    /// <summary>Removes all timers without calling anything.</summary>
     [Promised] public void ClearTimers() => timers.Clear();
 
     internal void Tick()
@@ -30,7 +30,7 @@ public sealed class GameTime : TUSingleton<GameTime>
         if (timers.Exists(static timer => timer.IsDue)) End(timers.FindAll(static timer => timer.IsDue), completed: true);
     }
 
-    /// <summary>The latest first. A callback may add, interrupt or clear others.</summary>
+    /// <summary>Calls the latest timer first. A callback can add, interrupt or clear others.</summary>
     void End(List<Timer> ended, bool completed)
     {
         for (int i = ended.Count - 1; i >= 0; i--)

@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Looks at the map and follows the role, gently at the start and the end of a way, and never beyond the edge. It keeps to whole pixels of the
-/// screen, and so does everything it shows: nothing trembles against the ground.
+/// The camera of the map. It follows the role, gently at the start and the end of a walk, and never looks beyond the map's edge. It keeps to
+/// whole pixels of the screen, so that nothing trembles against the ground.
 /// </summary>
 public sealed class CameraFollow : Component
 {
-    /// <summary>Half of the window's height at which a pixel of the map is one of the design.</summary>
+    /// <summary>Half of the window's height in units: a pixel of the map is then a pixel of the design.</summary>
     const float HalfHeight = 3.75f;
-    /// <summary>The share of its lag that the camera makes good in a second, as an exponent.</summary>
-    const float Pull = 9;
-    /// <summary>Somebody who is farther from where he was last was put there, and hasn't walked.</summary>
-    const float Leap = 2;
+    /// <summary>How fast the camera catches up with the role, as an exponent per second.</summary>
+    const float CatchUp = 9;
+    /// <summary>A role that moves more units than this in one frame was put there: the camera jumps with it.</summary>
+    const float MaxStep = 2;
 
     SceneObject? target;
     Vector2 last, lag, low, high;
 
-    /// <summary>The camera of the map that is open.</summary>
+    /// <summary>Null when no map is open.</summary>
     public static Camera? theCamera { get; private set; }
 
-    /// <summary>Something of the interface that takes taps lies over this place of the map.</summary>
+    /// <summary>True when a control of a page lies over this place of the map.</summary>
     public static bool IsCovered(Vector2 place) => theCamera is { } eye && Pointer.FirstAt(eye.ToScreen(place)) != null;
 
     public static CameraFollow Create(SceneObject map, MapLand land)
@@ -50,8 +50,8 @@ public sealed class CameraFollow : Component
         if (target.Exists())
         {
             Vector2 place = Flat(target.WorldPosition), way = place - last;
-            // What counts is how far it lags behind: that changes slowly, so the role stands still on the screen while he runs.
-            if (way.Length() < Leap) lag = (lag + way) * MathF.Exp(-Pull * Clock.Step);
+            // The lag changes slowly, so a running role stands still on the screen.
+            if (way.Length() < MaxStep) lag = (lag + way) * MathF.Exp(-CatchUp * Clock.Step);
             last = place;
         }
         Aim();
@@ -69,7 +69,7 @@ public sealed class CameraFollow : Component
         Vector2 Whole(Vector2 place) => new(MathF.Round(place.X * pixels) / pixels, MathF.Round(place.Y * pixels) / pixels);
     }
 
-    /// <summary>A map smaller than the screen stands in its middle.</summary>
+    /// <summary>Keeps a coordinate between two edges. A map smaller than the screen stands in its middle.</summary>
     static float Within(float at, float low, float high) => low > high ? (low + high) / 2 : Math.Clamp(at, low, high);
     static Vector2 Floor(Vector2 place) => new(MathF.Floor(place.X), MathF.Floor(place.Y));
     static Vector2 Flat(Vector3 place) => new(place.X, place.Y);

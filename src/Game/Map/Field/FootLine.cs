@@ -1,19 +1,19 @@
 namespace Qelmarch.Game;
 
-/// <summary>Whoever stands lower on the screen stands in front. Everything that can move among others on a map has one.</summary>
+/// <summary>Draws an object in front of others that stand higher on the screen.</summary>
 public sealed class FootLine : Component
 {
-    /// <summary>On the ground, below everybody.</summary>
+    /// <summary>Drawing order of marks on the ground.</summary>
     public const int Ground = -50000;
-    /// <summary>Added to a foot line: in front of everybody.</summary>
+    /// <summary>Added to the order of an object, it lifts a picture over all objects.</summary>
     public const int Sky = 100000;
-    /// <summary>Steps of the order for each unit: a pixel is one.</summary>
+    /// <summary>Steps of the drawing order per unit: one for each pixel.</summary>
     const float Steps = 100;
 
     readonly List<(Renderer Part, int Above)> parts = [];
     int order = int.MinValue;
 
-    /// <param name="above">Parts of one figure that lie over each other count from 0.</param>
+    /// <param name="above">Order among the parts of one figure, from 0.</param>
     public void Add(Renderer part, int above = 0)
     {
         parts.Add((part, above));

@@ -2,28 +2,27 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>The open map: its ground, whoever stands on it, and the role.</summary>
+/// <summary>The open map with its ground, its objects and the role.</summary>
 public sealed class GridMapMgr : Component
 {
     const float AirVolume = .5f;
 
     MapLand land = null!;
     MapGround ground = null!;
-    /// <summary>The land as it was before the story changed it, until it can't be seen any more.</summary>
+    /// <summary>The ground before the story changed it; null once the new one covers it.</summary>
     MapGround? former;
     string now = "";
     CameraFollow view = null!;
-    SmallLife life = null!;
 
     public uint map_id { get; private set; }
     public MapData? mapData { get; private set; }
     public int left_monster_num => mapData?.left_monster_num ?? 0;
     public ClickToMove? mainRole { get; private set; }
 
-    /// <summary>What the player is about to see has been painted, and everybody is in his place.</summary>
+    /// <summary>True when the ground is painted and all objects are shown.</summary>
     public bool MapLoadComplete => ground.IsPainted && mapData!.IsloadDone;
 
-    /// <summary>Somebody comes back to where he was. True: the ground is there.</summary>
+    /// <summary>Paints the ground again after a fight. True when it is ready.</summary>
     public bool PrepareGround() => ground.Prepare();
 
     public static GridMapMgr Create(ResMapData map, MapLand land)
@@ -36,7 +35,7 @@ public sealed class GridMapMgr : Component
         MapLook.LetIn(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         MapWater.Pour(field.Object, land.Water);
-        field.life = SmallLife.Settle(field.Object, land.Map);
+        SmallLife.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
         Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, () =>
@@ -62,18 +61,16 @@ public sealed class GridMapMgr : Component
         former = null;
     }
 
-    /// <summary>What one walks on there.</summary>
+    /// <summary>The kind of ground at a place, for the sound of steps.</summary>
     public Art.Footing GroundAt(Vector2 place)
     {
         SkiaSharp.SKPoint pixel = MapLand.ToPixel(place);
         return land.Ground.Ground(pixel.X, pixel.Y);
     }
 
-    public bool HasFaceAt(Vector2 place) => mapData!.HasFaceAt(place) || life.HasFaceAt(place);
-
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
 
-    /// <summary>Where the role appears, by the way he came.</summary>
+    /// <summary>The place where the role appears.</summary>
     public Vector2 GetSpawnPoint(EMapLoadType way) => way switch
     {
         EMapLoadType.E_First when CNetSys.Instance.GetMapCellPosition(map_id) is { } saved => new(saved.X, saved.Y),
@@ -84,7 +81,7 @@ public sealed class GridMapMgr : Component
 
     public void LookAt(Vector2 place) => view.LookAt(place);
 
-    /// <summary>Puts the role there; one that is there already goes.</summary>
+    /// <summary>Puts the role on the map, in place of the one before.</summary>
     public ClickToMove LoadMoveRole(Vector2 place)
     {
         mainRole?.Object.Destroy();

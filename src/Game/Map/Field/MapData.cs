@@ -4,22 +4,19 @@ using Qelmarch.Art;
 
 namespace Qelmarch.Game;
 
-/// <summary>Everybody and everything that stands on the open map.</summary>
+/// <summary>All objects of the open map.</summary>
 public sealed class MapData : Component
 {
-    /// <summary>In the tower a map has room for more.</summary>
+    /// <summary>Highest number of objects on a map, and on a map of the tower.</summary>
     internal const uint Numbers = 1000, TowerNumbers = 100000;
     const int UnseenAtOnce = 8;
 
     Plant2D[] all = [];
     uint mapId;
 
-    /// <summary>Where one comes in. Nobody strolls there who bites.</summary>
-    public Vector2 Entrance { get; private set; }
-
-    /// <summary>Whoever is to be seen is.</summary>
+    /// <summary>True when all objects are shown.</summary>
     public bool IsloadDone { get; private set; }
-    /// <summary>Those still to be fought here.</summary>
+    /// <summary>Monsters that are still to be beaten on this map.</summary>
     public int left_monster_num => all.Count(static plant => plant is Monster2D { mNeedPlant: true });
 
     public IEnumerable<T> Of<T>() where T : Plant2D => all.OfType<T>();
@@ -27,7 +24,7 @@ public sealed class MapData : Component
     public static MapData Create(SceneObject map, ResMapData row, Art.Map plan)
     {
         var data = new SceneObject("_mapNav", map).Add<MapData>();
-        (data.mapId, data.Entrance) = (row.data.id, MapLand.ToWorld(plan.Start));
+        data.mapId = row.data.id;
         data.all = [.. plan.Places.OrderBy(static place => place.Number).Select(place => data.Make(place, row))];
         foreach (IReadOnlyList<SkiaSharp.SKPoint> cover in plan.Covers)
             new SceneObject("Cover", data.Object).Add<Cover2D>().Object.Add(new PolygonCollider { Points = InGrowth([.. cover.Select(MapLand.ToWorld)]) });
@@ -36,20 +33,24 @@ public sealed class MapData : Component
         Notify.Event.Register(GameMsgID.E_Spawn, data, data.OnSpawn);
         Notify.Event.Register(GameMsgID.E_SpawnYearMonster, data, () => data.Each<MonsterYear2D>(static one => one.Respawn()));
         Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, data, () => data.Each<MonsterReward2D>(static one => one.Respawn()));
-        Notify.Event.Register(GameMsgID.E_StoryGoesOn, data, () => data.Each<Npc2D>(static one => one.FollowStory()));
+        Notify.Event.Register(GameMsgID.E_StoryGoesOn, data, () => data.Each<Npc2D>(static one =>
+        {
+            one.InitPlant();
+            one.Plant();
+        }));
         Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, data, heard => data.Each<MonsterTask2D>(one => one.Hear((NotifyGameSpawn)heard!)));
         data.EnterMap();
         return data;
     }
 
-    /// <summary>What a body has to touch so that its feet stand in the growth. Whoever is only near it is seen as well as ever.</summary>
+    /// <summary>Shrinks an area of growth and lifts it to breast height, where figures have their colliders.</summary>
     static List<Vector2> InGrowth(Vector2[] edge)
     {
         Vector2 middle = edge.Aggregate(Vector2.Add) / edge.Length, breast = new(0, ClickToMove.BodyHeight);
         return [.. edge.Select(corner => corner + breast - Vector2.Normalize(corner - middle) * ClickToMove.BodyRadius)];
     }
 
-    /// <summary>Its number is fixed in the plan: what the account remembers must still be the same after others have come.</summary>
+    /// <summary>The number comes from the map's file, so that saves stay true when objects are added.</summary>
     Plant2D Make(MapPlace place, ResMapData row)
     {
         var thing = new SceneObject($"{place.Role}_{place.Number}", Object);
@@ -58,7 +59,7 @@ public sealed class MapData : Component
         return plant;
     }
 
-    /// <summary>The map is shown, for the first time or again after a fight: who is there now?</summary>
+    /// <summary>Asks all objects whether they are there, each time the map is shown.</summary>
     void EnterMap()
     {
         IsloadDone = false;
@@ -68,7 +69,7 @@ public sealed class MapData : Component
         Each<Move2D>(static one => one.StartPathMove());
     }
 
-    /// <summary>One in each frame: all at once would be felt. Behind the loading screen nobody feels a few more.</summary>
+    /// <summary>Shows one object a frame, so that the game doesn't stutter; behind the loading screen some more.</summary>
     IEnumerator PlantAll()
     {
         int planted = 0;
@@ -91,36 +92,30 @@ public sealed class MapData : Component
         foreach (T one in Of<T>()) Guard(one, call);
     }
 
-    /// <summary>A fault in one of them must not leave the map empty.</summary>
+    /// <summary>Calls an object; a fault in it must not leave the others out.</summary>
     static void Guard<T>(T plant, Action<T> call) where T : Plant2D
     {
         try { call(plant); }
         catch (Exception fault) { Log.Fault(fault, plant.Object.Name); }
     }
 
-    /// <summary>Some have a place for each chapter: whoever is there counts before whoever was.</summary>
+    /// <summary>An NPC can have several places, one for each part of the story: the one where it is now comes first.</summary>
     public Plant2D? GetPlantById(uint id) =>
         Array.Find(all, plant => plant.plantId == id && plant.HadPlant) ?? Array.Find(all, plant => plant.plantId == id);
     public Plant2D? GetPlantByInstId(uint number) => Array.Find(all, plant => plant.uid == number);
 
-    public bool HasFaceAt(Vector2 place)
-    {
-        foreach (Plant2D plant in all) if (plant is Move2D { HadPlant: true } && MapFigure.HasFaceAt(place, plant.Position)) return true;
-        return false;
-    }
-
-    /// <summary>The passage that leads to a map.</summary>
+    /// <summary>Place of the passage to a map; null when there is none.</summary>
     public Vector2? ContainsTransfer(uint map) => map == 0 ? null : Of<Transfer2D>().FirstOrDefault(way => way.plantId == map)?.Position;
 
-    /// <summary>High growth stands there.</summary>
+    /// <summary>True when high growth stands there.</summary>
     public bool IsCovered(Vector2 place) => Object.AllBelow<Cover2D>().Exists(cover => cover.Get<PolygonCollider>()!.Contains(place));
 
-    /// <summary>The other end of a leap.</summary>
+    /// <summary>The other fly point of a pair; null when it is missing.</summary>
     public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
 
-    /// <summary>The nearest to fight, but no boss: those one goes to oneself.</summary>
+    /// <summary>The nearest monster that is no boss and no year monster; null when there is none.</summary>
     public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
-        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D or MonsterSealed2D) && !except.Contains(one))
+        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D) && !except.Contains(one))
             .MinBy(one => Vector2.DistanceSquared(one.Position, place));
 
     public void CleanYearMonster() => Each<MonsterYear2D>(static one => one.Clear2D());

@@ -3,34 +3,30 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// The painted ground: all tiles in one go, because their edges must meet without a seam. Those that come next are painted before anybody
-/// sees them, the nearest first.
-/// </summary>
+/// <summary>Draws all tiles of the painted ground together, so that no seam is seen. Tiles near the screen are painted ahead, the nearest first.</summary>
 public sealed class MapGround : Renderer
 {
-    /// <summary>Below everything that stands on it.</summary>
     const int Lowest = -100000;
     const int Tile = Art.Map.Tile;
-    /// <summary>Painted ahead so far around the screen, in pixels of the map. At a run that is more than a second.</summary>
+    /// <summary>Pixels around the screen in which tiles are painted before they are seen.</summary>
     const float Ahead = 900;
 
     readonly SKPaint paint = new();
     SKColor light = SKColors.White;
     Sprite?[] tiles = [];
-    /// <summary>As large as the window shows them.</summary>
+    /// <summary>Copies of the tiles in the size in which the window shows them.</summary>
     StillCopy[] copies = [];
     int[] nearest = [];
     float[] distances = [];
     int columns;
     SKRect seen;
 
-    /// <summary>Everything on the screen was there when it was last drawn. Who draws nothing waits for nothing.</summary>
+    /// <summary>True when all tiles on the screen were there as the ground was last drawn.</summary>
     public bool IsPainted { get; private set; } = true;
-    /// <summary>Hides whatever lies under it.</summary>
+    /// <summary>True when the ground covers what lies under it.</summary>
     public bool IsSeen => IsPainted && !seen.IsEmpty;
 
-    /// <param name="now">The story changes some lands: see Art.Map.Now.</param>
+    /// <param name="now">Ending of the tiles' names after the story has changed the map: see Art.Map.Now.</param>
     public void Show(string map, int columns, int rows, string now)
     {
         Order = Lowest;
@@ -41,7 +37,7 @@ public sealed class MapGround : Renderer
         distances = new float[tiles.Length];
     }
 
-    /// <summary>Has painted what was on the screen when it was last drawn. True: all of it is there.</summary>
+    /// <summary>Paints the tiles that were last on the screen. True when all of them are there.</summary>
     public bool Prepare()
     {
         bool isThere = true;
@@ -57,7 +53,7 @@ public sealed class MapGround : Renderer
         pen.Place(ground);
         seen = pen.Canvas.LocalClipBounds;
         SKRect soon = SKRect.Inflate(seen, Ahead, Ahead);
-        // At its own size a picture is copied as it is, in a fraction of the time.
+        // A picture in its own size is drawn much faster without smoothing.
         bool isOwnSize = pen.Canvas.TotalMatrix is { ScaleX: 1, ScaleY: 1 };
         IsPainted = true;
         foreach (int tile in FromMiddle())
@@ -69,14 +65,14 @@ public sealed class MapGround : Renderer
             if (sprite.Picture.Image is not { } image) IsPainted &= !isSeen;
             else if (isSeen)
             {
-                pen.Place(ground);   // the tile before may have been copied
+                pen.Place(ground);   // the copy before may have moved the canvas
                 if (!isOwnSize && StillCopy.IsWorthIt(image, place)) copies[tile].Draw(pen.Canvas, sprite, image, place, paint);
                 else pen.Canvas.DrawImage(image, place, isOwnSize ? SKSamplingOptions.Default : Pen.Smooth, paint);
             }
         }
     }
 
-    /// <summary>Black stays black, and white takes the colour of the hour.</summary>
+    /// <summary>Multiplies the ground with the colour of the hour.</summary>
     void Light(SKColor now)
     {
         light = now;
@@ -97,7 +93,7 @@ public sealed class MapGround : Renderer
         return nearest;
     }
 
-    /// <summary>The next map needs the room: both together are more than all else that the game keeps.</summary>
+    /// <summary>Frees the tiles at once: two maps need more memory than everything else together.</summary>
     protected override void OnDestroyed()
     {
         paint.Dispose();

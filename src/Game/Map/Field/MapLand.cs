@@ -6,19 +6,19 @@ using SkiaSharp;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A composed map, and the ground of it that can be walked on. Plans count pixels from the upper left corner; in the world the middle of
-/// the first tile is (0, 0) and up is up.
+/// A map's file and its walkable ground. Files count pixels from the upper left corner; in the world the middle of the first tile is (0, 0),
+/// and y grows upwards.
 /// </summary>
 public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple[] Water)
 {
-    /// <summary>Where one can walk is worked out once for each map: that takes longer than all else on the way back to it.</summary>
+    /// <summary>Walkable ground of maps that were open before: finding it takes long.</summary>
     static readonly ConcurrentDictionary<string, Walkable> Known = [];
 
     public const float UnitsPerPixel = .01f;
-    /// <summary>One tile, in units of the world.</summary>
+    /// <summary>Units that a tile is wide and high.</summary>
     public const float Tile = Art.Map.Tile * UnitsPerPixel;
 
-    /// <summary>From pixels of the map to the world.</summary>
+    /// <summary>Leads from pixels of the map to units of the world.</summary>
     public static Matrix3x2 PixelsOf(SceneObject field) => new Matrix3x2(UnitsPerPixel, 0, 0, -UnitsPerPixel, -Tile / 2, Tile / 2) * field.World2D;
 
     public static Vector2 ToWorld(SKPoint pixel) => new(pixel.X * UnitsPerPixel - Tile / 2, Tile / 2 - pixel.Y * UnitsPerPixel);
@@ -27,7 +27,7 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
     public Vector2 Low => new(-Tile / 2, Tile / 2 - Map.Rows * Tile);
     public Vector2 High => new(Map.Columns * Tile - Tile / 2, Tile / 2);
 
-    /// <summary>Worked out on another thread, which takes up to a second. Null when there is no such map.</summary>
+    /// <summary>Reads a map on another thread, which takes up to a second. Gives null when there is no such map.</summary>
     public static void Open(string name, Action<MapLand?> opened) => BackgroundWork.Do($"Map {name}", () =>
     {
         MapLand? land = null;
@@ -55,6 +55,6 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
         return new(ground.Columns, ground.Rows, cell, new(-Tile / 2, Tile / 2 - ground.Rows * cell), (column, row) => isOpen(column, ground.Rows - 1 - row));
     }
 
-    /// <summary>As it is now that the story has gone on.</summary>
+    /// <summary>The same map with the ground that can be walked on in this part of the story.</summary>
     public MapLand Renewed() => Ground.Chapters.Any() ? this with { Area = AreaOf(Ground) } : this;
 }

@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
-/// <summary>The layers that points of the screen are looked up on.</summary>
+/// <summary>Layers on which taps look for objects.</summary>
 static class MapLayers
 {
-    /// <summary>Whoever can be tapped on a map.</summary>
+    /// <summary>Map objects that can be tapped.</summary>
     public const string Picked = "Picked";
 }

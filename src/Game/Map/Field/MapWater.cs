@@ -3,11 +3,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Ripples on the painted water: without them a river is a blue road.</summary>
+/// <summary>Draws ripples that come and go on the painted water.</summary>
 public sealed class MapWater : Renderer
 {
-    const float Seconds = 3.4f, Longest = 21;
-    const byte Clearest = 145;
+    /// <summary>Seconds that a ripple lasts.</summary>
+    const float RippleSeconds = 3.4f;
+    /// <summary>Half of the longest ripple, in pixels of the map.</summary>
+    const float LongestHalf = 21;
+    const byte MaxAlpha = 145;
 
     readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.2f, StrokeCap = SKStrokeCap.Round };
     Ripple[] ripples = [];
@@ -20,20 +23,21 @@ public sealed class MapWater : Renderer
 
     protected override void OnUpdate()
     {
-        if (Attention.IsMapSeen) now += Clock.Step;
+        if (MapSceneSys.IsMapSeen) now += Clock.Step;
     }
 
     protected override void Draw(Pen pen)
     {
         pen.Place(MapLand.PixelsOf(Object));
-        SKRect seen = SKRect.Inflate(pen.Canvas.LocalClipBounds, Longest, 2);
+        SKRect seen = SKRect.Inflate(pen.Canvas.LocalClipBounds, LongestHalf, 2);
         for (int i = 0; i < ripples.Length; i++)
         {
             SKPoint at = ripples[i].At;
             if (!seen.Contains(at)) continue;
-            float age = (now / Seconds + i * .618f) % 1, strength = MathF.Sin(age * MathF.PI), half = Longest * (.45f + .55f * strength) * (.7f + i % 4 * .1f);
+            float age = (now / RippleSeconds + i * .618f) % 1, strength = MathF.Sin(age * MathF.PI);
+            float half = LongestHalf * (.45f + .55f * strength) * (.7f + i % 4 * .1f);
             float x = at.X + ripples[i].Flow.X * (age - .5f), y = at.Y + ripples[i].Flow.Y * (age - .5f);
-            line.Color = SKColors.White.WithAlpha((byte)(strength * Clearest));
+            line.Color = SKColors.White.WithAlpha((byte)(strength * MaxAlpha));
             pen.Canvas.DrawLine(x - half, y, x + half, y, line);
         }
     }

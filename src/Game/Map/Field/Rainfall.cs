@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Rain and snow on the screen, a line of points each: they cost next to nothing.</summary>
+/// <summary>Draws rain and snow on the screen.</summary>
 sealed class Rainfall : IDisposable
 {
     const int Drops = 130, Rings = 34, Sizes = 3, Flakes = 40;
@@ -13,9 +13,9 @@ sealed class Rainfall : IDisposable
     readonly SKPaint line = new() { Style = SKPaintStyle.Stroke, IsAntialias = true };
     readonly SKPoint[] drops = new SKPoint[Drops * 2], flakes = new SKPoint[Flakes];
 
-    /// <summary>They fall past the screen.</summary>
-    /// <param name="now">In seconds.</param>
-    /// <param name="land">Where on the screen the land begins.</param>
+    /// <summary>Draws falling drops.</summary>
+    /// <param name="now">Seconds since the map opened.</param>
+    /// <param name="land">The map's corner on the screen, in pixels.</param>
     public void DrawDrops(SKCanvas canvas, float now, float much, Vector2 land)
     {
         (float wide, float high, float scale) = (Screen.Pixels.X, Screen.Pixels.Y, Screen.Scale);
@@ -30,8 +30,8 @@ sealed class Rainfall : IDisposable
         canvas.DrawPoints(SKPointMode.Lines, drops, line);
     }
 
-    /// <summary>What they hit stays where it is on the land.</summary>
-    /// <param name="horizon">The ground begins so far down the screen.</param>
+    /// <summary>Draws rings where drops hit the ground.</summary>
+    /// <param name="horizon">Share of the screen's height above the ground.</param>
     public void DrawRings(SKCanvas canvas, float now, float much, Vector2 land, float horizon = 0)
     {
         (float wide, float high, float scale) = (Screen.Pixels.X, Screen.Pixels.Y, Screen.Scale);
@@ -47,7 +47,6 @@ sealed class Rainfall : IDisposable
         }
     }
 
-    /// <summary>In no hurry, the large ones least of all.</summary>
     public void DrawSnow(SKCanvas canvas, float now)
     {
         (float wide, float high, float scale) = (Screen.Pixels.X, Screen.Pixels.Y, Screen.Scale);

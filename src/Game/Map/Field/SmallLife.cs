@@ -4,34 +4,28 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Smoke, ducks, a cat: what moves on a map for ever and is only looked at. Its moment follows from a clock that stands while the map is
-/// covered, so what nobody sees costs nothing.
-/// </summary>
+/// <summary>Animated scenery of a map that can't be used: smoke, ducks, a cat, people who only stand there.</summary>
 public sealed class SmallLife : Component
 {
-    /// <summary>Farther from the screen than this, nothing of it is seen unless it is drawn larger.</summary>
+    /// <summary>Units from the screen's edge beyond which scenery of scale 1 can't be seen.</summary>
     const float Room = 4.5f;
-
-    /// <summary>Seconds in which something appears or vanishes when the story has gone on.</summary>
-    const float Fade = .7f;
+    /// <summary>Seconds in which scenery appears or disappears when a task has changed the map.</summary>
+    const float FadeSeconds = .7f;
 
     sealed class Being(MapLife life, IClip clip, SceneObject thing)
     {
-        /// <summary>From 0 to 1; below 0 it hasn't been looked at yet.</summary>
-        public float Strength = -1;
         public readonly MapLife Life = life;
         public readonly IClip Clip = clip;
         public readonly SceneObject Thing = thing;
-        /// <summary>Of people only.</summary>
-        public readonly Sidestep? Sidestep = life.IsSomebody ? new() : null;
         public readonly SpriteRenderer Picture = thing.Get<SpriteRenderer>()!;
+        /// <summary>Opacity from 0 to 1; null until the first look at the tasks.</summary>
+        public float? Alpha;
     }
 
     readonly List<Being> beings = [];
     float now;
 
-    public static SmallLife Settle(SceneObject map, Art.Map plan)
+    public static void Settle(SceneObject map, Art.Map plan)
     {
         var all = new SceneObject("Life", map).Add<SmallLife>();
         foreach (MapLife life in plan.Life)
@@ -41,22 +35,12 @@ public sealed class SmallLife : Component
             thing.Add(new SpriteRenderer { FlipX = life.Flip, Colour = life.Light });
             all.beings.Add(new(life, clip, thing));
         }
-        return all;
-    }
-
-    /// <summary>One of those who only stand there has his.</summary>
-    public bool HasFaceAt(Vector2 place)
-    {
-        foreach (Being being in beings)
-            if (being.Life is { Solid: true } or { IsSomebody: true } && being.Thing.Active
-                && MapFigure.HasFaceAt(place, new(being.Thing.LocalPosition.X, being.Thing.LocalPosition.Y))) return true;
-        return false;
     }
 
     protected override void OnAfterUpdate()
     {
         if (CameraFollow.theCamera is not { } eye) return;
-        if (Attention.IsMapSeen) now += Clock.Step;
+        if (MapSceneSys.IsMapSeen) now += Clock.Step;
         Vector2 half = Screen.Size / 2 * MapLand.UnitsPerPixel;
         Vector3 middle = eye.Object.WorldPosition;
         foreach (Being being in beings)
@@ -66,30 +50,25 @@ public sealed class SmallLife : Component
             bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
             bool isSeen = isNear && FollowStory(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
-            if (!isSeen) continue;
-            if (being.Sidestep is { } step && step.Follow(foot, hasLegs: true, isWalking: false)) Place(being, foot + step.Offset);
-            if (being.Life.Drift != default || being.Picture.Sprite == null) Place(being, foot);
-            float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
-            being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
-            SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
-            being.Picture.Colour = light.WithAlpha((byte)(Math.Abs(being.Strength) * byte.MaxValue));
+            if (isSeen) Play(being, foot);
         }
     }
 
-    /// <summary>Some things are only there in a part of the story: they come and go with it.</summary>
-    /// <returns>Whether there is anything of it to be seen.</returns>
+    /// <summary>Lets scenery come and go with the tasks that it is bound to. False when nothing of it can be seen.</summary>
     static bool FollowStory(Being being)
     {
-        if (being.Life.Chapter == default) return true;
         bool isThere = CNetSys.Instance.IsIn(being.Life.Chapter);
-        if (being.Strength < 0) being.Strength = isThere ? 1 : 0;
-        else being.Strength = Math.Clamp(being.Strength + (isThere ? Clock.Step : -Clock.Step) / Fade, 0, 1);
-        return being.Strength > 0;
+        being.Alpha = being.Alpha is { } alpha ? Math.Clamp(alpha + (isThere ? Clock.Step : -Clock.Step) / FadeSeconds, 0, 1) : isThere ? 1 : 0;
+        return being.Alpha > 0;
     }
 
-    static void Place(Being being, Vector2 foot)
+    void Play(Being being, Vector2 foot)
     {
         being.Thing.LocalPosition = new(foot, 0);
         being.Picture.Order = FootLine.OrderAt(foot.Y) + (being.Life.Over ? FootLine.Sky : 0);
+        float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
+        being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
+        SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
+        being.Picture.Colour = light.WithAlpha((byte)(being.Alpha!.Value * byte.MaxValue));
     }
 }

@@ -1,22 +1,21 @@
 namespace Qelmarch.Game;
 
-// What gets ready while the player walks about and waits for nothing.
+// Paints pages before they are opened, one a second, while the player walks about.
 public sealed partial class MainGamePageSys
 {
-    readonly Queue<CGameSystem> unopened = [];
-    /// <summary>He may have come to another place, or have changed his team.</summary>
+    readonly Queue<CGameSystem> unpainted = [];
+    /// <summary>True when the next fight has to be prepared anew: map or team may have changed.</summary>
     bool hasReturned;
 
     protected override void SysBuild()
     {
         base.SysBuild();
-        // The largest picture first: somebody may soon want to know where he is.
+        // The map of the world has the largest picture.
         foreach (CGameSystem system in CGameRoot.mSysDic.Values.OrderByDescending(static system => system is WorldMapSys))
-            if (system.HasPage) unopened.Enqueue(system);
+            if (system.HasPage) unpainted.Enqueue(system);
     }
 
-    /// <summary>The next fight and the team's page, then all other pages one by one.</summary>
-    void GetReady()
+    void PrepareNextPage()
     {
         if (Assets.IsPainting) return;
         if (hasReturned)
@@ -25,6 +24,6 @@ public sealed partial class MainGamePageSys
             BattlePlace.PictureOf(Map.mapid)?.Picture.Foresee();
             BattleUISys.ForeseeTeam();
         }
-        else if (unopened.TryDequeue(out CGameSystem? next)) next.Foresee();
+        else if (unpainted.TryDequeue(out CGameSystem? next)) next.Foresee();
     }
 }

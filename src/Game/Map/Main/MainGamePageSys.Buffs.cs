@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-// What has been drunk, what the last defeat left in the legs, and what the fog gives.
+// Medicines that are in effect, the weakness after defeats, and buffs of the fog.
 public sealed partial class MainGamePageSys
 {
     enum BuffNote { None, Medicine, Weakness, Experience, BattleGround }
 
-    /// <summary>How dark the screen's edges get with each defeat that is still felt.</summary>
-    const int ShadeOfOne = 180, Darkest = 254;
+    /// <summary>Opacity that each stack of weakness gives the screen's dark edges, and the greatest, from 0 to 255.</summary>
+    const int AlphaPerStack = 180, MaxAlpha = 254;
 
     readonly Dictionary<BuffNote, List<ResGoodsMedicineData?>> buffs =
         Enum.GetValues<BuffNote>().ToDictionary(static note => note, static _ => new List<ResGoodsMedicineData?>());
@@ -46,7 +46,7 @@ public sealed partial class MainGamePageSys
         weakStacks = stacks;
         View.WeakDeBuffPart.Object.Active = View.WeakImg.Object.Active = stacks > 0;
         View.DeBuffText.Text = GameUtil.GetText(HubTexts.WeakLegs, stacks);
-        View.WeakImg.Colour = SKColors.White.WithAlpha((byte)Math.Min(stacks * ShadeOfOne, Darkest));
+        View.WeakImg.Colour = SKColors.White.WithAlpha((byte)Math.Min(stacks * AlphaPerStack, MaxAlpha));
     }
 
     void ShowBuffDetail(BuffNote note)
@@ -85,7 +85,7 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Join('\n', buffs[detail].Select(LineOf));
-        // Nobody reads for legs that are well again before he has done.
+        // The advert would last longer than the weakness.
         View.UnweakBtn.Object.Active = View.UnWeak_Text.Object.Active =
             detail == BuffNote.Weakness && GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
         View.UnWeak_Text.Text = GameUtil.GetText(HubTexts.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));

@@ -1,14 +1,9 @@
 namespace Qelmarch.Game;
 
-// Red dots: each says that something waits behind its button, and goes out with it.
+// Red dots: something waits behind the button.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>The task after that of the notice board.</summary>
-    const uint Hiring = 1003;
-
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
-    /// <summary>Something has come that may make somebody of the team better: looked into once a second, as the whole bag is tried on.</summary>
-    bool isTeamStale;
 
     public void SetBagRedFlag(bool on)
     {
@@ -19,9 +14,7 @@ public sealed partial class MainGamePageSys
     public void SetArrayRedFlag(bool on)
     {
         arrayRedFlag = on;
-        if (!IsSysEnter) return;
-        isTeamStale = false;
-        View.RedNodeImg.Active = on;
+        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
     }
 
     public void SetWelfareRedFlag(bool on)
@@ -34,33 +27,16 @@ public sealed partial class MainGamePageSys
     {
         SetBagRedFlag(bagRedFlag);
         SetArrayRedFlag(arrayRedFlag);
-        RefreshWelfareDot();
-        if (IsSysEnter) RefreshTodaysDots();
+        if (IsSysEnter) RefreshActivityDots();
     }
-
-    /// <summary>Whoever comes for nothing today, comes only if he is asked; and nobody does before the paper hangs.</summary>
-    void RefreshGuestDot() => View.RecruitRedNodeImg.Active = Account.IsMainTaskUnLock(Hiring)
-        && (CNetSys.IsFreeDraw(ECoinType.Gold) || CNetSys.IsFreeDraw(ECoinType.Diamond));
 
     void RefreshWelfareDot() =>
         SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());
 
-    void RefreshTodaysDots()
+    void RefreshActivityDots()
     {
-        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
-        Light(View.DailyBtn, UIDailySys.GetRed());
-        Light(View.Day7Btn, Activity7DaySys.CheckRedpoint());
-        RefreshReturnDots();
+        View.TrusteeBtn.Get<UIRedFlag>()!.SetActive(TrusteeshipSys.CountBack() > 0);
+        View.DailyBtn.Get<UIRedFlag>()!.SetActive(UIDailySys.GetRed());
+        View.Day7Btn.Get<UIRedFlag>()!.SetActive(Activity7DaySys.CheckRedpoint());
     }
-
-    /// <summary>Those who run errands come back by themselves, and those who sit still are done at some time, or nobody does.</summary>
-    void RefreshReturnDots()
-    {
-        bool isDone = PracticeSys.IsDue;
-        Light(View.TrusteeBtn, TrusteeshipSys.CountBack() > 0);
-        Light(View.XiuLianBtn, isDone);
-        Light(View.SwapModuleBtn, isDone && View.PanelOneBtn.Active);
-    }
-
-    static void Light(Button button, bool on) => button.Get<UIRedFlag>()?.SetActive(on);
 }

@@ -1,52 +1,46 @@
-using System.Collections;
-
 namespace Qelmarch.Game;
 
-// What meets a new player by itself: notices, and a hand that shows him round.
+// The notice at the first entry, the opening words of the story, and guides.
 public sealed partial class MainGamePageSys
 {
     const uint FirstGuide = 1001, LevelGuide = 4001;
-    /// <summary>The line of the story with which a new game begins.</summary>
-    const uint Waking = 100001;
-    /// <summary>The first level with a skill to choose.</summary>
-    const int LevelOfGuide = 5;
-    /// <summary>So many levels later the guide still comes, for players who rise by several levels at once.</summary>
-    const int Late = 2;
+    /// <summary>The story's opening words.</summary>
+    const uint Opening = 100001;
+    /// <summary>Levels at which the level guide may start. A fight can raise the player by two levels at once.</summary>
+    const int FirstGuideLevel = 5, LastGuideLevel = 7;
     const string LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
 
-    bool wasWelcomed, noticeWasOpened;
+    bool firstEnter = true, isNewGame;
 
-    /// <summary>Who has read it isn't told the same again, and nobody is told that there is nothing new.</summary>
-    void OpenNoticeOnce()
+    /// <summary>Begins the main page with the story's opening words and the first guide.</summary>
+    public void StartFirstGuide() => isNewGame = true;
+
+    /// <summary>Opens the notice unless it is empty or was read before.</summary>
+    static void OpenNoticeOnce()
     {
         string notice = RemoteSetControl.Instance.Notice;
-        if (noticeWasOpened || notice == "" || Preferences.Player.Get(NoticeRead, "") == notice) return;
-        noticeWasOpened = true;
+        if (notice == "" || Preferences.Player.Get(NoticeRead, "") == notice) return;
         Preferences.Player.Set(NoticeRead, notice);
         CGameRoot.OverlapState(SystemEnum.Notice);
     }
 
-    void OpenFirstNotice()
+    void ShowFirstPrompts()
     {
-        if (wasWelcomed) return;
-        wasWelcomed = true;
-        FirstPrompts.Begin(OpenNoticeOnce);
+        if (!firstEnter) return;
+        firstEnter = false;
+        if (isNewGame) StorySys.OpenStoryUI(Opening, _ => ShowAround(FirstGuide));
+        else FirstPrompts.Begin(OpenNoticeOnce);
     }
 
-    /// <summary>Begins a new game with a talk, and then shows where tasks are found. Notices wait for the next start.</summary>
-    public void StartFirstGuide()
+    void TryStartLevelGuide()
     {
-        wasWelcomed = true;
-        Run(Welcome());
-
-        IEnumerator Welcome()
-        {
-            while (!Attention.IsMapFree) yield return null;
-            StorySys.OpenStoryUI(Waking, _ => ShowAround(FirstGuide));
-        }
+        if (AccountMag.Level is < FirstGuideLevel or > LastGuideLevel || Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
+        if (CGameRoot.HasSystemOn()) return;
+        Preferences.Player.Set(LevelGuideDone, 1);
+        ShowAround(LevelGuide);
     }
 
-    /// <summary>Starts a guide. Its first step lights a button on the front of the rail.</summary>
+    /// <summary>Starts a guide, whose first step lights a button of the front row.</summary>
     public void ShowAround(uint guide)
     {
         RefreshModuleButtons();
@@ -54,15 +48,7 @@ public sealed partial class MainGamePageSys
         GuideSys.Instance.StartGuide(guide);
     }
 
-    void TryStartLevelGuide()
-    {
-        if (AccountMag.Level is < LevelOfGuide or > LevelOfGuide + Late || !Attention.IsMapFree) return;
-        if (Preferences.Player.Get(LevelGuideDone, 0) == 1) return;
-        Preferences.Player.Set(LevelGuideDone, 1);
-        ShowAround(LevelGuide);
-    }
-
-    /// <summary>A tap on the lit place does what the button below it does.</summary>
+    /// <summary>A tap on the lit spot of a guide does what the button under it does.</summary>
     void ListenToGuides()
     {
         Listen(GameMsgID.E_Guide_1001, static () => TaskSys.Open(TaskType.E_Main));

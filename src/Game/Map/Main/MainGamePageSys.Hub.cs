@@ -2,12 +2,11 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// What each button opens.
+// Actions of the buttons.
 public sealed partial class MainGamePageSys
 {
     protected override void AddFunction()
     {
-        // Who stays on the map opens a page over it; who looks at his people leaves it.
         On(View.PlayerModuleBtn, static () => MainPlayerSys.OpenPage(0));
         On(View.Shop_Image, static () => MainPlayerSys.OpenPage(0));
         On(View.BagModuleBtn, OpenBag);
@@ -39,15 +38,11 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundBtn, FogGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
         On(View.NoLimitRoomBtn, TowerGate.Enter);
-        On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(Because.OpensTomorrow));   // it never does
+        On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(Because.OpensTomorrow));
         On(View.BattleGroundGiveup, FogGate.AskToLeave);
         On(View.BtnSweep_BG, FogGate.Sweep);
 
-        On(View.ErrandBtn, () =>
-        {
-            TaskSys.GoOn();
-            isErrandStale = true;
-        });
+        On(View.ErrandBtn, TaskSys.GoOn);
         On(View.BossBtn, ShowMapDetail);
         On(View.MapMaskBtn, () => View.MapDetail.Active = false);
         On(View.YearMapBtn, ShowYearMonsters);
@@ -64,18 +59,10 @@ public sealed partial class MainGamePageSys
         On(View.UnweakBtn, AskToRest);
     }
 
-    /// <summary>Where things fly that the player gets, as long as he sees his bag.</summary>
+    /// <summary>Place of the bag's button in the world; null while it can't be seen.</summary>
     public Vector2? BagPlace => IsSysEnter && View.BagModuleBtn.IsLive ? View.BagModuleBtn.Object.ToWorld(Vector2.Zero) : null;
 
-    void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, () =>
-    {
-        Map.WaitForPlayer();
-        tapped();
-    });
-
-    /// <summary>Something to read lies over the map, though no page.</summary>
-    public bool HasPanelOpen => IsSysEnter && (View.SubModulePanel.Active || View.VIPPanel.Active || View.BuffDetail.Active
-        || View.MapDetail.Active || View.YearMapDetail.Active);
+    void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);
 
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 
@@ -91,7 +78,6 @@ public sealed partial class MainGamePageSys
         Open(SystemEnum.Bag);
     }
 
-    /// <summary>Always the line-up, which has a button for whatever the dot means.</summary>
     void OpenTeam()
     {
         SetArrayRedFlag(false);
@@ -99,14 +85,13 @@ public sealed partial class MainGamePageSys
         HeroInfoSys.Open(ETabType.Hero_Team, 0);
     }
 
-    /// <summary>Six pages have room on the rail; the others are its back.</summary>
+    /// <summary>Shows the other row of buttons.</summary>
     void SwapRail()
     {
-        HideSubModulePanel();   // it hangs on a button of the back
+        HideSubModulePanel();
         bool isFront = View.PanelOneBtn.Active;
         (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
         View.SwapModuleBtn.Object.GetBelow<UITweenRotate>()?.Play(isFront);
-        RefreshReturnDots();
     }
 
     void ShowPrivileges(string seal, int title, int text)
@@ -116,6 +101,5 @@ public sealed partial class MainGamePageSys
         View.Content.Text = GameUtil.GetText(text);
         View.VIPContentText.Text = GameUtil.GetText(HubTexts.ValidFor, GameUtil.GetText(ItemTexts.LastsForGood));
         View.VIPPanel.Active = true;
-        GameStationSys.Instance.StopNaming();
     }
 }

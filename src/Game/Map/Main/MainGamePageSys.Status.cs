@@ -2,40 +2,19 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// Who I am, where I am, and who of my people can call up a strange sight.
+// The player's head, the map's name, and notes about the map.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>Each one beaten weakens the tower's leader by so many percent, up to ten of them.</summary>
-    const int WeakerByEach = 5, MostCounted = 10;
-    const int LongestName = 4, NamesInRow = 4;
-
-    /// <summary>Each eighth of the way round, from the right.</summary>
-    static readonly string[] Winds = ["东", "东北", "北", "西北", "西", "西南", "南", "东南"];
-
-    uint level;
-
-    void WatchPlayerHead()
-    {
-        if (AccountMag.Level > level) ShowRise();
-        RefreshPlayerHead();
-    }
-
-    /// <summary>Fights show by themselves who has risen; everything else is told here.</summary>
-    void ShowRise()
-    {
-        const float Stamp = .22f, Stay = 2.5f;
-        SceneObject stamp = View.Risen;
-        stamp.StopTweens();
-        stamp.Active = true;
-        stamp.LocalScale = new(2);
-        stamp.Tween.ScaleTo(1, Stamp).With(Ease.OutBack);
-        stamp.Tween.FadeTo(1, Stamp).Then(() => stamp.Tween.FadeTo(0, Stamp).After(Stay).Then(() => stamp.Active = false));
-    }
+    /// <summary>Percent by which each beaten monster weakens the leader of a tower floor.</summary>
+    const int WeakerPercent = 5;
+    /// <summary>Monsters that weaken the leader at most.</summary>
+    const int MaxWeakening = 10;
+    /// <summary>Letters of a map's name, and names in a row, in the note about year monsters.</summary>
+    const int NameLetters = 4, NamesInRow = 4;
 
     public void RefreshPlayerHead()
     {
         if (!IsSysEnter) return;
-        level = AccountMag.Level;
         uint need = GameUtil.GetLevelExp(AccountMag.Level, true);
         View.PlayerNameText.Text = AccountMag.Name;
         View.PlayerLvText.Text = $"{AccountMag.Level}";
@@ -58,20 +37,20 @@ public sealed partial class MainGamePageSys
 
     static ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(Map.mapid);
 
-    /// <summary>Where the player is; in the fog and in the tower it says how high.</summary>
+    /// <summary>The map's name; in the fog and in the tower with the floor.</summary>
     public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
-    /// <summary>In places where it counts how many are left, or how high one has climbed.</summary>
+    /// <summary>Shows how many monsters are left on treasure and sealed maps, and the floor in the tower.</summary>
     void RefreshRecord()
     {
         (bool isTreasure, bool isTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
         View.EndlessPanel.Active = isTower || isTreasure || Map.IsSealedPlace();
-        View.EL_TitleText.Object.Active = !isTower;   // three lines are enough over people's heads
+        View.EL_TitleText.Object.Active = !isTower;
         if (isTower)
         {
             EndlessTowerCS tower = Account.roomCS;
             View.EL_text.Text = GameUtil.GetText(HubTexts.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
-                Math.Min(tower.kill_num, MostCounted) * WeakerByEach, tower.max_layer, tower.max_key);
+                Math.Min(tower.kill_num, MaxWeakening) * WeakerPercent, tower.max_layer, tower.max_key);
             if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += "\n到顶了，上头是自家厨房。";
         }
         else if (View.EndlessPanel.Active)
@@ -81,7 +60,7 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    /// <summary>Who has learnt one is listed. Whether he calls it up is for the player to say.</summary>
+    /// <summary>Lists heroes of the line-up whose vision is unlocked. A tap switches the vision on or off.</summary>
     void RefreshYiXiangPanel()
     {
         List<HeroEntry> heroes = MainPlayerSys.Instance.GetBattleHeroes().FindAll(static hero => hero.UnlockYx);
@@ -121,7 +100,7 @@ public sealed partial class MainGamePageSys
         IReadOnlyList<uint> entries = Account.GetMapEntry(Map.mapid);
         string text = string.Join('\n', entries.Select(id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
         View.MapText.Text = entries.Count == 0 ? "当前地图无地图属性！"
-            : entries.Count <= 5 ? GameUtil.ColorText(text, entries.Count + 1) : text;   // the more, the rarer
+            : entries.Count <= 5 ? GameUtil.ColorText(text, entries.Count + 1) : text;   // more entries have a rarer colour
         View.MapDetail.Active = true;
     }
 
@@ -130,21 +109,12 @@ public sealed partial class MainGamePageSys
         YearMonsterCS beasts = Account.yearMonsterCS;
         string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
         IEnumerable<string> names = beasts.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
-        IEnumerable<string> rows = names.Select(static name => Utility.FormatstrLength(name, LongestName)).Chunk(NamesInRow)
+        IEnumerable<string> rows = names.Select(static name => Utility.FormatstrLength(name, NameLetters)).Chunk(NamesInRow)
             .Select(static row => string.Join('　', row));
         string places = beasts.map_list.Count == 0 ? "哪儿都没有，下个整点再看。" : string.Join('\n', rows);
         string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
-        View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}{WhereHere()}";
+        View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
         View.YearMapDetail.Active = true;
 
-        // The lands are wide: whoever has come to the right one hears which way to look.
-        static string WhereHere()
-        {
-            if (Map.gridMapMgr is not { mainRole: { } role, mapData: { } land }) return "";
-            if (land.Of<MonsterYear2D>().FirstOrDefault(static beast => beast.HadPlant) is not { } beast) return "";
-            Vector2 way = beast.Position - role.agent.Position;
-            int eighths = (int)MathF.Round(MathF.Atan2(way.Y, way.X) / (MathF.PI / 4)) & 7;
-            return $"\n这里的一头就在你的{GameUtil.ColorText(Winds[eighths], ETextColor.Normal_Yellow)}边。";
-        }
     }
 }

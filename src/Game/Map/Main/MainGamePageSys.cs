@@ -1,18 +1,16 @@
 namespace Qelmarch.Game;
 
-/// <summary>The page over the map: everything the player opens begins here, and everything that works on him shows here.</summary>
+/// <summary>The main page, which lies over the map: the player's state, and buttons to all other pages.</summary>
 public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainGamePageView>("uimainpage/uimaingamepage")
 {
-    const string WalksAlone = "IsBattleUIAuto";
-    const double Tick = 1;
-    const float BesideErrand = 12, LongestErrand = 284;
+    const string AutoMove = "IsBattleUIAuto";
+    const double TickSeconds = 1;
+    /// <summary>Pixels beside the words of the task strip, and its greatest width.</summary>
+    const float StripMargin = 12, MaxStripWidth = 284;
 
-    double nextTick;
-    int minute = -1;
-    /// <summary>Something has been said, fought or handed in.</summary>
-    bool isErrandStale;
+    double nextTickTime;
 
-    /// <summary>The hero walks and fights by himself, for as long as the player has time for it.</summary>
+    /// <summary>True when the role walks to monsters by itself.</summary>
     public bool autoMove { get; private set; }
 
     static MapSceneSys Map => MapSceneSys.Instance;
@@ -20,41 +18,35 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     protected override void SysInit()
     {
         base.SysInit();
-        autoMove = Preferences.Player.Get(WalksAlone, 0) != 0;
-        CGameRoot.overStateLeaveCallback += _ =>
-        {
-            isErrandStale = true;
-            if (IsSysEnter && View.SubModulePanel.Active) NoteChallenges();
-        };
-        CGameRoot.overStateEnterCallback += state => { if (state == SystemEnum.Story) HideSubModulePanel(); };
+        autoMove = Preferences.Player.Get(AutoMove, 0) != 0;
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
     protected override void SysEnter()
     {
         base.SysEnter();
-        foreach (SceneObject closed in (SceneObject[])
-            [View.VIPPanel, View.SubModulePanel, View.MapDetail, View.YearMapDetail, View.PanelTwoBtn, View.Risen]) closed.Active = false;
+        foreach (SceneObject closed in (SceneObject[])[View.VIPPanel, View.SubModulePanel, View.MapDetail, View.YearMapDetail, View.PanelTwoBtn])
+            closed.Active = false;
         View.PanelOneBtn.Active = true;
         CloseBuffDetail();
         RefreshPlayerHead();
         RefreshMapInfo();
         RefreshMedicineBuffs();
-        RefreshBattleGroundBuffs();
         RefreshModuleButtons();
         RefreshYiXiangPanel();
         RefreshRedDots();
+        RefreshWelfareDot();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
-        isErrandStale = hasReturned = true;
-        nextTick = 0;
-        if (Map.HasEnterMap) Map.EnableRole();   // whoever went to another page may walk again
-        OpenFirstNotice();
+        hasReturned = true;
+        nextTickTime = 0;
+        if (Map.HasEnterMap) Map.EnableRole();
+        ShowFirstPrompts();
     }
 
     protected override void AddEventListener()
     {
-        Listen(GameMsgID.E_Account_Attribute, WatchPlayerHead);
+        Listen(GameMsgID.E_Account_Attribute, RefreshPlayerHead);
         Listen(GameMsgID.E_ChangeMap, RefreshMapInfo);
         Listen(GameMsgID.E_GetServerTime, RefreshMedicineBuffs);
         Listen(GameMsgID.E_GetServerTime, RefreshBattleGroundBuffs);
@@ -62,74 +54,57 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_BuffUpdate, RefreshBattleGroundBuffs);
         Listen(GameMsgID.E_Welfare_Update, RefreshWelfareDot);
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
+        Listen(GameMsgID.E_OnlineNewDay, RefreshWelfareDot);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
-        Listen(CNetMsgID.E_UpdateAchieve, RefreshTodaysDots);
-        Listen(GameMsgID.E_OnlineNewDay, () =>
-        {
-            RefreshRedDots();
-            isErrandStale = true;   // people have news
-            if (View.SubModulePanel.Active) ShowSubModulePanel();
-        });
-        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate])
-            Listen(change, () => isTeamStale = true);
         ListenToGuides();
     }
 
     protected override void SysLeave()
     {
         CloseBuffDetail();
-        View.SubModulePanel.Active = false;
+        HideSubModulePanel();
         base.SysLeave();
     }
 
     protected override void SysUpdate()
     {
-        if (Clock.Now < nextTick) return;
-        nextTick = Clock.Now + Tick;
-        GetReady();
-        ShowTime();
-        if (isErrandStale || Map.IsEmptied) RefreshErrand();
+        if (Clock.Now < nextTickTime) return;
+        nextTickTime = Clock.Now + TickSeconds;
+        PrepareNextPage();
+        View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
+        RefreshTaskStrip();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
-        RefreshReturnDots();
-        RefreshGuestDot();
-        if (isTeamStale) SetArrayRedFlag(arrayRedFlag);
-        RefreshWalkingTime();
+        RefreshActivityDots();
+        RefreshAutoMoveTime();
         RefreshModuleButtons();
+        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
     }
 
-    void RefreshErrand()
+    /// <summary>Writes what the current task asks for next; without a task the strip is hidden.</summary>
+    void RefreshTaskStrip()
     {
-        isErrandStale = false;
         string errand = TaskSys.Errand;
         View.ErrandBtn.Object.Active = errand != "";
+        if (View.ErrandText.Text == errand) return;
         View.ErrandText.Text = errand;
         RectPlace strip = View.ErrandBtn.Object.Rect!;
-        strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, LongestErrand) + 2 * BesideErrand });
-    }
-
-    void ShowTime()
-    {
-        int now = (int)PlatformTime.Now.TimeOfDay.TotalMinutes;
-        if (now == minute) return;
-        minute = now;
-        isErrandStale = true;
-        View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
+        strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, MaxStripWidth) + 2 * StripMargin });
     }
 
     public void SetAutoMove(bool on)
     {
         if (on == autoMove) return;
         autoMove = on;
-        Preferences.Player.Set(WalksAlone, on ? 1 : 0);
+        Preferences.Player.Set(AutoMove, on ? 1 : 0);
         if (!on) Map.StopAutoWalk();
         if (IsSysEnter) View.AutonBattleFx.Active = on;
     }
 
-    /// <summary>What the player has bought by adverts runs out.</summary>
-    void RefreshWalkingTime()
+    /// <summary>Shows how long the player may still let the role walk by itself, and ends it after that.</summary>
+    void RefreshAutoMoveTime()
     {
         TimeSpan left = Account.GetLastOfflineTime();
         View.AutoTime_Image.Active = left > TimeSpan.Zero;
@@ -137,7 +112,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         else SetAutoMove(false);
     }
 
-    /// <summary>Most buttons come with the story.</summary>
+    /// <summary>Shows the buttons that the main story has unlocked.</summary>
     public void RefreshModuleButtons()
     {
         if (!IsSysEnter) return;

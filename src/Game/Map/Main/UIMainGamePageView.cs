@@ -1,12 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>The page over the map.</summary>
 public sealed class UIMainGamePageView : BaseUIView
 {
-    // Who I am, and what works on me.
+    // The player's head, and buffs.
     [Bind] public readonly Label PlayerNameText = null!, RateText = null!, PlayerLvText = null!, TimeText = null!, PlayerIDText = null!;
     [Bind] public readonly Image ExpSliderImg = null!, WeakImg = null!;
-    [Bind] public readonly SceneObject Risen = null!;
     [Bind] public readonly Button Shop_Image = null!, VIPBtn = null!, VIPBtn2 = null!;
     [Bind] public readonly Button BuffListBtn = null!, DoubleExpBtn = null!, BattleGroundBuffBtn = null!, WeakDeBuffPart = null!;
     [Bind] public readonly Label DeBuffText = null!;
@@ -16,29 +14,29 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Button ErrandBtn = null!;
     [Bind] public readonly Button SetBtn = null!, BossBtn = null!, YearMapBtn = null!;
 
-    // In the fog there is only forward, sweep, sit down, or leave.
+    // In the fog.
     [Bind] public readonly SceneObject BattleGroundPanel = null!;
     [Bind] public readonly Button BattleGroundGiveup = null!, XiuLianBtn2 = null!, BtnSweep_BG = null!;
 
-    // The rail.
+    // The two rows of buttons.
     [Bind] public readonly SceneObject Panel = null!, PanelOneBtn = null!, PanelTwoBtn = null!;
     [Bind] public readonly Button SwapModuleBtn = null!, PlayerModuleBtn = null!, BagModuleBtn = null!, RecruitModuleBtn = null!;
     [Bind] public readonly Button TeamModuleBtn = null!, TaskModuleBtn = null!, WorldModuleBtn = null!;
-    [Bind] public readonly SceneObject BagRedNodeImg = null!, RecruitRedNodeImg = null!, RedNodeImg = null!;
+    [Bind] public readonly SceneObject BagRedNodeImg = null!, RedNodeImg = null!;
     [Bind] public readonly Button HeroRiseBtn = null!, GongBtn = null!, EquipBtn = null!, XiuLianBtn = null!, ChallengeModuleBtn = null!;
 
-    // What today brings.
+    // Activities.
     [Bind] public readonly SceneObject SignRedNodeImg = null!;
     [Bind] public readonly Button ShopBtn = null!, Day7Btn = null!, TrusteeBtn = null!, DailyBtn = null!, SignBtn = null!;
 
-    // The ways to a fight.
+    // The panel of challenges.
     [Bind] public readonly SceneObject SubModulePanel = null!;
     [Bind] public readonly Button CloseBtn = null!, ChallengeChipBtn = null!, ChallengeIslandBtn = null!, BattleGroundBtn = null!;
     [Bind] public readonly Button MapExpBtn = null!, FireRoadBtn = null!, TestRoomBtn = null!, NoLimitRoomBtn = null!, HeroTravelBtn = null!;
     [Bind] public readonly Label TopNoticeText = null!, ChallengeText = null!, IslandText = null!, BattleGroundText = null!;
-    [Bind] public readonly Label MapExpText = null!, FireRoadText = null!, NoLimitRoomText = null!;
+    [Bind] public readonly Label MapExpText = null!, NoLimitRoomText = null!;
 
-    // Notes that hang on the button they came from.
+    // Notes below their buttons.
     [Bind] public readonly SceneObject MapDetail = null!, YearMapDetail = null!;
     [Bind] public readonly Button MapMaskBtn = null!, YearMaskBtn = null!;
     [Bind] public readonly Label MapText = null!, YearMapText = null!;
@@ -54,13 +52,13 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly SceneObject EndlessPanel = null!;
     [Bind] public readonly Label EL_TitleText = null!, EL_text = null!;
 
-    // How I walk.
+    // Automatic walking, and visions.
     [Bind] public readonly Button BtnAutoAD = null!;
     [Bind] public readonly SceneObject AutonBattleFx = null!, AutoTime_Image = null!, YiXiangPanel = null!;
     [Bind] public readonly Label TextAutoTime = null!;
 }
 
-/// <summary>A hero of the line-up who can call up his strange sight, and how often.</summary>
+/// <summary>A hero's vision, and how often his true qi pays for it.</summary>
 public sealed class YiXiangItemView : BaseUIView
 {
     [Bind] public readonly SceneObject YiXianglImg_Image = null!, GaiImage = null!;

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>High growth: whoever is in it is seen faintly.</summary>
+/// <summary>An area of high growth. Figures in it are half transparent.</summary>
 public sealed class Cover2D : Component;
 
-/// <summary>Lets somebody be seen faintly while he is in high growth, in one or in several at once.</summary>
+/// <summary>Makes a figure half transparent while it is in one or more areas of high growth.</summary>
 public sealed class Covered : Component, ITouch
 {
     const byte Faint = 128;

@@ -2,23 +2,21 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Parts of what is seen on a map: pictures, effects, names over heads.</summary>
+/// <summary>Makes pictures, effects and names of map objects.</summary>
 static class MapLook
 {
-    /// <summary>Names lie over everything that stands on the map.</summary>
     const int NameOrder = 200000;
     const float NameSize = 17, NameLine = .2f, NameOutline = 2.4f, Above = .04f;
 
-    /// <summary>What glitters can be picked up.</summary>
+    /// <summary>Marks what can be picked up.</summary>
     [Ref(typeof(ResGameResInfo))] public const uint Sparkle = 11200006;
 
-    /// <summary>Soft enough to lie over painted land all day.</summary>
     public static readonly SKColor Foe = SKColor.Parse("#FFA48C"), Friend = SKColor.Parse("#C4F0A6"), Find = SKColor.Parse("#FFE680"), Way = SKColors.White;
 
-    /// <summary>People are the last that the night takes: they must be found in it.</summary>
+    /// <summary>Share of a map's darkness that falls on figures, so that they can be found.</summary>
     const float OfTheHour = .55f;
 
-    /// <summary>What the hour makes of whoever stands on the open map.</summary>
+    /// <summary>The colour that white has on figures of the open map.</summary>
     public static SKColor Light { get; private set; } = SKColors.White;
 
     public static void LetIn(SKColor hour)
@@ -27,15 +25,15 @@ static class MapLook
         static byte Dim(byte part) => (byte)(byte.MaxValue - (byte.MaxValue - part) * OfTheHour);
     }
 
-    /// <summary>A thing of the map's own, as small beside the role as it is drawn beside a fighter.</summary>
+    /// <summary>Shows a picture of a thing, in the scale of figures on maps.</summary>
     public static void Picture(SceneObject look, FootLine line, string name)
     {
         var thing = new SceneObject(name, look) { LocalScale = new(MapFigure.Size, MapFigure.Size, 1) };
         line.Add(thing.Add(new SpriteRenderer { Sprite = Assets.Sprite("prefabs/map", name), Colour = Light }));
     }
 
-    /// <summary>An effect of the resource table that goes on for as long as its bearer is there.</summary>
-    /// <param name="above">Below 0 it lies under the figure.</param>
+    /// <summary>Shows an effect of the resource table for as long as the object is there.</summary>
+    /// <param name="above">Drawing order seen from the figure; below 0 the effect lies under it.</param>
     public static void Effect(SceneObject look, FootLine line, uint id, float height = 0, int above = -1, float scale = 1)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row || ResPoolMgr.CreateGo(row.res_path, row.res_name) is not { } effect) return;
@@ -46,7 +44,7 @@ static class MapLook
         line.Add(picture, above);
     }
 
-    /// <summary>An effect that plays once where something of the map was until now.</summary>
+    /// <summary>Plays an effect once at the place of a map object.</summary>
     public static void Once(Plant2D place, uint id)
     {
         if (ResPoolMgr.CreateGoRes(id) is not { } effect) return;
@@ -56,8 +54,8 @@ static class MapLook
         effect.obj.GetOrAdd<DelayDestroyObject>().Init(effect, 0);
     }
 
-    /// <summary>A few words over a head.</summary>
-    /// <param name="sign">What he is there for hangs over his name, in the colour of wood.</param>
+    /// <summary>Writes a name over an object.</summary>
+    /// <param name="sign">What an NPC offers; written over the name. Empty for nothing.</param>
     public static void Name(SceneObject look, float height, string text, SKColor colour, string sign = "")
     {
         int letters = text.Split('\n').Append(sign).Max(static line => line.Length);

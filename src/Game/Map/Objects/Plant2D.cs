@@ -4,37 +4,38 @@ using Qelmarch.Art;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Something on a map that the role can meet. Whether it is there now is asked anew each time the map is entered: the account remembers
-/// who was beaten and what was taken.
+/// A map object that the role can meet. Each time the map is shown, it asks the account anew whether it is there: monsters that were beaten
+/// and things that were taken stay away.
 /// </summary>
 public abstract class Plant2D : Component
 {
-    /// <summary>Who comes this near touches it.</summary>
+    /// <summary>Units from its middle within which the role touches it.</summary>
     const float ContactRadius = .5f;
-    const float Middle = .3f;
-    /// <summary>A finger is wider than a field mouse.</summary>
-    const float TapWidth = .9f, LeastTapHeight = .7f, NameHeight = .42f, Sole = .35f;
+    const float MiddleHeight = .3f;
+    /// <summary>The area that can be tapped, in units.</summary>
+    const float TapWidth = .9f, MinTapHeight = .7f, BelowFeet = .35f;
+    /// <summary>Units from an object's middle to its name.</summary>
+    const float NameHeight = .42f;
 
     /// <summary>Everything that is seen of it; null while it isn't there.</summary>
     public SceneObject? Look { get; private set; }
     protected FootLine Line { get; private set; } = null!;
-    /// <summary>Where the plan of the map has it.</summary>
+    /// <summary>The object's entry in the map's file.</summary>
     protected MapPlace Place { get; private set; } = null!;
 
-    /// <summary>Its number among everything that stands on maps: saves remember it.</summary>
+    /// <summary>Number of the object among those of all maps. Saves refer to it.</summary>
     public uint uid { get; private set; }
-    /// <summary>Who or what it is, by the table of its kind. Chance may decide that, and the account may remember what it decided.</summary>
+    /// <summary>Id of its record: monster, NPC, item or map. 0 when it has none yet.</summary>
     public uint plantId { get; protected set; }
+    /// <summary>True when it was found to be there as the map was entered.</summary>
     public bool mNeedPlant { get; private set; }
     public bool HadPlant => Look != null;
 
-    /// <summary>How far off the role stops who wants something of it.</summary>
+    /// <summary>Units from it at which the role stops to use it.</summary>
     public virtual float GetRadio => 1;
     public Vector2 Position => new(Object.WorldPosition.X, Object.WorldPosition.Y);
-    /// <summary>Whoever stands no farther behind it than this is meant by a tap on both.</summary>
-    protected virtual float Modesty => 0;
-    /// <summary>Where one sees it: who makes room for the role is a step beside his place.</summary>
-    public Vector2 Seen => Look?.WorldPosition is { } place ? new(place.X, place.Y) : Position;
+    /// <summary>Units by which a tap on it gives way to objects behind it.</summary>
+    protected virtual float GivesWay => 0;
 
     protected static CNetSys Account => CNetSys.Instance;
     protected static MapSceneSys Map => MapSceneSys.Instance;
@@ -46,7 +47,7 @@ public abstract class Plant2D : Component
         plantId = GetPlantID();
     }
 
-    /// <summary>Is it there now?</summary>
+    /// <summary>Decides whether it is there now, and hides it when it isn't.</summary>
     public void InitPlant()
     {
         if (plantId == 0) plantId = GetPlantID();
@@ -56,7 +57,7 @@ public abstract class Plant2D : Component
 
     public bool CanPlant => mNeedPlant && !HadPlant;
 
-    /// <summary>Comes into sight.</summary>
+    /// <summary>Shows it, if it is there and not seen yet.</summary>
     public void Plant()
     {
         if (!CanPlant) return;
@@ -66,20 +67,20 @@ public abstract class Plant2D : Component
             Clear2D();
             return;
         }
-        Look.Add(new CircleCollider { Radius = ContactRadius, Offset = new(0, Middle) });
-        height = Math.Max(height, LeastTapHeight);
-        var tap = new BoxCollider { Size = new(TapWidth, height + Sole), Offset = new(0, (height - Sole) / 2 - Modesty) };
-        new SceneObject("Tap", Look) { Layer = MapLayers.Picked, LocalPosition = new(0, Modesty, 0) }.Add(tap);
+        Look.Add(new CircleCollider { Radius = ContactRadius, Offset = new(0, MiddleHeight) });
+        height = Math.Max(height, MinTapHeight);
+        var tap = new BoxCollider { Size = new(TapWidth, height + BelowFeet), Offset = new(0, (height - BelowFeet) / 2 - GivesWay) };
+        new SceneObject("Tap", Look) { Layer = MapLayers.Picked, LocalPosition = new(0, GivesWay, 0) }.Add(tap);
     }
 
-    /// <summary>It may be back.</summary>
+    /// <summary>Asks again whether it is there, and shows or hides it.</summary>
     public virtual void Respawn()
     {
         InitPlant();
         Plant();
     }
 
-    /// <summary>Taken, beaten, or not to be seen.</summary>
+    /// <summary>Hides it until it respawns.</summary>
     public void Clear2D()
     {
         if (Look == null) return;
@@ -88,7 +89,7 @@ public abstract class Plant2D : Component
         Look = null;
     }
 
-    /// <summary>The role has touched it. Scripts know it by this spelling.</summary>
+    /// <summary>Called when the role touches it. Scripts know it by this spelling.</summary>
     public void Tigger()
     {
         if (plantId != 0 && HadPlant) OnTrigger();
@@ -96,36 +97,27 @@ public abstract class Plant2D : Component
 
     protected virtual uint GetPlantID() => (uint)Place.Id;
     protected virtual bool IsPlant() => Account.IsCanSpawn(Map.mapid, uid);
-    /// <summary>Makes what is seen of it and says how high that is; null when there is nothing to be seen.</summary>
+    /// <summary>Makes everything that is seen of it. Returns its height, or null when there is nothing to see.</summary>
     protected abstract float? OnPlant(SceneObject look);
     protected virtual void OnClear2D() { }
     protected virtual void OnTrigger() { }
 
-    /// <summary>
-    /// What a tap on that place of the map means: over whom a sign hangs there, somebody who stands there, or else who bears the name that is written
-    /// there. A name before somebody's feet hides the ground on which he stands.
-    /// </summary>
-    public static Plant2D? At(Vector2 place)
-    {
-        if (TaskSigns.At(place) is { } wanted) return wanted;
-        Plant2D? standing = Standing(place), named = Standing(place - new Vector2(0, NameHeight));
-        return standing == null || named is { Modesty: 0 } && place.Y < standing.Seen.Y ? named : standing;
-    }
+    /// <summary>The object that a tap here means: the one under a task sign, else the one that stands here, else the one whose name is here.</summary>
+    public static Plant2D? At(Vector2 place) => TaskSigns.At(place) ?? Standing(place) ?? Standing(place - new Vector2(0, NameHeight));
 
     static Plant2D? Standing(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
 
-    /// <summary>The pointer lies on it: a tap would mean it.</summary>
+    /// <summary>Brightens it while the pointer lies on it.</summary>
     public void LightUp(bool on)
     {
         const float Lit = 1.22f;
         foreach (SpriteRenderer part in Look?.AllBelow<SpriteRenderer>() ?? []) part.Light = on ? Lit : 1;
-        Look?.GetBelow<HeadBar>()?.IsAsked = on;
     }
 
-    /// <summary>What the role does here once he has come for it.</summary>
+    /// <summary>Called when the role has walked to it and stands within reach.</summary>
     public virtual void OnReached(ClickToMove role) { }
 
-    /// <summary>What chance has put here stays, until it was used up.</summary>
+    /// <summary>The id that was drawn for this place before; draws one when there is none.</summary>
     protected uint Remembered(Func<uint> draw)
     {
         if (Account.GetDynamicPlantId(Map.mapid, uid) is { } known) return known;

@@ -2,11 +2,11 @@ using Qelmarch.Art;
 
 namespace Qelmarch.Game;
 
-/// <summary>What sort of thing stands at a place: its role in the plan says it roughly, the tables and the map exactly.</summary>
+/// <summary>Makes the map object for an entry of a map's file.</summary>
 static class PlantMaker
 {
     const uint YearMonster = 10442;
-    /// <summary>Nobody gets in by just walking up to them.</summary>
+    /// <summary>Maps that ask for a level or keys.</summary>
     static readonly uint[] Closed = [111136, 111137];
 
     public static Plant2D Make(MapPlace place, ResMapData map) => place.Role switch

@@ -3,84 +3,61 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// Left alone, he looks for the next fight, if the player wishes so.
+// Automatic walking to the nearest monster, and jumps.
 public sealed partial class ClickToMove
 {
     const float IdleSeconds = 1, LongestJumpSeconds = 1.5f, JumpSecondsPerUnit = .1f, JumpHeight = 2.5f;
-    /// <summary>A jump to somebody ends this far in front of him.</summary>
-    const float LandBefore = 2;
-    /// <summary>Whoever has shut a page, or is at the buttons around the map, may want the next one.</summary>
-    const float LookRound = 2, BetweenWords = 20;
+    /// <summary>Units between a monster and the place where a jump to it ends.</summary>
+    const float LandingDistance = 2;
 
+    /// <summary>Monsters that the role failed to reach. They are left out until it reaches another one.</summary>
     readonly List<Monster2D> exceptTargets = [];
-    double roleAutoBeginTime, saidEmpty = double.MinValue;
+    Monster2D? autoLockTarget;
+    double roleAutoBeginTime;
 
-    /// <summary>He walks, or has something in hand.</summary>
+    /// <summary>True while the role walks, works, or is about to be sent somewhere.</summary>
     public bool IsBusy => isPressed || agent.IsWalking || CGameRoot.SystemIsOn(SystemEnum.Progress);
 
-    /// <summary>Nothing is asked of him any more.</summary>
-    public void RoleRelax(bool free)
-    {
-        if (free) roleAutoBeginTime = Math.Max(roleAutoBeginTime, Clock.SinceStart);
-    }
-
-    /// <summary>The player has told him to stop looking for fights.</summary>
+    /// <summary>Ends the walk to a monster that automatic walking has chosen.</summary>
     public void onStopAuto()
     {
-        if (Aim.Now is not Hunted) return;
-        Aim.Now = null;
-        RoleStopMove();
-    }
-
-    /// <summary>The player is busy around the map: nobody runs into a fight meanwhile.</summary>
-    public void WaitForPlayer()
-    {
-        onStopAuto();
-        roleAutoBeginTime = Clock.SinceStart + LookRound;
+        if (autoLockTarget != null) RoleStopMove();
+        autoLockTarget = null;
     }
 
     void UpdateRoleAuto()
     {
-        if (!MainGamePageSys.Instance.autoMove) return;
-        if (CGameRoot.mCurState == SystemEnum.Main && (CGameRoot.HasSystemOn() || MainGamePageSys.Instance.HasPanelOpen)) WaitForPlayer();
-        else if (Aim.Now is Hunted) return;
-        // What was won wants to be seen, too.
-        else if (!mCanMove || IsBusy || Aim.Now is Tapped || CGameRoot.HasSystemOn()) RoleRelax(true);
-        else if (Clock.SinceStart - roleAutoBeginTime > IdleSeconds && mapdata is { } map) LookForFight(map);
-    }
-
-    void LookForFight(MapData map)
-    {
-        if (map.GetNearMonster2D(agent.Position, exceptTargets) is { } near) Aim.Now = new Hunted(near);
-        else if (map.GetNearMonster2D(agent.Position, []) is { } far)
+        bool isFree = MainGamePageSys.Instance.autoMove && mCanMove && !CGameRoot.HasSystemOn() && !IsBusy;
+        if (!isFree)
         {
-            // Nobody is left whom he could walk to: he leaps to the nearest one.
+            roleAutoBeginTime = Clock.SinceStart;
+            return;
+        }
+        if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
+        autoLockTarget = map.GetNearMonster2D(agent.Position, exceptTargets);
+        if (autoLockTarget != null) GoTo(autoLockTarget);
+        else
+        {
             exceptTargets.Clear();
-            LeapTo(far);
-        }
-        else if (Clock.SinceStart - saidEmpty > BetweenWords)
-        {
-            saidEmpty = Clock.SinceStart;   // his hour runs on, and the player looks up only now and then
-            MessageTipSys.ShowMessage("这儿眼下没有对手，换个地方走走？");
+            if (map.GetNearMonster2D(agent.Position, exceptTargets) is { } far) JumpTo(far);
         }
     }
 
-    void LeapTo(Monster2D target)
+    void JumpTo(Monster2D target)
     {
         if (WalkArea.Current is not { } area) return;
         Vector2 away = agent.Position - target.Position;
         if (away.Length() > 1e-5f) away = Vector2.Normalize(away);
-        JumpTo(area.Nearest(target.Position + away * LandBefore), LongestJumpSeconds);
+        JumpTo(area.Nearest(target.Position + away * LandingDistance), LongestJumpSeconds);
     }
 
-    /// <summary>Through the air, over whatever lies between.</summary>
-    public void JumpTo(Vector2 end, float longest) => Run(FlyToPos(agent.Position, end, longest));
+    /// <summary>Flies in an arc over everything that lies between.</summary>
+    public void JumpTo(Vector2 end, float longestSeconds) => Run(FlyToPos(agent.Position, end, longestSeconds));
 
-    IEnumerator FlyToPos(Vector2 begin, Vector2 end, float longest)
+    IEnumerator FlyToPos(Vector2 begin, Vector2 end, float longestSeconds)
     {
-        float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, longest);
+        float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, longestSeconds);
         agent.Stop();
-        Aim.Meet(Incident.Carried);
         IsJump = true;
         agent.PlayAnimation(AnimationType.Jump, end - begin);
         AudioManager.Instance.PlaySound(Sounds.Jump);
@@ -93,8 +70,7 @@ public sealed partial class ClickToMove
         Object.WorldPosition = new(end, 0);
         agent.PlayAnimation(AnimationType.Idle, end - begin);
         AudioManager.Instance.PlaySound(Sounds.Land);
-        yield return null;   // where he lands he touches something: that must not send him on
+        yield return null;   // contacts at the landing place must still see the jump
         IsJump = false;
-        RoleRelax(true);
     }
 }

@@ -2,28 +2,25 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// The player's role on the map. Taps send him somewhere, and what he reaches he uses. Taps are in ClickToMove.Taps.cs, what he does by himself
-/// in ClickToMove.Auto.cs; whom he is on his way to says <see cref="Aim"/>.
-/// </summary>
+/// <summary>The player's role on the map. It walks where the player taps, uses what it reaches, and fights monsters that it touches.</summary>
 public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITouch
 {
     internal const float BodyRadius = .35f, BodyHeight = .3f;
 
     public MapAgent agent { get; private set; } = null!;
     public Collider roleCollider { get; private set; } = null!;
-    /// <summary>A leap carries him: he neither listens nor bumps into anybody.</summary>
+    /// <summary>True while the role flies through the air: taps, automatic walking and contacts wait.</summary>
     public bool IsJump { get; private set; }
-    /// <summary>Off while he is being put somewhere, or called into a fight.</summary>
+    /// <summary>False while the map changes or a fight begins.</summary>
     public bool mCanMove { get; private set; }
 
-    /// <summary>Whoever comes back to where he was isn't drawn into a fight again, nor carried off by a cloud, before he has taken a step.</summary>
+    /// <summary>Where the role was put. Monsters and fly points there count only after its first step.</summary>
     Vector2 startedAt;
 
     static MapSceneSys Map => MapSceneSys.Instance;
     static MapData? mapdata => Map.gridMapMgr?.mapData;
 
-    /// <summary>Puts the hero that the player walks with on the map.</summary>
+    /// <summary>Puts a hero on the map as the player's role.</summary>
     public static ClickToMove Create(uint heroId, Vector2 place, SceneObject map)
     {
         var role = new SceneObject($"Actor_{heroId}", map) { Tag = "Player", LocalPosition = new(place, 0) };
@@ -50,7 +47,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         base.OnDestroyed();
     }
 
-    /// <summary>Where the task goes on; null for nowhere.</summary>
+    /// <param name="target">What the task arrow points to; null hides it.</param>
     public void ShowTaskTips(SceneObject? target) => Get<TaskArrow>()!.Target = target;
 
     public void RoleStopMove() => agent.Stop();
@@ -60,28 +57,21 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     protected override void OnUpdate()
     {
         if (IsJump) return;
-        if (CGameRoot.HasSystemOn2())
-        {
-            Aim.Meet(Incident.Page);
-            RoleStopMove();
-        }
+        if (CGameRoot.HasSystemOn2()) RoleStopMove();
         UpdateRoleAuto();
-        if (Aim.Now?.Whom is { } plant && mCanMove && !IsBusy && !CGameRoot.HasSystemOn2()) GoTo(plant);
         ReadTaps();
         LightUpPointed();
     }
 
-    /// <summary>Somebody stands in his way, or something lies there.</summary>
     void ITouch.OnEntered(Collider other)
     {
         if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
         if (plant is Monster2D or FlyPos2D && agent.Position == startedAt) return;
-        if (plant is Monster2D foe)
+        if (plant is Monster2D)
         {
-            if (MapSceneSys.Instance.LetsGo(plant.uid)) return;
+            if (Map.LetsGo(plant.uid)) return;
             if (!IsJump) RoleStopMove();
-            if (plant is MonsterBoss2D or MonsterSealed2D && MainGamePageSys.Instance.autoMove) return;
-            if (foe == Aim.Now?.Whom) Aim.Meet(Incident.There);
+            if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
         }
         plant.Tigger();

@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>Where somebody on a map looks.</summary>
+/// <summary>The side to which a figure on a map looks.</summary>
 public enum EMapDir { center, left, right, top, lefttop, righttop, down, leftdown, rightdown, count }
 
-/// <summary>What somebody on a map does.</summary>
+/// <summary>Movements of figures on a map.</summary>
 public enum AnimationType { Idle, Move, Collect, Mine, Sit, Jump }
 
-/// <summary>The clips that figures have for what they do on maps, "run_zuoxia".</summary>
+/// <summary>Names of the clips for each movement and side, such as "run_zuoxia".</summary>
 static class MapClips
 {
     static readonly string[] Sides = ["shang", "zuo", "you", "shang", "zuoshang", "youshang", "xia", "zuoxia", "youxia"];

@@ -2,25 +2,22 @@ using Qelmarch.Art;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// The steps of the role, as the ground under him sounds: soft, none like the one before, and softer the longer nothing changes. Whoever
-/// walks for an hour shouldn't hear it.
-/// </summary>
+/// <summary>The sound of the role's steps on its ground. Steps get softer the longer the ground stays the same.</summary>
 public sealed class Footsteps : Component
 {
-    /// <summary>As long as a foot takes in the picture; the first comes down half way.</summary>
-    const float Stride = .32f, First = .16f;
+    /// <summary>Seconds from one step to the next, as in the picture, and until the first one.</summary>
+    const float StepSeconds = .32f, FirstStepSeconds = .16f;
     const int Kinds = 3;
     const float Loud = .62f, Least = .3f;
-    /// <summary>So many steps until one has got used to a ground; standing still, that goes as fast as so many steps a second.</summary>
-    const float Habit = 26, Forgets = 6;
+    /// <summary>Steps after which the sound is about a third as loud. Standing still takes back so many steps a second.</summary>
+    const float StepsToFade = 26, StepsBackPerSecond = 6;
 
     MapAgent agent = null!;
-    /// <summary>One for each foot: a step may still sound when the next one comes.</summary>
+    /// <summary>One for each foot: a step may still be heard when the next one comes.</summary>
     readonly SoundSource[] feet = new SoundSource[2];
     readonly Random random = new(1);
     Footing ground;
-    float next = First, used;
+    float next = FirstStepSeconds, used;
     int count, latest;
 
     protected override void OnCreated()
@@ -33,12 +30,12 @@ public sealed class Footsteps : Component
     {
         if (!agent.IsWalking)
         {
-            (next, used) = (First, Math.Max(0, used - Forgets * Clock.Step));
+            (next, used) = (FirstStepSeconds, Math.Max(0, used - StepsBackPerSecond * Clock.Step));
             return;
         }
         next -= Clock.Step;
         if (next > 0) return;
-        next += Stride;
+        next += StepSeconds;
         Step();
     }
 
@@ -48,7 +45,7 @@ public sealed class Footsteps : Component
         latest = (latest + random.Next(1, Kinds)) % Kinds;
         SoundSource foot = feet[count++ % feet.Length];
         foot.Clip = AudioManager.Clip(Sounds.StepsOn(ground) + (uint)latest);
-        foot.Volume = Loud * float.Lerp(Least, 1, MathF.Exp(-used++ / Habit)) * Between(.78f, 1) * (count % 2 == 0 ? .88f : 1);
+        foot.Volume = Loud * float.Lerp(Least, 1, MathF.Exp(-used++ / StepsToFade)) * Between(.78f, 1) * (count % 2 == 0 ? .88f : 1);
         foot.Pitch = Between(.92f, 1.09f);
         foot.Play();
     }

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Walks somebody over the map, and has him look where he goes.</summary>
+/// <summary>Walks a figure over the map and turns it to where it goes.</summary>
 public class MapAgent : PathAgent
 {
-    /// <summary>A direction counts from this share of its length on.</summary>
+    /// <summary>Share of a direction's length from which on it counts as left, right, up or down.</summary>
     const float Slant = .3f;
 
     string played = "";
 
-    /// <summary>The figure that moves; without one nothing is seen of it.</summary>
+    /// <summary>The figure that moves; null while it isn't there.</summary>
     public Animator? Animator
     {
         get;
         set => (field, played) = (value, "");
     }
 
-    /// <summary>Whenever he doesn't walk.</summary>
+    /// <summary>True when the figure sits whenever it doesn't walk.</summary>
     public bool Sits { get; set; }
 
     public EMapDir moveDir { get; private set; } = EMapDir.down;
@@ -28,14 +28,13 @@ public class MapAgent : PathAgent
         PlayAnimation(deed);
     }
 
-    /// <summary>Stands and looks that way.</summary>
     public void Face(EMapDir side)
     {
         moveDir = side;
         PlayAnimation(AnimationType.Idle);
     }
 
-    /// <summary>The same side as before.</summary>
+    /// <summary>Plays a movement without turning.</summary>
     public void PlayAnimation(AnimationType deed, bool anew = false)
     {
         string clip = MapClips.Of(deed == AnimationType.Idle && Sits ? AnimationType.Sit : deed, moveDir);
@@ -64,12 +63,12 @@ public class MapAgent : PathAgent
     }
 }
 
-/// <summary>Everybody but the player looks in four directions only.</summary>
+/// <summary>The agent of monsters and NPCs, who look in four directions only.</summary>
 public sealed class RoleAgent : MapAgent
 {
     public override EMapDir GetActorDir(Vector2 way) => Facing(way);
 
-    /// <summary>Half way between two sides is still up, to the right, or down.</summary>
+    /// <summary>A direction half way between two sides counts as up, right or down.</summary>
     public static EMapDir Facing(Vector2 way)
     {
         if (Math.Abs(way.X) <= way.Y || way == Vector2.Zero) return EMapDir.top;

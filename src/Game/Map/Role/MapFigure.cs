@@ -2,22 +2,12 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Somebody as he looks on maps: smaller than in a fight, his feet on the object's place.</summary>
+/// <summary>A hero's figure on a map: smaller than in a fight, with its feet on the object's place.</summary>
 static class MapFigure
 {
-    /// <summary>A person is drawn 112 pixels high, and houses are made for people of 70.</summary>
+    /// <summary>Figures are drawn 112 pixels high, and houses fit people of 70 pixels.</summary>
     public const float Size = .62f;
-    /// <summary>His face, over his feet.</summary>
-    public const float Eyes = .5f;
-
-    /// <summary>Something as large as a hand would cover his face there.</summary>
-    public static bool HasFaceAt(Vector2 place, Vector2 feet)
-    {
-        const float Width = .45f, Height = .38f;
-        return Math.Abs(feet.X - place.X) < Width && Math.Abs(feet.Y + Eyes - place.Y) < Height;
-    }
-
-    /// <summary>Null for a hero that nobody knows.</summary>
+    /// <summary>Null when the hero has no record.</summary>
     public static Animator? Create(uint heroId, SceneObject parent)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } hero) return null;

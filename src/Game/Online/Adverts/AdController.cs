@@ -3,12 +3,12 @@ using System.Collections;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The one way to an advert. A page says what it is watched for and what it brings; how many there are in a day, and how long the
-/// next one has to wait, is settled here. Only who has watched to the end is given anything.
+/// Shows adverts. A page says what the advert is for and what it gives; this class keeps the limits of a day and the pauses. Only players who watch
+/// to the end get the reward.
 /// </summary>
 public sealed class AdController : TUSingleton<AdController>
 {
-    /// <summary>Within this time a second tap on a button is still the same wish.</summary>
+    /// <summary>Seconds in which a second tap on the same button is ignored.</summary>
     const double TapSeconds = 1;
 
     (Button? Button, double Time) lastTap;
@@ -16,8 +16,8 @@ public sealed class AdController : TUSingleton<AdController>
     public int TotalDayAd => CNetSys.Instance.GetTotalDayAd();
     public int adTotalNum => CNetSys.Instance.GetAdTotalNum();
 
-    /// <param name="button">The one that was tapped.</param>
-    /// <param name="watched">What the player gets. It runs when the page may long be closed.</param>
+    /// <param name="button">The button that was tapped; null for none.</param>
+    /// <param name="watched">Gives the reward. The page may be closed by then.</param>
     public void ShowPosAds(AdType type, Button? button, Action watched)
     {
         CNetSys account = CNetSys.Instance;
@@ -41,7 +41,7 @@ public sealed class AdController : TUSingleton<AdController>
         return repeated;
     }
 
-    /// <summary>Hosted runs can also be had for money.</summary>
+    /// <summary>Says that there are no adverts left. For hosted runs it offers to buy the time instead.</summary>
     static void Refuse(AdType type)
     {
         ETrusteeshipType? hosted = type switch
@@ -55,7 +55,7 @@ public sealed class AdController : TUSingleton<AdController>
         else ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime), () => CNetSys.Instance.BuyHostOneHour(kind));
     }
 
-    /// <summary>The mask stays until the reward is there, and goes whatever happens to it.</summary>
+    /// <summary>Gives the reward below the mask, and closes the mask even when that fails.</summary>
     static IEnumerator Reward(AdType type, Action watched)
     {
         CNetSys.Instance.CountAdvert(type);

@@ -9,8 +9,8 @@ public sealed class UIAdMaskView : BaseUIView
 }
 
 /// <summary>
-/// The wall newspaper: adverts as 渠陵 has them. It lies over the game until somebody has read a sheet for long enough, or leaves it
-/// without reward.
+/// The game's own adverts: sheets of a wall newspaper. One lies over the game until it has been read for long enough, or the player leaves without a
+/// reward.
 /// </summary>
 public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/uiadmask", unloads: true)
 {
@@ -19,7 +19,7 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
     Action? watched;
     double end;
 
-    /// <param name="watched">Called once, when the sheet has been read. Whoever gave it closes the mask.</param>
+    /// <param name="watched">Called once, when the sheet has been read. It has to close the mask.</param>
     public static void Open(Action watched)
     {
         (Instance.watched, Instance.end) = (watched, Clock.SinceStart + ReadingSeconds);
@@ -28,7 +28,7 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
 
     protected override void AddFunction()
     {
-        // Each time the next sheet: nobody wants to read one twice.
+        // Each time the next sheet is shown.
         int next = Account.GetAdTotalNum() % View.Sheets.Children.Count;
         for (int i = 0; i < View.Sheets.Children.Count; i++) View.Sheets.Children[i].Active = i == next;
         View.AddListeners(View.Leave_Button, Sounds.Close, Close);
@@ -40,7 +40,7 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
         ShowTime();
         if (watched is not { } reward || Clock.SinceStart < end) return;
         watched = null;
-        View.Leave_Button.Interactable = false;   // it is on its way
+        View.Leave_Button.Interactable = false;   // the reward is being given
         reward();
     }
 

@@ -1,11 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Tells which hours, days and weeks begin between two moments. A moment that has been told isn't told again.</summary>
+/// <summary>Tells which hours, days and weeks have begun between two moments. None is told twice.</summary>
 static class Calendar
 {
-    /// <summary>
-    /// However long the player was away, each hour is told once, in the order of the day, and at most one day and one week.
-    /// </summary>
+    /// <summary>Tells each hour of the day at most once, and at most one day and one week, however long the player was away.</summary>
     public static void TellPassed(DateTime before, DateTime now)
     {
         for (int hour = 0; hour < 24; hour++)
@@ -17,11 +15,11 @@ static class Calendar
         if (IsNewWeek(before, now)) Begin(GameMsgID.E_OnlineNewWeek, GameTimeGlobal.NewWeek);
     }
 
-    /// <summary>Pages that hear of it show what it has brought, so that comes first.</summary>
+    /// <summary>Does what a new day or week brings, and then tells the pages that show it.</summary>
     static void Begin(GameMsgID news, Action bring)
     {
         try { bring(); }
-        catch (Exception fault) { Log.Fault(fault, $"{news}"); }   // nobody is kept out of the game by it
+        catch (Exception fault) { Log.Fault(fault, $"{news}"); }   // a fault here mustn't keep the player out of the game
         Notify.Event.Fire(news);
     }
 

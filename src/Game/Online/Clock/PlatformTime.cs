@@ -3,46 +3,48 @@ using System.Collections;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The game clock. It is set from the computer's clock or a service on the network, goes on by whole real seconds, and tells
-/// when an hour, a day or a week begins. Every dated rule of the game reads it.
+/// The game's clock, for all rules that depend on the date. It is set from the computer's clock or a service on the network, moves on by whole real
+/// seconds, and tells when an hour, a day or a week begins.
 /// </summary>
 public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
-    /// <summary>Seconds after a reading that failed, and after the first that succeeded.</summary>
-    const int Retry = 30, FirstPause = 1200;
-    /// <summary>What a service tells outside of these years is no time.</summary>
+    /// <summary>Seconds until a service that didn't answer is asked again.</summary>
+    const int RetrySeconds = 30;
+    /// <summary>Least seconds until a service is asked again after its first answer. Later pauses are longer.</summary>
+    const int FirstPauseSeconds = 1200;
+    /// <summary>Answers of a service outside of these years are faulty.</summary>
     const int Earliest = 2020, Latest = 2200;
-    static readonly TimeSpan Nap = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan SleepTime = TimeSpan.FromMinutes(5);
 
     static double advancedTo, nextReading;
     static int pause;
-    /// <summary>A service has told the time: it knows better than the computer.</summary>
-    static bool isServed;
-    /// <summary>What the computer's clock said last.</summary>
-    static DateTime computer;
+    /// <summary>True when a service has told the time, which counts before the computer's clock.</summary>
+    static bool isFromService;
+    /// <summary>Last reading of the computer's clock.</summary>
+    static DateTime lastComputerTime;
 
-    /// <summary>The one place that reads the computer's clock. Tests and tools put a date of their own here.</summary>
+    /// <summary>Reads the computer's clock; nothing else does. Tests and tools set a date of their own here.</summary>
 #pragma warning disable RS0030
     public static Func<DateTime> Computer { get; set; } = static () => DateTime.Now;
 #pragma warning restore RS0030
 
     public static DateTime Now { get; private set; }
 
-    /// <summary>All hours, days and weeks that began up to then have been told. Ahead of the clock where that was set back.</summary>
+    /// <summary>Moment up to which hours, days and weeks have been told. It is later than Now when the clock was set back.</summary>
     public static DateTime Told { get; private set; }
 
-    /// <summary>The clock has been set, from whatever source.</summary>
+    /// <summary>True once the clock has been set, from whatever source.</summary>
     public static bool HasGotServerTime { get; private set; }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        (Now, HasGotServerTime, nextReading, pause, isServed) = (default, false, 0, FirstPause, false);
+        (Now, HasGotServerTime, nextReading, pause, isFromService) = (default, false, 0, FirstPauseSeconds, false);
     }
 
     /// <summary>
-    /// The clock is set before anybody plays: it decides what a new day brings. A service that is silent keeps nobody out; the computer's
-    /// clock serves until it answers.
+    /// Sets the clock before the game begins, as it decides whether a new day has come. If a service doesn't answer, the computer's clock is used
+    /// until it does.
     /// </summary>
     public static IEnumerator Init()
     {
@@ -54,16 +56,16 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         LocalTime();
     }
 
-    /// <summary>Sets the clock by the computer's, unless it has been set.</summary>
+    /// <summary>Sets the clock from the computer's, unless it has been set.</summary>
     public static void LocalTime()
     {
         if (!HasGotServerTime) Set(Computer());
     }
 
-    /// <summary>Asks the service that the settings name. Without one the computer's clock serves.</summary>
+    /// <summary>Asks the service that the settings name. Without one, the computer's clock is used.</summary>
     public static void ServerTime()
     {
-        nextReading = Clock.SinceStart + Retry;
+        nextReading = Clock.SinceStart + RetrySeconds;
         if (TimeSource.Chosen is { } source) Instance.Run(Ask(source));
         else LocalTime();
     }
@@ -78,40 +80,35 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
             reading = source.Read(reply.GetAwaiter().GetResult());
             if (reading.Year is < Earliest or > Latest) throw new FormatException($"It can't be {reading:yyyy-MM-dd}.");
         }
-        // No answer, or one that tells no time.
+        // No answer, or one without a valid time.
         catch (Exception fault) when (Web.IsTrouble(fault) || fault is FormatException or OverflowException or ArgumentException)
         {
             Log.Warning($"No time from the network: {fault.Message}");
             yield break;
         }
         Set(reading);
-        isServed = true;
+        isFromService = true;
         nextReading = Clock.SinceStart + Chance.Fraction(pause, pause * 1.5f);
         pause *= 2;
     }
 
-    /// <summary>
-    /// Takes over a reading. One that is ahead makes up for the hours in between, so that no day is lost; after one that is
-    /// behind, nothing is told twice, and what has passed stays passed.
-    /// </summary>
+    /// <summary>Sets the clock. If that skips hours, they are told; if it goes back, nothing is told twice.</summary>
     public static void Set(DateTime reading)
     {
         DateTime before = Now;
         Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         if (Now < before && HasBegun) CNetSys.Instance.SetBack(before - Now);
-        (advancedTo, computer) = (Clock.SinceStart, Computer());
+        (advancedTo, lastComputerTime) = (Clock.SinceStart, Computer());
         if (!HasGotServerTime || IsMistaken(Told)) Told = Now;
         HasGotServerTime = true;
         TellPassed();
         Notify.Event.Fire(GameMsgID.E_GetServerTime);
     }
 
-    /// <summary>
-    /// Written down by a clock that was simply wrong, not one that was set back a little: nobody waits until it is as late as that again.
-    /// </summary>
+    /// <summary>True for moments more than a day ahead: they were saved by a wrong clock, and waiting for them would take too long.</summary>
     public static bool IsMistaken(DateTime moment) => moment - Now > TimeSpan.FromDays(1);
 
-    /// <summary>The player is back: makes up for all that began since then. A midnight that he has had isn't told again.</summary>
+    /// <summary>Tells everything that has begun since the player was last here. A midnight that was told already isn't told again.</summary>
     public static void TellSince(DateTime before)
     {
         Told = before > Now && !IsMistaken(before) ? before : Now;
@@ -130,21 +127,21 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         if (TimeSource.Chosen != null && Clock.SinceStart >= nextReading && Device.Host.HasNetwork) ServerTime();
     }
 
-    /// <summary>A computer that slept hasn't counted the seconds, and one that was ahead may have been set right.</summary>
+    /// <summary>Sets the clock anew when the computer has slept or its clock was changed.</summary>
     static void WatchComputer()
     {
         DateTime now = Computer();
-        if (TimeSource.Chosen == null || !isServed)
+        if (TimeSource.Chosen == null || !isFromService)
         {
-            if (now - Now > Nap || computer - now > Nap) Set(now);
+            if (now - Now > SleepTime || lastComputerTime - now > SleepTime) Set(now);
         }
-        else if ((now - computer).Duration() > Nap) nextReading = 0;
-        computer = now;
+        else if ((now - lastComputerTime).Duration() > SleepTime) nextReading = 0;
+        lastComputerTime = now;
     }
 
     /// <summary>
-    /// Before the game has begun nobody could act on it; its beginning makes up for that. A fight belongs to the day and the week in which it began: they
-    /// last until it is over.
+    /// Tells what has begun. Nothing is told before the game has begun, which makes up for it. During a fight it waits, so that a fight belongs to
+    /// the day in which it began.
     /// </summary>
     static void TellPassed()
     {

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Qelmarch.Game;
 
-/// <summary>A service on the network that tells the time, and how its answer is read.</summary>
+/// <summary>A service on the network that tells the time, and how to read its answer.</summary>
 sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
 {
-    /// <summary>The one that the settings name; null: the computer's clock.</summary>
+    /// <summary>The service that the settings name; null for the computer's clock.</summary>
     public static TimeSource? Chosen
     {
         get
@@ -25,7 +25,7 @@ sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
         _ => null,
     };
 
-    /// <summary>One of the parts that quotation marks divide an answer into.</summary>
+    /// <summary>A part of the answer between two quotation marks.</summary>
     static string Quoted(string reply, int part) =>
         reply.Split('"').ElementAtOrDefault(part) ?? throw new FormatException("The answer is too short.");
 

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>An account on the save server, and the save on its way there.</summary>
+/// <summary>Page for the account on the save server, and for uploading the save.</summary>
 public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uisetting/uiaccountpage")
 {
     public const int LogInMode = 1, SaveMode = 2;
@@ -8,7 +8,7 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
     int pageMode = LogInMode;
     Action? then;
 
-    /// <param name="then">What comes when the page has closed.</param>
+    /// <param name="then">Called when the page has closed.</param>
     public static void OpenAccount(int mode, Action? then = null)
     {
         (Instance.pageMode, Instance.then) = (mode, then);
@@ -46,7 +46,7 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         View.PwdInputField.Text = "";
     }
 
-    /// <summary>Who has registered logs in with what still stands there.</summary>
+    /// <summary>Creates an account. The page stays open, so that the player can log in with the same data.</summary>
     void Register()
     {
         if (Refuses(View.AccountInputField, CloudTexts.BadAccountName) || Refuses(View.PwdInputField, CloudTexts.BadPassword)) return;

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Hands a player's whole save to those who mend saves, and fetches what they have mended. Nothing changes here before every file has
-/// arrived there.
-/// </summary>
+/// <summary>Sends a player's save to people who repair saves, and fetches the repaired one. Nothing changes here before all files have arrived there.</summary>
 static class CNetFtp
 {
     const string HandedKey = "HandedOverAs";
@@ -13,10 +10,10 @@ static class CNetFtp
 
     public static bool IsConfigured => RemoteSetControl.Instance.FtpServer.Length > 0;
 
-    /// <summary>Under which the save was handed over; empty when it never was.</summary>
+    /// <summary>Id under which the save was sent; empty when it never was.</summary>
     public static string HandedOverAs { get => Preferences.Player.Get(HandedKey, ""); private set => Preferences.Player.Set(HandedKey, value); }
 
-    /// <param name="newID">The save's player id from now on: whoever helps must know it.</param>
+    /// <param name="newID">New player id of the save, by which the helpers find it.</param>
     public static void Upload(string newID)
     {
         NetworkLite.Instance.Run(Work());
@@ -38,7 +35,7 @@ static class CNetFtp
         }
     }
 
-    /// <summary>What comes back lies among the backups; the player says whether it takes the place of his save.</summary>
+    /// <summary>Fetches the repaired save as a backup, and asks whether to replace the present save by it.</summary>
     public static void Download(string playerID)
     {
         NetworkLite.Instance.Run(Work());

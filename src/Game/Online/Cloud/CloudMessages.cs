@@ -3,22 +3,22 @@ using ProtoBuf;
 
 namespace Qelmarch.Game;
 
-/// <summary>What the player's device and the save server say to each other, besides the components themselves.</summary>
+/// <summary>Messages between the game and the save server, besides the parts of the save.</summary>
 public enum LoginCmdCode
 {
     CS_LOGIN_REQ = 80001,
     CS_LOGIN_RES = 80002,
     CS_REGISTER_REQ = 81001,
     CS_REGISTER_RES = 81002,
-    /// <summary>A log-in that only asks whether the server would take an upload.</summary>
+    /// <summary>A log-in that only asks whether the server would accept an upload.</summary>
     CS_CHECK_REQ = 83001,
     CS_CHECK_RES = 83002,
-    /// <summary>The same before a download.</summary>
+    /// <summary>A log-in that only asks whether the server would send a save.</summary>
     CS_CHECKDOWNLOAD_REQ = 83003,
     CS_CHECKDOWNLOAD_RES = 83004,
 }
 
-/// <summary>A component on its way to the server, the server's answer, and the component on its way back.</summary>
+/// <summary>Messages for a part of the save: to the server, the server's answer, and back from the server.</summary>
 public sealed record SaveCmdCode(Type record, int code)
 {
     public const int CS_GAME_DOWNLOAD_REQ = 19999, CS_GAME_DOWNLOAD_RES = 20000;
@@ -27,7 +27,7 @@ public sealed record SaveCmdCode(Type record, int code)
     public int SaveRes => code + 2;
     public int DownloadRes => code + 3;
 
-    /// <summary>All that travel, in the order of the upload. A download is complete with as many.</summary>
+    /// <summary>All parts that are sent, in the order of the upload. A download has as many.</summary>
     public static readonly IReadOnlyList<SaveCmdCode> All =
     [
         new(typeof(AccountDataCS), 20000), new(typeof(AccountRecordCS), 20100), new(typeof(ItemCs), 20200), new(typeof(BossSpawnCS), 20400),
@@ -61,9 +61,9 @@ public sealed class CommonReqCs
 [ProtoContract]
 public sealed class CommonResCS
 {
-    /// <summary>1: done.</summary>
+    /// <summary>1 when the request has succeeded.</summary>
     [ProtoMember(1)] public uint result;
     [ProtoMember(2)] public uint errcode;
-    /// <summary>The server's clock. After an upload, the time of the last backup.</summary>
+    /// <summary>Time of the server; after an upload, that of the last backup.</summary>
     [ProtoMember(3), DefaultValue("")] public string time = "";
 }

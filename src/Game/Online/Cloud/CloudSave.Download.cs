@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Qelmarch.Game;
 
-// The parts come in any order, and then a last word. Nothing of the account is touched before all of them are there.
+// Downloads the save. Its parts come in any order, then a last answer. The account only changes when all of them are there.
 static partial class CloudSave
 {
     public static void Download()
@@ -12,7 +12,7 @@ static partial class CloudSave
         IEnumerator Talk()
         {
             yield return Ask((int)LoginCmdCode.CS_CHECKDOWNLOAD_REQ, Credentials, (int)LoginCmdCode.CS_CHECKDOWNLOAD_RES);
-            if (!Admitted()) yield break;
+            if (!IsAccepted()) yield break;
 
             Doing = GameUtil.GetText(CloudTexts.Downloading);
             Dictionary<SaveCmdCode, byte[]> parts = [];
@@ -21,7 +21,7 @@ static partial class CloudSave
                 Notify.Event.Register(part.DownloadRes, listener, args =>
                 {
                     parts[part] = ((NotifyNetwork)args!).data.MsgBody;
-                    heard = Clock.SinceStart;
+                    lastHeard = Clock.SinceStart;
                 });
             yield return Ask(SaveCmdCode.CS_GAME_DOWNLOAD_REQ, new CommonReqCs { account = AccountMag.AccountNum }, SaveCmdCode.CS_GAME_DOWNLOAD_RES);
             Notify.Event.Unregister(listener);
@@ -55,7 +55,7 @@ static partial class CloudSave
         }
     }
 
-    /// <summary>The game in memory is no longer the one on the disk.</summary>
+    /// <summary>Ends the game, as it still has the old account in memory.</summary>
     static void End()
     {
         LastTime = GameUtil.DateToText(PlatformTime.Now);

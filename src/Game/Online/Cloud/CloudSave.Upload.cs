@@ -3,10 +3,10 @@ using System.Globalization;
 
 namespace Qelmarch.Game;
 
-// Part after part, each when the server has taken the one before.
+// Uploads the save, each part when the server has accepted the one before.
 static partial class CloudSave
 {
-    /// <summary>The server keeps only one save, and the better one may have come from another machine.</summary>
+    /// <summary>Asks before uploading: the server keeps only one save, and that may be a better one from another computer.</summary>
     public static void AskForUpload(Action? done = null) => ConfirmWinSys.Ask(
         $"这台机器上的是{AccountMag.Level}级，传上去会盖掉寄放的那一份。\n最近同步：{(LastTime.Length > 0 ? LastTime : "还没有过")}",
         () => Upload(done), no: "再想想", yes: "上传存档");
@@ -16,41 +16,42 @@ static partial class CloudSave
         if (Preferences.Player.Get("FirstBackUp", 0) == 0)
         {
             Preferences.Player.Set("FirstBackUp", 1);
-            CNetSys.BackupAll();   // whoever hands his save over for the first time should have one at home
+            CNetSys.BackupAll();   // before the first upload there should be a copy here
         }
         Begin(Talk(), done, alone: true);
 
         IEnumerator Talk()
         {
             yield return Ask((int)LoginCmdCode.CS_CHECK_REQ, Credentials, (int)LoginCmdCode.CS_CHECK_RES);
-            if (!Admitted()) yield break;
+            if (!IsAccepted()) yield break;
 
             Doing = GameUtil.GetText(CloudTexts.Uploading);
-            // All of one moment: the game goes on meanwhile.
+            // All parts are packed at once, because the game goes on during the upload.
             byte[][] parts = CNetSys.Instance.Pack();
             for (int part = 0; part < parts.Length; part++)
             {
                 NetworkLite.Instance.SendNetworkMsg(SaveCmdCode.All[part].SaveReq, parts[part]);
-                yield return Hear(SaveCmdCode.All[part].SaveRes);
+                yield return WaitForAnswer(SaveCmdCode.All[part].SaveRes);
                 if (Succeeded)
                 {
-                    LastTime = "";   // until the last part is there the server has neither the old save nor this one
+                    LastTime = "";   // until the last part has arrived, the server has no complete save
                     continue;
                 }
                 RefusePart(part + 1);
                 yield break;
             }
-            LastTime = GameUtil.DateToText(DateTime.TryParse(answer!.time, CultureInfo.InvariantCulture, out DateTime time) ? time : PlatformTime.Now);
+            bool hasTime = DateTime.TryParse(answer!.time, CultureInfo.InvariantCulture, out DateTime time);
+            LastTime = GameUtil.DateToText(hasTime ? time : PlatformTime.Now);
             CNetSys.Instance.SetBackupFlag(0);
             MessageTipSys.ShowMessage(CloudTexts.Uploaded);
-            wentWell = true;
+            hasSucceeded = true;
         }
     }
 
     static LoginReqCs Credentials => new() { account = AccountMag.AccountNum, pwd = AccountMag.AccountPwd };
 
-    /// <summary>Whom the server no longer knows has to log in again.</summary>
-    static bool Admitted()
+    /// <summary>False when the server refuses the account. The player has to log in again then.</summary>
+    static bool IsAccepted()
     {
         if (Succeeded) return true;
         if (answer != null) LogOut();

@@ -4,57 +4,54 @@ using System.Text.RegularExpressions;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What players ask of the save server: an account, a place for their save, and the save back. One thing at a time; each
-/// conversation comes to an end whatever the server does. How a save travels stands in the other files.
+/// Account and saves on the save server. One request runs at a time, and each ends whatever the server does. Other files have the upload and the
+/// download.
 /// </summary>
 static partial class CloudSave
 {
     const double ConnectSeconds = 5, AnswerSeconds = 35;
     const uint WrongPassword = 2;
 
-    /// <summary>The server's last word; null when there was none.</summary>
+    /// <summary>Last answer of the server; null when there was none.</summary>
     static CommonResCS? answer;
-    /// <summary>When the server last said anything.</summary>
-    static double heard;
+    /// <summary>When the server last sent anything.</summary>
+    static double lastHeard;
 
     static Routine? conversation;
-    /// <summary>Who waits for good news; nobody once he has left.</summary>
+    /// <summary>Called when the request has succeeded; null once the player has left the page.</summary>
     static Action? done;
-    static bool wentWell, goesOnAlone;
+    static bool hasSucceeded, isUpload;
 
-    /// <summary>What is going on; null when nothing is.</summary>
+    /// <summary>Text about the running request; null when there is none.</summary>
     public static string? Doing { get; private set; }
-    public static bool IsUploading => Doing != null && goesOnAlone;
+    public static bool IsUploading => Doing != null && isUpload;
 
-    /// <summary>Somebody has set up a server. Otherwise nobody offers it.</summary>
+    /// <summary>True when the settings name a save server. Without one, no page offers it.</summary>
     public static bool IsConfigured => RemoteSetControl.Instance.ServerIP.Length > 0;
     public static bool HasAccount => AccountMag.AccountNum.Length > 0 && AccountMag.AccountPwd.Length > 0;
-    /// <summary>When save and server were last the same; empty as long as they haven't been since the player logged in.</summary>
+    /// <summary>When the save was last the same here and on the server; empty if it never was since the log-in.</summary>
     public static string LastTime { get => Preferences.Player.Get("BackUpTime", ""); private set => Preferences.Player.Set("BackUpTime", value); }
 
-    /// <summary>Names and passwords that the server takes.</summary>
+    /// <summary>True for names and passwords that the server accepts.</summary>
     public static bool IsValid(string text) => Allowed().IsMatch(text);
 
     static bool Succeeded => answer?.result == 1;
 
-    /// <summary>A page over which a conversation may lie.</summary>
+    /// <summary>Shows on a page what the running request is doing.</summary>
     public static void ShowDoing(SceneObject panel, Label text)
     {
         panel.Active = Doing != null;
         text.Text = Doing ?? "";
     }
 
-    /// <summary>
-    /// The player has left the page where he asked, and no late answer runs after him. Only an upload goes on: half of one is of use
-    /// to nobody.
-    /// </summary>
+    /// <summary>Called when the player leaves the page. Only an upload goes on, as half of one would be useless.</summary>
     public static void Leave()
     {
         done = null;
-        if (!goesOnAlone) conversation?.Stop();
+        if (!isUpload) conversation?.Stop();
     }
 
-    /// <param name="done">It went well.</param>
+    /// <param name="done">Called when the account has been created.</param>
     public static void Register(string account, string password, Action done)
     {
         Begin(Talk(), done);
@@ -77,11 +74,11 @@ static partial class CloudSave
                 yield break;
             }
             MessageTipSys.ShowMessage(CloudTexts.Registered);
-            wentWell = true;
+            hasSucceeded = true;
         }
     }
 
-    /// <param name="mistyped">The server knows the name, but not with this password.</param>
+    /// <param name="mistyped">Called when the password is wrong.</param>
     public static void LogIn(string account, string password, Action done, Action? mistyped = null)
     {
         Begin(Talk(), done);
@@ -98,7 +95,7 @@ static partial class CloudSave
             }
             (AccountMag.AccountNum, AccountMag.AccountPwd, LastTime) = (account, password, "");
             MessageTipSys.ShowMessage(CloudTexts.LoggedIn);
-            wentWell = true;
+            hasSucceeded = true;
         }
     }
 
@@ -111,7 +108,7 @@ static partial class CloudSave
         else if (!Device.Host.HasNetwork) MessageTipSys.ShowMessage(CloudTexts.NoNetwork);
         else
         {
-            (done, goesOnAlone, wentWell, Doing) = (then, alone, false, GameUtil.GetText(CloudTexts.Asking));
+            (done, isUpload, hasSucceeded, Doing) = (then, alone, false, GameUtil.GetText(CloudTexts.Asking));
             conversation = NetworkLite.Instance.Run(Whole());
         }
 
@@ -130,29 +127,29 @@ static partial class CloudSave
                 Doing = null;
                 NetworkLite.Instance.CloseNetwork();
             }
-            if (wentWell) done?.Invoke();
+            if (hasSucceeded) done?.Invoke();
         }
     }
 
     static bool IsConnected => NetworkLite.Instance.CurrentSocState == NetworkStatus.Connected;
 
-    /// <summary>Leaves what the server says in <see cref="answer"/>.</summary>
+    /// <summary>Sends a request and waits for the server's answer, which is then in <see cref="answer"/>.</summary>
     static IEnumerator Ask<T>(int code, T request, int reply)
     {
         NetworkLite.Instance.SendNetworkMsg(code, request);
-        return Hear(reply);
+        return WaitForAnswer(reply);
     }
 
-    static IEnumerator Hear(int reply)
+    static IEnumerator WaitForAnswer(int reply)
     {
-        (answer, heard) = (null, Clock.SinceStart);
+        (answer, lastHeard) = (null, Clock.SinceStart);
         object listener = new();
         Notify.Event.Register(reply, listener, static args => answer = (args as NotifyNetwork)?.Read<CommonResCS>() ?? new());
-        while (answer == null && IsConnected && Clock.SinceStart - heard < AnswerSeconds) yield return null;
+        while (answer == null && IsConnected && Clock.SinceStart - lastHeard < AnswerSeconds) yield return null;
         Notify.Event.Unregister(listener);
     }
 
-    /// <summary>Says no by the server's reason, or that there was no answer at all.</summary>
+    /// <summary>Shows why the server has refused, or that it didn't answer.</summary>
     static void Refuse(int text)
     {
         if (answer == null) MessageTipSys.ShowMessage("寄放处没了回音，过会儿再试。");

@@ -5,17 +5,17 @@ using FluentFTP.Exceptions;
 
 namespace Qelmarch.Game;
 
-/// <summary>A player's folder on the server of those who mend saves.</summary>
-/// <param name="end">Nobody waits any longer.</param>
+/// <summary>A player's folder on the server of the people who repair saves.</summary>
+/// <param name="end">Cancelled when the player stops waiting.</param>
 sealed class FtpFolder(string playerId, CancellationToken end)
 {
     const string Top = "Qelm";
     const int Milliseconds = 10_000, MostFiles = 100, LongestFile = 1 << 20;
 
-    /// <summary>The id may come from anywhere, and leads nowhere else.</summary>
+    /// <summary>Only letters and digits of the id are used, so that it can't lead to another folder.</summary>
     readonly string path = $"/{Top}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}";
 
-    /// <summary>First everything into a new folder; only then it takes the place of the old one. False: nothing has changed.</summary>
+    /// <summary>Uploads all files into a new folder, and then puts that in place of the old one. False when nothing has changed.</summary>
     public Task<bool> Replace(IReadOnlyDictionary<string, byte[]> files) => Talk(async client =>
     {
         (string fresh, string old) = (path + ".new", path + ".old");
@@ -25,7 +25,8 @@ sealed class FtpFolder(string playerId, CancellationToken end)
         {
             string file = $"{fresh}/{name}";
             FtpStatus sent = await client.UploadBytes(bytes, file, FtpRemoteExists.NoCheck, token: end);
-            if (sent != FtpStatus.Success || await client.GetFileSize(file, token: end) != bytes.Length) throw new IOException($"{name} hasn't arrived.");
+            bool hasArrived = sent == FtpStatus.Success && await client.GetFileSize(file, token: end) == bytes.Length;
+            if (!hasArrived) throw new IOException($"{name} hasn't arrived.");
         }
         await Remove(client, old);
         if (await client.DirectoryExists(path, end)) await client.Rename(path, old, end);
@@ -34,13 +35,13 @@ sealed class FtpFolder(string playerId, CancellationToken end)
         return true;
     });
 
-    /// <summary>Null when the server can't be reached. Only plain files with plain names are taken.</summary>
+    /// <summary>The files of the folder; null when the server can't be reached. Folders and unusual names are left out.</summary>
     public Task<IReadOnlyDictionary<string, byte[]>?> Fetch() => Talk<IReadOnlyDictionary<string, byte[]>>(async client =>
     {
         Dictionary<string, byte[]> files = [];
         foreach (FtpListItem item in await client.GetListing(path, end))
             if (item.Type == FtpObjectType.File && IsPlain(item.Name) && item.Size <= LongestFile && files.Count < MostFiles)
-                files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", 0, null, end, LongestFile) ?? [];   // the list may lie
+                files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", 0, null, end, LongestFile) ?? [];   // the listed size may be wrong
         return files;
     });
 
@@ -51,7 +52,7 @@ sealed class FtpFolder(string playerId, CancellationToken end)
         if (await client.DirectoryExists(folder, end)) await client.DeleteDirectory(folder, end);
     }
 
-    /// <summary>Beside the game, whoever asks.</summary>
+    /// <summary>Connects on another thread and does the work. Null when that fails.</summary>
     Task<T?> Talk<T>(Func<AsyncFtpClient, Task<T>> work) => Task.Run(async () =>
     {
         RemoteSetControl set = RemoteSetControl.Instance;

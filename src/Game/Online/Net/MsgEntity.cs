@@ -2,14 +2,12 @@ using System.Buffers.Binary;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// A message to or from the save server. Its header has four numbers, highest byte first; the two sides put them in different orders.
-/// </summary>
+/// <summary>A message to or from the save server. Its header has four numbers, highest byte first, in a different order for each direction.</summary>
 public sealed record MsgEntity(int MsgID, int TimeStamp, byte[] MsgBody)
 {
     const int HeaderLength = 16, LongestBody = 1 << 20;   // a rich save has a thirtieth of it in all
 
-    /// <summary>As it goes out: how many bytes follow, time, nothing, id.</summary>
+    /// <summary>The message as it is sent: number of bytes that follow, time, 0, id, body.</summary>
     public byte[] ToFrame()
     {
         byte[] frame = new byte[HeaderLength + MsgBody.Length];
@@ -22,8 +20,8 @@ public sealed record MsgEntity(int MsgID, int TimeStamp, byte[] MsgBody)
         void Write(int at, int number) => BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(at), number);
     }
 
-    /// <summary>The next one that comes in: id, time, nothing, length of the body. However the network cuts it, it is read whole.</summary>
-    /// <exception cref="IOException">The other side has gone, or says what can't be.</exception>
+    /// <summary>Reads the next message: id, time, 0, length of the body, body.</summary>
+    /// <exception cref="IOException">The server has gone, or has sent an impossible length.</exception>
     public static async Task<MsgEntity> Read(Stream stream, CancellationToken end)
     {
         byte[] header = new byte[HeaderLength];

@@ -2,32 +2,32 @@ using ProtoBuf;
 
 namespace Qelmarch.Game;
 
-/// <summary>A message from the save server, as listeners get it.</summary>
+/// <summary>A message from the save server, as an event.</summary>
 public sealed class NotifyNetwork(MsgEntity data) : Notify.Args
 {
     public readonly MsgEntity data = data;
 
-    /// <summary>Null when the body isn't such a record.</summary>
+    /// <summary>The record in the message; null when the body isn't one of this type.</summary>
     public T? Read<T>() where T : class
     {
         try { return Serializer.Deserialize<T>(data.MsgBody.AsMemory()); }
-        catch (Exception) { return null; }   // the serialiser throws whatever foreign bytes lead it to
+        catch (Exception) { return null; }   // for foreign bytes the serialiser throws exceptions of all kinds
     }
 }
 
 /// <summary>
-/// The game's one connection to the save server. What comes in is told on the game bus, in its order, with the message's id as the
-/// event: only ids that are the server's own, for the bus also carries what saves and fights.
+/// Connection to the save server. Each message is fired as an event with its id. Only the server's own ids are accepted, because other events save
+/// the account or start fights.
 /// </summary>
 public sealed class NetworkLite : TUSingleton<NetworkLite>
 {
-    const int UsualTime = 99;
-    /// <summary>The server has gone in the middle of a conversation.</summary>
+    const int TimeStamp = 99;
+    /// <summary>Event that is fired when the connection breaks during a request.</summary>
     public const int Lost = 9999;
 
     TcpLcClient? client;
 
-    /// <summary>As of this frame: all that was said until then has been told.</summary>
+    /// <summary>State in this frame. Everything that was received before has been fired.</summary>
     public NetworkStatus CurrentSocState { get; private set; }
 
     public void LaunchNetwork(ServerAddress server)
@@ -51,13 +51,13 @@ public sealed class NetworkLite : TUSingleton<NetworkLite>
         SendNetworkMsg(code, body.ToArray());
     }
 
-    public void SendNetworkMsg(int code, byte[] body) => client?.Send(new(code, UsualTime, body));
+    public void SendNetworkMsg(int code, byte[] body) => client?.Send(new(code, TimeStamp, body));
 
     protected override void OnUpdate()
     {
         if (client is not { } mine) return;
-        NetworkStatus state = mine.State;   // asked first: who says something and goes has said it
-        // Whoever hears of a message may close the connection or begin another: what is left then belongs to nobody.
+        NetworkStatus state = mine.State;   // read first: messages that came before the connection broke still count
+        // A listener may close the connection or open a new one. The remaining messages are dropped then.
         while (mine == client && mine.TryReceive(out MsgEntity? message))
         {
             if (IsOfServer(message!.MsgID)) Notify.Event.Fire(message.MsgID, new NotifyNetwork(message));

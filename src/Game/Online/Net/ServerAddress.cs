@@ -3,15 +3,15 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Qelmarch.Game;
 
-/// <summary>A server, and how to know that it is the right one.</summary>
-/// <param name="IsEnciphered">Nobody on the way can read along, and the server has to prove its name.</param>
-/// <param name="Authority">A file with the certificate of whoever vouches for it; empty when the computer knows him.</param>
+/// <summary>Address of a server, and how to check that it is the right one.</summary>
+/// <param name="IsEnciphered">The connection is encrypted, and the server has to prove its name.</param>
+/// <param name="Authority">File with the root certificate of the server; empty when the computer already trusts it.</param>
 public sealed record ServerAddress(string Host, int Port, bool IsEnciphered = false, string Authority = "")
 {
     internal async Task<Stream> Greet(Stream plain, CancellationToken end)
     {
         if (!IsEnciphered) return plain;
-        // What a certificate says is nothing to go by before it is trusted: not even where more of them are to be fetched.
+        // No addresses in the certificate are followed before it is trusted.
         var trust = new X509ChainPolicy { DisableCertificateDownloads = true, RevocationMode = X509RevocationMode.NoCheck };
         if (Authority.Length > 0)
         {

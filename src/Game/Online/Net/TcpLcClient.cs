@@ -11,18 +11,18 @@ public enum NetworkStatus
     Connected,
     Error,
     LoginFailed,
-    /// <summary>Somebody answers, but can't prove that he is the one.</summary>
+    /// <summary>A server has answered, but can't prove that it is the right one.</summary>
     Distrusted,
 }
 
-/// <summary>One connection, from its beginning to its end. It works beside the game; only its two queues touch both.</summary>
+/// <summary>One connection, which runs on other threads. The game only uses its two queues.</summary>
 sealed class TcpLcClient : IDisposable
 {
-    /// <summary>Nobody is sent more than he can take: the network waits.</summary>
-    const int Waiting = 8;
+    /// <summary>Most messages that wait to be read. More stay in the network.</summary>
+    const int MostWaiting = 8;
 
     readonly CancellationTokenSource end = new();
-    readonly Channel<MsgEntity> incoming = Channel.CreateBounded<MsgEntity>(Waiting), outgoing = Channel.CreateUnbounded<MsgEntity>();
+    readonly Channel<MsgEntity> incoming = Channel.CreateBounded<MsgEntity>(MostWaiting), outgoing = Channel.CreateUnbounded<MsgEntity>();
     readonly Task work;
     volatile NetworkStatus state = NetworkStatus.Connecting;
 
@@ -30,11 +30,11 @@ sealed class TcpLcClient : IDisposable
 
     public NetworkStatus State => state;
 
-    /// <summary>It goes out as soon as there is a connection.</summary>
+    /// <summary>Queues a message. It is sent as soon as there is a connection.</summary>
     public void Send(MsgEntity message) => outgoing.Writer.TryWrite(message);
     public bool TryReceive(out MsgEntity? message) => incoming.Reader.TryRead(out message);
 
-    /// <summary>Nobody waits for the end: looking up a server's name can take long, and can't be broken off.</summary>
+    /// <summary>Ends the connection without waiting: looking up the server's name can take long and can't be cancelled.</summary>
     public void Dispose()
     {
         end.Cancel();
@@ -52,15 +52,17 @@ sealed class TcpLcClient : IDisposable
             using var both = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
             Task sending = Write(stream, both.Token), receiving = Read(stream, both.Token);
             Task first = await Task.WhenAny(sending, receiving);
-            both.Cancel();   // one hand alone is of no use
+            both.Cancel();   // sending without receiving is useless, and the other way round
             await Task.WhenAll(sending, receiving).ContinueWith(static _ => { }, TaskScheduler.Default);
             await first;
         }
-        catch (Exception fault)   // an address that is none, a server without a key: each ends only this connection
+        catch (Exception fault)   // any fault ends only this connection
         {
             bool wasThere = state == NetworkStatus.Connected;
-            if (!end.IsCancellationRequested) Log.Warning($"{(wasThere ? "The save server has gone" : "The save server can't be reached")}: {fault.Message}");
-            state = wasThere ? NetworkStatus.Error : fault is AuthenticationException ? NetworkStatus.Distrusted : NetworkStatus.LoginFailed;
+            string trouble = wasThere ? "The connection to the save server was lost" : "The save server can't be reached";
+            if (!end.IsCancellationRequested) Log.Warning($"{trouble}: {fault.Message}");
+            if (wasThere) state = NetworkStatus.Error;
+            else state = fault is AuthenticationException ? NetworkStatus.Distrusted : NetworkStatus.LoginFailed;
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What the makers have to say, as it stood when the page was opened.</summary>
+/// <summary>Page with the operators' notice, as it was when the page was opened.</summary>
 public sealed class NoticeSys() : PageSys<NoticeSys, UINoticePageView>("uisetting/uinoticepage")
 {
     [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Notice);

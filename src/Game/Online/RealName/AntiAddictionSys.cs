@@ -4,10 +4,10 @@ using System.Text.Json.Nodes;
 
 namespace Qelmarch.Game;
 
-/// <summary>The age check of the shop that sells the game. Where no shop has put one here, nobody is asked.</summary>
+/// <summary>The age check of the shop that sells the game. Without one, players aren't asked.</summary>
 public static class AntiAddictionSys
 {
-    /// <summary>Asks the player and answers once: whether he may enter. Tests put an answer of their own here.</summary>
+    /// <summary>Checks the age in place of the service in the settings, and answers whether the player may enter. Set by tests.</summary>
     public static Action<Action<bool>>? Service { get; set; }
 
     public static bool enable => Service != null || Web.Address(RemoteSetControl.Instance.AgeCheckAddress) != null;
@@ -23,9 +23,11 @@ public static class AntiAddictionSys
         Task<(int Code, int Age)> answer = Ask(Web.Address(RemoteSetControl.Instance.AgeCheckAddress)!);
         while (!answer.IsCompleted) yield return null;
         (int code, int age) = answer.Result;
-        // Of the other codes none tells an age: the player may try again.
-        bool isTold = code is 500 or 1095, mayEnter = isTold && age >= CNetSys.FullAge;
-        MessageTipSys.ShowMessage(!isTold ? "实名验证失败，过会儿再试。" : mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
+        // Other codes come without an age, and the player can try again.
+        bool isAgeKnown = code is 500 or 1095;
+        bool mayEnter = isAgeKnown && age >= CNetSys.FullAge;
+        if (!isAgeKnown) MessageTipSys.ShowMessage("实名验证失败，过会儿再试。");
+        else MessageTipSys.ShowMessage(mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
         answered(mayEnter);
     }
 

@@ -7,7 +7,7 @@ using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
-/// <summary>Name and number of who plays, tested by a service. Where none is set up nobody is asked.</summary>
+/// <summary>Page for the player's real name and identity number, which a service checks. Without one, players aren't asked.</summary>
 public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageView>("uisetting/uirealnamepage")
 {
     const string KeyScheme = "APPCODE";
@@ -17,8 +17,8 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
 
     public static bool IsConfigured => Web.Address(RemoteSetControl.Instance.ServerRealNameIP) != null;
 
-    /// <param name="warnOnly">It is known already that the player is too young.</param>
-    /// <param name="then">What comes when the page has closed.</param>
+    /// <param name="warnOnly">True when the player is known to be too young.</param>
+    /// <param name="then">Called when the page has closed.</param>
     public static void OpenRealName(bool warnOnly, Action? then = null)
     {
         (Instance.warnOnly, Instance.then) = (warnOnly, then);
@@ -61,7 +61,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
             yield break;
         }
         MessageTipSys.ShowMessage(refusal);
-        if (refusal == RealNameTexts.NoAnswer) Close();   // a service that is down keeps nobody from the game; he is asked next time
+        if (refusal == RealNameTexts.NoAnswer) Close();   // without an answer the player can play, and is asked next time
     }
 
     void Register(int age)
@@ -82,7 +82,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         then?.Invoke();
     }
 
-    /// <summary>What is wrong with the fields themselves.</summary>
+    /// <summary>Text that says what is wrong with the input; null when it can be sent.</summary>
     static int? Objection(string number, string name) =>
         number.Length == 0 ? RealNameTexts.NoNumber
         : name.Length == 0 ? RealNameTexts.NoName
@@ -100,7 +100,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         return birth.AddYears(age) > today ? age - 1 : age;
     }
 
-    /// <summary>Null when name and number belong together. Only a clear yes is one.</summary>
+    /// <summary>Null when name and number belong together, else the text that says why not.</summary>
     static async Task<int?> Ask(string number, string name)
     {
         try

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// The save on another machine: nothing where no server is set up, else an account, and the way there and back.
+// The part of the page for the save server: account, upload and download. Hidden when no server is set.
 public sealed partial class SettingSys
 {
     (string Account, string Time) shownCloud;
@@ -40,7 +40,7 @@ public sealed partial class SettingSys
             + "<color=#B9AC98>上传会盖掉寄放的那一份；取回会盖掉这台机器上的。</color>";
     }
 
-    /// <summary>Who has fetched a save can also have back the one that gave way to it.</summary>
+    /// <summary>Downloads the save. If a save was replaced before, the player can also choose to get that back.</summary>
     static void AskForDownload()
     {
         if (Account.Backups.FirstOrDefault(static copy => copy.GaveWay) is not { } old) CloudSave.Download();
@@ -53,7 +53,7 @@ public sealed partial class SettingSys
         }
     }
 
-    /// <summary>Who has handed his save over can fetch it when it is mended.</summary>
+    /// <summary>Sends the save for repair, or fetches the repaired one.</summary>
     static void AskForHelp()
     {
         string handed = CNetFtp.HandedOverAs;
@@ -66,7 +66,7 @@ public sealed partial class SettingSys
     static void AskToHandOver() => ConfirmWinSys.Ask("存档出了毛病，可以交给修存档的人。\n交完游戏会关上。",
         static () => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)), no: "算了", yes: "交给他们");
 
-    /// <summary>One of two ways. Escape goes the first, so that one changes nothing yet.</summary>
+    /// <summary>Closes the question and goes on. Escape takes the first choice, so that one must not change anything yet.</summary>
     static Action Then(Action next) => () =>
     {
         ConfirmWinSys.Instance.Close();

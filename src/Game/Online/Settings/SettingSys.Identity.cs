@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
-// Who plays, since when, and how safe the save is.
+// The part of the page for player, playing time and backups.
 public sealed partial class SettingSys
 {
     const int ShownDigits = 32;
 
-    /// <summary>When the copy was made that the page shows.</summary>
+    /// <summary>Time of the backup that the page shows.</summary>
     DateTime shownBackup;
-    /// <summary>The player waits for the next one.</summary>
+    /// <summary>True while the player waits for a backup.</summary>
     bool isBackupAsked;
 
     protected override void SysUpdate()

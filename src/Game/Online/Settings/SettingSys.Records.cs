@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
-// What came in and went out, and which parcels were taken.
+// The part of the page for the item log and the list of gifts that were taken.
 public sealed partial class SettingSys
 {
     void AddRecords()
@@ -31,7 +31,7 @@ public sealed partial class SettingSys
         View.RecordContentScroll.BindDataSource(lines.SelectMany(Fold).ToList());
     }
 
-    /// <summary>Every cell is one line high: what is too long goes on in the next one, between two things.</summary>
+    /// <summary>Breaks a line into lines of one cell each, between two items.</summary>
     static List<string> Fold(string line)
     {
         const float Letters = 34, Narrow = .5f;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>How the game sounds and feels, who plays it, what has come in, and the way out.</summary>
+/// <summary>Page for sound, controls, player, records and links, and for quitting.</summary>
 public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView>("uisetting/uisettingpage")
 {
     const string Music = "Music", Effects = "MusicEffect", Stick = "InputGan", Awake = "NeverSleepToggle";
@@ -25,7 +25,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         RefreshPage();
     }
 
-    /// <summary>The game's own settings say "off", because that is what was always kept; the switches show "on".</summary>
+    /// <summary>Music and effects are saved as "off", the switches show "on".</summary>
     void AddSwitches()
     {
         Switch(View.Music_Button, Preferences.Player.Get(Music, 0) == 0, on =>
@@ -52,7 +52,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         });
     }
 
-    /// <summary>In ten steps, each of which can be heard.</summary>
+    /// <summary>Sets a volume in ten steps, and plays a sound at each.</summary>
     static void Choose(Slider slider, SoundGroup group)
     {
         const int Steps = 10;
@@ -79,7 +79,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         void Show(bool on) { if (label != null) label.Text = GameUtil.GetText(on ? whenOn : whenOff); }
     }
 
-    /// <summary>Where the operators have nothing to show, there is no button.</summary>
+    /// <summary>Hides the buttons whose link isn't set.</summary>
     void AddLinks()
     {
         RemoteSetControl set = RemoteSetControl.Instance;
@@ -110,7 +110,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         }
     }
 
-    /// <summary>Both ticks are the same answer. Who takes it back is asked again at the next start.</summary>
+    /// <summary>Both ticks are one answer. If the player takes it back, the next start asks again.</summary>
     void Agree(bool on)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);

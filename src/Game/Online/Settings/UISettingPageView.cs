@@ -48,7 +48,7 @@ public sealed partial class RecordLineCell : BaseUIViewCell<RecordLineView, stri
         (view.Text.Text, view.Text.Align) = (words, isRule ? Align.Centre : Align.Left);
     }
 
-    /// <summary>Rows of them part one day from the next: here they are drawn.</summary>
+    /// <summary>Rows of these characters divide two days. The page draws a line in their place.</summary>
     [GeneratedRegex("#{9,}|-{9,}")]
     private static partial Regex Marks();
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Texts that say why something can't be done.</summary>
+/// <summary>Texts that say why the player can't do something.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class Because
 {
@@ -20,12 +20,12 @@ static class Because
     public const int SealStaysAsItIs = 100217, SealingFailed = 100213, UnsealingFailed = 100219;
     public const int JadeGrowsElsewhere = 100392, HoleIsTaken = 100389, NoSuchHole = 100390;
 
-    // Fights that are swept, and runs that others make
+    // Sweeps and hosted runs
     public const int NoTriesLeft = 100074, NoChallengeLeft = 100086, NoRefillsLeft = 100070, NeverWon = 100075, NothingToSweep = 100416;
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
     public const int NoMapsChosen = 100403, NoTowerRunsChosen = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
 
-    // Ways and people on the map
+    // Passages and NPCs on the map
     public const int BelowFiftyFive = 100172, BelowEighty = 100366, OpensTomorrow = 100261, ThreeKeysMissing = 100251;
     public const int BelowFive = 100038, ClosedToday = 100198, FogIsOver = 100197;
 

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the pages of the week's bosses say.</summary>
+/// <summary>Texts on the pages of the weekly bosses.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class BossTexts
 {

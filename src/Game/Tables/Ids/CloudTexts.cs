@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the player hears about his account on the save server.</summary>
+/// <summary>Messages about the player's account on the save server.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class CloudTexts
 {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the log of items tells of, by its ids in the table of events.</summary>
+/// <summary>Texts of the item log: ids of the table GameEvents.</summary>
 [Ref(typeof(ResGameEventsInfo))]
 static class Deeds
 {
@@ -12,10 +12,10 @@ static class Deeds
     // Trade
     public const uint BoughtInMall = 8001, BoughtInShopOne = 8002, BoughtInShopTwo = 8003, BoughtInPurgatory = 8004, SoldMany = 8005, SoldOne = 8006;
 
-    // Bosses; the two that follow each are of bosses with a name of their own
+    // Bosses. The two ids after each belong to the bosses 1202 and 1203.
     public const uint TookBossRank = 2001, TookPastBossRank = 2005;
 
-    // Fights, and those that others fought
+    // Fights, sweeps and hosted runs
     public const uint WonFight = 14001, BeatElite = 14010, CaughtBounty = 14011, DroveOffBeast = 14012, BeatFiend = 14008, FoughtBoss = 14013;
     public const uint WonChallenge = 14006, ClimbedIsland = 14007, WonInTower = 14009, WonInFog = 14015, WonOnHotRoad = 14016, OpenedTowerBox = 14014;
     public const uint SweptHall = 14005, SweptFog = 14019, SweptBounties = 14021, RanSealedPlaces = 14017, RanTreasureMaps = 14018, RanTower = 14020;
@@ -23,7 +23,7 @@ static class Deeds
     // Tasks
     public const uint HandedInMainTask = 14002, HandedInBranchTask = 14003, HandedInBounty = 14004;
 
-    // On the road
+    // People and games at the roadside
     public const uint WonAtDice = 50009, HelpedBeggar = 13001, WonAtRoadside = 13002;
 
     // Crafts

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the pages around a fight say: the team, its places, and the fight itself.</summary>
+/// <summary>Texts in fights and on the pages where the player arranges the line-up.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class FightTexts
 {

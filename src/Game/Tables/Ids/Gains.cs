@@ -1,13 +1,13 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Values that say how much of something the player gets.</summary>
+/// <summary>Control values: how much of something the player gets.</summary>
 [Ref(typeof(ResControlValInfo))]
 static class Gains
 {
     public const uint SkillLevels = 1002, ExperienceFromEgg = 42001, MostQi = 42002;
     public const uint MonthCardExperience = 3022, EndlessCardExperience = 3023;
-    /// <summary>What the first card pays every day. The others follow.</summary>
+    // What the first month card pays every day. The second card's values are 3 further, the third card's 6.
     public const uint CardDiamonds = 3012, CardGold = 3013;
-    /// <summary>Of a day in purgatory. What each of the three cards adds to its holder's draws stands behind them.</summary>
+    // Draws in purgatory a day. The next three ids are what each month card adds to StarDraws.
     public const uint StarDraws = 41001, FreeGoods = 41006;
 }

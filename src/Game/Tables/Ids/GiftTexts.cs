@@ -1,16 +1,16 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the pages of gifts say.</summary>
+/// <summary>Texts on the pages of gifts.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class GiftTexts
 {
-    // For whoever reads a notice to its end
+    // Gifts for watching an advert
     public const int GoldOffer = 10106, GoldRule = 10107, GoldMotto = 10111;
     public const int DiamondOffer = 10109, DiamondRule = 10110, DiamondMotto = 10112;
     public const int LegsOffer = 10114, LegsRule = 10115, LegsMotto = 10113, LegsNeedAdvert = 100369;
     public const int TimeLeft = 10116, AdvertsLeft = 10108;
 
-    /// <summary>What the first of the three month cards pays.</summary>
+    /// <summary>Text of the first month card. The next two ids are those of the others.</summary>
     public const int CardPays = 100108;
     public const int CardNotHeld = 801, CardHeld = 802, SavedSoFar = 10232;
 }

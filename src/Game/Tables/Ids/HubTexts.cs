@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What stands on the main page, and what it says when something can't be entered.</summary>
+/// <summary>Texts on the main page, and messages when the player can't enter a mode.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class HubTexts
 {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What pages say about things.</summary>
+/// <summary>Texts about items.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class ItemTexts
 {
@@ -8,10 +8,10 @@ static class ItemTexts
     public const int OtherSuit = 10017, AttackSuit = 10018, ThreePieces = 10019, FivePieces = 10020, NoGemAttributes = 10159;
     public const int Wear = 314, TakeOff = 315, Sell = 318, Buy = 319, Lock = 320, Unlock = 321;
 
-    /// <summary>Where a piece is worn; the slot is added.</summary>
+    /// <summary>Name of the first slot; ItemSlot is added for the others.</summary>
     public const int Slots = 100450;
 
-    // The question of how many
+    // Windows that ask for a number of items
     public const int TitleOfUsing = 10063, TitleOfSelling = 10064, TitleOfBuying = 10066;
     public const int HowManyToUse = 10060, HowManyToSell = 10061, HowManyToBuy = 10067, UsedForGood = 100171;
 

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Texts that say what has just happened.</summary>
+/// <summary>Messages about what has just happened.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class News
 {
@@ -13,7 +13,7 @@ static class News
     public const int GongInUse = 100249, GongRose = 100241, GongDidNotRise = 100242, GongAbolished = 100240;
     public const int PointOpened = 100244, PointRaised = 100245, VisionUnlocked = 100250;
     public const int WalksInFront = 100330, WalksInFrontAlready = 100331;
-    /// <summary>The soup against weak legs, and the three things that an advert can do for a walker.</summary>
+    // Weak legs after a defeat, and what adverts do for them, for speed and for experience
     public const int SoupHelped = 100096, AdvertHelpedLegs = 100313, AdvertSpedUp = 100312, AdvertTaught = 100332;
     public const int AteInTheFog = 100188;
     public const int SentToRest = 100434, PutOn = 100435;

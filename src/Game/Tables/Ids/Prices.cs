@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Values that say how much of something is asked for.</summary>
+/// <summary>Control values: prices.</summary>
 [Ref(typeof(ResControlValInfo))]
 static class Prices
 {
@@ -11,7 +11,7 @@ static class Prices
     public const uint GoldForWash = 30002, SoapForWash = 30003, GoldForTransferDeed = 30007;
     public const uint GlovesForSmelting = 30005, StarterForSmelting = 8001;
     public const uint ClayForSeal = 30008, GoldForSeal = 30009, KnivesForSeal = 30010;
-    /// <summary>Of a hero's true qi, each time that he calls up his vision.</summary>
+    /// <summary>True qi that each fight costs a hero whose vision is switched on.</summary>
     public const uint QiForVision = 42004;
     public const uint ChipsForPiece = 10001, ChipsForJade = 10003, MapsForNextMap = 10002;
 }

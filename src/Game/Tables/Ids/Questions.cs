@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Texts that ask the player.</summary>
+/// <summary>Questions to the player.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class Questions
 {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What is wrong with a name and its number.</summary>
+/// <summary>Errors when the player enters a real name and its identity number.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class RealNameTexts
 {

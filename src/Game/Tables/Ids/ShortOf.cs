@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Texts that say what there isn't enough of.</summary>
+/// <summary>Messages about what the player has too little of.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class ShortOf
 {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Texts on the way into the game.</summary>
+/// <summary>Messages while the game starts.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class Startup
 {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the workshop says.</summary>
+/// <summary>Texts on the pages of the workshop.</summary>
 [Ref(typeof(ResPageValueInfo))]
 static class WorkshopTexts
 {
@@ -28,7 +28,7 @@ static class WorkshopTexts
     // Jades
     public const int HolesDrilled = 100394, HoleIsEmpty = 100383, HoleIsClosed = 10158, WhiteJadesTakeNoGems = 10157, JadeIsAtItsTop = 100391;
     public const int GemDone = 100385, GemIsAtItsTop = 100384, ChooseGem = 10170, ExchangeGem = 10175, RaiseGem = 10138, AskToExchange = 100387;
-    /// <summary>How many holes to drill: it may be left to chance, else the first of them means two.</summary>
+    // How many holes to drill: any number, or two and more, beginning at `Holes`
     public const int AnyHoles = 10188, Holes = 10189;
     public const int NoCombination = 10156, CombinationsHelp = 10155, FirstJade = 10162, SecondJade = 10163;
 }

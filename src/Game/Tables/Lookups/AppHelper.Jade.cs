@@ -2,11 +2,11 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class AppHelper
 {
-    /// <summary>Gem combinations for jades with this number of holes.</summary>
+    /// <summary>Gem combinations for jades with `quality` holes.</summary>
     public static List<ResGemCombineAttrData> Get_GemCombineList(int quality) =>
         [.. TableResMgr.All<ResGemCombineAttrData>().Where(row => (int)row.quality == quality)];
 
-    /// <summary>The combination that a jade's gems make, in the order of its holes; null when there is none or a gem is too weak.</summary>
+    /// <summary>The combination that a jade's gems make, null for none. The weakest gem needs at least the combination's gem_level.</summary>
     public static ResGemCombineAttrData? GetGemCombineAttr(List<uint> gems)
     {
         int set = gems.Count(gem => gem != 0);
@@ -17,21 +17,23 @@ public static partial class AppHelper
         static uint Kind(uint gem) => gem / 100;
     }
 
-    /// <summary>Level of the weakest gem: the last two digits of its id. 0 without gems.</summary>
+    /// <summary>The level of the weakest gem: the last two digits of its id.</summary>
     public static uint GetGemLevel(List<uint> gems) => gems.Where(gem => gem != 0).Select(gem => gem % 100).DefaultIfEmpty().Min();
 
-    /// <summary>Attributes of a gem, one in each line.</summary>
+    /// <summary>The attributes of a gem, one a line.</summary>
     public static string GetGemAttr(uint gemId) =>
         string.Join("\n", TableResMgr.GetRecordById<ResGemData>(gemId)?.attr.Select(attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.value}")
             ?? []);
 
-    /// <summary>Draws the number of attributes of a new jade.</summary>
+    /// <summary>Rolls how many attributes a new jade has.</summary>
     public static int GetJadeAttrnum() => Chance.Whole(0, 100) switch { >= 85 => 3, < 60 => 1, _ => 2 };
 
-    /// <summary>Most holes of a jade of a quality.</summary>
     public static int GetJadeHoleMaxnum(int quality) => quality is >= 2 and <= 6 ? quality - 1 : 0;
 
-    /// <summary>Draws the number of holes of a jade. Each hole has half the chance of the one before; the last one drawn counts.</summary>
+    /// <summary>
+    /// Rolls how many of its holes a new jade has open. The first is certain, each further one half as likely as the one before; the last success
+    /// counts.
+    /// </summary>
     public static int GetJadeHolenum(int quality)
     {
         int holes = 0, chance = 100;
@@ -40,7 +42,7 @@ public static partial class AppHelper
         return holes;
     }
 
-    /// <summary>Draws attributes for a jade; 0 also draws their number. The same attribute seldom comes twice.</summary>
+    /// <summary>Rolls attributes for a jade; `num` 0 rolls their number, too. The same attribute seldom comes twice, and hardly ever three times.</summary>
     public static List<SealValue> GetJadeAttrList(int num)
     {
         ResJadeAttrData[] rows = [.. TableResMgr.All<ResJadeAttrData>()];
@@ -55,7 +57,7 @@ public static partial class AppHelper
         return attrs;
     }
 
-    /// <summary>Chosen attributes with new values.</summary>
+    /// <summary>The given attributes with newly rolled values.</summary>
     public static List<SealValue> GetRefredJadeAttrList(IEnumerable<uint> jadeIds) =>
         [.. jadeIds.Select(id => TableResMgr.GetRecordById<ResJadeAttrData>(id)).OfType<ResJadeAttrData>().Select(Roll)];
 

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class AppHelper
 {
-    /// <summary>What an NPC is there for. Those of the tower share one type and are told apart by their id.</summary>
+    /// <summary>Name of what an NPC offers. Those of the endless tower share a type, so their ids decide.</summary>
     public static string GetNpcTypeName(TabNPCData npc) => npc.tab_data.id switch
     {
         2005 => "钥匙赌博",
@@ -40,7 +40,7 @@ public static partial class AppHelper
     public static ResEndlessTowerData? GetEndlessTowerTable(int layer) =>
         TableResMgr.All<ResEndlessTowerData>().FirstOrDefault(row => row.data.layer == layer);
 
-    /// <summary>Draws a set of skills for a copy of the main hero.</summary>
+    /// <summary>A random set of skills for an enemy who looks like the main hero.</summary>
     public static List<uint> GetmainRole_Skilllist() =>
         Chance.Of<ResPlayerRandomSkillData>([.. TableResMgr.All<ResPlayerRandomSkillData>()]).skill_list;
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Colours of texts. 1 to 6 are those of item qualities.</summary>
+/// <summary>Colours of texts. 1 to 6 are those of ItemQuality.</summary>
 public enum ETextColor
 {
     Quality_White = 1,

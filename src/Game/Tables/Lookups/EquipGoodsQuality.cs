@@ -1,11 +1,11 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Qualities of equipment that belong together: a roll gives one of them.</summary>
+/// <summary>The qualities of one family, with their chances.</summary>
 public sealed class EquipGoodsQuality
 {
     readonly List<(TabEquipQualityData Row, float High)> outcomes = [];
 
-    /// <param name="rows">Qualities with their percent chances.</param>
+    /// <summary>Lays the chances end to end on a scale from 0 to 100, in the order of the table.</summary>
     public EquipGoodsQuality(IEnumerable<TabEquipQualityData> rows)
     {
         float reached = 0;
@@ -17,14 +17,14 @@ public sealed class EquipGoodsQuality
         }
     }
 
-    /// <summary>Rolls a quality. Null when the chances add up to less than 100 and the roll is above them.</summary>
+    /// <summary>Rolls one quality. Null when the chances add up to less than 100 and the roll lies beyond them.</summary>
     public TabEquipQualityData? CalElement()
     {
         int roll = Chance.Whole(1, 101);
         return outcomes.Find(outcome => roll <= outcome.High).Row;
     }
 
-    /// <summary>Amounts of the weakest and the strongest quality.</summary>
+    /// <summary>Text with the smallest and the largest value of the family.</summary>
     public string CalWaveValue(float strength) =>
         outcomes is [var first, ..] && first.Row.suitParam is [var low, ..] && outcomes[^1].Row.suitParam is [var high, ..]
             ? $"{Amount(low, strength)} ~ {Amount(high, strength)}" : "";

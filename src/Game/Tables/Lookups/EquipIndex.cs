@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Equipment, qualities, traits and seals, indexed for drawing them. Made from the tables once.</summary>
+/// <summary>Equipment tables, sorted for random draws. Filled when first used.</summary>
 static class EquipIndex
 {
     /// <summary>Equipment by stage, then by slot.</summary>
@@ -11,17 +11,17 @@ static class EquipIndex
         group (item.data.slots, equip) by equip.data.stage)
         .ToDictionary(stage => stage.Key, stage => stage.ToLookup(entry => entry.slots, entry => entry.equip));
 
-    /// <summary>Qualities by the group they belong to.</summary>
+    /// <summary>Qualities by family.</summary>
     public static readonly Dictionary<uint, EquipGoodsQuality> Families = TableResMgr.All<TabEquipQualityData>()
         .GroupBy(row => row.data.belong)
         .ToDictionary(family => family.Key, family => new EquipGoodsQuality(family));
 
-    /// <summary>Traits of level 0.</summary>
+    /// <summary>Traits that a new piece can have.</summary>
     public static readonly List<TabEquipDevourData> Traits = [.. TableResMgr.All<TabEquipDevourData>().Where(row => row.isBase_flag)];
 
     public static readonly Dictionary<ItemSlot, SlotEntry> Slots = SlotEntries();
 
-    /// <summary>Entries of seals for each slot. The chances of those for clothes add up to 100, and so do those for weapons.</summary>
+    /// <summary>Lays the chances of the effects end to end, on one scale from 0 to 100 for each type.</summary>
     static Dictionary<ItemSlot, SlotEntry> SlotEntries()
     {
         ItemSlot[] sealable = [ItemSlot.E_Head, ItemSlot.E_Necklace, ItemSlot.E_Body, ItemSlot.E_Weapon, ItemSlot.E_Shoes];
@@ -45,7 +45,7 @@ static class EquipIndex
     }
 }
 
-/// <summary>Entries that opening a seal can give to a slot: <c>firstType_id</c> always, one of the others by chance.</summary>
+/// <summary>What an opened seal can give the pieces of a slot: always the first entry, by chance one of the second.</summary>
 sealed class SlotEntry
 {
     public uint firstType_id;

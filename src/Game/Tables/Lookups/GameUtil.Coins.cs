@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Currencies: gold, diamonds, and the order coins of purgatory.</summary>
+/// <summary>Currencies. Orders are won in purgatory.</summary>
 public enum ECoinType { Gold = 1, Diamond, Order }
 
 public static partial class GameUtil

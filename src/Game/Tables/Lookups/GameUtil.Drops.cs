@@ -2,17 +2,17 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Rolls the entries of a drop group, each by its own chance, until their number is within the group's limits.</summary>
+    /// <summary>Rolls a drop group: each entry by its own chance, again and again until as many come as drop_area allows.</summary>
     public static List<KeyPairVal> RollDrop(uint dropId, bool takeMax)
     {
         if (FindDrop(dropId) is not { } group) return [];
-        // an entry without an item counts for the limits, but gives nothing
+        // An entry without an item counts towards drop_area, but gives nothing.
         IEnumerable<KeyPairVal?> Roll() => group.drop.Where(Comes).Select(entry =>
             entry.id == 0 ? null : new KeyPairVal(entry.id, takeMax ? entry.maxNum : (uint)Chance.Whole(1, (int)entry.maxNum)));
         return [.. Within(group.drop_area_min, group.drop_area_max, Roll, $"Drop {dropId}").OfType<KeyPairVal>()];
     }
 
-    /// <summary>Picks entries of a drop group several times. The number of picks is within the group's limits, and chances are weights.</summary>
+    /// <summary>Draws from a drop group `times` times, each time as many entries as drop_area says. Here the chances are weights.</summary>
     public static List<KeyPairVal> RollDropCount(uint dropId, int times)
     {
         List<KeyPairVal> rewards = [];
@@ -23,7 +23,7 @@ public static partial class GameUtil
         return rewards;
     }
 
-    /// <summary>Picks an entry by its weight. Null when that falls on one without an item.</summary>
+    /// <summary>Draws one entry by its weight, a whole number. Null when it is the turn of an entry without an item.</summary>
     public static DropItem? PickWeightedDrop(List<DropItem> entries)
     {
         int left = Chance.Whole(0, entries.Sum(entry => (int)entry.rate));
@@ -35,7 +35,7 @@ public static partial class GameUtil
         return null;
     }
 
-    /// <summary>Rolls several drop groups until the number of different items is within limits.</summary>
+    /// <summary>Rolls drop groups until they give `min` to `max` different items.</summary>
     public static List<KeyPairVal> RollDropArea(int min, int max, IEnumerable<DropItem> groups, bool byCount) =>
         Within(min, max, () => RollGroups(groups, byCount), "Drop area");
 
@@ -48,14 +48,13 @@ public static partial class GameUtil
     public static KeyPairVal? GetMapMineDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(mapId)?.mine_Drop ?? []);
     public static KeyPairVal? GetMapHerbDrop(uint mapId) => PickRangeEntry(TableResMgr.GetRecordById<ResMapData>(mapId)?.herb_Drop ?? []);
 
-    /// <summary>Picks an entry by its range of percent; null when the roll is in none.</summary>
     public static KeyPairVal? PickRangeEntry(List<TabRoundTableData> wheel)
     {
         float roll = Chance.Fraction(0, 99.99999f);
         return wheel.Find(slice => slice.minRate <= roll && roll <= slice.maxRate) is { } found ? new KeyPairVal(found.id, found.num) : null;
     }
 
-    /// <summary>A new list with the items of both, each item once.</summary>
+    /// <summary>Both lists in one, each item once. The lists themselves stay as they are.</summary>
     public static List<KeyPairVal> MergeRewardLists(List<KeyPairVal> a, List<KeyPairVal> b)
     {
         List<KeyPairVal> merged = [];
@@ -63,14 +62,13 @@ public static partial class GameUtil
         return merged;
     }
 
-    /// <summary>Adds a reward to a list, which keeps each item once.</summary>
     public static void AddReward(List<KeyPairVal> rewards, KeyPairVal reward)
     {
         if (rewards.Find(known => known.id == reward.id) is { } known) known.itemNum = known.itemNum.Plus(reward.itemNum);
         else rewards.Add(reward);
     }
 
-    /// <summary>Rolls drop groups and gives each item when it first comes. Later finds are added to the number of the first.</summary>
+    /// <summary>What the groups give, each item once. If an item comes again, the count of the reward that was returned grows.</summary>
     static IEnumerable<KeyPairVal> RollGroups(IEnumerable<DropItem> groups, bool byCount)
     {
         List<KeyPairVal> found = [];
@@ -84,7 +82,7 @@ public static partial class GameUtil
                 }
     }
 
-    /// <summary>Repeats a roll until the number of results is within limits. After too many attempts, the last one is cut.</summary>
+    /// <summary>Repeats a roll until it gives `min` to `max` results. After `Attempts` tries, the first `max` results of the last one are taken.</summary>
     static List<T> Within<T>(int min, int max, Func<IEnumerable<T>> roll, string what)
     {
         List<T> rolled = [];
@@ -97,7 +95,6 @@ public static partial class GameUtil
         return [.. rolled.Take(max)];
     }
 
-    /// <summary>True when the chance of an entry comes up.</summary>
     static bool Comes(DropItem entry) => entry.rate >= Chance.Fraction(0, 100);
 
     static ResDropData? FindDrop(uint id)

@@ -2,12 +2,10 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Most attempts of a roll that is repeated until it fits.</summary>
+    /// <summary>How often a roll is repeated at most, in case faulty tables never let it succeed.</summary>
     const int Attempts = 1000;
-    /// <summary>Stands for a random slot.</summary>
     internal const uint AnySlot = 9999;
 
-    /// <summary>Draws a piece of the stage after <paramref name="stageIndex"/>; null when there is none.</summary>
     public static ResEquipData? GetEquipByPartLevel(int stageIndex, uint slot)
     {
         if (!EquipIndex.Stages.TryGetValue(stageIndex + 1, out ILookup<ItemSlot, ResEquipData>? slots)) return null;
@@ -15,7 +13,7 @@ public static partial class GameUtil
         return pieces.Length == 0 ? null : Chance.Of(pieces);
     }
 
-    /// <summary>Draws one to five qualities, ordered by id. The same one can come twice.</summary>
+    /// <summary>Rolls one to five qualities for a piece of equipment, sorted by id. The same one can come twice.</summary>
     public static List<uint> RandomEquipQualities()
     {
         List<uint> ids = [];
@@ -28,7 +26,7 @@ public static partial class GameUtil
         return ids;
     }
 
-    /// <summary>Draws a trait of a level.</summary>
+    /// <summary>A random trait at this level. Level 0 is that of a piece which has devoured nothing.</summary>
     public static TabEquipDevourData? RandomDevourRow(uint level)
     {
         if (EquipIndex.Traits.Count == 0) return null;
@@ -36,7 +34,7 @@ public static partial class GameUtil
         return level == 0 ? trait : FindDevour(trait.tab_data.id % 100 + level * 100);
     }
 
-    /// <summary>Entries of an opened seal. Above 14, the countdown makes a second one rare.</summary>
+    /// <summary>Rolls what an opened seal gives: one entry, by chance a second. While `counter` is above 14, only one roll in five can give a second.</summary>
     public static List<uint> RandomSlotTypes(ItemSlot slot, int counter)
     {
         SlotEntry entry = EquipIndex.Slots[slot];

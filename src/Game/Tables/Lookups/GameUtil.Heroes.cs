@@ -2,15 +2,15 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Added to a star, it gives the control value with the chips for it.</summary>
+    /// <summary>Control value 900 + n is the price of star n in chips.</summary>
     const uint ChipsForStar = 900;
-    /// <summary>Added to a hero's way to grow, it gives the control value with the damage that stars take off.</summary>
+    /// <summary>Control value 32000 + GrowthKind is the largest damage reduction that stars give, as a share.</summary>
     const uint DamageTakenOff = 32000;
 
-    /// <summary>Chips that raise a hero to a star.</summary>
+    /// <summary>Chips that it costs a hero to reach a star.</summary>
     public static int GetLevelLimitByKind(int star) => star is >= 1 and <= 15 ? GetControlValInt(ChipsForStar + (uint)star) : 0;
 
-    /// <summary>Chips for a second copy of a hero.</summary>
+    /// <summary>Chips that the player gets for a hero whom he already has.</summary>
     public static uint GetHeroStarLimit(uint heroId)
     {
         if (FindHero(heroId) is { } hero) return hero.data.star is >= 1 and <= 3 ? (uint)GetControlVal(ChipsForStar + hero.data.star) / 2 : 0;
@@ -18,11 +18,11 @@ public static partial class GameUtil
         return 5;
     }
 
-    /// <summary>Most damage that a hero's stars can take off.</summary>
+    /// <summary>Largest damage reduction that a hero's stars can give, as a share.</summary>
     public static float GetHeroGrowRate(uint heroId) =>
         FindHero(heroId)?.data.grow_type is { } type ? GetControlVal(DamageTakenOff + (uint)type) : 0;
 
-    /// <summary>Heroes who can still join.</summary>
+    /// <summary>Heroes whom the player doesn't have yet and can get.</summary>
     public static List<ResHeroData> GetHeroList()
     {
         HashSet<uint> owned = [.. Player.heroDataCS.heros.Select(hero => hero.id)];

@@ -2,20 +2,20 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Name of an item in the colour of its quality, with its enhanced level.</summary>
+    /// <summary>Name in the colour of its quality, with its enhancement level.</summary>
     public static string GetItemNameText(BagItem item)
     {
         string name = ColorText(item.DisplayName, item.Quality);
         return item.EnhanceLevel > 0 ? $"{name}<color=#FFD700>(强{item.EnhanceLevel})</color>" : name;
     }
 
-    /// <summary>Lines for the qualities of a piece, or with <paramref name="swapList"/> for those of its last wash.</summary>
+    /// <summary>A line for each quality of a piece: of those that it has, or with `swapList` of those that washing offers.</summary>
     public static string GetEquipDesc(BagItem item, bool withWave, bool swapList) =>
         item.EquipRecord is { } equip ? QualityLines(item, swapList ? equip.qualityList_swap : equip.qualityList, withWave) : "";
 
     public static string GetEquipDesc(BagItem item, List<uint> qualityIds) => item.EquipRecord == null ? "" : QualityLines(item, qualityIds, true);
 
-    /// <summary>One line for each quality; empty when a row is missing.</summary>
+    /// <summary>Empty when a row is missing, so that no half description is shown.</summary>
     static string QualityLines(BagItem item, List<uint> ids, bool withWave)
     {
         List<TabEquipQualityData?> rows = ids.ConvertAll(FindQuality);
@@ -29,7 +29,7 @@ public static partial class GameUtil
         return string.Join("，", Described(row).Select(attr => $"{attr.desc} +{EquipGoodsQuality.Amount(attr, strength)}{wave}"));
     }
 
-    /// <summary>Lines for a result of a batch, coloured by whether the piece has more or less of it now. Null without a result.</summary>
+    /// <summary>A line for each attribute of a washing result, green where the piece has more of it now. Null when nothing was rolled.</summary>
     public static List<string>? GetRefineCandidateDesc(RefineCandidate candidate)
     {
         BagItem item = candidate.Worn.Item;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Shops that sell items.</summary>
+/// <summary>Merchants, by the list of goods that they sell.</summary>
 public enum MerchantKind { ShopOne = 1, ShopTwo, Purgatory }
 
 public static partial class GameUtil
@@ -12,7 +12,7 @@ public static partial class GameUtil
 
     public static bool IsItemLocked(uint itemId) => FindItem(itemId)?.data.is_lock ?? true;
 
-    /// <summary>True when the log of items notes an item.</summary>
+    /// <summary>True when the item log tells of each one gained or lost.</summary>
     public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == YesNo.Yes;
 
     public static ResItemData? GetJiangHuItem(MerchantKind kind, int index) => GetGoods(kind).ElementAtOrDefault(index);

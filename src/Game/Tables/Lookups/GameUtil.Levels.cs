@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Experience for the next level of the main hero, or of a companion.</summary>
+    /// <summary>Experience that a level takes: with `player` that of the player's level, else that of a hero's.</summary>
     public static uint GetLevelExp(uint level, bool player)
     {
         if (TableResMgr.GetRecordById<ResHeroExpInfo>(level) is { } row) return player ? row.player_exp : row.hero_exp;
@@ -10,7 +10,7 @@ public static partial class GameUtil
         return 0;
     }
 
-    /// <summary>Experience for all levels from one to another, without what the hero has.</summary>
+    /// <summary>Experience from the start of `fromLevel` to the end of `toLevel`, less what is there already.</summary>
     public static uint SumLevelExp(uint fromLevel, uint toLevel, uint have, bool player)
     {
         if (fromLevel > toLevel) return 0;
@@ -24,7 +24,7 @@ public static partial class GameUtil
 
     public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>().LastOrDefault()?.tab_data.id ?? 1;
 
-    /// <summary>Draws a discount of the mall. The chances of all factors add up to 100.</summary>
+    /// <summary>Rolls a discount for the mall, as a factor of the price. `second` uses the chances of draws that aren't free.</summary>
     public static float RollDiscountFactor(bool second)
     {
         ReadOnlySpan<float> factors = [.95f, .9f, .85f, .8f, .75f, .7f, .65f, .6f, .5f, .4f];
@@ -34,7 +34,7 @@ public static partial class GameUtil
         return factors[0];
     }
 
-    /// <summary>Experience with what medicines add to it.</summary>
+    /// <summary>Experience with what the medicines at work add to it.</summary>
     public static uint GetMedicineAttrSum(uint value)
     {
         IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
@@ -43,7 +43,7 @@ public static partial class GameUtil
         return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
     }
 
-    /// <summary>Medicines that raise an attribute, without those for single heroes (ids from 50000) and modes (from 80000).</summary>
+    /// <summary>Medicines that raise an attribute. Ids that begin with 5 or 8 belong to single heroes and to play modes, and are left out.</summary>
     public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
     [
         .. TableResMgr.All<ResGoodsMedicineData>()

@@ -9,7 +9,7 @@ public static partial class GameUtil
         HeroAttrEnum.E_DamReduce, HeroAttrEnum.E_CritResist,
     ];
 
-    /// <summary>Attributes that pages show, in their order.</summary>
+    /// <summary>The attributes that panels show, in their order.</summary>
     public static IReadOnlyList<HeroAttrEnum> GetAttrList() => PanelAttrs;
 
     [Promised] public static string GetAttrName(HeroAttrEnum attr) => (int)attr is >= 1 and <= 17 ? FindText(AttrNames + (int)attr) ?? "" : "";
@@ -20,7 +20,7 @@ public static partial class GameUtil
 
     public static string ColorText(string text, ETextColor color) => Hex(color) is { } hex ? $"<color={hex}>{text}</color>" : "";
 
-    /// <summary>Text in green when there is enough, in red when something is missing.</summary>
+    /// <summary>The text in green when there is enough, else in red.</summary>
     public static string ColorText(string text, bool isEnough) => ColorText(text, isEnough ? ETextColor.Normal_Green : ETextColor.Normal_Red);
 
     public static string GetHeroName(uint id) => TableResMgr.GetRecordById<ResHeroData>(id)?.hero_name ?? "";

@@ -5,12 +5,12 @@ public readonly record struct BattleRewards(List<KeyPairVal> items, uint exp, ul
 
 public static partial class GameUtil
 {
-    /// <summary>Mood of a map that adds a second list of drops.</summary>
+    /// <summary>Map entry (night market) that adds the drop groups of entry_drop.</summary>
     const uint RicherDrops = 3003;
 
-    /// <summary>Offers of purgatory's shop.</summary>
+    /// <summary>How many items purgatory's shop offers.</summary>
     const int Offers = 8;
-    /// <summary>Drop groups from which purgatory's shop draws its offers.</summary>
+    /// <summary>Drop groups from which purgatory's shop takes its items.</summary>
     static readonly List<DropItem> Pool = Cells.Drops(
         "40018;1;30#40008;1;10#40009;1;20#40010;1;20#" +
         "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
@@ -18,14 +18,14 @@ public static partial class GameUtil
         "32001;1;4#32002;1;20#32003;1;20#32004;1;20#32005;1;20#32006;1;20#" +
         "34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20");
 
-    /// <summary>Rewards of a monster alone.</summary>
+    /// <summary>Rewards with the monster's own drops only.</summary>
     public static BattleRewards GetMonsterBattleRewards(uint mapId, uint monsterId, bool byCount)
     {
         ResMonsterData monster = FindMonster(monsterId);
         return Rewards(FindMap(mapId), monster, [.. RollGroups(monster.drops, byCount)]);
     }
 
-    /// <summary>Rewards of a monster, with the drops of the map.</summary>
+    /// <summary>Rewards with the drops of map and monster, each rolled for itself.</summary>
     public static BattleRewards GetMapBattleRewards(uint mapId, uint monsterId, bool byCount)
     {
         List<KeyPairVal> found = RollMapDrop(mapId, byCount);
@@ -33,7 +33,7 @@ public static partial class GameUtil
         return rewards with { items = MergeRewardLists(found, rewards.items) };
     }
 
-    /// <summary>Rewards of a map and a monster in one roll within the map's limits, with the chances of the place.</summary>
+    /// <summary>Rewards in a sealed place: the drops of map and monster in one roll, with what the map's entries add.</summary>
     public static BattleRewards GetMapBattleRewardsFull(uint mapId, uint monsterId)
     {
         ResMapData map = FindMap(mapId);
@@ -55,7 +55,7 @@ public static partial class GameUtil
         return new(items, uint.CreateSaturating(factor * monster.data.exp), factor * monster.data.gold);
     }
 
-    /// <summary>Draws the offers of purgatory's shop.</summary>
+    /// <summary>Rolls the items that purgatory's shop offers.</summary>
     public static List<KeyPairVal> GetBuiltInRewardPool()
     {
         List<DropItem> groups = Within(Offers, Offers, () => Pool.Where(Comes), "Purgatory's shop");
@@ -65,11 +65,14 @@ public static partial class GameUtil
     public static List<KeyPairVal> GetPurgatoryRewards(uint stageId)
     {
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stageId) is not { } stage) return [];
-        IEnumerable<uint> groups = Within(stage.minNum, stage.maxNum, () => stage.dropList.Where(Comes), $"Purgatory {stageId}").Select(group => group.id);
-        return [new(AppHelper.JiShaLingID, stage.tab_data.order), .. groups.Append(stage.tab_data.exp_drop).SelectMany(group => RollDrop(group, true))];
+        List<DropItem> groups = Within(stage.minNum, stage.maxNum, () => stage.dropList.Where(Comes), $"Purgatory {stageId}");
+        List<KeyPairVal> rewards = [new(AppHelper.JiShaLingID, stage.tab_data.order)];
+        foreach (DropItem group in groups) rewards.AddRange(RollDrop(group.id, true));
+        rewards.AddRange(RollDrop(stage.tab_data.exp_drop, true));
+        return rewards;
     }
 
-    /// <summary>Draws an item that heroes bring when they are drawn.</summary>
+    /// <summary>An item from a random one of the recruit cards 101 to 104.</summary>
     public static KeyPairVal? RandomEnrollReward() =>
         RollReward(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
 

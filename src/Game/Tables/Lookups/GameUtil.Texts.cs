@@ -2,19 +2,14 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Added to an attribute, it gives the text with its name.</summary>
-    const int AttrNames = 1000;
-    /// <summary>Added to a type of martial arts, it gives the text with its name.</summary>
-    const int GongTypes = 802;
-    /// <summary>Added to a number from 1 on, it gives the text of a tip.</summary>
-    const int Tips = 1000000;
-    /// <summary>Number of tips.</summary>
+    // Texts of a family stand behind these ids: attribute 1 has text 1001.
+    const int AttrNames = 1000, GongTypes = 802, Tips = 1000000;
     const int TipCount = 47;
 
-    /// <summary>A text of the table; its number when there is none.</summary>
+    /// <summary>The text, or its id when there is none.</summary>
     public static string GetText(int id) => FindText(id) ?? id.ToString();
 
-    /// <summary>The text with <c>{0}</c>, <c>{1}</c> … replaced by <paramref name="args"/>.</summary>
+    /// <summary>The text with {0}, {1} … replaced by `args`.</summary>
     public static string GetText(int id, params object[] args) => Utility.Fill(GetText(id), args);
 
     public static string GetTextPlus500(uint id) => GetText((int)id + 500);

@@ -1,16 +1,16 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Look-ups in the tables: texts, numbers, names and random rewards. One file for each subject.</summary>
+/// <summary>Look-ups in the tables: texts, numbers, names and rolls. One file for each subject.</summary>
 public static partial class GameUtil
 {
-    // What the look-ups need from the running game. Each is set by the system that it names.
+    // What the look-ups need from the running game. The systems that know it set these as they are created.
 
-    /// <summary>The account store.</summary>
+    /// <summary>Set by the account store.</summary>
     public static IPlayerState Player { get; set; } = null!;
 
-    /// <summary>Set by the map scene: the chance of a drop with what the place changes about it.</summary>
+    /// <summary>Set by the map scene: a chance in percent, with what the current map adds to it.</summary>
     public static Func<float, float> MapDropRate { get; set; } = rate => rate;
 
-    /// <summary>Set by recruitment: draws an item from one of its lists.</summary>
+    /// <summary>Set by recruitment: an item drawn from the recruit card of this id.</summary>
     public static Func<uint, BagItem?> RollReward { get; set; } = _ => null;
 }

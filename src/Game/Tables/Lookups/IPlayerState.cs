@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What tables and items need to know about the player. The account store implements it.</summary>
+/// <summary>What tables and items need to know about the player. The account store answers.</summary>
 public interface IPlayerState
 {
     AccountDataCS accountCS { get; }

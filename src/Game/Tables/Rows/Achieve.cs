@@ -3,25 +3,24 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Something to do today, and what it brings.</summary>
+/// <summary>A daily goal and the reward for it.</summary>
 [ProtoContract]
 public sealed class ResAchieveInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string desc = "";
+    /// <summary>Item and count: "180030;2".</summary>
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string rewards = "";
-    /// <summary>How often.</summary>
+    /// <summary>How often the player has to do what `type` names.</summary>
     [ProtoMember(5)] public int need_num;
     [ProtoMember(6), DefaultValue(""), Asset, Promised] public string icon = "";
     [ProtoMember(7), DefaultValue(""), Kind(typeof(AchieveEnum), Needed = true)] public string type = "";
-    /// <summary>Where the trade is that the page leads to.</summary>
+    /// <summary>Map with the merchant or craftsman to whom the page leads; 0 when the goal needs none.</summary>
     [ProtoMember(8), Ref(typeof(ResMapInfo))] public uint map;
-    /// <summary>Points for the gifts of the day.</summary>
+    /// <summary>Points towards the gifts of the day.</summary>
     [ProtoMember(9)] public uint ap;
     /// <summary>Where or how, for whoever asks.</summary>
     [ProtoMember(10), DefaultValue("")] public string hint = "";
-    /// <summary>Whoever has come to the end of the main line does such things of an evening.</summary>
-    [ProtoMember(11)] public bool evening;
     /// <summary>From which level on it can be done.</summary>
     [ProtoMember(12)] public uint level;
 }

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A gift of a festival.</summary>
+/// <summary>Items that the player gets during a festival.</summary>
 [ProtoContract]
 public sealed class ResActivityGiftInfo
 {

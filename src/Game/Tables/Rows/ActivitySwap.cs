@@ -3,14 +3,14 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a festival swaps for what.</summary>
+/// <summary>Items that can be swapped for others during a festival.</summary>
 [ProtoContract]
 public sealed class ResActivitySwapInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public List<Reward> material = [];
     [ProtoMember(3)] public List<Reward> reward = [];
-    /// <summary>So often while the festival lasts.</summary>
+    /// <summary>How often the player can swap in one day.</summary>
     [ProtoMember(4)] public uint max;
     [ProtoMember(5), DefaultValue("")] public string title = "";
 }

@@ -4,22 +4,22 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One point on the chart of a martial art.</summary>
+/// <summary>A point on the chart of a martial art.</summary>
 [ProtoContract]
 public sealed class ResAcupointInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), Promised] public ItemQuality quality;
-    /// <summary>Where it lies on the chart.</summary>
+    /// <summary>Place on the chart, in pixels to the right of its middle and above it: "-158,126".</summary>
     [ProtoMember(3), DefaultValue("")] public string local_pos = "";
     [ProtoMember(4), DefaultValue(""), Promised] public string desc = "";
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];
-    /// <summary>The layer from which on it can be opened.</summary>
+    /// <summary>Level of the martial art from which the point can be opened.</summary>
     [ProtoMember(6)] public uint open_lv;
-    /// <summary>True qi that it takes, to open it and to open it wider.</summary>
+    /// <summary>True qi that it costs to open the point, and to raise it by a level.</summary>
     [ProtoMember(7)] public uint open;
     [ProtoMember(8), Promised] public uint enhance;
-    /// <summary>Needles that it takes.</summary>
+    /// <summary>Needles that it costs to open the point.</summary>
     [ProtoMember(9)] public uint open_item;
     [ProtoMember(10), DefaultValue("")] public string name = "";
 }

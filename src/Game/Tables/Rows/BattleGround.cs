@@ -15,15 +15,19 @@ public sealed class ResBattleGroundInfo
     [ProtoMember(7)] public uint exp;
     [ProtoMember(8)] public uint gold;
     [ProtoMember(9)] public uint diamond;
+    /// <summary>Drop groups that every win gives.</summary>
     [ProtoMember(10), Ref(typeof(ResDropInfo))] public List<Reward> reward = [];
-    /// <summary>Multiplies what the enemies hurt; 0 is 1 in all four.</summary>
+    /// <summary>Multiplies the damage of the enemies, and their healing; 0 counts as 1.</summary>
     [ProtoMember(11)] public float damage_rate;
+    /// <summary>Multiplies the health of the enemies; 0 counts as 1.</summary>
     [ProtoMember(12)] public float hp_rate;
+    /// <summary>Multiplies the other attributes of the enemies but speed; 0 counts as 1.</summary>
     [ProtoMember(13)] public float attr_rate;
+    /// <summary>Multiplies the speed of the enemies; 0 counts as 1.</summary>
     [ProtoMember(14)] public float speed_rate;
-    /// <summary>Fewest and most groups that a win rolls: 0;2.</summary>
+    /// <summary>Smallest and largest number of different items that a win gives out of `drop`: "0;2".</summary>
     [ProtoMember(15), DefaultValue("")] public string drop_area = "";
-    /// <summary>These groups: group;most;percent.</summary>
+    /// <summary>Drop groups that a win can give: group;most;percent.</summary>
     [ProtoMember(16), DefaultValue(""), Ref(typeof(ResDropInfo))] public string drop = "";
 }
 

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The bosses of the week.</summary>
+/// <summary>A weekly boss.</summary>
 [ProtoContract]
 public sealed class ResBossInfo
 {

@@ -3,18 +3,18 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What is won by how much of a boss was beaten down.</summary>
+/// <summary>A reward for taking a share of a weekly boss's health.</summary>
 [ProtoContract]
 public sealed class ResBossRankInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
-    /// <summary>From 1, the best.</summary>
+    /// <summary>1 is the best rank.</summary>
     [ProtoMember(3)] public uint rank;
-    /// <summary>So many percent of its life have to be taken in a week.</summary>
+    /// <summary>Percent of the boss's health that the player has to take in a week.</summary>
     [ProtoMember(4)] public uint kill_value;
     [ProtoMember(5)] public List<Reward> reward = [];
-    /// <summary>{0} is kill_value.</summary>
+    /// <summary>{0} stands for kill_value.</summary>
     [ProtoMember(6), DefaultValue("")] public string desc = "";
     [ProtoMember(7)] public uint gold;
     [ProtoMember(8)] public uint diamond;

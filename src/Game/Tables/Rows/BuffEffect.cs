@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a buff does to its carrier.</summary>
+/// <summary>Something that a buff forbids, makes immune to or throws back. What each does stands in BuffManager.States, by its id.</summary>
 [ProtoContract]
 public sealed class ResBuffEffectInfo
 {

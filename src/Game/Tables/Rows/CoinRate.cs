@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>How much money a lucky hand finds: bands on a roll of 0 to 100.</summary>
+/// <summary>How many coins a lucky find gives, by a roll from 0 to 100.</summary>
 [ProtoContract]
 public sealed class ResCoinRateInfo
 {

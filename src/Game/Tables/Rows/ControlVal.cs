@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The numbers that tune the game.</summary>
+/// <summary>Numbers that tune the rules of the game. The code asks for them by id.</summary>
 [ProtoContract]
 public sealed class ResControlValInfo
 {

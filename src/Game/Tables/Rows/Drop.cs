@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A group of things of which a roll gives some.</summary>
+/// <summary>A drop group: items of which a roll gives some.</summary>
 [ProtoContract]
 public sealed class ResDropInfo
 {
@@ -11,9 +11,9 @@ public sealed class ResDropInfo
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), Promised] public uint gold;
     [ProtoMember(4), Promised] public uint exp;
-    /// <summary>Fewest and most things that one roll gives: "1;1" is always one.</summary>
+    /// <summary>Smallest and largest number of entries of `drop` that one roll gives: "1;1" is always one.</summary>
     [ProtoMember(5), DefaultValue("")] public string drop_area = "";
-    /// <summary>Thing, how many of it at most, and its chance in percent: "60001;2;40#70001;3;100".</summary>
+    /// <summary>Items that a roll can give: item;most;percent. "60001;2;40#70001;3;100" has two.</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo))] public string drop = "";
 }
 

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The rooms of one climb.</summary>
+/// <summary>The maps of one way through the endless tower.</summary>
 [ProtoContract]
 public sealed class ResEndlessTowerPathInfo
 {

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The floors of one climb.</summary>
+/// <summary>The floors of one way through the endless tower.</summary>
 [ProtoContract]
 public sealed class ResEndlessTowerRouteInfo
 {
@@ -10,7 +10,6 @@ public sealed class ResEndlessTowerRouteInfo
     [ProtoMember(2), Promised] public List<EndlessTowerFloor> floors = [];
 }
 
-/// <summary>One floor of a tower route.</summary>
 [ProtoContract]
 public sealed class EndlessTowerFloor
 {

@@ -2,23 +2,24 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a piece of equipment gives and costs. The id is the item.</summary>
+/// <summary>Attributes and prices of a piece of equipment. The id is the item.</summary>
 [ProtoContract]
 public sealed class ResEquipAttrInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
-    /// <summary>Whoever wears it has that level.</summary>
+    /// <summary>Level that a hero needs to wear the piece.</summary>
     [ProtoMember(2)] public uint need_level;
-    /// <summary>What the first step of enhancing costs; coinup is what each further one costs more.</summary>
+    /// <summary>Gold that the first enhancement costs.</summary>
     [ProtoMember(3)] public uint coinbase;
+    /// <summary>Gold that each further enhancement costs more than the one before.</summary>
     [ProtoMember(4)] public uint coinup;
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];
     [ProtoMember(6)] public int enhance_level_max;
-    /// <summary>What it is worth to a piece that devours it.</summary>
+    /// <summary>Experience that a piece gets for devouring this one.</summary>
     [ProtoMember(7)] public int eat_exp;
-    /// <summary>Multiplies what it gets out of the washing.</summary>
+    /// <summary>Multiplies the values of the qualities that washing gives the piece.</summary>
     [ProtoMember(8)] public float eat_float;
-    /// <summary>1 and 2 can be smelted into the next one, 3 comes out of it; 0: it can't.</summary>
+    /// <summary>Pieces of stage 1 and 2 can be smelted into one of the next stage. 0: the piece can't be smelted.</summary>
     [ProtoMember(9)] public int stage;
 }
 

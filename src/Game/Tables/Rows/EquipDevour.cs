@@ -3,15 +3,15 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A trait that equipment gets by devouring other pieces, one row a level.</summary>
+/// <summary>A trait that a piece of equipment improves by devouring others; one row for each of its levels.</summary>
 [ProtoContract]
 public sealed class ResEquipDevourInfo
 {
     /// <summary>The last two digits are the trait, those before them its level.</summary>
     [ProtoMember(1, IsRequired = true)] public uint id;
-    /// <summary>What a piece can begin with.</summary>
+    /// <summary>Yes when a new piece can have this trait.</summary>
     [ProtoMember(2)] public YesNo is_base;
-    /// <summary>What it becomes when it has eaten enough.</summary>
+    /// <summary>The trait's next level; 0 at the highest.</summary>
     [ProtoMember(3), Ref(typeof(ResEquipDevourInfo))] public uint next_id;
     [ProtoMember(4), DefaultValue("")] public string name = "";
     [ProtoMember(5)] public List<ResSuitAttr> suitAttr = [];

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Experience that a devoured level takes. A piece at level n reads row n + 1.</summary>
+/// <summary>Experience that a piece of equipment needs for the next level of its trait: at level n, that of row n + 1.</summary>
 [ProtoContract]
 public sealed class ResEquipDevourExpInfo
 {

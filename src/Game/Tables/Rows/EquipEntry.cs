@@ -3,26 +3,26 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>An entry that unsealing can put on a piece.</summary>
+/// <summary>An attribute or effect that a piece of equipment can get when its seal is opened.</summary>
 [ProtoContract]
 public sealed class ResEquipEntryInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
+    /// <summary>{0} stands for the value that the piece got, {1} and {2} for the smallest and largest that it could get.</summary>
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    /// <summary>What it does; the first value is the greatest it can have.</summary>
+    /// <summary>Buffs of an effect. For an attribute, the first value is the largest percentage that the piece can get.</summary>
     [ProtoMember(4)] public List<Buff> buffLst = [];
-    /// <summary>Its share of all that can come there, in percent.</summary>
+    /// <summary>Chance of an effect in percent. The effects of one type add up to 100 at most; attributes need none.</summary>
     [ProtoMember(5)] public float rate;
-    /// <summary>Where it can come: ItemSlot, parted by ';'.</summary>
+    /// <summary>Slots (ItemSlot) whose pieces can get the entry: "0;2;5".</summary>
     [ProtoMember(6), DefaultValue("")] public string slot_list = "";
     [ProtoMember(7), Promised] public bool is_battle;
-    /// <summary>Its sign.</summary>
     [ProtoMember(9), DefaultValue(""), Asset] public string path = "";
     [ProtoMember(10)] public SealKind type;
-    /// <summary>Of an attribute: its least value.</summary>
+    /// <summary>For an attribute, the smallest percentage that the piece can get.</summary>
     [ProtoMember(11)] public float min;
-    /// <summary>Of an attribute: which ones it strengthens.</summary>
+    /// <summary>For an attribute, the attributes (HeroAttrEnum) that it raises: "3;5".</summary>
     [ProtoMember(12), DefaultValue("")] public string attr_id = "";
 }
 

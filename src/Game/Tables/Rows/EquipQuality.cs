@@ -2,16 +2,16 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One outcome of a refinement. Rows that belong together are rolled against each other.</summary>
+/// <summary>A quality that washing can give a piece of equipment.</summary>
 [ProtoContract]
 public sealed class ResEquipQualityInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    /// <summary>From plain to splendid: one of the family's values.</summary>
+    /// <summary>From 1, the weakest of its family.</summary>
     [ProtoMember(2), Promised] public uint level;
-    /// <summary>The family: what it strengthens.</summary>
+    /// <summary>Family of qualities that strengthen the same thing. Each roll gives one of them.</summary>
     [ProtoMember(3)] public uint belong;
-    /// <summary>Its share of the family, in percent.</summary>
+    /// <summary>Chance within the family, in percent. Those of a family add up to 100.</summary>
     [ProtoMember(4)] public float one_rate;
     [ProtoMember(9)] public List<ResSuitAttr> suitAttr = [];
 }

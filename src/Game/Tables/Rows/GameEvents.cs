@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Lines of the log of what happened to the bag.</summary>
+/// <summary>Texts of the item log, which tells the player where items came from or went.</summary>
 [ProtoContract]
 public sealed class ResGameEventsInfo
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a gem gives. The id is the item.</summary>
+/// <summary>Attributes of a gem. The id is the item.</summary>
 [ProtoContract]
 public sealed class ResGemInfo
 {

@@ -3,25 +3,25 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a set of gems in one jade brings. Rows with the same t_id are parts of one combination.</summary>
+/// <summary>A combination of gems in one jade and the attributes that it adds.</summary>
 [ProtoContract]
 public sealed class ResGemCombineAttrInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    /// <summary>Several rows can make one combination: its number.</summary>
+    /// <summary>Number of the combination. Rows with the same number all count.</summary>
     [ProtoMember(2)] public uint t_id;
-    /// <summary>Its name, '：' and the signs of its elements.</summary>
+    /// <summary>Name, '：' and the elements of the gems: "生火：木火".</summary>
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4)] public List<ResSuitAttr> suitAttr = [];
-    /// <summary>The jades that can have it: those with as many holes.</summary>
+    /// <summary>How many holes a jade needs for the combination. Its text has the colour of this quality.</summary>
     [ProtoMember(5)] public ItemQuality quality;
-    /// <summary>How many gems it takes, and how good the weakest is at least.</summary>
+    /// <summary>How many gems the combination has, and the lowest level that each of them needs.</summary>
     [ProtoMember(6)] public int gem_level;
-    /// <summary>The gems, hole by hole; their level doesn't matter.</summary>
+    /// <summary>The gem of each hole: "420102;440102". Their levels don't matter here.</summary>
     [ProtoMember(7), DefaultValue(""), Ref(typeof(ResGemInfo), Between = ';')] public string suit_equip = "";
 }
 
-/// <summary>The five elements, in the order of their signs.</summary>
+/// <summary>The five elements, in the order of `Signs`.</summary>
 public enum GemWuXingType { Jin = 1, Mu, Shui, Huo, Tu }
 
 public sealed class ResGemCombineAttrData
@@ -42,13 +42,14 @@ public sealed class ResGemCombineAttrData
         id = row.t_id;
         string[] parts = row.name.Split('：');
         name = parts[0];
-        gemWuXingTypes = [.. parts.ElementAtOrDefault(1)?.Select(sign => (GemWuXingType)(Signs.IndexOf(sign) + 1)).Where(type => type != 0) ?? []];
+        string elements = parts.Length > 1 ? parts[1] : "";
+        gemWuXingTypes = [.. elements.Where(sign => Signs.Contains(sign)).Select(sign => (GemWuXingType)(Signs.IndexOf(sign) + 1))];
         attr = SuitAttrData.All(row.suitAttr);
         quality = row.quality;
         suit_equip = [.. Cells.UInts(row.suit_equip).Where(gem => gem != 0)];
     }
 
-    /// <summary>The row of a record's combination: a new one, or the one in the table, which then holds this record's buffs too.</summary>
+    /// <summary>Adds the buffs of a record to the row of its combination, or makes that row.</summary>
     public static ResGemCombineAttrData Combine(CRecordTable table, ResGemCombineAttrInfo row)
     {
         if (table.FindItem(row.t_id) is not ResGemCombineAttrData combination) return new ResGemCombineAttrData(row);

@@ -3,28 +3,28 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A martial art.</summary>
+/// <summary>A martial art. The id is its book.</summary>
 [ProtoContract]
 public sealed class ResGongInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public ItemQuality quality;
     [ProtoMember(3), DefaultValue("")] public string name = "";
-    /// <summary>Seen around whoever has learnt it to its end.</summary>
+    /// <summary>Effect of the vision (异象), which can be unlocked once the martial art is mastered; 0 for none.</summary>
     [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint yxfx_id;
     [ProtoMember(5), DefaultValue(""), Promised] public string desc = "";
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResSariraInfo))] public string sarira_list = "";
     [ProtoMember(8)] public List<ResEquipAttr> gong_attr = [];
     [ProtoMember(9)] public GongTypeEnum type;
-    /// <summary>What each layer takes: layer;true qi;chance in percent.</summary>
+    /// <summary>What each level costs, and its chance: level;true qi;percent.</summary>
     [ProtoMember(10), DefaultValue("")] public string levelup_need = "";
     [ProtoMember(11), DefaultValue(""), Ref(typeof(ResAcupointInfo))] public string acupoint_list = "";
-    /// <summary>So many pages can be put in for the next layer.</summary>
+    /// <summary>How many pages can be spent on the chance of one level.</summary>
     [ProtoMember(12)] public uint max_use;
     [ProtoMember(13), DefaultValue(""), Asset, Promised] public string icon = "";
-    /// <summary>The chart with its points.</summary>
+    /// <summary>Picture of the chart behind the points.</summary>
     [ProtoMember(14), DefaultValue(""), Asset] public string kunfu = "";
-    /// <summary>What whoever has learnt it to its end can do in a fight.</summary>
+    /// <summary>Skill that the hero has in fights while the vision is switched on; 0 for none.</summary>
     [ProtoMember(15), Ref(typeof(ResSkillInfo))] public uint yxskill_id;
 }
 

@@ -3,12 +3,13 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A parcel to open at some level.</summary>
+/// <summary>A letter of the growth fund: items for a player who has reached a level.</summary>
 [ProtoContract]
 public sealed class ResGrowUpWelfInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public uint lv;
+    /// <summary>{0} stands for the level, '^' for a new line.</summary>
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4)] public List<ResAwardAttr> awardAttr = [];
 }

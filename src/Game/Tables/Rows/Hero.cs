@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Everybody who can stand in a battle, friend or foe.</summary>
+/// <summary>A figure with its skills: heroes, monsters, bosses and people on the map.</summary>
 [ProtoContract]
 public sealed class ResHeroInfo
 {
@@ -12,38 +12,40 @@ public sealed class ResHeroInfo
     [ProtoMember(3), DefaultValue("")] public string title = "";
     [ProtoMember(4)] public FeatureEnum feature;
     [ProtoMember(5), DefaultValue("")] public string desc = "";
-    /// <summary>What he can do. Of ultimates only the first is ever used.</summary>
+    /// <summary>Skills. At most one of them is an ultimate.</summary>
     [ProtoMember(6)] public List<Skill> skillLst = [];
     [ProtoMember(7), DefaultValue(""), Asset("animations")] public string source_name = "";
-    /// <summary>Where he stands when he joins: 0 to 8, three to a column, from the front.</summary>
+    /// <summary>Station at which the hero joins, from 0 to 8: three to a column, beginning at the front.</summary>
     [ProtoMember(8)] public uint station;
-    /// <summary>With how many he joins, or stands among enemies whose line-up says none.</summary>
+    /// <summary>Stars with which the hero joins. Enemies have them when neither line-up nor play mode says how many.</summary>
     [ProtoMember(9)] public uint star;
     [ProtoMember(10)] public SexEnum sex;
     [ProtoMember(11)] public GrowthKind grow_type;
-    /// <summary>The player can have him.</summary>
+    /// <summary>Yes when the player can own the hero.</summary>
     [ProtoMember(12)] public YesNo ishero;
-    /// <summary>How high his head is, in units.</summary>
+    /// <summary>Height of the head above the ground, in units.</summary>
     [ProtoMember(13)] public float head;
-    /// <summary>How far he reaches forward.</summary>
+    /// <summary>Distance from the middle of the figure to its front, in units.</summary>
     [ProtoMember(14)] public float front;
-    /// <summary>How high his feet are.</summary>
+    /// <summary>Height of the feet above the ground, in units.</summary>
     [ProtoMember(15)] public float foot;
-    /// <summary>Always seen on him.</summary>
+    /// <summary>Effect that the figure always has; 0 for none.</summary>
     [ProtoMember(16), Ref(typeof(ResGameResInfo))] public uint own_fx;
-    /// <summary>What he asks in the tavern to come along.</summary>
+    /// <summary>Price in gold for which the hero joins from the tavern; 0: not for gold.</summary>
     [ProtoMember(17)] public uint pub_gold;
+    /// <summary>Price in diamonds for which the hero joins from the tavern; 0: not for diamonds.</summary>
     [ProtoMember(18)] public uint pub_diamond;
-    /// <summary>0 is 1.</summary>
+    /// <summary>Factor for the size; 0 counts as 1.</summary>
     [ProtoMember(19)] public float scale;
-    /// <summary>Moves his picture to where he stands.</summary>
+    /// <summary>Units by which the picture is moved to the right.</summary>
     [ProtoMember(20)] public float offset_x;
+    /// <summary>Units by which the picture is moved up.</summary>
     [ProtoMember(21)] public float offset_y;
-    /// <summary>His height, where it isn't that of scale.</summary>
+    /// <summary>Factor for the height; 0 for that of `scale`.</summary>
     [ProtoMember(22)] public float scale_y;
-    /// <summary>How he grows; 0: as his force and grow_type say.</summary>
+    /// <summary>Row of HeroTypeGrow by which the attributes grow. 0: 1000 × feature + grow_type.</summary>
     [ProtoMember(23), Ref(typeof(ResHeroTypeGrowInfo)), Ref(typeof(ResHeroAttrStarGrowInfo))] public uint grow_id;
-    /// <summary>The task of the main line from which on he can come as a guest: until then the story needs him where he is.</summary>
+    /// <summary>Main task from which the hero can be drawn or invited. Until then the story needs him.</summary>
     [ProtoMember(24), Ref(typeof(ResTaskInfo))] public uint guest_from;
 }
 
@@ -55,7 +57,6 @@ public sealed class Skill
 
 public sealed class ResHeroData(ResHeroInfo row)
 {
-    /// <summary>The player's own hero.</summary>
     public const uint MainHero = 20000, Goose = 22001;
 
     public readonly ResHeroInfo data = row;
@@ -66,7 +67,6 @@ public sealed class ResHeroData(ResHeroInfo row)
     public readonly bool is_hero = row.ishero == YesNo.Yes;
     public readonly List<uint> skillList = [.. row.skillLst.Select(skill => skill.id).Where(id => id != 0)];
     public readonly FeatureEnum hero_feature = row.feature;
-    /// <summary>Where a sentence means him or her.</summary>
     public readonly string pronoun = row.sex == SexEnum.E_Female ? "她" : "他";
     public readonly float scale = Scale(row);
     public readonly float scale_y = row.scale_y > 0 ? row.scale_y : Scale(row);

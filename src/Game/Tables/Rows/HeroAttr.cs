@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the stars of one hero add to his attributes, in percent.</summary>
+/// <summary>How much the stars of a hero or monster add to its attributes: health to control in the order of HeroAttrEnum, then damage reduction.</summary>
 [ProtoContract]
 public sealed class ResHeroAttrInfo
 {
@@ -16,18 +16,18 @@ public sealed class ResHeroAttrInfo
 public sealed class ResAttr
 {
     [ProtoMember(1), Promised] public float type;
-    /// <summary>With one star, in percent.</summary>
+    /// <summary>Percent that the first star adds.</summary>
     [ProtoMember(2)] public float value;
-    /// <summary>With each further one.</summary>
+    /// <summary>Percent that each further star adds.</summary>
     [ProtoMember(3)] public float enhance;
 }
 
 public sealed class TabHeroParamData(ResHeroAttrInfo row)
 {
-    /// <summary>The place of a bonus in its row says what it adds to.</summary>
+    /// <summary>The attributes (HeroAttrEnum) to which the entries of a row belong, in their order.</summary>
     static readonly int[] Places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, (int)HeroAttrEnum.E_DamReduce];
 
     public readonly ResHeroAttrInfo tab_data = row;
-    /// <summary>By attribute.</summary>
+    /// <summary>The entries by attribute (HeroAttrEnum).</summary>
     public readonly Dictionary<int, ResAttr> dic = Places.Zip(row.attr).ToDictionary(pair => pair.First, pair => pair.Second);
 }

@@ -2,12 +2,12 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Damage dealt and taken by star.</summary>
+/// <summary>How stars change the damage that heroes deal and take. The id is their grow_id.</summary>
 [ProtoContract]
 public sealed class ResHeroAttrStarGrowInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    /// <summary>Added to what he deals, star by star: 0.06 is 6 %.</summary>
+    /// <summary>Share added to the damage dealt, star by star: 0.06 is 6 %.</summary>
     [ProtoMember(2)] public List<AttrGrowValue> attackValue = [];
     [ProtoMember(3), Promised] public List<AttrGrowValue> defValue = [];
 }

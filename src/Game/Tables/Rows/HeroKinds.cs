@@ -2,10 +2,10 @@ namespace Qelmarch.Game.Tables;
 
 public enum SexEnum { E_Male = 1, E_Female }
 
-/// <summary>Attackers strike harder, the sturdy take less, the balanced have half of each.</summary>
+/// <summary>What tempering gives a hero: attackers deal more damage, sturdy heroes take less, balanced ones get half of each.</summary>
 public enum GrowthKind { Attacker = 1, Balanced, Sturdy }
 
-/// <summary>Attack and defence are those of outer force, with Mag those of inner force.</summary>
+/// <summary>E_Attack and E_Defence belong to outer force, E_MagAttack and E_MagDefence to inner force.</summary>
 public enum HeroAttrEnum
 {
     E_Hp = 1,
@@ -13,11 +13,11 @@ public enum HeroAttrEnum
     E_Defence = 3,
     E_MagAttack = 4,
     E_MagDefence = 5,
-    E_Speed = 6,   // who strikes first
+    E_Speed = 6,   // the fastest fighter acts first
     E_Crit = 7,
     E_CritDam = 8,
     E_Combo = 9,
-    E_Control = 10,   // resists bad buffs
+    E_Control = 10,   // chance to resist debuffs
     E_Exp = 11,
     E_ExpRate = 12,
     E_TrueDamage = 13,

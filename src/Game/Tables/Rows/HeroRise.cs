@@ -3,33 +3,34 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a hero needs for the next stage of tempering, and what it brings. The id is the stage.</summary>
+/// <summary>A stage of tempering: what it costs a hero, and what it adds. The id is the stage.</summary>
 [ProtoContract]
 public sealed class ResHeroRiseInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue(""), Asset, Promised] public string icon = "";
-    /// <summary>What he is fed with is at most as good as this.</summary>
+    /// <summary>Best quality of the materials that it accepts.</summary>
     [ProtoMember(4), OrNone] public ItemQuality rise_mat_quality;
-    /// <summary>What he has to be fed; 0: that step is the breakthrough.</summary>
+    /// <summary>Points (rise_num of Item) that the materials need to reach. 0: the stage is the breakthrough.</summary>
     [ProtoMember(5)] public uint rise_mat_max;
-    /// <summary>What it costs: item#count, parted by ';'.</summary>
+    /// <summary>Items that it costs: "180033#1;180034#2" is one and two.</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string up_mats = "";
     /// <summary>True qi that it costs.</summary>
     [ProtoMember(7)] public uint up_gas_need;
-    /// <summary>Its chance in percent.</summary>
+    /// <summary>Chance of success in percent.</summary>
     [ProtoMember(8)] public float up_okrate;
-    /// <summary>What each true qi beyond the price adds to that.</summary>
+    /// <summary>Percent that each true qi above the price adds to the chance.</summary>
     [ProtoMember(9)] public float gas_2_okrate;
-    /// <summary>So many more medicines for good.</summary>
+    /// <summary>Added to how many of each medicine the hero can take.</summary>
     [ProtoMember(10)] public uint medicine_limit;
-    /// <summary>What it adds to the damage dealt or taken, in percent: see GrowthKind.</summary>
+    /// <summary>Percent added to the damage dealt, or taken off the damage received: see GrowthKind.</summary>
     [ProtoMember(11)] public uint attr_rate;
-    /// <summary>So many more stars, once he has broken through.</summary>
+    /// <summary>For the breakthrough, how many more stars the hero can reach.</summary>
     [ProtoMember(12)] public uint star_limit;
-    /// <summary>So many more levels for his skills, once he has broken through.</summary>
+    /// <summary>For the breakthrough, how many more levels the hero's skills can reach.</summary>
     [ProtoMember(13)] public uint skill_limit;
+    /// <summary>Player level from which the stage can be reached.</summary>
     [ProtoMember(14)] public int open_level;
 }
 

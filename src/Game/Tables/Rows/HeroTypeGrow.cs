@@ -3,12 +3,13 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>How much of the common growth a kind of hero gets, in percent, attribute by attribute.</summary>
+/// <summary>How much of the growth in HeroStarGrow a kind of hero gets. The id is its grow_id.</summary>
 [ProtoContract]
 public sealed class ResHeroTypeGrowInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string desc = "";
+    /// <summary>Percent for each attribute, in the order of HeroAttrEnum.</summary>
     [ProtoMember(3)] public List<GrowValue> type_rate = [];
 }
 

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A box on the island of heroes.</summary>
+/// <summary>The box on a landing of the hero island. The id is the landing.</summary>
 [ProtoContract]
 public sealed class ResIslandBoxInfo
 {

@@ -2,22 +2,25 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A landing on the island of heroes.</summary>
+/// <summary>A landing of the hero island, with its guardian.</summary>
 [ProtoContract]
 public sealed class ResIslandLevelInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;
     [ProtoMember(3), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
-    /// <summary>Multiplies what the enemies hurt; 0 is 1 here and in the next two.</summary>
+    /// <summary>Multiplies the damage of the enemies, and their healing; 0 counts as 1.</summary>
     [ProtoMember(4)] public float damage_rate;
+    /// <summary>Multiplies the health of the enemies; 0 counts as 1.</summary>
     [ProtoMember(5)] public float normal_hp;
+    /// <summary>Multiplies the other attributes of the enemies; 0 counts as 1.</summary>
     [ProtoMember(6)] public float normal_attr;
     [ProtoMember(7)] public uint exp;
     [ProtoMember(8)] public uint gold;
     [ProtoMember(9)] public uint diamond;
+    /// <summary>Drop groups that every win gives.</summary>
     [ProtoMember(10), Ref(typeof(ResDropInfo))] public List<Reward> reward = [];
-    /// <summary>Stars of those whose line-up says none; 0 is 1.</summary>
+    /// <summary>Stars of enemies whose line-up says none; 0 counts as 1.</summary>
     [ProtoMember(11)] public int normal_star;
 }
 

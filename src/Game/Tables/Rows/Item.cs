@@ -3,54 +3,57 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Everything that can lie in the bag, and everybody whose picture is shown like an item.</summary>
+/// <summary>Everything that can lie in the bag. Heroes have a row, too, for their pictures.</summary>
 [ProtoContract]
 public sealed class ResItemInfo
 {
     /// <summary>
-    /// A page of a martial art has the number of the book and one digit more; the last digit of a treasure map is its kind; gems of a family share all but
-    /// the last four.
+    /// Pages of a martial art have the id of its book and one digit more. The last digit of a treasure map is its kind, the last two of a gem its
+    /// level.
     /// </summary>
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    /// <summary>'^' begins a new line.</summary>
+    /// <summary>'^' stands for a new line.</summary>
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     [ProtoMember(4)] public ItemType type;
-    /// <summary>So many share one place in the bag.</summary>
+    /// <summary>How many of the item fit into one place of the bag; 0 counts as 1.</summary>
     [ProtoMember(5)] public uint stack_num;
     [ProtoMember(6), DefaultValue(""), Asset] public string icon = "";
-    /// <summary>Of equipment: where it is worn.</summary>
+    /// <summary>For equipment, where it is worn.</summary>
     [ProtoMember(7)] public ItemSlot slots;
     [ProtoMember(8), DefaultValue(""), Asset] public string head_icon = "";
     [ProtoMember(9), DefaultValue(""), Promised] public string source_name = "";
-    /// <summary>Draws can bring it.</summary>
+    /// <summary>Recruit draws can give the item. A hero can also appear in the tavern.</summary>
     [ProtoMember(10)] public bool siphon;
     [ProtoMember(11), DefaultValue(""), Asset] public string half_icon = "";
-    /// <summary>What it breaks into; of such pieces, what they make; of a gift, whose own it is: it fits nobody else.</summary>
+    /// <summary>Chips of the item: for a hero those for stars. For chips, what can be made from them.</summary>
     [ProtoMember(12), Ref(typeof(ResItemInfo))] public uint chip_id;
-    /// <summary>For shop_count of them.</summary>
+    /// <summary>Price at the merchant shop_type, in shop_coin_type.</summary>
     [ProtoMember(13)] public uint price_buy;
     [ProtoMember(14)] public ItemType sub_type;
     [ProtoMember(15)] public ItemQuality quality;
-    /// <summary>0: nobody buys it. A piece of equipment that nobody buys fits only the player's own hero.</summary>
+    /// <summary>Gold for which the player can sell one; 0: it can't be sold.</summary>
     [ProtoMember(16)] public uint price_sell;
+    /// <summary>Pool from which recruit draws take the item; none for heroes, equipment and books, which have their own.</summary>
     [ProtoMember(17), OrNone] public DrawPool card_type;
+    /// <summary>Set to which a piece of equipment belongs.</summary>
     [ProtoMember(18), Ref(typeof(ResSuitAttrInfo))] public uint suitid;
+    /// <summary>Merchant who sells the item.</summary>
     [ProtoMember(19), OrNone] public MerchantKind shop_type;
     [ProtoMember(20), OrNone] public ECoinType shop_coin_type;
-    /// <summary>How many are sold together.</summary>
+    /// <summary>How many the merchant sells at once.</summary>
     [ProtoMember(21)] public uint shop_count;
-    /// <summary>Of pages and books of martial arts: how much likelier one makes the next layer, in percent.</summary>
+    /// <summary>For pages and books of martial arts: percent that one adds to the chance of the next level.</summary>
     [ProtoMember(22)] public uint value;
-    /// <summary>Nobody can have it yet: draws leave it out.</summary>
+    /// <summary>The item isn't in the game yet: recruit draws leave it out.</summary>
     [ProtoMember(23)] public bool is_lock;
     [ProtoMember(24), Promised] public int day_limit;
     [ProtoMember(25), Promised] public int one_time;
-    /// <summary>Its coming and going stands in the diary.</summary>
+    /// <summary>Yes when the item log tells the player of each one gained or lost.</summary>
     [ProtoMember(26)] public YesNo mark;
-    /// <summary>What it is worth when a hero is tempered; 0: nothing.</summary>
+    /// <summary>Points that the item gives when a hero is tempered; 0: it can't be used for that.</summary>
     [ProtoMember(27)] public int rise_num;
-    /// <summary>A second merchant who has it, with his own coin, count and price.</summary>
+    /// <summary>A second merchant who sells the item, with coin, count and price in the next columns.</summary>
     [ProtoMember(28), OrNone] public MerchantKind shop_type_two;
     [ProtoMember(29), OrNone] public ECoinType shop_coin_type_two;
     [ProtoMember(30)] public uint shop_count_two;

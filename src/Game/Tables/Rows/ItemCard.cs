@@ -42,7 +42,6 @@ public sealed class ResItemCardInfo
 
 public sealed class ResGoodsCardData(ResItemCardInfo row)
 {
-    public readonly ResItemCardInfo data = row;
     public readonly List<TabCardData> card_list = [.. Ranges(row)];
 
     static IEnumerable<TabCardData> Ranges(ResItemCardInfo row)

@@ -3,16 +3,17 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A recipe. The id is what comes out.</summary>
+/// <summary>A recipe. The id is the item that it makes.</summary>
 [ProtoContract]
 public sealed class ResItemCompInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public MakeKind maketype;
+    /// <summary>Items that it takes: item;count.</summary>
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string materials = "";
     [ProtoMember(5)] public ECoinType cost_type;
     [ProtoMember(6)] public uint cost_num;
-    /// <summary>The level from which on he can make it.</summary>
+    /// <summary>Player level from which the item can be made.</summary>
     [ProtoMember(7)] public uint limit;
 }
 

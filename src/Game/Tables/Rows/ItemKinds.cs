@@ -44,15 +44,18 @@ public enum ItemStage { E_StageOne = 1, E_StageTwo, E_StageThree, E_StageFour, E
 /// <summary>How long a medicine works: for good, for a while, or in the moment it is taken.</summary>
 public enum EMedicineType { Perpetual, Temporary, Once }
 
-/// <summary>Where draws take an item from, beside the pools of heroes, equipment and books.</summary>
+/// <summary>Pools of recruit draws for items that are neither hero, equipment nor book.</summary>
 public enum DrawPool { Materials = 1, Meals }
 
 public enum MakeKind { Dish = 1, Medicine, Equipment, Book, Gem }
 
-/// <summary>What comes out of a box: draws from its cards, coins, or what its drop groups give.</summary>
+/// <summary>What a box gives: recruit draws, gold, or items of drop groups.</summary>
 public enum BoxKind { Cards = 1, Gold, Drops }
 
 public enum SuitKind { Attack = 1, Other }
 
-/// <summary>What unsealing puts on a piece: an attribute always, and sometimes an effect, on clothes another than on weapons and chains.</summary>
+/// <summary>
+/// What opening a seal gives a piece of equipment: always an attribute, and by chance an effect. Weapons and necklaces have other effects than
+/// clothes.
+/// </summary>
 public enum SealKind { Attribute = 1, OnClothes, OnWeapons }

@@ -13,7 +13,7 @@ public sealed class ResItemMedicineInfo
     [ProtoMember(4)] public uint last_time;
     /// <summary>Only one of a type works at a time. 0: it works in the moment when it is taken.</summary>
     [ProtoMember(5)] public uint type;
-    /// <summary>1: in the fog, for one fight.</summary>
+    /// <summary>For medicine in the fog: 1 when it works for one fight, 0 when it works until the run ends.</summary>
     [ProtoMember(6)] public uint effect_times;
 }
 
@@ -21,9 +21,9 @@ public sealed class ResItemMedicineInfo
 public sealed class MedicineAttr
 {
     [ProtoMember(1)] public HeroAttrEnum type;
-    /// <summary>A plain amount.</summary>
+    /// <summary>Amount added to the attribute.</summary>
     [ProtoMember(2)] public uint value;
-    /// <summary>A percentage of what is there.</summary>
+    /// <summary>Percent of the attribute that is added to it.</summary>
     [ProtoMember(3)] public uint rate;
 
     internal string Amount => value == 0 ? $"+{rate}%" : $"+{value}";

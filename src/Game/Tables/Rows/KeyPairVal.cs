@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>An item and how many of it, as rolls and recipes hand them on.</summary>
+/// <summary>An item and its count, as drops and recipes use them.</summary>
 public sealed class KeyPairVal(uint id, uint itemNum)
 {
     public readonly uint id = id;

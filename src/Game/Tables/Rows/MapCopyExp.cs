@@ -3,25 +3,26 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A place to train for experience.</summary>
+/// <summary>A training hall, where the team fights for experience.</summary>
 [ProtoContract]
 public sealed class ResMapCopyExpInfo
 {
     [ProtoMember(1)] public uint id;
-    /// <summary>Whoever has that level can go in.</summary>
+    /// <summary>Player level from which the hall is open.</summary>
     [ProtoMember(3)] public uint level;
     [ProtoMember(4), DefaultValue("")] public string desc = "";
-    /// <summary>Who waits at its end.</summary>
+    /// <summary>The master of the hall.</summary>
     [ProtoMember(5), Ref(typeof(ResMonsterInfo))] public uint boss_id;
-    /// <summary>Diamonds for having somebody else go.</summary>
+    /// <summary>Diamonds for a sweep.</summary>
     [ProtoMember(6)] public uint sweep_cost;
     /// <summary>Diamonds for another try.</summary>
     [ProtoMember(7)] public uint buy_cost;
     [ProtoMember(8), Ref(typeof(ResMapInfo))] public uint map_id;
-    /// <summary>For having somebody else go, like the coins.</summary>
+    /// <summary>Experience that a sweep gives.</summary>
     [ProtoMember(9)] public uint exp;
+    /// <summary>Gold that a sweep gives.</summary>
     [ProtoMember(10)] public uint gold;
-    /// <summary>Its picture.</summary>
+    /// <summary>Picture of the hall.</summary>
     [ProtoMember(11), DefaultValue(""), Asset] public string map_path = "";
 }
 

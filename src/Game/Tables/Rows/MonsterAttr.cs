@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>How strong the enemies of a level are; the id is the level.</summary>
+/// <summary>Attributes of enemies by level. The id is the level.</summary>
 [ProtoContract]
 public sealed class ResMonsterAttrInfo
 {
@@ -17,7 +17,7 @@ public sealed class ResMonsterAttrInfo
     [ProtoMember(9)] public uint critDam;
     [ProtoMember(10)] public uint combo;
     [ProtoMember(11)] public uint control;
-    /// <summary>The life of a hero of that level; bosses beyond the top have it too, and are fair to whoever has as much.</summary>
+    /// <summary>Health that a hero of this level has before stars, equipment and the rest.</summary>
     [ProtoMember(12)] public uint herohp;
     [ProtoMember(13)] public uint critResist;
 }

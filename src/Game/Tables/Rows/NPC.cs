@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Everybody who stands on a map or speaks.</summary>
+/// <summary>A person who stands on a map or speaks in talks.</summary>
 [ProtoContract]
 public sealed class ResNPCInfo
 {
@@ -11,10 +11,10 @@ public sealed class ResNPCInfo
     [ProtoMember(2), Ref(typeof(ResHeroInfo))] public uint model_id;
     [ProtoMember(3), DefaultValue("")] public string name = "";
     [ProtoMember(4)] public NPCType type;
+    /// <summary>Lines of which the NPC says a random one when no task is due.</summary>
     [ProtoMember(6)] public List<DialogItem> dialog = [];
 }
 
-/// <summary>One line that somebody says.</summary>
 [ProtoContract]
 public sealed class DialogItem
 {

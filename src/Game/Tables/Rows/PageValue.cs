@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Every text that the player sees, by id.</summary>
+/// <summary>Texts of pages and messages. The code asks for them by id.</summary>
 [ProtoContract]
 public sealed class ResPageValueInfo
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A set of skills that the own hero can appear with when somebody else is him.</summary>
+/// <summary>A set of skills for an enemy who looks like the main hero. Each fight draws one set.</summary>
 [ProtoContract]
 public sealed class ResPlayerRandomSkillInfo
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The skills that the own hero chooses from.</summary>
+/// <summary>Skills from which the player chooses those of the main hero.</summary>
 [ProtoContract]
 public sealed class ResPlayerSkillsInfo
 {
@@ -12,7 +12,7 @@ public sealed class ResPlayerSkillsInfo
     /// <summary>Ultimates.</summary>
     [ProtoMember(3), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string upanishad_ids = "";
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string normal_ids = "";
-    /// <summary>Three chases, three gifts of the first kind, and those of the second.</summary>
+    /// <summary>Three chase skills, three passive skills for the first place, then those for the second place.</summary>
     [ProtoMember(5), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string native_ids = "";
 }
 
@@ -36,7 +36,7 @@ public sealed class ResPlayerSkillsData
         NativeTwoSkillList = Skills(native.Skip(6));
     }
 
-    /// <summary>One of each is in use.</summary>
+    /// <summary>The choices for each of the main hero's five places. One skill of each is in use.</summary>
     public List<ResSkillData>[] Places => [AoyiSkillList, NormalSkillList, ChaseSkillList, NativeOneSkillList, NativeTwoSkillList];
 
     static List<ResSkillData> Skills(IEnumerable<uint> ids) =>

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A floor of purgatory.</summary>
+/// <summary>A stage of purgatory (火候路). The id is its stars.</summary>
 [ProtoContract]
 public sealed class ResPurgatoryInfo
 {
@@ -15,30 +15,26 @@ public sealed class ResPurgatoryInfo
     [ProtoMember(6), DefaultValue(""), Promised] public string normal_attr = "";
     [ProtoMember(7)] public uint exp;
     [ProtoMember(8)] public uint gold;
-    /// <summary>Orders that a win pays.</summary>
+    /// <summary>Orders (the currency of purgatory) that a win gives.</summary>
     [ProtoMember(9)] public uint order;
-    /// <summary>Fewest and most groups that a win rolls: 1;2.</summary>
+    /// <summary>Smallest and largest number of groups of gong_drop that a win gives: "1;2".</summary>
     [ProtoMember(10), DefaultValue("")] public string drop_num = "";
-    /// <summary>These groups: group;most;percent.</summary>
+    /// <summary>Drop groups that a win can give: group;most;percent. `most` isn't used here.</summary>
     [ProtoMember(11), DefaultValue(""), Ref(typeof(ResDropInfo))] public string gong_drop = "";
-    /// <summary>A group that every win gives as well.</summary>
+    /// <summary>Drop group that every win gives.</summary>
     [ProtoMember(12), Ref(typeof(ResDropInfo))] public uint exp_drop;
-    /// <summary>What the page promises.</summary>
+    /// <summary>Items that the page shows as rewards.</summary>
     [ProtoMember(13), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string ui_show = "";
     [ProtoMember(14)] public uint normal_star;
-    /// <summary>Whoever has risen so far can win there: the cooks are stronger than their own level says.</summary>
-    [ProtoMember(15)] public uint fair_level;
 }
 
 public sealed class TabPurgatoryData(ResPurgatoryInfo row)
 {
     public readonly ResPurgatoryInfo tab_data = row;
-    /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
     public readonly List<float> hp_rate = Cells.Factors(row.normal_hp), attr_rate = Cells.Factors(row.normal_attr);
-    /// <summary>Fewest and most groups that a win rolls. One number alone says nothing.</summary>
+    /// <summary>Both are 0 when drop_num holds a single number.</summary>
     public readonly int minNum = Hits(row).Low, maxNum = Hits(row).High;
     public readonly List<DropItem> dropList = Cells.Drops(row.gong_drop);
-    /// <summary>What the page promises.</summary>
     public readonly List<uint> reward = Cells.UInts(row.ui_show);
 
     static (int Low, int High) Hits(ResPurgatoryInfo row) => row.drop_num.Contains(';') ? Cells.Range(row.drop_num) : default;

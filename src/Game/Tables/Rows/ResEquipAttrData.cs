@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>An attribute with the sentence that tells of it.</summary>
+/// <summary>An attribute with its text.</summary>
 public sealed class ResEquipAttrData(ResEquipAttr attr)
 {
     public readonly ResEquipAttr data = attr;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>An item and how many of it, on its way into the bag.</summary>
+/// <summary>A number for the page that made the entry; the bag doesn't read it.</summary>
 public sealed class RewardEntry(uint id, long count, uint value = 0)
 {
     public uint id = id;

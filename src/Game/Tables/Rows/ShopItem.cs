@@ -3,25 +3,28 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Goods of the mall, and what is in a box.</summary>
+/// <summary>Goods of the mall, and what boxes give. The id is the item.</summary>
 [ProtoContract]
 public sealed class ResShopItemInfo
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
+    /// <summary>{0} stands for `count`, '^' for a new line.</summary>
     [ProtoMember(3), DefaultValue("")] public string desc = "";
-    /// <summary>How many are sold together; of boxes of coins, how much is in one; of others, how many draws.</summary>
+    /// <summary>For a box, how much gold it holds or how many draws it gives.</summary>
     [ProtoMember(4)] public uint count;
-    /// <summary>Of a box: what comes out of it.</summary>
+    /// <summary>For a box, what it gives.</summary>
     [ProtoMember(5), OrNone] public BoxKind type;
-    /// <summary>Stands first, with a flag.</summary>
+    /// <summary>Yes when the mall shows it first, with a flag.</summary>
     [ProtoMember(6)] public YesNo hot;
+    /// <summary>Yes when the mall sells it; it needs a cost, too.</summary>
     [ProtoMember(7)] public YesNo onsale;
+    /// <summary>Price of one in diamonds.</summary>
     [ProtoMember(8)] public uint cost;
     [ProtoMember(9), Promised] public float discount;
-    /// <summary>So many can be bought at once.</summary>
+    /// <summary>How many can be bought at once.</summary>
     [ProtoMember(10)] public uint sellcount;
-    /// <summary>Of a box: the drop groups that it gives.</summary>
+    /// <summary>For a box, the drop groups that it gives.</summary>
     [ProtoMember(11), DefaultValue(""), Ref(typeof(ResDropInfo), Between = ';')] public string drop = "";
 }
 

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The gift for one recharge of some size.</summary>
+/// <summary>Items for a single recharge of at least `cost`.</summary>
 [ProtoContract]
 public sealed class ResSingleRechargeInfo
 {

@@ -3,125 +3,125 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What a fighter can do in a battle.</summary>
+/// <summary>A skill of a fighter.</summary>
 [ProtoContract]
 public sealed class ResSkillInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
-    /// <summary>How many it goes for.</summary>
+    /// <summary>How many targets the skill has.</summary>
     [ProtoMember(3)] public uint hurt_count;
     [ProtoMember(4)] public CastPlace skill_pos;
     [ProtoMember(5)] public TargetRule tgt_type;
     [ProtoMember(6)] public FeatureEnum feature;
     [ProtoMember(7), DefaultValue("")] public string desc = "";
-    /// <summary>The movement.</summary>
+    /// <summary>Movement of the caster; empty for none.</summary>
     [ProtoMember(8), DefaultValue("")] public string animation = "";
     [ProtoMember(9)] public SkillTypeEnum type;
     [ProtoMember(10), DefaultValue(""), Asset] public string icon = "";
-    /// <summary>Rounds from one cast to the next; 0: once in a fight. Chases don't mind it.</summary>
+    /// <summary>Rounds until the skill can be used again; 0: once in a fight. Chase skills ignore it.</summary>
     [ProtoMember(11)] public uint cd;
-    /// <summary>Rounds for which its buffs wait for their moments; 0: the whole fight.</summary>
+    /// <summary>Rounds for which the skill's buffs wait for their moments; 0 for the whole fight.</summary>
     [ProtoMember(12)] public uint last_round;
-    /// <summary>Of a chase: what has to happen to a body first.</summary>
+    /// <summary>For a chase skill, what a target's body must be doing, or how many hits its side must have made.</summary>
     [ProtoMember(13)] public OneStateEnum chase_type;
-    /// <summary>The sound of the blow; the first of several that are alike.</summary>
+    /// <summary>Sound of the hit. It may be the first of several similar ones.</summary>
     [ProtoMember(15), Ref(typeof(ResGameResInfo))] public uint hit_clip;
-    /// <summary>Seen on whoever casts it.</summary>
+    /// <summary>Effect at the caster; 0 for none.</summary>
     [ProtoMember(16), Ref(typeof(ResGameResInfo))] public uint conjure_fx;
-    /// <summary>When the blow lands, as a share of the movement.</summary>
+    /// <summary>Moment of the hit, as a share of the movement from 0 to 1.</summary>
     [ProtoMember(17)] public float hit_time;
-    /// <summary>What flies to the target.</summary>
+    /// <summary>Effect where the targets stand, at the moment of the hit; 0 for none.</summary>
     [ProtoMember(18), Ref(typeof(ResGameResInfo))] public uint fly_fx;
-    /// <summary>Seen on whoever is hit; 0: the usual one.</summary>
+    /// <summary>Effect at a target that is hit; 0 for the usual one.</summary>
     [ProtoMember(19), Ref(typeof(ResGameResInfo))] public uint hit_fx;
-    /// <summary>How it throws its target about, if chance will have it.</summary>
+    /// <summary>What the hit does to the target's body, with the chance attach_state_rate.</summary>
     [ProtoMember(20)] public OneStateEnum attach_state;
-    /// <summary>Added to the chance of another stroke, in percent.</summary>
+    /// <summary>Percent added to the chance that next_skill follows.</summary>
     [ProtoMember(21)] public uint combo_rate;
-    /// <summary>For how many hits it counts when it goes on.</summary>
+    /// <summary>How many hits the skill counts for when next_skill follows; 0 counts as 1.</summary>
     [ProtoMember(22)] public uint combo_num;
-    /// <summary>The buffs that it lays, in the order of {0}, {1} in its text.</summary>
+    /// <summary>Buffs that the skill lays, in the order of {0}, {1} … in its text.</summary>
     [ProtoMember(23)] public List<Buff> buffLst = [];
-    /// <summary>The stroke that may follow this one.</summary>
+    /// <summary>Second or third hit that can follow this one; 0 for none.</summary>
     [ProtoMember(24), Ref(typeof(ResSkillInfo))] public uint next_skill;
-    /// <summary>A cast begins with it, it doesn't follow another stroke.</summary>
+    /// <summary>The skill can begin an attack. Without this it only follows as next_skill.</summary>
     [ProtoMember(25)] public bool is_first;
-    /// <summary>Heard when the movement begins.</summary>
+    /// <summary>Sound at the beginning of the movement; 0 for none.</summary>
     [ProtoMember(26), Ref(typeof(ResGameResInfo))] public uint conjure_clip;
-    /// <summary>How often in a round it can follow; 0 is once.</summary>
+    /// <summary>For a chase skill, how often it can be used in a round; 0 counts as 1.</summary>
     [ProtoMember(27)] public uint chase_count;
-    /// <summary>Added to the chance of a crit, in percent.</summary>
+    /// <summary>Percent added to the chance of a critical hit.</summary>
     [ProtoMember(28)] public uint crit_rate;
     [ProtoMember(29)] public EffectEnum effect;
-    /// <summary>What his side pays for an ultimate.</summary>
+    /// <summary>For an ultimate, the energy that it costs its side.</summary>
     [ProtoMember(30)] public uint need_energy;
-    /// <summary>What his side gets back.</summary>
+    /// <summary>Energy that its side gets when the skill is used.</summary>
     [ProtoMember(31)] public uint revert_energy;
-    /// <summary>The chance of attach_state, in percent.</summary>
+    /// <summary>Chance of attach_state in percent.</summary>
     [ProtoMember(32)] public uint attach_state_rate;
     [ProtoMember(33)] public LockKind lock_type;
-    /// <summary>The level or star that opens it.</summary>
+    /// <summary>Level or stars (lock_type) from which the hero can use the skill.</summary>
     [ProtoMember(34)] public uint lock_limit;
-    /// <summary>Multiplies its damage; 0 is 1.</summary>
+    /// <summary>Multiplies damage and healing; 0 counts as 1.</summary>
     [ProtoMember(35)] public float ratio;
-    /// <summary>In the first so many rounds of a fight it can't be used.</summary>
+    /// <summary>How many rounds at the beginning of a fight the skill can't be used.</summary>
     [ProtoMember(36)] public uint entry_cd;
-    /// <summary>Takes an ultimate from its target that was about to come.</summary>
+    /// <summary>Cancels a target's ultimate that was paid for and not yet used.</summary>
     [ProtoMember(37)] public bool is_break;
-    /// <summary>Frees its target from all bad buffs.</summary>
+    /// <summary>Frees its targets of all debuffs.</summary>
     [ProtoMember(38)] public bool is_remove_all;
-    /// <summary>Frees its target from one bad buff, first from one that binds him.</summary>
+    /// <summary>Frees each target of one debuff; one that controls the fighter goes first.</summary>
     [ProtoMember(39)] public bool is_remove_one;
-    /// <summary>Takes the shield and the good buffs that last some rounds.</summary>
+    /// <summary>Removes the targets' shields, and their buffs that last a number of rounds.</summary>
     [ProtoMember(40)] public bool clean_buff;
-    /// <summary>Others whom it reaches can use their ultimate at once.</summary>
+    /// <summary>Targets other than the caster can use their ultimate again at once.</summary>
     [ProtoMember(41)] public bool is_clear;
-    /// <summary>So many more normal attacks for whomever it reaches.</summary>
+    /// <summary>Additional normal attacks for each target.</summary>
     [ProtoMember(42)] public uint attack_count;
-    /// <summary>Not 0: it is a ward, which holds for his whole side as long as no other does, and this is its sign.</summary>
+    /// <summary>Sign of a team skill: it holds for the caster's side as long as no other one does. 0 for ordinary skills.</summary>
     [ProtoMember(43), Ref(typeof(ResGameResInfo))] public uint ward;
-    /// <summary>What it eats to grow.</summary>
+    /// <summary>Book that raises the skill's level.</summary>
     [ProtoMember(44), Ref(typeof(ResItemInfo))] public uint book_id;
-    /// <summary>Ends the ward of the other side.</summary>
+    /// <summary>Ends the team skill of the other side.</summary>
     [ProtoMember(45)] public bool ward_break;
-    /// <summary>Goes for whomever the player has picked.</summary>
+    /// <summary>Aims at the enemy whom the player has picked.</summary>
     [ProtoMember(46)] public bool select_tgt;
-    /// <summary>What belongs to it and is cast with it.</summary>
+    /// <summary>Skill that is always used together with this one; 0 for none.</summary>
     [ProtoMember(47), Ref(typeof(ResSkillInfo))] public uint sub_skill;
-    /// <summary>Its buffs wait for their moments; others are laid when it hits.</summary>
+    /// <summary>The skill's buffs wait for their moments. Without this they are laid when it hits.</summary>
     [ProtoMember(48)] public bool is_condition;
-    /// <summary>conjure_fx goes with him.</summary>
+    /// <summary>conjure_fx moves with the caster.</summary>
     [ProtoMember(49)] public bool conjure_follow;
-    /// <summary>He runs right through the enemies.</summary>
+    /// <summary>The caster dashes through the enemies.</summary>
     [ProtoMember(50)] public bool shill_move;
-    /// <summary>It belongs to another one and isn't shown by itself.</summary>
+    /// <summary>The skill is the sub_skill of another one and isn't shown by itself.</summary>
     [ProtoMember(51)] public bool is_subskill;
-    /// <summary>It never misses.</summary>
+    /// <summary>The skill never misses.</summary>
     [ProtoMember(52)] public bool is_must_aim;
-    /// <summary>Books make it stronger.</summary>
+    /// <summary>Books can raise the skill's level.</summary>
     [ProtoMember(53)] public bool can_lvup;
-    /// <summary>Of a passive one: works before the first round, not in every round.</summary>
+    /// <summary>For a passive skill: used once before the first round. Without this it is used in every round.</summary>
     [ProtoMember(54)] public bool is_pre_battle;
-    /// <summary>Finishes whoever has no more than this percentage of his life left.</summary>
+    /// <summary>Defeats a target that has at most this percentage of its health left.</summary>
     [ProtoMember(55)] public uint slay_value;
-    /// <summary>Takes this percentage of a whole life, whatever protects it.</summary>
+    /// <summary>Takes this percentage of the target's full health, whatever its defence; 0 for ordinary damage.</summary>
     [ProtoMember(56)] public uint kill_value;
-    /// <summary>Seen in place of hit_fx when it finishes somebody.</summary>
+    /// <summary>Effect in place of hit_fx when slay_value defeats the target; 0 for none.</summary>
     [ProtoMember(57), Ref(typeof(ResGameResInfo))] public uint slay_fx;
-    /// <summary>Heard in place of hit_clip when it finishes somebody.</summary>
+    /// <summary>Sound in place of hit_clip when slay_value defeats the target; 0 for none.</summary>
     [ProtoMember(58), Ref(typeof(ResGameResInfo))] public uint slay_clip;
-    /// <summary>Takes the good buffs that pile up.</summary>
+    /// <summary>Removes the targets' buffs that can be laid several times (overlay).</summary>
     [ProtoMember(59)] public bool clean_overlay;
-    /// <summary>Seen when its target dies.</summary>
+    /// <summary>Effect when the hit defeats the target; 0 for none.</summary>
     [ProtoMember(60), Ref(typeof(ResGameResInfo))] public uint kill_fx;
-    /// <summary>Heard when its target dies.</summary>
+    /// <summary>Sound when the hit defeats the target; 0 for none.</summary>
     [ProtoMember(61), Ref(typeof(ResGameResInfo))] public uint kill_clip;
 }
 
 public sealed class ResSkillData(ResSkillInfo row)
 {
-    /// <summary>Longer than any fight.</summary>
+    /// <summary>More rounds than any fight has.</summary>
     internal const int Never = 999;
 
     public readonly ResSkillInfo data = row;

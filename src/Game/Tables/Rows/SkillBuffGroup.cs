@@ -1,16 +1,16 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One buff of a skill, an entry or a worn piece: when it fires, on whom, and how strong it is.</summary>
+/// <summary>One buff of a skill or of a piece of equipment: when it is laid, on whom, and how strong it is.</summary>
 public sealed class SkillBuffGroup
 {
-    /// <summary>What a buff lasts that nothing ends.</summary>
+    /// <summary>Rounds of a buff that lasts until something ends it.</summary>
     const int Forever = 999;
 
     public uint id;
     public EBuffTriggerEnum buff_trigger;
     public TargetRule target_type;
     public EBuffTrigger2Enum target_state;
-    /// <summary>A buff that the target must already carry.</summary>
+    /// <summary>Buff that the target must already have; 0 for none.</summary>
     public uint target_state_buff;
     public int target_count;
     public bool isTriggerOne;
@@ -35,7 +35,7 @@ public sealed class SkillBuffGroup
     [Promised] public float Getvalue(int level) => buff_value + value_lvup * (level - 1);
     [Promised] public float Getrate(int level) => rate + rate_lvup * (level - 1);
 
-    /// <summary>A line lays several buffs that share everything but their kind and value.</summary>
+    /// <summary>One group for each buff of the line.</summary>
     internal static IEnumerable<SkillBuffGroup> Of(Buff line)
     {
         if (line.ids.Length == 0) yield break;

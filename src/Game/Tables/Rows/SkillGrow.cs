@@ -2,12 +2,12 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Skill books that each level of a skill costs, by the quality of the book.</summary>
+/// <summary>How many books each level of a skill costs. The id is the quality of the book.</summary>
 [ProtoContract]
 public sealed class ResSkillGrowInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    /// <summary>Books for the next level, from the first on.</summary>
+    /// <summary>Books for level 2, for level 3 and so on.</summary>
     [ProtoMember(2)] public List<GrowCostAttr> attr = [];
 }
 

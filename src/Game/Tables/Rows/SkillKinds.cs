@@ -2,23 +2,23 @@ namespace Qelmarch.Game.Tables;
 
 public enum SkillTypeEnum { E_Normal = 1, E_Passive, E_Chase, E_Esoteric }
 
-/// <summary>The two forces: inner and outer. Skills strike with one, heroes are trained in one.</summary>
+/// <summary>Inner force (Magic) and outer force (Power).</summary>
 public enum FeatureEnum { E_Magic = 1, E_Power }
 
 public enum EffectEnum { E_Hurt = 1, E_Cure, E_Shield, E_Other }
 
-/// <summary>What a hit does to a body, and what a chase skill follows.</summary>
+/// <summary>What a hit does to the target's body, and what a chase skill waits for.</summary>
 public enum OneStateEnum { E_None, E_Floating, E_Back, E_Ground, E_Fly, E_Fall, E_Tencombo, E_TwentyCombo }
 
-/// <summary>Whom a skill or a buff goes for.</summary>
+/// <summary>Targets of a skill or a buff.</summary>
 public enum TargetRule
 {
-    /// <summary>The enemies among those whom his last skill hit.</summary>
+    /// <summary>The enemies among the targets of the caster's last skill.</summary>
     LastEnemies,
     Self,
     RandomFriends,
     RandomEnemies,
-    /// <summary>In his own row, from the front.</summary>
+    /// <summary>From the front, the enemies in the caster's own row.</summary>
     EnemiesAhead,
     EnemyColumn,
     WeakestEnemies,
@@ -26,11 +26,11 @@ public enum TargetRule
     EnemyRow,
     WeakestFriends,
     Friends,
-    /// <summary>Also without a count.</summary>
+    /// <summary>A random enemy; several when the skill says how many.</summary>
     AnyEnemy,
     Women,
     Men,
-    /// <summary>As many men as the skill hits; kept for tables that tell the two apart.</summary>
+    /// <summary>The same as `Men`; both numbers stand in tables.</summary>
     OtherMen,
     Everybody,
     Attacker,
@@ -43,5 +43,5 @@ public enum CastPlace
     Own = 1, FirstTarget, MiddleOfFoes, FrontOfFoes, RowOfTarget, OwnMiddle, OwnFront,
 }
 
-/// <summary>What a hero lacks while a skill of his is closed.</summary>
+/// <summary>What a hero needs to unlock a skill.</summary>
 public enum LockKind { None, Level, Star }

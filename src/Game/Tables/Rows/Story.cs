@@ -3,24 +3,24 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One line of a dialogue, and what follows it.</summary>
+/// <summary>A line of a talk.</summary>
 [ProtoContract]
 public sealed class ResStoryInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string dialog_content = "";
-    /// <summary>What comes after it.</summary>
+    /// <summary>What follows the line.</summary>
     [ProtoMember(4)] public StoryFuncEnum option_type;
-    /// <summary>The next line; after a fight, the first.</summary>
+    /// <summary>The next line. After E_Battle, the first line once the fight is won.</summary>
     [ProtoMember(5), Ref(typeof(ResStoryInfo))] public uint next_dialog_id;
-    /// <summary>The task in which it is said.</summary>
+    /// <summary>Task in which the line is said.</summary>
     [ProtoMember(8), Promised, Ref(typeof(ResTaskInfo))] public uint task_id;
-    /// <summary>Who says it; 20000 is the player.</summary>
+    /// <summary>Speaker; 20000 is the main hero.</summary>
     [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = ResHeroData.MainHero)] public uint npc_id;
     [ProtoMember(10), Promised] public bool task_auto;
-    /// <summary>Whom he has to fight; 0: the first whom the task asks for.</summary>
+    /// <summary>Monster that has to be fought after the line; 0 for the first of the task's goals.</summary>
     [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
-    /// <summary>How the speaker looks; as always, where nothing stands.</summary>
+    /// <summary>Expression of the speaker; empty for the usual one.</summary>
     [ProtoMember(12), DefaultValue(""), Kind(typeof(Art.Mood))] public string face = "";
 }
 

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Pieces that belong together, and what wearing several of them brings.</summary>
+/// <summary>A set of equipment, and what wearing several of its pieces gives.</summary>
 [ProtoContract]
 public sealed class ResSuitAttrInfo
 {
@@ -12,7 +12,7 @@ public sealed class ResSuitAttrInfo
     [ProtoMember(3), OrNone] public SuitKind type;
     [ProtoMember(4)] public ItemQuality quality;
     [ProtoMember(5), Promised] public uint suit_level;
-    /// <summary>The pieces.</summary>
+    /// <summary>Pieces of the set.</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string suit_equip = "";
     [ProtoMember(7)] public List<ResSuitAttr> suitAttr = [];
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A buff that something worn lays under a condition: a suit, a refined quality, a devoured trait, a set of gems.</summary>
+/// <summary>An effect of equipment: of a set, a quality, a trait or a combination of gems.</summary>
 public sealed class SuitAttrData(ResSuitAttr attr)
 {
     public readonly ResSuitAttr suitData = attr;

@@ -1,4 +1,4 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One of several outcomes: a code or an id, and its range on the axis of all weights.</summary>
+/// <summary>One of several outcomes: a code or an id, its count, and its range on the scale of all weights.</summary>
 public sealed record TabCardData(int cardType, float minRate, float maxRate, uint num);

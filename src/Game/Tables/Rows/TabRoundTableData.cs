@@ -1,4 +1,4 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>One slice of a wheel of 100: a number from min to max gives this item, a number that no slice holds gives none.</summary>
+/// <summary>An item, its count, and its range on a scale from 0 to 100. A roll that falls into no range gives nothing.</summary>
 public sealed record TabRoundTableData(uint id, float minRate, float maxRate, uint num);

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>What the player is asked to do, by whom, and what it brings.</summary>
+/// <summary>A task of the main story, a branch or a bounty.</summary>
 [ProtoContract]
 public sealed class ResTaskInfo
 {
@@ -16,40 +16,41 @@ public sealed class ResTaskInfo
     [ProtoMember(7), Promised] public uint accept_scene_id;
     [ProtoMember(8), Promised] public uint accept_npc_id;
     [ProtoMember(9), Promised] public uint accept_dialog_id;
-    /// <summary>Where it is paid.</summary>
+    /// <summary>Map on which the task is handed in.</summary>
     [ProtoMember(10), Ref(typeof(ResMapInfo))] public uint end_scene_id;
+    /// <summary>NPC who gives the task and to whom it is handed in.</summary>
     [ProtoMember(11), Ref(typeof(ResNPCInfo))] public uint end_npc_id;
-    /// <summary>What is said then.</summary>
+    /// <summary>First line of the talk when the task is handed in.</summary>
     [ProtoMember(12), Ref(typeof(ResStoryInfo))] public uint end_dialog_id;
-    /// <summary>Whom to beat or to see, where, and how many.</summary>
+    /// <summary>Monsters to beat or people to meet, each with map and count.</summary>
     [ProtoMember(13)] public List<Condition> condition = [];
     [ProtoMember(14)] public uint exp;
     [ProtoMember(15)] public uint gold;
     [ProtoMember(16)] public uint diamond;
     [ProtoMember(17)] public List<Reward> reward = [];
     [ProtoMember(18), Promised] public uint open_level;
-    /// <summary>By it the recipes count what it pays.</summary>
+    /// <summary>Level of the team for which the task is meant.</summary>
     [ProtoMember(19), Promised] public uint level;
     [ProtoMember(20), Ref(typeof(ResMonsterAttrInfo))] public uint monster_level;
-    /// <summary>Least and most by which the life of its enemies is multiplied.</summary>
+    /// <summary>Smallest and largest factor for the health of its enemies: "0.8;1.2".</summary>
     [ProtoMember(21), DefaultValue("")] public string normal_hp_rate = "";
-    /// <summary>The same for everything else that they have.</summary>
+    /// <summary>Smallest and largest factor for the other attributes of its enemies: "0.8;1.2".</summary>
     [ProtoMember(22), DefaultValue("")] public string normal_rate = "";
     [ProtoMember(23), DefaultValue(""), Promised] public string open_map = "";
-    /// <summary>What a newcomer is shown once it is done.</summary>
+    /// <summary>Guide that starts once the task is done; 0 for none.</summary>
     [ProtoMember(24), Ref(typeof(ResGuideInfo))] public uint guide_id;
-    /// <summary>What is said first.</summary>
+    /// <summary>First line of the talk that explains the task.</summary>
     [ProtoMember(25), Ref(typeof(ResStoryInfo))] public uint begin_dialog_id;
-    /// <summary>The last talk begins by itself.</summary>
+    /// <summary>The last talk starts by itself once the goals are reached.</summary>
     [ProtoMember(26)] public bool end_dialog_auto;
-    /// <summary>Maps that stay closed until it is done.</summary>
+    /// <summary>Maps that are closed until the player has come to this task.</summary>
     [ProtoMember(27), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';')] public string lock_mapid = "";
-    /// <summary>Bounties that there are from then on.</summary>
+    /// <summary>Bounties that are offered from this task on.</summary>
     [ProtoMember(28), DefaultValue(""), Ref(typeof(ResTaskInfo), Between = ';')] public string unlock_rewardtask = "";
     [ProtoMember(29), Ref(typeof(ResTaskInfo))] public uint next_task_id;
-    /// <summary>Rings of bounties a day while the main line is here.</summary>
+    /// <summary>How many rings of ten bounties the player can do in a day while this is the main task.</summary>
     [ProtoMember(30)] public uint rewardtask_count;
-    /// <summary>Its place in the main line.</summary>
+    /// <summary>Place in the main story: a larger number comes later.</summary>
     [ProtoMember(31)] public uint order;
     [ProtoMember(32), Promised] public bool auto_complete;
     [ProtoMember(33), DefaultValue(""), Promised] public string show_name = "";
@@ -66,7 +67,7 @@ public sealed class Condition
 
 public enum TaskType { E_Main = 1, E_Reward, E_Branch }
 
-/// <summary>What has to be done.</summary>
+/// <summary>What the player has to do.</summary>
 public enum TaskTgtType { E_Dialog = 1, E_Collect, E_Check, E_Hunt, E_NpcBattle }
 
 public sealed class ResTaskData(ResTaskInfo row)
@@ -77,9 +78,7 @@ public sealed class ResTaskData(ResTaskInfo row)
     public readonly string show_name = row.show_name;
     public readonly TaskType type = row.type;
     public readonly TaskTgtType task_type = row.task_type;
-    /// <summary>Least and most by which the enemies' life and attributes are multiplied.</summary>
     public readonly List<float> hp_rate = Cells.Factors(row.normal_hp_rate), attr_rate = Cells.Factors(row.normal_rate);
-    /// <summary>Maps that stay closed until it is done.</summary>
     public readonly List<int> lock_mapid = Cells.Ints(row.lock_mapid);
     public readonly List<int> unlock_rewardtask = Cells.Ints(row.unlock_rewardtask);
     public readonly List<Condition> condition = [.. row.condition.Where(goal => goal.id != 0)];

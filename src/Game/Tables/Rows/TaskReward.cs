@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A bundle of rewards.</summary>
+/// <summary>Reward of a bounty. The id is its place in the ring of ten.</summary>
 [ProtoContract]
 public sealed class ResTaskRewardInfo
 {

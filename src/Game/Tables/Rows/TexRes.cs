@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Textures by number.</summary>
+/// <summary>Textures that scripts name by number.</summary>
 [ProtoContract]
 public sealed class ResTexResInfo
 {

@@ -2,12 +2,12 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>The gift of each day for a new player.</summary>
+/// <summary>Gift for signing in on each of a new player's first seven days.</summary>
 [ProtoContract]
 public sealed class ResWeekSignInfo
 {
     [ProtoMember(1)] public uint id;
-    /// <summary>Of the first seven days.</summary>
+    /// <summary>From 1 to 7.</summary>
     [ProtoMember(2)] public uint day;
     [ProtoMember(10)] public List<Reward> reward = [];
 }

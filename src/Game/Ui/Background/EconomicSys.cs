@@ -5,10 +5,10 @@ public sealed class UIEconomicView : BaseUIView
     [Bind] public readonly SceneObject Parent = null!;
 }
 
-/// <summary>What the player owns, over every page that has room for it.</summary>
+/// <summary>The player's gold and diamonds, shown over most pages.</summary>
 public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uieconomic/uieconomic")
 {
-    /// <summary>These have the whole screen for themselves.</summary>
+    /// <summary>States in which they are hidden.</summary>
     static readonly SystemEnum[] Without =
     [
         SystemEnum.FirstLoad, SystemEnum.MaskTransfer, SystemEnum.Battle, SystemEnum.BattleResult,

@@ -5,7 +5,7 @@ public sealed class UIMainBgView : BaseUIView
     [Bind] public readonly SceneObject ViewRoot = null!;
 }
 
-/// <summary>A painted ground behind the states that have neither a map nor a picture of their own.</summary>
+/// <summary>The picture behind main states that have no map and no picture of their own.</summary>
 public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uimainbg")
 {
     static readonly SystemEnum[] Bare =

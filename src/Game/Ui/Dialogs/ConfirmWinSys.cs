@@ -12,16 +12,16 @@ public sealed class UIConfirmWinView : BaseUIView
     [Bind("MainTweener/OkBtn_Button/Text")] public readonly Label OkContent_Label = null!;
 }
 
-/// <summary>The one window that asks. Asked again while it is open, it shows the new question; the old one is forgotten.</summary>
+/// <summary>The window that asks the player. A new question replaces one that is open.</summary>
 public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("uimessagetip/uiconfirmwin")
 {
-    /// <summary>A long question gets a higher window; only beyond that its letters get smaller.</summary>
+    /// <summary>Smallest and greatest height of the window, in pixels. Longer questions get smaller letters.</summary>
     const float Lowest = 272, Highest = 600;
-    /// <summary>How far from the middle a button is.</summary>
+    /// <summary>Pixels from the middle to a button.</summary>
     const float Aside = 123;
-    /// <summary>Between the question and the seconds that are left.</summary>
+    /// <summary>Pixels that the countdown needs below the question.</summary>
     const float CountdownRoom = 28;
-    /// <summary>In lines.</summary>
+    /// <summary>Lines of the longest question that is centred.</summary>
     const int MostCentred = 3;
 
     string cancelWords = "", okWords = "";
@@ -32,16 +32,14 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     public string Title { get; private set; } = "";
     public string Content { get; private set; } = "";
 
-    /// <summary>Set: the window lies at this place among the pages, and no longer before all of them.</summary>
+    /// <summary>Drawing order of the window; null for its usual one over all pages.</summary>
     public int? Order { get; set; }
 
-    /// <summary>
-    /// Empty texts have their usual words. A button without an action only closes the window, one with an action leaves that to it.
-    /// </summary>
+    /// <summary>Asks a question. Empty texts get their usual words. A button without an action closes the window; an action has to close it itself.</summary>
     public static void OpenSys(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction) =>
         Instance.Open(title, content, cancelText, okText, cancelAction, okAction, 0);
 
-    /// <summary>Closes with either answer; then what was agreed to happens, which may itself have something to ask.</summary>
+    /// <summary>Asks a question. The window closes before the action of an answer, so that the action can ask again.</summary>
     public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") =>
         OpenSys(title, question, no, yes, null, Closing(then));
 
@@ -51,15 +49,15 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         then();
     };
 
-    /// <param name="question">A text with a place for the price.</param>
+    /// <param name="question">Id of a text with a place for the price.</param>
     public static void AskForDiamonds(int question, ulong price, Action then) =>
         Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price), ETextColor.Normal_Yellow)), then);
 
-    /// <summary>The game ends with either button, or when the seconds are over; 0 waits for ever.</summary>
+    /// <summary>Shows a message and ends the game with either button, or when the seconds are over; 0 sets no limit.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
 
-    /// <summary>The player's answer.</summary>
+    /// <summary>Answers the question as the buttons do.</summary>
     public void Answer(bool yes)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
@@ -115,13 +113,13 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         Vector2 taken = View.Content_Label.Measure(room.X);
         float height = window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0);
         window.Resize(window.Size with { Y = Math.Clamp(height, Lowest, Highest) });
-        // Only a short question looks well in the middle.
+        // Only short questions are centred.
         Label words = View.Content_Label;
         bool isLong = taken.Y > words.Measure().Y && taken.Y > MostCentred * words.Size * words.LineHeight + 1;
         words.Align = isLong ? Align.Left : Align.Centre;
     }
 
-    /// <summary>Two buttons that do the same would leave the player guessing: then there is only one.</summary>
+    /// <summary>Shows only one button when both do the same.</summary>
     void PlaceButtons()
     {
         bool isAlone = ok != null && ok == cancel;
@@ -131,7 +129,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : Aside };
     }
 
-    // Not the throttled update: the game may not have begun when it has to ask.
+    // Not SysUpdate, which doesn't run before the game has begun.
     protected override void OnUpdate()
     {
         if (!IsSysEnter || endTime == 0) return;

@@ -13,53 +13,43 @@ public sealed class UIMessageTipItemView : BaseUIView
     [Bind] public readonly Image Ground = null!;
 }
 
-/// <summary>
-/// Short texts that float over everything and fade: how the player hears that something was done, or refused. A new tip stands on
-/// the base line and lifts the older ones.
-/// </summary>
+/// <summary>Tips: short texts that float over everything and fade. They say what was done or refused.</summary>
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
-    /// <summary>Tips that can be seen at once; one more takes the place of the newest.</summary>
-    const int MostTips = 10;
-    /// <summary>Seconds before a tip fades.</summary>
-    const float HoldSeconds = 1.5f;
-    /// <summary>Distance between the middles of two tips.</summary>
+    const int MaxTips = 10;
+    const float HoldSeconds = 1.5f, LiftSeconds = .2f, FadeSecondsPerUnit = .002f;
+    /// <summary>Units from one tip to the next.</summary>
     const float LineSpacing = 45;
-    /// <summary>Seconds in which older tips make room.</summary>
-    const float LiftSeconds = .2f;
-    /// <summary>How far a tip rises while it fades.</summary>
-    const float Rise = 200;
-    /// <summary>Height at which a tip would fade at once.</summary>
-    const float FadedAt = 550;
-    /// <summary>Seconds that fading takes for each unit below that height.</summary>
-    const float FadeSecondsPerUnit = .002f;
-    /// <summary>How much wider and higher the ground of a tip is than its text.</summary>
+    /// <summary>Units that a tip rises while it fades.</summary>
+    const float FadeRise = 200;
+    /// <summary>Height over the base line, in units. The nearer a tip is to it, the faster it fades.</summary>
+    const float TopHeight = 550;
+
+    /// <summary>Units by which the ground is wider and higher than its text.</summary>
     static readonly Vector2 Margin = new(190, 22);
 
     sealed class Tip(UIMessageTipItemView view)
     {
         public readonly UIMessageTipItemView View = view;
         public double ShownAt;
-        public bool Fades;
+        /// <summary>Height over the base line: where the tip is, and where newer tips push it.</summary>
+        public float Height, Slot;
     }
 
     readonly Queue<Tip> free = new();
-    /// <summary>The oldest comes first.</summary>
+    /// <summary>The oldest tip comes first.</summary>
     readonly List<Tip> visible = [];
     UIMessageTipView? page;
-    /// <summary>Texts of what is done quietly. Null when tips are shown at once.</summary>
-    static List<string>? held;
+    /// <summary>Texts that <see cref="Quietly(Func{bool})"/> holds back; null when tips are shown.</summary>
+    static List<string>? heldBack;
 
-    /// <summary>Hears every tip.</summary>
+    /// <summary>Told every text, also those that are held back.</summary>
     public static event Action<string>? Shown;
 
-    /// <summary>True while a page shows by itself what the player gets.</summary>
-    public static bool IsQuiet => held != null;
+    /// <summary>True while the page shows by itself what the player gets.</summary>
+    public static bool IsQuiet => heldBack != null;
 
-    /// <summary>Where new tips stand, in the world.</summary>
-    public static Vector2 Place => Instance.Exists() && Instance.page.Exists() ? Instance.page.Table.ToWorld(Vector2.Zero) : Vector2.Zero;
-
-    /// <summary>Shows a text of the page-value table, with its places filled. An unknown id shows nothing.</summary>
+    /// <summary>Shows a text of the page-value table; an unknown id shows nothing.</summary>
     public static void ShowMessage(int id, params object[] args)
     {
         if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
@@ -69,73 +59,54 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     {
         string filled = Utility.Fill(text, args);
         Shown?.Invoke(filled);
-        if (held != null) held.Add(filled);
-        else if (Instance.Exists()) Instance.Show(filled);
+        Show(filled);
     }
 
-    /// <summary>Tells that the player has got something.</summary>
     public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow) =>
         ShowMessage(News.Gained, GameUtil.ColorText($"{name}x{count}", colour));
 
-    /// <summary>Does something whose result the page shows better than tips do. They are shown only when it fails.</summary>
+    /// <summary>Does something that the page shows better than tips. They appear only if it fails.</summary>
     public static void Quietly(Func<bool> act)
     {
-        List<string>? before = held;
-        List<string> said = held = [];
+        List<string>? outer = heldBack;
+        List<string> texts = heldBack = [];
         bool isDone;
         try { isDone = act(); }
-        finally { held = before; }
-        if (isDone) return;
-        if (before != null) before.AddRange(said);
-        else if (Instance.Exists()) said.ForEach(Instance.Show);
+        finally { heldBack = outer; }
+        if (!isDone) texts.ForEach(Show);
     }
 
-    /// <summary>Does something that always succeeds, without tips.</summary>
+    /// <summary>Does something that can't fail, without tips.</summary>
     public static void Quietly(Action act) => Quietly(() =>
     {
         act();
         return true;
     });
 
-    void Show(string text)
+    static void Show(string text)
+    {
+        if (heldBack != null) heldBack.Add(text);
+        else if (Instance.Exists()) Instance.Add(text);
+    }
+
+    void Add(string text)
     {
         if (!page.Exists() && !Prepare()) return;
-        for (int i = 0; i < visible.Count; i++)
-            if (!visible[i].Fades) visible[i].View.Object.Tween.SlideTo(new(0, LineSpacing * (visible.Count - i)), LiftSeconds);
         if (!free.TryDequeue(out Tip? tip))
         {
             tip = visible[^1];
-            visible.RemoveAt(visible.Count - 1);
-        }
-        SceneObject shown = tip.View.Object;
-        shown.StopTweens();
-        (tip.ShownAt, tip.Fades) = (Clock.SinceStart, false);
-        tip.View.Text.Text = text;
-        tip.View.Ground.Object.Rect!.SizeDelta = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X) + Margin;
-        shown.Rect!.AnchoredPosition = Vector2.Zero;
-        shown.Get<Group>()!.Alpha = 1;
-        shown.Active = true;
-        visible.Add(tip);
-    }
-
-    protected override void OnUpdate()
-    {
-        foreach (Tip tip in visible)
-            if (!tip.Fades && Clock.SinceStart - tip.ShownAt >= HoldSeconds) Fade(tip);
-    }
-
-    void Fade(Tip tip)
-    {
-        tip.Fades = true;
-        SceneObject shown = tip.View.Object;
-        float from = shown.Rect!.AnchoredPosition.Y, seconds = (FadedAt - from) * FadeSecondsPerUnit;
-        shown.Tween.FadeTo(0, seconds);
-        shown.Tween.SlideTo(new(0, from + Rise), seconds).With(Ease.Linear).Then(() =>
-        {
-            shown.Active = false;
             visible.Remove(tip);
-            free.Enqueue(tip);
-        });
+        }
+        tip.View.Text.Text = text;
+        Vector2 size = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X) + Margin;
+        tip.View.Ground.Object.Rect!.SizeDelta = size;
+        float lift = Math.Max(LineSpacing, size.Y - Margin.Y);
+        foreach (Tip older in visible) older.Slot += lift;
+        tip.Height = tip.Slot = (lift - LineSpacing) / 2;   // further lines stand above the base line
+        tip.ShownAt = Clock.SinceStart;
+        tip.View.Object.Active = true;
+        visible.Add(tip);
+        Place(tip);
     }
 
     bool Prepare()
@@ -144,12 +115,30 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         visible.Clear();
         page = UIManager.Instance.Exists() ? UIManager.Instance.GetUI<UIMessageTipView>("uimessagetip/uimessagetip") : null;
         if (page == null) return false;
-        for (int i = 0; i < MostTips; i++)
+        for (int i = 0; i < MaxTips; i++)
         {
             if (UIManager.Instance.GetItemUI<UIMessageTipItemView>("uimessagetip/uimessagetipitem", page.Table) is not { } item) return false;
             item.Object.Active = false;
             free.Enqueue(new(item));
         }
         return true;
+    }
+
+    protected override void OnUpdate()
+    {
+        for (int i = visible.Count - 1; i >= 0; i--) Place(visible[i]);
+    }
+
+    void Place(Tip tip)
+    {
+        tip.Height = Math.Min(tip.Slot, tip.Height + LineSpacing / LiftSeconds * Clock.RealStep);
+        float fadeSeconds = Math.Max(LiftSeconds, (TopHeight - tip.Slot) * FadeSecondsPerUnit);
+        float faded = Math.Max(0, (float)(Clock.SinceStart - tip.ShownAt - HoldSeconds) / fadeSeconds);
+        tip.View.Object.Rect!.AnchoredPosition = new(0, tip.Height + FadeRise * faded);
+        tip.View.Object.GetOrAdd<Group>().Alpha = 1 - Math.Min(1, faded);
+        if (faded < 1) return;
+        tip.View.Object.Active = false;
+        visible.Remove(tip);
+        free.Enqueue(tip);
     }
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Work that takes a moment. A step away ends it, unless it can't be left.</summary>
+/// <summary>A progress bar for work that takes some seconds. Moving or opening a page interrupts it.</summary>
 public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprogress/uiprogress")
 {
     string label = "";
@@ -9,7 +9,7 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
     bool canBeInterrupted = true;
     Action<bool>? callback;
 
-    /// <param name="done">Hears true when the time is up, false when anything else has ended it.</param>
+    /// <param name="done">Told true when the time is up, false when it was interrupted.</param>
     public static void Show(string label, float seconds, bool canBeInterrupted, Action<bool>? done)
     {
         Instance.Close();
@@ -17,7 +17,7 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
         CGameRoot.SwitchOverlapUIState(SystemEnum.Progress);
     }
 
-    /// <summary>False when he must go on with what he does.</summary>
+    /// <summary>Interrupts the work, if there is any. False when it can't be interrupted.</summary>
     public static bool TryInterrupt()
     {
         if (!Instance.IsSysEnter) return true;
@@ -25,7 +25,7 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
         return Instance.canBeInterrupted;
     }
 
-    /// <summary>Whoever opens a page has left off.</summary>
+    /// <summary>Opening a page interrupts the work.</summary>
     protected override void SysInit()
     {
         base.SysInit();

@@ -9,7 +9,7 @@ public sealed class UICommonView : BaseUIView
 
 public enum EffectAnchor { E_Top, E_Center, E_Bottom }
 
-/// <summary>Plays short effects once over the pages: a stamp on a finished task, sparks on a piece that got better.</summary>
+/// <summary>Plays short effects once over the pages.</summary>
 public sealed class UICommonSys : CGameSys<UICommonSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Stars = 11000025;
@@ -17,7 +17,7 @@ public sealed class UICommonSys : CGameSys<UICommonSys>
 
     static UICommonView? page;
 
-    /// <summary>It belongs to what the player has just left.</summary>
+    /// <summary>Fades effects out when the player opens another page.</summary>
     protected override void SysInit()
     {
         base.SysInit();
@@ -48,10 +48,10 @@ public sealed class UICommonSys : CGameSys<UICommonSys>
     public static void PlayEffectAt(uint id, SceneObject? parent, float x = 0, float y = 0)
     {
         if (!parent.Exists() || Show(id, parent, x, y) is not { } effect) return;
-        effect.Tween.Later(effect.Get<Animator>()!.Seconds, effect.Destroy);   // pages live while the game stands still
+        effect.Tween.Later(effect.Get<Animator>()!.Seconds, effect.Destroy);   // a tween, as pages go on while the game stands still
     }
 
-    /// <summary>Stars twinkle around something that has got better, one after the other.</summary>
+    /// <summary>Plays stars around an object, one after the other.</summary>
     public static void Sparkle(SceneObject thing, params ReadOnlySpan<Vector2> places)
     {
         for (int i = 0; i < places.Length; i++)
@@ -61,9 +61,7 @@ public sealed class UICommonSys : CGameSys<UICommonSys>
         }
     }
 
-    /// <summary>
-    /// An effect as a part of a page, scrolled, cut and covered with it: the frame of what is chosen. It stays until it is destroyed.
-    /// </summary>
+    /// <summary>Adds an effect to a page, where it stays until it is destroyed. Null when there is no such effect.</summary>
     public static SceneObject? Show(uint id, SceneObject parent, float x = 0, float y = 0)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;

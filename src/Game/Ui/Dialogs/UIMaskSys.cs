@@ -6,13 +6,13 @@ public sealed class UIMaskPageView : BaseUIView
     [Bind] public readonly Button Leave_Button = null!;
 }
 
-/// <summary>Keeps the player from tapping while something takes long, and says what it is.</summary>
+/// <summary>Blocks taps during long work and says what is done.</summary>
 public sealed class UIMaskSys() : PageSys<UIMaskSys, UIMaskPageView>("uisetting/uimaskpage")
 {
     string content = "";
     Action? leave;
 
-    /// <param name="leave">Breaks the work off, where that can be done; whoever does it closes the page.</param>
+    /// <param name="leave">Cancels the work and closes the page; null when it can't be cancelled.</param>
     public static void OpenSys(string text, Action? leave = null)
     {
         (Instance.content, Instance.leave) = (text, leave);

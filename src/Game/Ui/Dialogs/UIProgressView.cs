@@ -1,6 +1,5 @@
 namespace Qelmarch.Game;
 
-/// <summary>The bar below whoever works.</summary>
 public sealed class UIProgressView : BaseUIView
 {
     [Bind] public readonly Label Text = null!;

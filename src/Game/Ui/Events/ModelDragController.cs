@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Turns a shown figure with the hand that wipes over it.</summary>
+/// <summary>Turns a figure when the player drags over it.</summary>
 public sealed class ModelDragController : Component, IDragHandler
 {
     [Setting] public SceneObject? Model;

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// What happens to one object under the pointer, a slot each: setting one replaces the last. Drags go on to the scroll view that
-/// the object lies on.
-/// </summary>
+/// <summary>Pointer events of one object. Drags are passed on to the scroll view on which the object lies.</summary>
 public sealed class UIEventListener : Component, IPressHandler, IClickHandler, IHoverHandler, IDragHandler, ISelectHandler
 {
     const float LongPressTime = .2f;
@@ -14,19 +11,19 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     bool isPressed, wasLong, isDragged;
 
     public Action<SceneObject>? onClick, onRightClick, onDown, onUp, onEnter, onExit, onLongPress, onSelect, onUpdateSelect;
-    /// <summary>After the click itself.</summary>
+    /// <summary>Called after onClick.</summary>
     public Action<SceneObject>? onClickToSound;
-    /// <summary>Points of the screen; the drag gives the way since the last call.</summary>
+    /// <summary>Told points of the screen; onDragDelta the way since the last call.</summary>
     public Action<Vector2>? onBeginDrag, onDragDelta, onEndDrag;
 
     public ScrollView? scrollRect;
 
-    /// <summary>Where the last left click was, on the screen.</summary>
+    /// <summary>Point of the last left click on the screen.</summary>
     public Vector2 clickPos { get; private set; }
-    /// <summary>Where the last drag began.</summary>
+    /// <summary>Point on the screen where the last drag began.</summary>
     public Vector2 beginPos { get; private set; }
 
-    /// <summary>The object's listener; it gets one if it has none.</summary>
+    /// <summary>The object's listener; adds one when there is none.</summary>
     public static UIEventListener Get(SceneObject thing) => thing.GetOrAdd<UIEventListener>();
 
     [Promised] public static UIEventListener Get(SceneObject thing, ScrollView scroll)
@@ -76,7 +73,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
 
     public void OnBeginDrag(in PointerEvent pointer)
     {
-        if (scrollRect != null) isPressed = false;   // the hand moves the list and holds nothing
+        if (scrollRect != null) isPressed = false;   // a drag of the list is no long press
         scrollRect?.OnBeginDrag(pointer);
         isDragged = true;
         beginPos = pointer.At;
@@ -108,7 +105,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
 
     protected override void OnDisabled()
     {
-        if (isDragged) scrollRect?.OnEndDrag(default);   // nobody else would let go of the list
+        if (isDragged) scrollRect?.OnEndDrag(default);   // the list would wait for the end of the drag
         isPressed = isDragged = false;
     }
 }

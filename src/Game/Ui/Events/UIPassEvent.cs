@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Lies over others, learns of the tap, and lets it through to what lies below.</summary>
+/// <summary>Tells of taps and passes them on to the control below.</summary>
 public sealed class UIPassEvent : Component, IClickHandler, IPressHandler
 {
     SceneObject? pressed;
@@ -19,7 +19,7 @@ public sealed class UIPassEvent : Component, IClickHandler, IPressHandler
         if (pressed != null) Pointer.Send<IPressHandler>(pressed, pointer, static (part, e) => part.OnPress(e));
     }
 
-    // Whoever was pressed is let go, wherever the pointer is by now.
+    // The control that was pressed is released, wherever the pointer is now.
     public void OnRelease(in PointerEvent pointer)
     {
         if (pressed.Exists()) Pointer.Send<IPressHandler>(pressed, pointer, static (part, e) => part.OnRelease(e));

@@ -1,15 +1,15 @@
 namespace Qelmarch.Game;
 
-/// <summary>Shows a new player around: all is dark but the place to tap, and the goose says why.</summary>
+/// <summary>Guides: the screen is dark except for one control, and a text says what it is for.</summary>
 public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/uiguidepage")
 {
-    /// <summary>The step that is shown.</summary>
+    /// <summary>The current step; null when no guide is open.</summary>
     public TabGuideData? mNowData { get; private set; }
 
     public void StartGuide(uint id)
     {
         mNowData = TableResMgr.GetRecordById<TabGuideData>(id);
-        if (IsSysEnter) Show();   // another guide is open: this one takes its place
+        if (IsSysEnter) Show();   // replaces an open guide
         else if (mNowData != null) CGameRoot.OverlapState(SystemEnum.Guide);
     }
 
@@ -26,7 +26,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         View.AddListeners(View.Beside, Sounds.Refused, Beckon);
     }
 
-    /// <summary>Somebody taps in the dark: the hand shows again where.</summary>
+    /// <summary>A tap in the dark makes the hand move.</summary>
     void Beckon()
     {
         SceneObject hand = View.Pointer;
@@ -37,7 +37,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
 
     void Show()
     {
-        if (mNowData is { } step) View.Show(step, step.guide_content);
+        if (mNowData is { } step) View.Show(step);
         else Close();
     }
 
@@ -47,7 +47,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         AudioManager.Instance.PlaySound(Sounds.Tap);
         if (step.tab_data.message_id != 0) Notify.Event.Fire(step.tab_data.message_id);
         else View.Press();
-        // Whoever hears of it may have closed the guide, or begun another.
+        // A listener may have closed the guide or started another.
         if (mNowData != step) return;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
         if (mNowData == null) Close();

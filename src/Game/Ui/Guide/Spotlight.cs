@@ -3,20 +3,19 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Darkens everything but one place, with a ring of light around that.</summary>
+/// <summary>Darkens the screen except around one control.</summary>
 public sealed class Spotlight : Graphic
 {
     const float Roundest = 58;
-    /// <summary>The ring is whole, too, round something at the edge of the window.</summary>
+    /// <summary>Smallest distance of the light from the window's edge, in pixels.</summary>
     const float FromEdge = 5;
 
-    /// <summary>Dark enough to lead the eye, and light enough to read what the words speak of.</summary>
     static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0x7C), Glow = new(0xFF, 0xE0, 0x3A);
 
     SKPath? shade;
     (Vector2 Size, SKRect Light) drawn;
 
-    /// <summary>What the light covers, wherever a window of another size puts it.</summary>
+    /// <summary>The object that stays light.</summary>
     [Setting] public SceneObject? Spot;
 
     protected override void Draw(Pen pen)
@@ -48,7 +47,7 @@ public sealed class Spotlight : Graphic
 
     protected override void OnDestroyed() => shade?.Dispose();
 
-    /// <summary>From the upper left corner, y down.</summary>
+    /// <summary>The light place in pixels from the upper left corner.</summary>
     SKRect Light(Vector2 window)
     {
         if (Spot?.Rect is not { } place) return default;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>The light lies on a control of another page and stays there, wherever that moves; hand and words keep beside it.</summary>
+/// <summary>The page of a guide. Light, hand and words follow the control that the step explains.</summary>
 public sealed class UIGuidePageView : BaseUIView
 {
-    /// <summary>The hand needs so much room at its lower right.</summary>
+    /// <summary>Pixels that the hand needs at the lower right of the light.</summary>
     const float Room = 110;
-    /// <summary>What the words take with the goose on top of them.</summary>
+    /// <summary>Corners of the text box with the goose, seen from its place.</summary>
     static readonly Vector2 Low = new(-238, -63), High = new(252, 167);
-    /// <summary>The light takes in the whole of a control, with a rim, and no less than a finger hits; of a very large one it shows a spot.</summary>
+    /// <summary>Pixels that the light adds to a control, and its smallest and greatest size. Of larger controls it shows a spot.</summary>
     static readonly Vector2 Rim = new(16), Least = new(116), Most = new(460, 190);
     const float Clear = 10, Tip = 20;
 
@@ -20,20 +20,20 @@ public sealed class UIGuidePageView : BaseUIView
     TabGuideData? step;
     SceneObject? control;
 
-    public void Show(TabGuideData next, string words)
+    public void Show(TabGuideData next)
     {
         (step, control) = (next, null);
-        Content_Text.Text = words;
+        Content_Text.Text = next.guide_content;
         Follow();
     }
 
-    /// <summary>Does what a tap on the lit control would do.</summary>
+    /// <summary>Presses the lit control.</summary>
     public void Press() => control?.Get<Button>()?.Clicked?.Invoke();
 
-    // When everything else has found its place.
+    // After the page below has been laid out.
     protected override void OnAfterUpdate() => Follow();
 
-    /// <summary>Until a page has opened, the light stays where it was.</summary>
+    /// <summary>Places light, hand and words. Before the control's page opens, they stay where they are.</summary>
     void Follow()
     {
         if (step == null) return;
@@ -47,14 +47,14 @@ public sealed class UIGuidePageView : BaseUIView
         NextClick_Btn.Object.Rect!.SizeDelta = AnchorPos_Obj.Rect!.SizeDelta = size;
         Content_Img.Rect!.AnchoredPosition = Place(light, size / 2 + new Vector2(Clear), step.content_vect);
 
-        // The hand comes from the lower right; where there is no room for it, from below, and at the lower edge from the left.
+        // The hand stands at the lower right, or below or at the left when there is no room.
         (float angle, Vector2 tip) = light.Y - size.Y / 2 - page.Low.Y < Room - Tip ? (-110, new(-size.X / 2, 0))
             : page.High.X - light.X - size.X / 2 < Room - Tip ? (-35, new(0, Tip - size.Y / 2))
             : (0f, new Vector2(size.X / 2 - Tip, Tip - size.Y / 2));
         (Pointer.LocalAngle, Pointer.Rect!.AnchoredPosition) = (angle, tip);
     }
 
-    /// <summary>Where the step wants the words, or, when the window ends before that, on another side of the light.</summary>
+    /// <summary>Place of the text box: where the step wants it, or on another side when there is no room.</summary>
     Vector2 Place(Vector2 light, Vector2 free, Vector2 way)
     {
         RectPlace page = Object.Rect!;

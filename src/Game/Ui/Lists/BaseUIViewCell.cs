@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>A cell that shows elements of one kind through the view that stands on the same object.</summary>
+/// <summary>A cell that fills the view on its own object with one element of the list.</summary>
 public abstract class BaseUIViewCell<TView, TData> : ScrollViewCell where TView : Component where TData : class
 {
-    /// <summary>Null when the page gave the cell no such view.</summary>
+    /// <summary>Null when the cell has no such view.</summary>
     protected TView? View { get; private set; }
     protected TData? Data => dataObject as TData;
 

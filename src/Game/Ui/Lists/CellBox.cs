@@ -2,17 +2,14 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>The template that a list makes its cells of.</summary>
+/// <summary>Finds and measures the template from which a list makes its cells.</summary>
 internal static class CellBox
 {
-    /// <summary>Without one that is named, the first child serves.</summary>
+    /// <summary>Says what is missing when the list has neither a named template nor a first child; null when nothing is.</summary>
     public static string? Missing(object? named, SceneObject list) =>
         named == null && list.Children.Count == 0 ? "A list needs a template for its cells: its first child" : null;
 
-    /// <summary>
-    /// The room that a template takes in its parent with all that is seen of it, also beyond its own rectangle. In its parent: the
-    /// page around it may be growing just now.
-    /// </summary>
+    /// <summary>Size of a template with all its visible children, in the scale of its parent.</summary>
     public static Vector2 Measure(SceneObject template)
     {
         SceneObject around = template.Parent!;

@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A short list whose cells all stand there. It makes as many as are needed, hides what is too much, and keeps them for the
-/// next time. Its first child is the template, unless the page names another.
+/// A short list with one cell for each element. Cells that aren't needed are hidden and kept. Its first child is the template of the cells,
+/// unless the page names another.
 /// </summary>
 public sealed class GridLayoutHelper : Component, IDemanding, ICells
 {
@@ -10,7 +10,7 @@ public sealed class GridLayoutHelper : Component, IDemanding, ICells
 
     [Setting] public SceneObject? itemPrefab;
     [Setting] public float itemScale = 1;
-    /// <summary>The grid's cells get the size of the template.</summary>
+    /// <summary>True when the grid's cells get the size of the template.</summary>
     [Setting] public bool autoCalculateBorder;
 
     string? IDemanding.Missing => CellBox.Missing(itemPrefab, Object);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Rows that are shown for a while, each new one lifting the others up: what a fighter has just done. They run in game time.</summary>
+/// <summary>Shows rows for some seconds of game time; each new row lifts the older ones.</summary>
 public sealed class QueueTableHelper : Component, IDemanding
 {
     const float LiftSeconds = .2f, FadeSeconds = .3f;
@@ -13,10 +13,10 @@ public sealed class QueueTableHelper : Component, IDemanding
     /// <summary>The template of a row: the first child unless the page names another.</summary>
     [Setting] public SceneObject? Row;
     [Setting] public int initCount = 5;
-    /// <summary>When more than these are shown, the oldest goes at once.</summary>
+    /// <summary>Number of rows after which a new one replaces the oldest.</summary>
     [Setting] public int mostRows = int.MaxValue;
 
-    /// <summary>A row has gone.</summary>
+    /// <summary>Called with each row that is hidden again.</summary>
     public Action<SceneObject>? clearCallback;
 
     string? IDemanding.Missing => CellBox.Missing(Row, Object);
@@ -29,7 +29,7 @@ public sealed class QueueTableHelper : Component, IDemanding
         idle.Enqueue(row);
     }
 
-    /// <param name="interval">How far the older rows are lifted.</param>
+    /// <param name="interval">Pixels by which older rows are lifted.</param>
     /// <param name="showTime">Seconds until it fades.</param>
     public void OnFlush(Action<SceneObject>? fill, float interval, float showTime)
     {
@@ -37,7 +37,7 @@ public sealed class QueueTableHelper : Component, IDemanding
         if (idle.Count == 0) CacheOne();
         if (!idle.TryDequeue(out SceneObject? row)) return;
 
-        // To where it belongs by its age: the last lift may still be on its way.
+        // To the place by its age, as the last lift may not be over.
         for (int i = 0; i < shown.Count; i++) shown[i].Tween.SlideTo(new(0, interval * (shown.Count - i)), LiftSeconds).Scaled();
         shown.Add(row);
         row.Active = true;

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>One place of a <see cref="ScrollViewLooper"/>, lent to one element after the other.</summary>
 public class ScrollViewCell : Component, IClickHandler
 {
-    /// <summary>Off: it stays to be seen when there is no element for it.</summary>
+    /// <summary>False when the cell stays visible without an element.</summary>
     [Setting] public bool deactivateIfNull = true;
 
     public ScrollViewLooper? controller { get; private set; }
@@ -22,13 +22,13 @@ public class ScrollViewCell : Component, IClickHandler
         if (pointer.Button == 0 && dataObject != null) controller?.onCellClick?.Invoke(this, dataIndex);
     }
 
-    /// <summary>Once, when the cell is made.</summary>
+    /// <summary>Called once when the cell is made.</summary>
     protected virtual void StartInit() { }
     /// <summary>Shows the element.</summary>
     public virtual void ConfigureBlockData() { }
     /// <summary>Shows whether it is selected. Called again for every cell in view whenever the selection changes.</summary>
     public virtual void ChooseBlockData(bool selected) { }
-    /// <summary>The page closes: gives back pictures that the cell has loaded.</summary>
+    /// <summary>Gives back pictures when the page closes.</summary>
     public virtual void CleanBlock() { }
 
     protected override void OnCreated() => StartInit();

@@ -6,14 +6,14 @@ namespace Qelmarch.Game;
 public enum INITSTATE { LEFT, TOP, CENTER }
 
 /// <summary>
-/// A list of any length on a scroll view, with cells for one screenful and a row: whoever leaves at one end comes in again at
-/// the other. Its first child is the template of the cells, unless the page names another.
+/// A list of any length on a scroll view. Only the rows in the window have cells, which are used again for other rows. Its first child is the
+/// template of the cells, unless the page names another.
 /// </summary>
 public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHandler
 {
     readonly List<ScrollViewCell> cells = [];
     readonly List<int> selected = [];
-    /// <summary>What was set before the first list has come.</summary>
+    /// <summary>Elements that were set before the first list.</summary>
     readonly List<(object Element, int Index)> early = [];
     IList? data;
     SceneObject content = null!, viewport = null!;
@@ -21,13 +21,13 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     float margin, room;
 
     [Setting] public ScrollViewCell? cellPrefab;
-    /// <summary>Cells beside each other: in a row, or in a column when it runs sideways.</summary>
+    /// <summary>Number of cells in a row, or in a column of a list that scrolls sideways.</summary>
     [Setting] public int Columns = 1;
-    /// <summary>From one cell to the next; 0 measures the template.</summary>
+    /// <summary>Pixels from one cell to the next; 0 measures the template.</summary>
     [Setting] public float cellWidth, cellHeight;
     /// <summary>Added to the measured size.</summary>
     [Setting] public Vector2 Spacing;
-    /// <summary>For a list that is seen as a whole: its rows share the height there is.</summary>
+    /// <summary>True when all rows share the height of the window, so that nothing scrolls.</summary>
     [Setting] public bool Stretch;
     /// <summary>Free space before the first row.</summary>
     [Setting] public float Offset;
@@ -54,7 +54,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     float Room => IsSideways ? viewport.Rect!.Size.X : viewport.Rect!.Size.Y;
     int Rows => data == null ? 0 : (data.Count + Columns - 1) / Columns;
 
-    /// <summary>Shows a list. It stays scrolled as it is unless it is to go back to the start.</summary>
+    /// <summary>Shows a list. It stays scrolled as it is when backToStart is false.</summary>
     public void BindDataSource(IList? list, bool backToStart = true)
     {
         if (list == null) return;
@@ -67,12 +67,12 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
             content.Rect!.AnchoredPosition = default;
         }
         LayOut();
-        if (scrollRect.Seen.Start >= 1) scrollRect.ScrollBy(default);   // so much shorter that nothing of it would be in the window
+        if (scrollRect.Seen.Start >= 1) scrollRect.ScrollBy(default);   // the new list may end above the window
         foreach ((object element, int index) in early) SetCellsData(element, index);
         early.Clear();
     }
 
-    /// <summary>Who taps a cell hears it, and then the list's owner does what that means.</summary>
+    /// <summary>Plays a sound for each tap on a cell, and tells its index.</summary>
     public void OnTap(Action<int> choose) => onCellClick = (_, index) =>
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
@@ -81,7 +81,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
 
     public void RefreshList(IList? list, bool backToStart = false) => BindDataSource(list, backToStart);
 
-    /// <summary>Alone, or, with multiple, beside the others; then a second call takes it off again.</summary>
+    /// <summary>Selects one element. With multiple, others stay selected, and a second call unselects it.</summary>
     public void SelectCell(int index, bool multiple = false)
     {
         if (!selected.Contains(index))
@@ -91,11 +91,11 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         }
         else if (multiple) selected.Remove(index);
 
-        // Those who hear of it may select or bind anew meanwhile.
+        // Listeners may change the selection or the list.
         foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
     }
 
-    /// <summary>Exactly these.</summary>
+    /// <summary>Selects these elements and no others.</summary>
     public void SelectCells(IEnumerable<int> indices)
     {
         selected.Clear();
@@ -103,7 +103,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
     }
 
-    /// <summary>Brings an element to the middle of the window, as far as the ends of the list let it.</summary>
+    /// <summary>Scrolls an element to the middle of the window, as far as the list's ends allow.</summary>
     public void ScrollTo(int index)
     {
         Vector2 at = content.Rect!.AnchoredPosition;
@@ -111,7 +111,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
     }
 
-    /// <summary>Leaves a list where it is when the element is in the window already.</summary>
+    /// <summary>Scrolls to an element unless it is in the window.</summary>
     public void Reveal(int index)
     {
         Vector2 at = content.Rect!.AnchoredPosition;
@@ -119,7 +119,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         if (start < 0 || start + Pitch > Room) ScrollTo(index);
     }
 
-    /// <summary>Taps the neighbour of the chosen one. A list in which nothing is chosen has no neighbours.</summary>
+    /// <summary>Chooses the neighbour of the one selected cell. False when none is selected.</summary>
     bool IArrowHandler.OnArrow(int right, int down)
     {
         if (IsSideways) (right, down) = (down, right);
@@ -136,7 +136,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         return true;
     }
 
-    /// <summary>One that has been scrolled away comes back into the window first.</summary>
+    /// <summary>Finds the cell of an element; scrolls there first when it is out of the window.</summary>
     SceneObject? ICells.Cell(int index)
     {
         if (index >= (data?.Count ?? 0)) return null;
@@ -148,7 +148,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     public void ClearSelectCell() => selected.Clear();
     [Promised] public List<int> GetSelectCells() => [.. selected];
 
-    /// <summary>Shows another element in one place, if that is in view. Before the first list comes it waits for it.</summary>
+    /// <summary>Shows an element anew when its cell is in the window. Before the first list, it waits for that.</summary>
     /// <param name="index">-1 looks for the element in the list.</param>
     public void SetCellsData(object element, int index = -1)
     {
@@ -163,13 +163,13 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         cell.ConfigureBlockData();
     }
 
-    /// <summary>The page closes.</summary>
+    /// <summary>Cleans the cells when the page closes.</summary>
     [Promised] public void Clean()
     {
         foreach (ScrollViewCell cell in cells) cell.CleanBlock();
     }
 
-    /// <summary>The same for cells that hold lists of their own.</summary>
+    /// <summary>Cleans also the cells of lists inside the cells.</summary>
     [Promised] public void CleanWithChildren()
     {
         foreach (ScrollViewCell inner in cells.SelectMany(cell => cell.Object.AllBelow<ScrollViewCell>())) inner.CleanBlock();
@@ -181,7 +181,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     protected override void OnAfterUpdate()
     {
         if (data == null) return;
-        if (Room != room) LayOut();   // the player has dragged the window to another size
+        if (Room != room) LayOut();   // the window has another size
         else if (FirstRow() != firstRow) Fill();
     }
 
@@ -196,7 +196,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         cellPrefab.Object.Active = false;
     }
 
-    /// <summary>Holds content and cells at the edge where the list begins.</summary>
+    /// <summary>Measures the template, and anchors content and cells to the edge where the list begins.</summary>
     void Measure()
     {
         SceneObject template = cellPrefab!.Object;
@@ -219,7 +219,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         wrap.UseRect();
         foreach (SceneObject child in children)
         {
-            Vector2 size = child.UseRect().Size;   // one that is as wide as the list stays so
+            Vector2 size = child.UseRect().Size;   // keeps children that are as wide as the list
             child.MoveTo(wrap, keepPlace: false);
             child.Rect!.Resize(size);
         }
@@ -246,7 +246,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         for (int i = 0; i < cells.Count; i++) Show(firstRow * Columns + i);
     }
 
-    /// <summary>The row at the edge of the window; at the end of the list the last one that still fills it.</summary>
+    /// <summary>First row in the window, at most the one from which the rest of the list fills it.</summary>
     int FirstRow()
     {
         Vector2 at = content.Rect!.AnchoredPosition;
@@ -254,7 +254,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         return Math.Clamp(row, 0, Math.Max(0, Rows - seenRows - 1));
     }
 
-    /// <summary>Lends the cells that have left the window to the rows that have come into it.</summary>
+    /// <summary>Gives cells that have left the window to rows that have come into it.</summary>
     void Fill()
     {
         firstRow = FirstRow();

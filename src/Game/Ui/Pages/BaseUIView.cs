@@ -1,8 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What a page shows and lets the player do. Fields with [Bind] stand for its controls. Its system enters and leaves it; the
-/// page's movements (those of group 0) play forwards then, and backwards before it disappears.
+/// The view of a page. Fields with [Bind] are its controls. On entering, the page's movements of group 0 play forwards; on leaving, backwards.
 /// </summary>
 public abstract class BaseUIView : Component
 {
@@ -12,7 +11,7 @@ public abstract class BaseUIView : Component
     Group? touch;
     bool isUnloaded;
 
-    /// <summary>It can still be seen, but a second tap must not answer it once more.</summary>
+    /// <summary>True while the page disappears. Taps on it don't count any more.</summary>
     bool IsLeaving
     {
         get;
@@ -23,12 +22,12 @@ public abstract class BaseUIView : Component
         }
     }
 
-    /// <summary>Once for each new page, when all of it stands.</summary>
+    /// <summary>Called once when the page has been made.</summary>
     public virtual void OnInitOnce() { }
 
     public virtual void UIEnter()
     {
-        if (IsLeaving) Hide();   // what the last visit left behind must not join this one
+        if (IsLeaving) Hide();   // ends the page's last leave first
         Object.Active = true;
         foreach (UITweenHandler movement in movements) movement.Play(true);
     }
@@ -40,14 +39,14 @@ public abstract class BaseUIView : Component
         PlayBack(movements, () => { if (IsLeaving) Hide(); });
     }
 
-    /// <summary>Destroys the page, if it is leaving as soon as it can't be seen any more.</summary>
+    /// <summary>Destroys the page, after its leave when that is still seen.</summary>
     public void Unload()
     {
         isUnloaded = true;
         if (!IsLeaving) Object.Destroy();
     }
 
-    /// <summary>Shows a part of the page that was hidden, with the movements it has.</summary>
+    /// <summary>Shows a hidden part of the page with its movements.</summary>
     public void Open(SceneObject panel)
     {
         panel.Active = true;
@@ -55,7 +54,7 @@ public abstract class BaseUIView : Component
         foreach (UITweenHandler movement in movements) if (movement.Object.IsBelow(panel)) movement.Play(true);
     }
 
-    /// <summary>Hides it again, with the same movements backwards.</summary>
+    /// <summary>Hides a part of the page with its movements played backwards.</summary>
     public void Close(SceneObject panel)
     {
         Group group = panel.GetOrAdd<Group>();
@@ -63,10 +62,10 @@ public abstract class BaseUIView : Component
         PlayBack(movements.Where(movement => movement.Object.IsBelow(panel)), () => { if (!group.Interactable) panel.Active = false; });
     }
 
-    /// <summary>The page is gone from the screen: what it holds for the player's sake is given back.</summary>
+    /// <summary>Called when the page has disappeared.</summary>
     protected virtual void Onleave() => ClearListeners();
 
-    /// <param name="onlyOne">The button does nothing else from now on.</param>
+    /// <param name="onlyOne">True when earlier listeners of the button are removed.</param>
     public void AddListeners(Button button, Action? clicked, bool onlyOne = false)
     {
         if (clicked == null) return;
@@ -83,7 +82,7 @@ public abstract class BaseUIView : Component
         toggle.Changed += changed;
     }
 
-    /// <summary>The button does only this from now on, and sounds.</summary>
+    /// <summary>Sets the button's only listener, and the sound of a tap.</summary>
     public void AddListeners(Button button, uint sound, Action clicked) => AddListeners(button, () =>
     {
         AudioManager.Instance.PlaySound(TouchSounds.On(button, sound));
@@ -115,7 +114,6 @@ public abstract class BaseUIView : Component
 
     static void PlayBack(IEnumerable<UITweenHandler> movements, Action then)
     {
-        // A closed window on the page has nothing to show on the way out.
         UITweenHandler[] seen = [.. movements.Where(movement => movement.Object.IsActive)];
         if (seen.MaxBy(movement => movement.Duration) is not { } last)
         {

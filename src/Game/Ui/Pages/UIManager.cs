@@ -1,20 +1,20 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Opens the pages of the game: "uiloading/uistartpage" is the file of that name. There is one of each; a page that is left stays
-/// hidden until somebody opens it again.
+/// Opens pages by the names of their files, such as "uiloading/uistartpage". There is one of each; a page that is left stays hidden until it is
+/// opened again.
 /// </summary>
 public sealed class UIManager : TUSingleton<UIManager>
 {
-    /// <summary>A page that names no order of its own covers the main page, and lies below questions and tips.</summary>
+    /// <summary>Drawing order of pages that name none: over the main page, under questions and tips.</summary>
     const int UsualOrder = 200;
 
     readonly Dictionary<string, SceneObject> pages = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Everything of the interface hangs below it, through all scenes.</summary>
+    /// <summary>Parent of all pages. It stays when the scene changes.</summary>
     public SceneObject uiRoot { get; private set; } = null!;
 
-    /// <summary>The page, visible, and over those that were opened before it. Null without such a file.</summary>
+    /// <summary>Shows a page over all that were opened before it. Null when there is no such file.</summary>
     public SceneObject? GetUI(string path)
     {
         if (!pages.TryGetValue(path, out SceneObject? page) || !page.Exists())
@@ -29,17 +29,14 @@ public sealed class UIManager : TUSingleton<UIManager>
         return page;
     }
 
-    /// <summary>A control of a page that has been opened before: "uibag/uibagpage/Tabs".</summary>
+    /// <summary>Finds a control of a page that was opened before, by a path such as "uibag/uibagpage/Tabs". Null when there is none.</summary>
     public SceneObject? Find(string control)
     {
         int page = control.IndexOf('/', control.IndexOf('/') + 1);
         return page > 0 && pages.TryGetValue(control[..page], out SceneObject? open) && open.Exists() ? open.Trace(control.AsSpan(page + 1)) : null;
     }
 
-    /// <summary>
-    /// Has all that a page may show painted, and tells what it is: of a page that will soon be opened, or the hidden parts of an open
-    /// one.
-    /// </summary>
+    /// <summary>Has all pictures of a page painted, also those of hidden parts, and returns them.</summary>
     public IReadOnlyList<Image> Prepare(string path)
     {
         if (!pages.TryGetValue(path, out SceneObject? page) || !page.Exists())
@@ -53,7 +50,7 @@ public sealed class UIManager : TUSingleton<UIManager>
         return images;
     }
 
-    /// <summary>The view of a page. A page file names its view; one that names none gets it here.</summary>
+    /// <summary>Shows a page and returns its view. Adds the view when the page's file names none.</summary>
     public T? GetUI<T>(string path) where T : BaseUIView, new()
     {
         if (GetUI(path) is not { } page) return null;
@@ -63,7 +60,7 @@ public sealed class UIManager : TUSingleton<UIManager>
         return view;
     }
 
-    /// <summary>One more of something that a page shows several times. It belongs to the caller.</summary>
+    /// <summary>Makes an item that a page shows several times. The caller destroys it.</summary>
     public T? GetItemUI<T>(string path, SceneObject parent) where T : BaseUIView, new()
     {
         if (Load(path, parent) is not { } item) return null;
@@ -72,7 +69,7 @@ public sealed class UIManager : TUSingleton<UIManager>
         return view;
     }
 
-    /// <summary>Destroys a page; the next call for it makes a new one.</summary>
+    /// <summary>Destroys a page. The next call for it makes a new one.</summary>
     public void UnloadUI(string path)
     {
         if (!pages.Remove(path, out SceneObject? page)) return;

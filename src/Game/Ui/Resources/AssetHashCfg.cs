@@ -3,17 +3,17 @@ using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
-/// <summary>One bundle as a list of updates names it.</summary>
+/// <summary>A bundle in a list of updates.</summary>
 public sealed partial record AssetHashCfg(string abname, string version, string md5, int length)
 {
     const int Longest = 64 << 20;
 
-    /// <summary>Below the folder of downloaded bundles.</summary>
+    /// <summary>Name of its file in the folder of downloaded bundles.</summary>
     public string File => $"{abname}#{version}{BundleFiles.Ending}";
 
     /// <summary>
-    /// "version,7" gives the version of what follows, every other line a name, an MD5 and a length. The list comes from outside:
-    /// a line that isn't like that, or whose name could leave the folder, is left out.
+    /// Reads a list of updates. "version,7" gives the version of the lines below it; each of them has a name, an MD5 and a length. Other lines, and
+    /// names that could leave the folder, are skipped.
     /// </summary>
     public static IReadOnlyList<AssetHashCfg> Read(string text)
     {

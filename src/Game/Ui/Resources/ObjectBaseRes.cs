@@ -1,20 +1,20 @@
 namespace Qelmarch.Game;
 
-/// <summary>Something taken from a pool. Whoever took it gives it back; what hangs on it goes back with it.</summary>
+/// <summary>An object taken from a pool. Its user returns it, and its effects with it.</summary>
 public sealed class ObjectBaseRes
 {
     internal ObjectBaseRes(ObjectPool pool, SceneObject obj) => (Pool, this.obj) = (pool, obj);
 
     public SceneObject obj { get; }
     public ObjectBaseRes? child, child2, childYxFx;
-    /// <summary>How much later than its bearer an effect is drawn.</summary>
+    /// <summary>Drawing order of an effect seen from its bearer.</summary>
     public int layer;
 
     internal ObjectPool Pool { get; }
     internal bool IsOut { get; set; }
 
-    /// <summary>A second return does nothing: somebody else may have the object by then.</summary>
-    /// <param name="immediately">Nobody will want such a thing soon.</param>
+    /// <summary>Returns the object and its effects. A second call does nothing, as others may use it by then.</summary>
+    /// <param name="immediately">True frees an unused pool without waiting.</param>
     public void Return(bool immediately = false)
     {
         if (!IsOut) return;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Equal objects, made from one template: used ones, and idle ones that wait for the next user.</summary>
+/// <summary>A pool of equal objects, made from one template.</summary>
 sealed class ObjectPool(string bundle, SceneObject template)
 {
     const double IdleSeconds = 15;
@@ -18,7 +18,7 @@ sealed class ObjectPool(string bundle, SceneObject template)
         return taken;
     }
 
-    /// <summary>The one that has waited longest, as good as new. What its last user broke is thrown away.</summary>
+    /// <summary>Takes the object that has waited longest. Objects that can't be renewed are destroyed.</summary>
     ObjectBaseRes? TakeIdle()
     {
         while (idle.TryDequeue(out ObjectBaseRes? waiting))
@@ -49,10 +49,10 @@ sealed class ObjectPool(string bundle, SceneObject template)
 
     public bool IsUsed => used.Count > 0;
 
-    /// <summary>Nothing of it has been in use for a while.</summary>
+    /// <summary>True when none of its objects was used for some seconds.</summary>
     public bool IsForgotten => !IsUsed && Clock.Now - unusedSince > IdleSeconds;
 
-    /// <summary>Who destroys what he took, or leaves it to its scene, has given it back too.</summary>
+    /// <summary>Forgets objects that were destroyed instead of returned.</summary>
     public void ForgetLost()
     {
         if (used.RemoveAll(static one => !one.obj.Exists()) > 0 && !IsUsed) unusedSince = Clock.Now;

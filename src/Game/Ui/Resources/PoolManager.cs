@@ -1,16 +1,13 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// The pools of everything that a scene shows more than once: figures, effects, things that fall. An object out of use waits,
-/// hidden, for the next request.
-/// </summary>
+/// <summary>Pools of objects that scenes use again and again. Returned objects are hidden until the next request.</summary>
 public sealed class PoolManager : TUSingleton<PoolManager>
 {
     readonly Dictionary<(string Bundle, string Name), ObjectPool> pools = [];
     readonly List<(string, string)> over = [];
 
-    /// <summary>Null when nothing is known by that name.</summary>
-    /// <param name="stay">What it is made of stays through a change of scene.</param>
+    /// <summary>Takes an object. Null when there is nothing by that name.</summary>
+    /// <param name="stay">True when its bundle stays loaded when the scene changes.</param>
     public ObjectBaseRes? Create(string bundle, string name, bool stay = false)
     {
         if (pools.TryGetValue((bundle, name), out ObjectPool? pool)) return pool.Take();
@@ -20,14 +17,14 @@ public sealed class PoolManager : TUSingleton<PoolManager>
         return (pools[(bundle, name)] = new(bundle, template)).Take();
     }
 
-    /// <summary>Between map and fight: ends the pools of which nothing is in use, and forgets pictures that nobody looks at.</summary>
+    /// <summary>Frees unused pools and pictures between map and fight.</summary>
     public void CleanUnused()
     {
         End(static pool => !pool.IsUsed);
         Assets.MakeRoom();
     }
 
-    /// <summary>Ends all of them, with everything that is in use.</summary>
+    /// <summary>Frees all pools with their objects.</summary>
     public void Clear() => End(static _ => true);
 
     protected override void OnUpdate() => End(static pool => pool.IsForgotten);

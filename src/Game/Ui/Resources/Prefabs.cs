@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What stands behind a name, as an object for a scene: a page file, an effect, a figure with its movements, or a picture.</summary>
+/// <summary>Makes the object for a name: a page, an effect, a figure or a picture.</summary>
 static class Prefabs
 {
     public static SceneObject? Make(string bundle, string name, SceneObject? parent = null)

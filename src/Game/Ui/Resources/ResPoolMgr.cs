@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Where everybody takes objects for a scene from. They go back with <see cref="ObjectBaseRes.Return"/>.</summary>
+/// <summary>Gives objects for scenes. They go back with <see cref="ObjectBaseRes.Return"/>.</summary>
 public static class ResPoolMgr
 {
-    /// <summary>By its id in the resource table, in the size that stands there.</summary>
+    /// <summary>Takes an object by its id in the resource table. Null when there is none.</summary>
     public static ObjectBaseRes? CreateGoRes(uint id, bool stay = false)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
@@ -14,16 +14,16 @@ public static class ResPoolMgr
 
     public static ObjectBaseRes? CreateGoRes(string bundle, string name) => PoolManager.Instance.Create(bundle, name);
 
-    /// <summary>"hero20001" with its movements.</summary>
+    /// <summary>Takes a figure, such as "hero20001".</summary>
     [Promised] public static ObjectBaseRes? CreateRoleRes(string source) => CreateGoRes($"animations/{source}", source);
 
-    /// <summary>An effect by its bundle, "fxs/fire".</summary>
+    /// <summary>Takes an effect by its bundle, such as "fxs/fire".</summary>
     [Promised] public static ObjectBaseRes? CreateFxRes(string path) => CreateGoRes(path, path[(path.LastIndexOf('/') + 1)..] + "@fx");
 
-    /// <summary>One that belongs to no pool: its user destroys it.</summary>
+    /// <summary>Makes an object that belongs to no pool: its user destroys it.</summary>
     public static SceneObject? CreateGo(string bundle, string name) => Prefabs.Make(bundle, name);
 
-    /// <summary>A scene is over.</summary>
+    /// <summary>Frees all pools and bundles of a scene.</summary>
     public static void UnloadAll(bool withStay = false)
     {
         PoolManager.Instance.Clear();

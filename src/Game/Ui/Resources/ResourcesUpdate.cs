@@ -3,20 +3,17 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Newer bundles than the game came with. They are fetched beside the game, tested, and all of them together count from the next
-/// start on: nothing changes below a running game, and a broken download changes nothing at all.
-/// </summary>
+/// <summary>Downloads newer bundles. They are used from the next start on, and only when all of them have arrived unbroken.</summary>
 public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
 {
     const string List = "assetbundleConfig_Android", Accepted = "list";
     const int LongestList = 1 << 20;
 
-    /// <summary>The shipped bundles, with those in the place of which a newer one has been accepted.</summary>
+    /// <summary>The shipped bundles, with newer ones in their places.</summary>
     public BundleFiles Bundles => new(shipped.Bundles.Select(bundle => (bundle, shipped.FileOf(bundle)!))
         .Concat(Current().Where(IsThere).Select(bundle => (bundle.abname, Local(bundle)))));
 
-    /// <summary>Brings the folder up to date with a source. True when something new was accepted.</summary>
+    /// <summary>Downloads newer bundles. True when some were accepted.</summary>
     /// <param name="source">A folder, or an address on the web with the same files.</param>
     public async Task<bool> Run(string source)
     {
@@ -29,7 +26,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
             Log.Info($"{missing.Length} newer bundles, {missing.Sum(bundle => (long)bundle.length) / 1024} kB");
             foreach (AssetHashCfg bundle in missing) await Download(source, bundle);
             if (!newer.All(IsThere)) throw new InvalidDataException("Not all of them can be opened.");
-            // This game may still read what it started with.
+            // The running game may still read the bundles that it started with.
             Clean(current.Concat(wanted));
             if (wanted.SequenceEqual(current)) return false;
             Disk.Replace(Path.Combine(folder, Accepted), text);
@@ -51,7 +48,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
         Disk.Replace(Local(bundle), bytes);
     }
 
-    /// <param name="most">More than that isn't taken from the web.</param>
+    /// <param name="most">Greatest number of bytes.</param>
     static async Task<byte[]> Fetch(string source, string name, int most)
     {
         if (!Uri.TryCreate(source, UriKind.Absolute, out Uri? address) || address.IsFile) return await File.ReadAllBytesAsync(Path.Combine(source, name));

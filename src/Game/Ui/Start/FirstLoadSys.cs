@@ -3,16 +3,16 @@ using System.Collections;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// From the door to the game: settings, clock, account, scripts, in this order. Nothing outside the game can keep the player
-/// here: what doesn't answer in time is left out, and where the game can't go on a window says so and ends it.
+/// Loads settings, clock, account and scripts between the start page and the game. Servers that don't answer in time are skipped; where the game
+/// can't go on, a window says so and ends it.
 /// </summary>
-public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page)   // the way to the first map goes on with the same picture
+public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page)   // shares its page with the way to the first map
 {
     const int QuitSeconds = 5;
-    /// <summary>What the player can make something of stays long enough to be read. The rest may flash by.</summary>
+    /// <summary>Seconds for which steps that a player understands stay on the screen.</summary>
     const float ReadingSeconds = .4f;
 
-    /// <summary>The player has got into the game.</summary>
+    /// <summary>True when the player is in the game.</summary>
     public bool enterGame { get; private set; }
 
     protected override void SysEnter()
@@ -36,7 +36,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
 
     IEnumerator Go()
     {
-        yield return null;   // the page is seen before anything takes long
+        yield return null;   // shows the page first
 
         Say(Startup.ReadingSettings);
         yield return Wait.Seconds(ReadingSeconds);
@@ -88,7 +88,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         if (!Account.CheckGameerror())
         {
             Say("检测到游戏数据异常!!!");
-            // The window that is open leaves it to the player.
+            // A window asks the player what to do.
             while (!Account.IsSound) yield return null;
         }
         yield return null;
@@ -112,7 +112,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         if (PlatformIP.IP.Length > 0) Log.Info($"IP={PlatformIP.IP}");
     }
 
-    /// <summary>The account is gone, its copies aren't. Taking one back ends the game, so this only goes on without them.</summary>
+    /// <summary>Offers backups when the save is missing. Restoring one ends the game; this goes on when the player wants none.</summary>
     static IEnumerator OfferBackups()
     {
         bool skipped = false;
@@ -131,7 +131,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         }
     }
 
-    /// <summary>False when this version may not be played any more; then a window says so.</summary>
+    /// <summary>False when this version can't be played any more; a window says so.</summary>
     internal static bool CheckVersion()
     {
         if (Device.Version != CGameRoot.Instance.version)

@@ -2,18 +2,15 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// A head that follows the pointer. Its film holds the directions all around, first those far away, then the same close by.
-/// When nothing has moved for a while it looks ahead again.
-/// </summary>
+/// <summary>A head that looks at the pointer. Its film shows all directions, first for a far pointer, then for a near one.</summary>
 public sealed class Gaze : Component
 {
     const float Near = 90, Patience = 6, Pace = 9;
 
     [Setting] public string Film = "";
-    /// <summary>The eyes, seen from the point that the film plays at.</summary>
+    /// <summary>Place of the eyes, seen from the picture's own place.</summary>
     [Setting] public Vector2 Eyes;
-    /// <summary>Where it looks by itself, seen from its eyes.</summary>
+    /// <summary>Point at which it looks when the pointer rests, seen from its eyes.</summary>
     [Setting] public Vector2 Ahead = new(300, 20);
 
     Vector2 pointer, look;
@@ -32,6 +29,6 @@ public sealed class Gaze : Component
         image.Play(film.At(at * film.Seconds));
     }
 
-    /// <summary>Beyond this the direction is all that counts, and coming back must not take longer from afar.</summary>
+    /// <summary>Shortens a long way: only its direction counts then.</summary>
     static Vector2 Within(Vector2 aim) => aim.Length() > Near * 2 ? Vector2.Normalize(aim) * Near * 2 : aim;
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Light on running water: strokes that grow, drift and go out again, wide ones near, fine ones far. It fills its rectangle.</summary>
+/// <summary>Draws light on running water.</summary>
 public sealed class Glitter : Graphic
 {
     const int Strokes = 220;
@@ -13,15 +13,15 @@ public sealed class Glitter : Graphic
     readonly Stroke[] strokes = new Stroke[Strokes];
     SKImage? white, sunlit;
 
-    /// <summary>Where sun or moon stands above the water, from the left. The strokes below it have the full colour.</summary>
+    /// <summary>Pixels from the left to the sun or moon. Strokes below it have the full colour.</summary>
     [Setting] public float Sun = 612;
-    /// <summary>Of the strokes elsewhere.</summary>
+    /// <summary>Opacity of the other strokes, from 0 to 1.</summary>
     [Setting] public float Strength = .41f;
 
     public Glitter()
     {
         TakesTaps = false;
-        // The same water every time, and not a number taken from the game's own chance.
+        // A fixed seed, so that the game's own random numbers stay the same.
         var random = new Random(9);
         for (int i = 0; i < Strokes; i++)
             strokes[i] = new(random.NextSingle(), MathF.Pow(random.NextSingle(), 1.6f), 16 + random.NextSingle() * 44,
@@ -37,7 +37,7 @@ public sealed class Glitter : Graphic
         {
             Stroke stroke = strokes[i];
             float life = (float)((Clock.SinceStart / stroke.Seconds + stroke.Start) % 1), shine = MathF.Sin(life * MathF.PI);
-            // Every fourth one lies in the path that leads to the sun.
+            // Every fourth stroke lies below the sun.
             float place = i % 4 == 0 ? Sun + (stroke.X - .5f) * (70 + stroke.Depth * 200) : stroke.X * size.X;
             float x = place + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
             bool isSunlit = MathF.Abs(x - Sun) < 34 + stroke.Depth * 110;
@@ -48,7 +48,7 @@ public sealed class Glitter : Graphic
         }
     }
 
-    /// <summary>Bent like the water it lies on, its upper and lower edge soft.</summary>
+    /// <summary>Paints the shape of a stroke.</summary>
     static SKImage Lens(SKColor colour)
     {
         const int Width = 48, Height = 8;

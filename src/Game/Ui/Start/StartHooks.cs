@@ -4,17 +4,15 @@ using System.Text;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Scripts with which the game's operators can keep a broken version from starting. They come with the settings, from outside, so
-/// only what the operators have signed is run, and only in the scripts' sandbox.
+/// Scripts with which the operators can keep a broken version from starting. They come with the remote settings, so only signed ones run, in a
+/// sandbox.
 /// </summary>
 public static class StartHooks
 {
-    /// <summary>
-    /// The operators' public key: an elliptic one, as PEM. As long as there is none, nothing from outside is ever run.
-    /// </summary>
+    /// <summary>The operators' public elliptic key, as PEM. While it is empty, no script runs.</summary>
     public static string PublicKey { get; set; } = "";
 
-    /// <summary>The sources that may run, each with the function that it answers by.</summary>
+    /// <summary>Signed scripts, each with the function to ask.</summary>
     public static IEnumerable<(string Source, string Function)> Signed()
     {
         RemoteSetControl set = RemoteSetControl.Instance;
@@ -28,14 +26,14 @@ public static class StartHooks
             .Select(static hook => (hook.Source.Replace('^', ' '), hook.Function));
     }
 
-    /// <summary>Whether the game may start. A hook that can't answer counts as a no: somebody meant it to be asked.</summary>
+    /// <summary>True when the script lets the game start. A script that fails counts as a no.</summary>
     public static bool Allows(string source, string function)
     {
         Lua.Run(source, nameof(FirstLoadSys));
         return Lua.Ask(function) == true;
     }
 
-    /// <param name="signature">Base64 of the signature over the source as it was delivered.</param>
+    /// <param name="signature">Signature of the source as it was delivered, in Base64.</param>
     static bool IsSigned(string source, string signature)
     {
         if (PublicKey == "" || signature == "") return false;

@@ -4,21 +4,18 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Steam that curls up from the lower edge of its rectangle and is gone at the upper one. It is so soft that few and large
-/// pixels show all of it.
-/// </summary>
+/// <summary>Draws steam that rises in its rectangle. It is soft, so a small picture that is enlarged shows all of it.</summary>
 public sealed class Steam : Graphic
 {
     [Setting] public int Strands = 6;
-    /// <summary>The thickest part of a strand. Behind them drifts mist, much wider and fainter.</summary>
+    /// <summary>Width of the thickest part of a strand, in pixels.</summary>
     [Setting] public float Width = 16;
-    /// <summary>How far it leaves the straight way up: the breeze under the eaves.</summary>
+    /// <summary>Pixels by which the wind bends the strands.</summary>
     [Setting] public float Lean;
     [Setting] public float Strength = .5f;
 
     float[] thickness = [];
-    /// <summary>They stay where they are: the picture is made of these very numbers.</summary>
+    /// <summary>Pixels of the picture, pinned because it reads them in place.</summary>
     uint[] pixels = [];
     SKSurface? picture;
 
@@ -32,7 +29,7 @@ public sealed class Steam : Graphic
         (int columns, int rows) = (1 + (int)((right - left) / pixel), 1 + (int)(size.Y / pixel));
         if (thickness.Length != columns) thickness = new float[columns];
         if (picture == null || pixels.Length != columns * rows) Begin(columns, rows);
-        picture!.Canvas.Clear();   // or it would go on showing what it has shown
+        picture!.Canvas.Clear();   // tells the picture that its pixels have changed
 
         int mists = (Strands + 3) / 4;
         for (int row = 0; row < rows; row++)
@@ -56,7 +53,7 @@ public sealed class Steam : Graphic
         picture = SKSurface.Create(new SKImageInfo(columns, rows), Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0), columns * sizeof(uint));
     }
 
-    /// <summary>Lays what one strand has at this height over what is there.</summary>
+    /// <summary>Adds a strand to a row of the picture.</summary>
     void Add(int strand, bool isMist, float up, float room, float left, float pixel)
     {
         float now = (float)Clock.SinceStart, own = strand * 2.4f, breath = .75f + .25f * MathF.Sin(now * .7f + own);
@@ -66,7 +63,7 @@ public sealed class Steam : Graphic
         float half = Width * .5f * (isMist ? 2.4f + up * 5 : .15f + MathF.Sin(MathF.PI * MathF.Pow(up, .6f)));
         float full = Math.Min(1, up * 7) * MathF.Pow(1 - up, 1.3f) * breath * Strength * (isMist ? .5f : 1);
 
-        // One that is thinner than a pixel is fainter instead.
+        // A strand thinner than a pixel is drawn fainter.
         float seen = Math.Max(half, pixel);
         full *= half / seen;
         (float from, float to) = ((middle - seen - left) / pixel, (middle + seen - left) / pixel);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Moves gently around the place its page gave it: boats, branches, clouds. Way 5,2 is an oval of that half width and height.</summary>
+/// <summary>Moves an object in an oval around its place. Way is half its width and height, in pixels.</summary>
 public sealed class Sway : Component
 {
     [Setting] public Vector2 Way;
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>Degrees by which it turns to each side.</summary>
     [Setting] public float Turn;
     [Setting] public float Seconds = 4;
-    /// <summary>0 to 1: where in its round it begins, so that neighbours don't move as one.</summary>
+    /// <summary>Share of the oval where it begins, from 0 to 1, so that neighbours move differently.</summary>
     [Setting] public float Start;
 
     Vector2 place;

@@ -9,12 +9,12 @@ public sealed class UIInputView : BaseUIView
     [Bind] public readonly Button BtnFunc = null!;
 }
 
-/// <summary>The stick that walks the role, for who has switched it on, and the hand that uses what the role stands at.</summary>
+/// <summary>The joystick, which the settings can switch on, and the button that uses what the role stands at.</summary>
 public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uiinput")
 {
     const float DeadZone = 1e-5f;
 
-    /// <summary>Set by the map while the role is on it.</summary>
+    /// <summary>The role; null while there is none.</summary>
     public IWalker? Walker { get; set; }
 
     protected override void SysInit()
@@ -35,8 +35,8 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.BtnFunc, () => Walker?.Reach(), onlyOne: true);
-        // The map below the stick can be walked to as well.
+        View.AddListeners(View.BtnFunc, () => Walker?.UseNearest(), onlyOne: true);
+        // A tap on the joystick means the map below it.
         View.Joystick.Tapped = pixel => { if (IsInUse) Walker!.WalkTo(pixel); };
     }
 
@@ -46,7 +46,7 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
         base.SysLeave();
     }
 
-    /// <summary>The player may have switched the stick on or off.</summary>
+    /// <summary>Shows the joystick when the settings say so.</summary>
     public void UpdateUI() { if (IsSysEnter) View.ViewRoot.Active = Preferences.Player.Get("InputGan", 0) != 0; }
 
     void Enter(SystemEnum state)
@@ -58,12 +58,12 @@ public sealed class UIInputSys() : PageSys<UIInputSys, UIInputView>("uiinput/uii
 
     bool IsInUse => IsSysEnter && Walker != null && !CGameRoot.HasSystemOn2();
 
-    // In every frame: the throttled update would make the stick stutter.
+    // Not SysUpdate, which is too rare for smooth walking.
     protected override void OnUpdate()
     {
         if (!IsInUse) return;
         View.BtnFunc.Object.Active = Walker!.HasReach;
-        Vector2 way = Input.Arrows + View.Joystick.Axes;   // who has switched the stick off still has the keys
+        Vector2 way = Input.Arrows + View.Joystick.Axes;   // the keys work without the joystick
         if (way.Length() > DeadZone) Walker.Step(Vector2.Normalize(way));
     }
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The door of the game.</summary>
+/// <summary>The start page.</summary>
 public sealed class UIStartPageView : BaseUIView
 {
     [Bind("ViewRoot/VersionText")] public readonly Label VersionText = null!;
@@ -14,6 +14,6 @@ public sealed class UIStartPageView : BaseUIView
     [Bind("ViewRoot/YInsiPanel")] public readonly Button YInsiPanel = null!;
     [Bind("ViewRoot/YInsiPanel/Background/YinsiToggle")] public readonly Toggle YinsiToggle = null!;
     [Bind("ViewRoot/Waiting")] public readonly SceneObject Waiting = null!;
-    /// <summary>Asks for the age once more.</summary>
+    /// <summary>Asks for the age again.</summary>
     [Bind("ViewRoot/BtnAnti")] public readonly Button BtnAnti = null!;
 }

@@ -15,7 +15,7 @@ public sealed class UIBackUpItemView : BaseUIView
     [Bind] public readonly Label NormalName = null!, TitleName = null!;
 }
 
-/// <summary>There is no account, but there are backups: begin anew, or take one of them back?</summary>
+/// <summary>Asks whether to start anew or restore a backup when the save is missing.</summary>
 public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uimessagetip/uiunlockwin")
 {
     string content = "";
@@ -23,7 +23,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     IReadOnlyList<Backup> backups = [];
     int selected;
 
-    /// <param name="skip">The player wants to begin anew; it closes the window if that is so.</param>
+    /// <param name="skip">Called when the player wants to start anew.</param>
     public static void OpenSys(string content, Action skip)
     {
         (Instance.content, Instance.skip) = (content, skip);
@@ -63,7 +63,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
         row.SelectState.Active = index == selected;
         row.NormalState.Active = index != selected;
         string name = $"{backup.day:yyyy-MM-dd}";
-        // Two people may share a computer.
+        // Backups of several players get their ids.
         if (backups.Any(other => other.playerId != backup.playerId)) name += $"  (ID:{backup.playerId})";
         row.NormalName.Text = row.TitleName.Text = GameUtil.GetText(Words.BackupOf, name);
         row.Row.Clicked = () =>

@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>Lies over a page until its pictures are painted, so that they don't appear one by one, and lifts then.</summary>
+/// <summary>Covers a page until all its pictures are painted.</summary>
 public sealed class Curtain : Component
 {
     const double Longest = 6;
 
     [Setting] public float Seconds = .8f;
-    /// <summary>It stays down for so long, whatever lies behind it.</summary>
+    /// <summary>Shortest time in seconds.</summary>
     [Setting] public float Least;
 
     double began;
@@ -17,7 +17,7 @@ public sealed class Curtain : Component
 
     protected override void OnUpdate()
     {
-        // Pictures are asked for when they are first drawn.
+        // Pictures are painted when they are first drawn, so some frames have to pass.
         double passed = Clock.SinceStart - began;
         if (lifted || frames++ < 2 || passed < Least || Assets.IsPainting && passed < Longest) return;
         lifted = true;

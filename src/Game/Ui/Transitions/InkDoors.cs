@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
-/// <summary>Ink runs in from both sides until it meets, and parts again. Both pictures cover the page, the right one as in a mirror.</summary>
+/// <summary>Two pictures of ink that close over the page from both sides, and open again.</summary>
 static class InkDoors
 {
-    /// <summary>Of the screen's width: so far each goes before there is nothing left to see.</summary>
+    /// <summary>Share of the screen's width that each picture moves until it is out of sight.</summary>
     const float Meeting = .58f;
     const float PartSeconds = .34f;
 
-    /// <param name="share">0: out of sight. 1: closed.</param>
+    /// <param name="share">0 when they are out of sight, 1 when they are closed.</param>
     public static void Close(Image left, Image right, float share)
     {
         float away = left.Object.Rect!.Size.X * (1 - Meeting * share * share);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Qelmarch.Game;
 
-/// <summary>Starting and travelling: a picture, and what is being done.</summary>
+/// <summary>The loading page: a picture, and what is being loaded.</summary>
 public sealed class UILoadingView : BaseUIView
 {
     [Bind] public readonly Image ImgBg = null!;
@@ -15,7 +15,7 @@ public sealed class UILoadingView : BaseUIView
     }
 }
 
-/// <summary>The screen between two maps. It ends in the main state, whatever happens on the way.</summary>
+/// <summary>The loading page between two maps. It ends in the main state, even when a step fails.</summary>
 public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unloads: true)
 {
     internal const string Page = "uiloading/uiloading";
@@ -24,9 +24,9 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     bool byDay;
 
     /// <param name="before">Done at once.</param>
-    /// <param name="loader">Steps that may take many frames, with nothing left of the old scene.</param>
-    /// <param name="after">Done when all is there.</param>
-    /// <param name="byDay">The game always begins at night.</param>
+    /// <param name="loader">Steps that may take many frames. The old scene is gone by then.</param>
+    /// <param name="after">Done when everything is loaded.</param>
+    /// <param name="byDay">True shows the picture of the day.</param>
     public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool byDay = false)
     {
         Instance.passage = new(before, loader, after);
@@ -44,12 +44,12 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
 
     IEnumerator Travel()
     {
-        // On the way somebody may send the player on to another place.
+        // A step may send the player on to another map.
         do
         {
             Passage now = passage;
             passage = Passage.None;
-            yield return Run(Way(now));   // a routine of its own: if it fails, this one still arrives
+            yield return Run(Way(now));   // a routine of its own: when it fails, this one goes on
         }
         while (passage != Passage.None);
         CGameRoot.SwitchState(SystemEnum.Main);
@@ -67,7 +67,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         {
             World.ClearScene();
             yield return null;
-            // Much has just become free, and pictures that nobody released go only with what held them.
+            // Frees the old scene at once; its pictures go only when their owners are collected.
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             yield return way.Loader();
         }

@@ -8,18 +8,18 @@ public sealed class UIMaskTransferView : BaseUIView
     [Bind] public readonly Label DescText = null!;
 }
 
-/// <summary>The screen goes dark, something changes, and it gets light again: into fights and out of them, and from map to map.</summary>
+/// <summary>Covers the screen while the game changes between map and fight.</summary>
 public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("uiloading/uimasktransfer", unloads: true)
 {
     const float FadeSeconds = .4f;
 
     Passage passage = Passage.None;
 
-    /// <summary>Nothing else may begin meanwhile.</summary>
+    /// <summary>True while the screen is covered or uncovered. Nothing else may begin then.</summary>
     public bool IsTransferring { get; private set; }
 
-    /// <summary>False while another one is under way. The three steps are done in the dark.</summary>
-    /// <param name="isClash">Two sides run into each other.</param>
+    /// <summary>Covers the screen, does the three steps, and uncovers it. False while another transfer runs.</summary>
+    /// <param name="isClash">True for the way into a fight, which has a picture of its own.</param>
     public static bool StartTransfer(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isClash = false)
     {
         if (Instance.IsTransferring) return false;
@@ -49,8 +49,8 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
         Passage mine = passage;
         yield return Fade(0, 1);
         if (mine.IsClash) AudioManager.Instance.PlaySound(Sounds.Clash);
-        yield return Run(Way(mine));   // a routine of its own: if it fails, it gets light again all the same
-        // One of the steps may have closed all overlays, and another transfer may have begun.
+        yield return Run(Way(mine));   // a routine of its own: when it fails, the screen is uncovered all the same
+        // A step may have closed all overlays, and another transfer may have begun.
         if (ReferenceEquals(mine, passage)) yield return Fade(1, 0);
         if (ReferenceEquals(mine, passage)) Close();
     }

@@ -6,5 +6,5 @@ public sealed class UIPageTurnView : BaseUIView
     [Bind] public readonly Label Text = null!;
 }
 
-/// <summary>A page that a script can let the game rest on.</summary>
+/// <summary>An empty page on which scripts can let the game wait.</summary>
 public sealed class PageTurnSys() : PageSys<PageTurnSys, UIPageTurnView>("uipageturn/uipageturn");

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Stretches a square backdrop to the proportions of the screen.</summary>
+/// <summary>Stretches a square picture to the screen's proportions.</summary>
 public sealed class AdapterScale : Component
 {
     [Setting] public SceneObject? Scaled;

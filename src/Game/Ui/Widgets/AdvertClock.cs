@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>The text beside it says how long the next advert has to wait.</summary>
+/// <summary>Writes into its label how long the next advert has to wait.</summary>
 public sealed class AdvertClock : Component
 {
     const int NoneLeft = -1;
 
-    /// <summary>What they are watched for here: there are only so many in a day.</summary>
+    /// <summary>The purpose whose daily limit counts.</summary>
     [Setting] public AdType Kind;
 
     int? shown;

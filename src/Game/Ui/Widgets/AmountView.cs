@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>How much of something: <c>&lt;amount/&gt;</c>.</summary>
+/// <summary>A slider and buttons to choose a number: <c>&lt;amount/&gt;</c>.</summary>
 public sealed class AmountView : BaseUIView
 {
     [Bind] public readonly Slider Slider = null!;

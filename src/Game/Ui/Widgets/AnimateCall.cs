@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Tells on the game bus that the animation of its object has come to its end.</summary>
+/// <summary>Fires an event when the object's animation ends.</summary>
 public sealed class AnimateCall : Component
 {
     public void FinishCall() => Notify.Event.Fire(GameMsgID.E_AnimateCheck, new GameNotify { objContent = Object });

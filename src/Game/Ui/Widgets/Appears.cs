@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>What is switched on comes into sight instead of jumping there.</summary>
+/// <summary>Lets its object fade in, and slide when asked to, each time it is shown.</summary>
 public sealed class Appears : Component
 {
     const float Seconds = .14f;
 
-    /// <summary>Where it comes from, seen from its place.</summary>
+    /// <summary>Pixels from its place to where it begins to slide.</summary>
     [Setting] public Vector2 From;
 
     Tween? fade, slide;
@@ -26,7 +26,7 @@ public sealed class Appears : Component
 
     protected override void OnDisabled()
     {
-        // Only its own: a page waits for the others.
+        // Only its own tweens: the page waits for others.
         fade?.Pause();
         slide?.Pause();
         Object.Get<Group>()!.Alpha = 1;

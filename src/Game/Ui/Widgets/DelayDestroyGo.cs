@@ -1,9 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Takes its object away after a while. How long an animation runs is known only once it has begun: that counts from the next
-/// time on.
-/// </summary>
+/// <summary>Destroys its object after some seconds. The length of an animation, known only once it runs, counts from the next time on.</summary>
 public class DelayDestroyGo : Component
 {
     double endsAt;
@@ -12,7 +9,7 @@ public class DelayDestroyGo : Component
     protected float DelayTime { get; private set; } = 1;
     protected float Left => (float)(endsAt - Clock.Now);
 
-    /// <summary>Before the object's first frame. 0: as long as its animation.</summary>
+    /// <summary>Sets the time in seconds before the object's first frame; 0 takes the length of its animation.</summary>
     public void Init(float seconds) => duration = seconds;
 
     protected virtual void OnEnd()

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Gives something from a pool back after a while: the mark where the player has tapped.</summary>
+/// <summary>Returns its object to a pool after some seconds.</summary>
 public sealed class DelayDestroyObject : DelayDestroyGo
 {
     ObjectBaseRes? pooled;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A picture that fades until it goes: the trail behind a runner.</summary>
+/// <summary>Fades a picture until it is destroyed.</summary>
 public sealed class DelayDestroySpriteRender : DelayDestroyGo
 {
     SpriteRenderer? picture;

@@ -2,9 +2,7 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-/// <summary>
-/// A text with small pictures in it: "[gold] 300". Which names are pictures, and which ones, stands in a list; all others stay text.
-/// </summary>
+/// <summary>A text with small pictures, such as "[gold] 300". The list "datas/emoji" says which picture a name stands for.</summary>
 public sealed class EmojiText : Label
 {
     static readonly Func<string, Sprite?> Find = tag => Known.GetValueOrDefault(tag) is { } path ? Assets.Sprite(path) : null;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-/// <summary>Rain, snow, petals, or sparks on their way up: whatever leaves its rectangle comes in again on the other side.</summary>
+/// <summary>Draws rain, snow, petals or sparks in its rectangle.</summary>
 public sealed class Falling : Graphic
 {
     readonly record struct Piece(float X, float Y, float Pace, float Size, float Phase);
@@ -11,14 +11,14 @@ public sealed class Falling : Graphic
     Piece[] pieces = [];
 
     [Setting] public int Count = 60;
-    /// <summary>Pixels a second to the right and down.</summary>
+    /// <summary>Pixels per second, to the right and down.</summary>
     [Setting] public Vector2 Way = new(0, 60);
     [Setting] public float Thickness = 3;
-    /// <summary>Of a stroke along its way. 0: they are round.</summary>
+    /// <summary>Length of a stroke in pixels; 0 draws round pieces.</summary>
     [Setting] public float Length;
-    /// <summary>How far it leaves the straight way.</summary>
+    /// <summary>Pixels by which pieces sway to each side.</summary>
     [Setting] public float Sway;
-    /// <summary>It goes out before it arrives.</summary>
+    /// <summary>True when pieces fade on their way.</summary>
     [Setting] public bool Fades;
 
     public Falling() => TakesTaps = false;
@@ -43,7 +43,7 @@ public sealed class Falling : Graphic
 
     static float Share(float place) => place - MathF.Floor(place);
 
-    /// <summary>The same every time, and not a number taken from the game's own chance.</summary>
+    /// <summary>Uses a fixed seed, so that the game's own random numbers stay the same.</summary>
     static Piece[] Scatter(int count)
     {
         var random = new Random(5);

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>A painted scene that ends somewhere: in a larger window it grows, around its pivot.</summary>
+/// <summary>Enlarges a picture so that it fills a wide window.</summary>
 public sealed class FillWidth : Component
 {
     [Setting] public float Painted = 1814;
-    /// <summary>How high it is. Most go on for ever, upwards and downwards.</summary>
+    /// <summary>Height of the picture in pixels, for one that must fill the window's height, too.</summary>
     [Setting] public float High = float.MaxValue;
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A bar that runs to what it shows when that has grown: <c>&lt;bar&gt;&lt;part is="Gauge"/&gt;&lt;/bar&gt;</c>.</summary>
+/// <summary>A bar that runs to a new value: <c>&lt;bar&gt;&lt;part is="Gauge"/&gt;&lt;/bar&gt;</c>.</summary>
 public sealed class Gauge : Component
 {
     const float Seconds = .35f;
@@ -10,7 +10,7 @@ public sealed class Gauge : Component
     Tween? run;
     float shown;
 
-    /// <param name="rounds">Null: it stands there at once. Otherwise it runs, and is filled so often on its way.</param>
+    /// <param name="rounds">How often the bar is filled while it runs to the value; null shows the value at once.</param>
     public void Show(ulong have, ulong need, string? words = null, int? rounds = null)
     {
         float part = need == 0 ? 1 : Math.Min(1, (float)have / need);

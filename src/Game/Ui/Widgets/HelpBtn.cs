@@ -9,17 +9,17 @@ public sealed class UIHelpView : BaseUIView
     [Bind] public readonly SceneObject MainTweener = null!;
 }
 
-/// <summary>The question mark of a page: a tap opens a sheet that explains it, a tap anywhere puts that away.</summary>
+/// <summary>The question mark of a page. A tap opens a help text, and another tap closes it.</summary>
 public sealed partial class HelpBtn : Component
 {
     const string Page = "uimessagetip/uihelp";
 
-    /// <summary>The sheet, and its edges beside and above the words.</summary>
+    /// <summary>Width of the help window, the room beside and above its text, and its greatest height, in pixels.</summary>
     const float Width = 740, Beside = 100, Above = 112, Highest = 660;
 
     UIHelpView? open;
 
-    /// <summary>The text itself, or its id.</summary>
+    /// <summary>Title, and the text or its id.</summary>
     [Setting] public string Title = "", Text = "";
 
     protected override void OnCreated() => Get<Button>()!.Clicked += Open;
@@ -37,7 +37,7 @@ public sealed partial class HelpBtn : Component
         open.UIEnter();
     }
 
-    /// <summary>What a line explains, before its colon.</summary>
+    /// <summary>The beginning of a line up to its colon.</summary>
     [GeneratedRegex("^[^，。：\n]{1,8}：", RegexOptions.Multiline)]
     private static partial Regex Explained();
 

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>A stick under the thumb: its child "Knob" follows the pointer and springs back.</summary>
+/// <summary>A joystick on the screen. Its child "Knob" follows the pointer and returns to the middle.</summary>
 public sealed class Joystick : Component, IClickHandler, IDragHandler
 {
-    /// <summary>How far the knob goes, as a share of the way to the edge.</summary>
+    /// <summary>Greatest way of the knob, as a share of the way to the edge.</summary>
     const float KnobReach = .6f;
 
     SceneObject? knob;
     Vector2 axes;
 
-    /// <summary>Let go without being pushed: told where on the screen.</summary>
+    /// <summary>Told the point on the screen of a tap that moved nothing.</summary>
     public Action<Vector2>? Tapped;
 
-    /// <summary>-1 to 1, up and right positive; never longer than 1.</summary>
+    /// <summary>Direction of the stick, at most of length 1; right and up are positive.</summary>
     public Vector2 Axes => axes;
 
     public void Reset()

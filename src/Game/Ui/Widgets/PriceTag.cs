@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A price that stays true to the purse while its page is open: one can earn, and spend, on the very page that asks for it.</summary>
+/// <summary>A price that turns red when the player has too little money, also while its page is open.</summary>
 public sealed class PriceTag : Component
 {
     ECoinType money;
@@ -8,7 +8,7 @@ public sealed class PriceTag : Component
     bool isShort;
     string shown = "";
 
-    /// <summary>In the place of a text of its own, until the page writes another one there.</summary>
+    /// <summary>Writes a price into a label, until the page writes another text there.</summary>
     public static void Show(Label label, ECoinType money, double price)
     {
         PriceTag tag = label.Object.GetOrAdd<PriceTag>();

@@ -2,6 +2,6 @@ namespace Qelmarch.Game;
 
 static class Readiness
 {
-    /// <summary>A button whose work can't be done now is grey, and still answers: a tap says what is missing.</summary>
+    /// <summary>Draws a button grey when its action isn't possible. It still takes taps, which say why.</summary>
     public static void SetReady(this Button button, bool isReady) => button.Object.GetOrAdd<Group>().Tone = isReady ? Tone.Colour : Tone.Grey;
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Lifts everything below its object in the drawing order: an effect over the page that it belongs to.</summary>
+/// <summary>Adds to the drawing order of everything on its object.</summary>
 public sealed class RenderQueue : Component
 {
     [Setting] public int Offset = 5;

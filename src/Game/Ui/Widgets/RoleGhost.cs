@@ -1,16 +1,16 @@
 namespace Qelmarch.Game;
 
-/// <summary>Leaves fading likenesses behind a runner.</summary>
+/// <summary>Leaves fading copies of a running figure behind it.</summary>
 public sealed class RoleGhost : Component
 {
     const float GhostSeconds = 1;
 
     double last;
 
-    /// <summary>Between two likenesses, in game time.</summary>
+    /// <summary>Seconds of game time between two copies.</summary>
     [Setting] public float Duration = .2f;
     [Setting] public bool IsShow;
-    /// <summary>Whose likeness; without one, what this hangs on.</summary>
+    /// <summary>The figure to copy; null for the one on its own object.</summary>
     [Setting] public SpriteRenderer? Role;
 
     protected override void OnStart()

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>Below a list that leaves room, something is shown that would otherwise lie under its rows.</summary>
+/// <summary>Shows an object below a list only when the list leaves room for it.</summary>
 public sealed class ShortList : Component
 {
-    /// <summary>Names of the list and of what is shown; both lie below this object.</summary>
+    /// <summary>Names of the list and of the object to show; both are children of this object.</summary>
     [Setting] public string List = "", Shows = "";
-    /// <summary>As much must be free.</summary>
+    /// <summary>Pixels that must be free below the list.</summary>
     [Setting] public float Room = 200;
 
     ScrollView? list;

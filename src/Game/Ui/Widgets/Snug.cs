@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Makes a window no higher than the list or text in it asks for. It never grows beyond its size in the page's file.</summary>
+/// <summary>Makes a window only as high as the list or text in it needs, at most as high as in the page's file.</summary>
 public sealed class Snug : Component
 {
-    /// <summary>The scroll view whose content counts. What stands beside it must hold on to an edge of the window.</summary>
+    /// <summary>Name of the scroll view whose content is measured.</summary>
     [Setting] public string Around = "";
     [Setting] public float Least = 240;
 

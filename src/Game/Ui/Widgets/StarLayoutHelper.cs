@@ -4,10 +4,7 @@ namespace Qelmarch.Game;
 
 public enum starEnum { Hero, Equip }
 
-/// <summary>
-/// A row of stars that counts further than it is long: once it is full, a better kind takes the places from the left, and then
-/// a better one still.
-/// </summary>
+/// <summary>A row of stars. When there are more than fit, better stars replace those from the left.</summary>
 public sealed class StarLayoutHelper : Component
 {
     static readonly string[] HeroStars = ["uis/uiatlas/xing", "uis/uiatlas/xing3", "uis/uiatlas5/xing4"];
@@ -35,7 +32,7 @@ public sealed class StarLayoutHelper : Component
         newest = count > 0 && max > 0 && (count - 1) % max is var last && last < stars.Length ? stars[last].Object : null;
     }
 
-    /// <summary>The one that has just been won comes down like a seal.</summary>
+    /// <summary>Lets the newest star fall into its place.</summary>
     public void Stamp()
     {
         const float Large = 8, Seconds = .4f;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The tabs of all pages. One event serves them all, so no two pages share a value.</summary>
+/// <summary>Tabs of all pages. Pages share one event, so each value belongs to one page only.</summary>
 public enum ETabType
 {
     None,
@@ -14,13 +14,13 @@ public enum ETabType
     Gem_One = 101, Gem_Two, Gem_Three, Gem_Four, Gem_Five,
 }
 
-/// <summary>A toggle that chooses a tab of its page and tells so on the game bus.</summary>
+/// <summary>A toggle that chooses a tab and fires the event for it.</summary>
 public sealed class TabTypeBtn : Component
 {
     Toggle? toggle;
 
     [Setting] public ETabType Type;
-    /// <summary>Seen while the tab is on, or off.</summary>
+    /// <summary>Parts that are shown while the tab is on, and while it is off.</summary>
     [Setting] public SceneObject? OnObj, OffObj;
     /// <summary>The red dot: the child "Red" unless the page names another.</summary>
     [Setting] public SceneObject? Red;
@@ -45,7 +45,7 @@ public sealed class TabTypeBtn : Component
     {
         if (toggle == null) return;
         toggle.Changed += OnValueChanged;
-        Show(toggle.IsOn);   // its page may have chosen it before anybody listened
+        Show(toggle.IsOn);   // the page may have chosen it before
     }
 
     protected override void OnDestroyed() { if (toggle != null) toggle.Changed -= OnValueChanged; }

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>What hands do sounds the same on every page, so that no page has to think of it.</summary>
+/// <summary>Sounds of controls and opening pages, the same everywhere.</summary>
 static class TouchSounds
 {
     const int Alike = 3;
-    /// <summary>Beads of an abacus; closer together they hum.</summary>
+    /// <summary>Seconds between two ticks of a slider.</summary>
     const double Beads = .06;
     static readonly Random Choice = new(1);
     static double ticked;
@@ -15,7 +15,7 @@ static class TouchSounds
         CGameRoot.overStateEnterCallback += static page => Play(Opening(page));
     }
 
-    /// <summary>What only helps or leads back is tapped more softly than the one that decides.</summary>
+    /// <summary>Softer sound for buttons of the second kind.</summary>
     public static uint On(Button button, uint sound) =>
         sound == Sounds.Tap && button.Object.Get<Image>()?.Sprite?.Name is "second" or "plain" ? Sounds.TapSecond : sound;
 
@@ -35,7 +35,7 @@ static class TouchSounds
         SystemEnum.Pub => Sounds.Drink,
         SystemEnum.Gamble => Sounds.DiceShaken,
         SystemEnum.Enroll => Sounds.CardDealt,
-        // These come by themselves, or have something to say.
+        // These open by themselves, or have sounds of their own.
         SystemEnum.UIInput or SystemEnum.MainBG or SystemEnum.Economic or SystemEnum.Station or SystemEnum.MessageTip
             or SystemEnum.Progress or SystemEnum.LoadMask
             or SystemEnum.MaskTransfer or SystemEnum.AdMaskTransfer or SystemEnum.Loading or SystemEnum.PageTurn or SystemEnum.Common or SystemEnum.Guide

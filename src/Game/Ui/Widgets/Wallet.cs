@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>How much gold and how many diamonds the player has, always, and a way to more: <c>&lt;wallet/&gt;</c>.</summary>
+/// <summary>The player's gold and diamonds, with buttons to get more: <c>&lt;wallet/&gt;</c>.</summary>
 public sealed class Wallet : Component
 {
-    /// <summary>It tells nothing new until the page has shown what happened.</summary>
+    /// <summary>True while new amounts are held back, until the page has shown where they come from.</summary>
     public bool IsQuiet
     {
         get;
@@ -14,10 +14,7 @@ public sealed class Wallet : Component
         }
     }
 
-    /// <summary>
-    /// A price within other words: reddish while the purse is too light for it. On a red button nobody could read plain red. One that stands by itself
-    /// has a <see cref="PriceTag"/>.
-    /// </summary>
+    /// <summary>A price inside a text, light red when the player has too little money. Prices by themselves use <see cref="PriceTag"/>.</summary>
     public static string Price(ECoinType money, double price)
     {
         string shown = GameUtil.ShortNumber((ulong)price);

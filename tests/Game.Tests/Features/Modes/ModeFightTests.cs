@@ -28,14 +28,13 @@ public sealed class ModeFightTests : IDisposable
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won", "2 goes on")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "fled", "1 waits")]
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won", "1 2")]
-    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "1 3")]   // it was outgrown before
+    [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "none")]
     [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was one of yesterday's cooks
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 3")]
     public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, string end, string standing)
     {
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
-        Account.purgatoryCs.maxStar = CNetSys.MostStars;   // no fire is too small for him
         CGameRoot.OverlapState(mode);
         map.Game.Run(.2);
         UIManager.Instance.uiRoot.AllBelow<Button>().First(found => found.IsLive && found.Object.Name == button).Clicked!();
@@ -53,16 +52,6 @@ public sealed class ModeFightTests : IDisposable
         BattleResultSys.Instance.Close();
         Until(() => CGameRoot.SystemIsOn(mode));
         Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
-    }
-
-    [Fact]
-    public void Who_finds_nobody_to_go_on_with_stands_on_the_map_again()
-    {
-        Assert.True(MapFixture.Map.Begin(new(BattleType.E_HeroTower, monster: 600001) { Next = static () => null }));
-        Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
-        MapFixture.Map.GoOn();
-        Until(static () => CGameRoot.mCurState == SystemEnum.Main && !MaskTransfer.Instance.IsTransferring);
-        Assert.Equal((false, true), (MapFixture.Map.Isonemap(), MapFixture.Role.mCanMove));
     }
 
     [Fact]
@@ -86,17 +75,21 @@ public sealed class ModeFightTests : IDisposable
         }
     }
 
-    /// <summary>Else a team that heals itself would have him down in one evening.</summary>
     [Fact]
-    public void Chiefs_of_the_week_strike_harder_from_round_to_round()
+    public void Bosses_hit_harder_from_round_to_round()
     {
-        foreach (TabBossData chief in TableResMgr.All<TabBossData>().Take(4))   // the others fell him at once
+        foreach (TabBossData boss in TableResMgr.All<TabBossData>().Take(4))   // the others win in the first rounds
         {
-            (uint id, Dictionary<int, int> strength) = (chief.tab_data.id, []);
-            BattleUISys.Instance.StartBattle(BattleType.E_Boss, id, TableResMgr.GetRecordById<ResMonsterData>(id)!, 0, chief.tab_data.level);
-            BattleUISys.Instance.FightUnseen(new() { type = BattleType.E_Boss },
-                fight => strength.TryAdd(fight.Round, fight.GetTeam(CampType.E_RED).roles[0].data.attrBattle.attack));
-            Assert.True(strength[1] < strength[2] && strength[2] < strength[3], $"{chief.boss_name}: {string.Join(' ', strength.Values)}");
+            BattleUISys screen = BattleUISys.Instance;
+            screen.StartBattle(BattleType.E_Boss, boss.tab_data.id, TableResMgr.GetRecordById<ResMonsterData>(boss.tab_data.id)!, 0, boss.tab_data.level);
+            screen.BuildSelfTeam();
+            BattleSys fight = BattleSys.Create(new() { type = BattleType.E_Boss, blue = screen.selfTeam, red = screen.enemyTeam })!;
+            fight.IsAuto = true;
+            fight.StartFight();
+            Dictionary<int, int> attacks = [];
+            for (; fight.batState != BattleState.E_Over; fight.Tick())
+                attacks.TryAdd(fight.Round, fight.GetTeam(CampType.E_RED).roles[0].data.attrBattle.attack);
+            Assert.True(attacks[1] < attacks[2] && attacks[2] < attacks[3], $"{boss.boss_name}: {string.Join(' ', attacks.Values)}");
         }
     }
 

@@ -81,14 +81,12 @@ public sealed class ModeTests : AccountFixture
             poor = new() { rank_value = CNetSys.BossLife / 200 };
         Account.GetBossSpawnData(Instance)!.rank_list.AddRange([good, next, poor]);
         ResBossRankData rank = CNetSys.GetBossRank(Boss, 100)!;
-        uint gift = Account.KeepsakeAmong(rank.reward.Select(static item => item.id));
 
         Account.accountCS.diamond = 0;
         Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, next, poor]));
         Account.accountCS.diamond = rank.data.diamond / 2 * 2;
         Assert.True(Account.TakeBossWeeks(Boss, Instance, [good, next, poor]));
         Assert.Equal((2 * rank.data.diamond, (int)rank.data.rank, 0), (Account.accountCS.diamond, good.reward_id, poor.reward_id));
-        Assert.Equal(1u, Account.GetItemCount(gift));
         Assert.False(Account.TakeBossWeeks(Boss, Instance, [good, next, poor]));
     }
 
@@ -105,36 +103,6 @@ public sealed class ModeTests : AccountFixture
             else Assert.Equal(price + 100, Account.TowerBoxPrice);
         }
         Assert.False(Account.OpenTowerBox(1));
-    }
-
-    [Fact]
-    public void What_is_nowhere_else_lies_in_one_chest_of_many()
-    {
-        (uint floor, uint gift) = TowerGate.Gift!.Value;
-        Account.roomCS.boss_over = true;   // he sits on it
-        (Account.roomCS.layer, Account.roomCS.total_key) = ((int)floor, 9);
-        Assert.True(Account.OpenTowerBox(5));
-        BattleResultSys.Instance.OpenSys(true);
-        Assert.NotEqual(gift, TowerGate.Gift?.Thing);
-        Assert.True(Account.OpenTowerBox(4));
-        BattleResultSys.Instance.OpenSys(true);
-        Assert.Equal(1u, Account.GetItemCount(gift));
-        Assert.True(Account.SellItem(Account.bagCS.array.Find(piece => piece.itemId == gift)!.guid, 1));
-        Assert.NotEqual(gift, TowerGate.Gift?.Thing);
-    }
-
-    [Fact]
-    public void After_the_end_whoever_grows_is_let_through_to_the_first_who_is_a_match_for_him_but_never_past_the_last()
-    {
-        Account.accountCS.level = 97;
-        uint[] Steps() => [Account.EasyLandings, Account.EasyStoves, Account.EasyLayers, Account.EasyFloors];
-        uint[] byLevel = Steps();
-        foreach (uint piece in (uint[])[48050, 48150, 48250, 48450])
-            CNetSys.Getarmlist(Main).Add(new() { guid = (int)piece, itemId = piece, num = 1, enhance_lv = 100_000 });
-        Assert.Equal(byLevel, Steps());
-        Account.tasklistCS.main_task.complete_task_count = (int)(Account.tasklistCS.main_task.current_task = 1099);
-        Assert.Equal([79u, 6, 19, 24], Steps());
-        Assert.Equal(20u, TowerGate.Gift!.Value.Floor);   // what nobody has fought for yet lies before him
     }
 
     [Fact]

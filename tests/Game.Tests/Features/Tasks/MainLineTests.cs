@@ -96,6 +96,7 @@ public sealed class MainLineTests
         ulong coins = Account.accountCS.coin;
         Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
         Talk.ToTheEnd();
+        if (FeastSys.Instance.IsSysEnter) FeastSys.Instance.Close();
         Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }

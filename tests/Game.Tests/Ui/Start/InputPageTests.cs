@@ -8,7 +8,7 @@ public sealed class InputPageTests
     {
         public readonly List<string> Did = [];
         public bool HasReach { get; set; }
-        public void Reach() => Did.Add("reach");
+        public void UseNearest() => Did.Add("reach");
         public void WalkTo(Vector2 pixel) => Did.Add("walk");
         public void Step(Vector2 way) => Did.Add($"step {way.X:0.0} {way.Y:0.0}");
         public void Stop() => Did.Add("stop");

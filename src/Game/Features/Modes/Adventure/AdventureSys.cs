@@ -12,12 +12,13 @@ public sealed class AdventurePageView : BaseUIView
 
 public enum AdventureKind { Beggar = 1, Dice = 2 }
 
-/// <summary>What happens on the road: somebody asks for money, or offers a game. Both are over as soon as the player has decided.</summary>
+/// <summary>Adventures on the road: a beggar who asks for gold, or a game of dice for diamonds.</summary>
 public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("uiheroinfo/adventurepage")
 {
     [Ref(typeof(ResGameResInfo))] const uint Nothing = 11300039;
-    const int LeastAsked = 8000, MostAsked = 12000;
-    const float Shaking = .7f, Rolling = 1.2f;
+    /// <summary>Gold that the beggar asks for.</summary>
+    const int MinAsked = 8000, MaxAsked = 12000;
+    const float ShakeSeconds = .7f, RollSeconds = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;
     string name = "";
@@ -42,7 +43,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.Name_Text.Text = name;
         View.QiGai.Active = kind == AdventureKind.Beggar;
         View.Shaizi.Active = kind != AdventureKind.Beggar;
-        asked = Chance.Whole(LeastAsked, MostAsked);
+        asked = Chance.Whole(MinAsked, MaxAsked);
         View.CostText.Text = GameUtil.GetText(ModeTexts.BeggarAsks, asked);
         View.DiceCostText.Text = GameUtil.GetText(ModeTexts.RoadsideStake, CNetSys.RoadsideStake);
         View.dicefx.Active = false;
@@ -76,11 +77,11 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.diceResultImg.Object.Active = false;
         View.dicefx.Active = true;
         AudioManager.Instance.PlaySound(Sounds.DiceShaken);
-        yield return Wait.Seconds(Shaking);
+        yield return Wait.Seconds(ShakeSeconds);
         View.dicefx.Active = false;
         View.Thrown.Active = true;
         View.Thrown.AllBelow<Animator>().First().Play($"die-{face}");
-        yield return Wait.Seconds(Rolling);
+        yield return Wait.Seconds(RollSeconds);
         isRolling = false;
         if (!IsSysEnter) yield break;
         ShowFace(face);

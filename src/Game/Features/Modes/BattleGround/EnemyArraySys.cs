@@ -11,7 +11,7 @@ public sealed class UIEnemyArrayView : BaseUIView
     [Bind] public readonly Label Foe_Text = null!;
 }
 
-/// <summary>Who waits on the next floor of the battleground. Whoever was beaten before is gone, and wounds stay.</summary>
+/// <summary>The enemies on the next floor of the fog. Enemies that were beaten before are gone, and wounds stay.</summary>
 public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("uibattleground/uienemyarray")
 {
     protected override void AddFunction()
@@ -43,7 +43,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         Introduce(monster.battle_list.Find(static enemy => WoundedLife(enemy) is not 0), floor.data.battle_level);
     }
 
-    /// <summary>Who he is, and what he will do.</summary>
+    /// <summary>Shows an enemy's level and skills; null hides them.</summary>
     void Introduce(BattleList? enemy, uint level)
     {
         ResHeroData? who = enemy == null ? null : TableResMgr.GetRecordById<ResHeroData>(enemy.id);
@@ -67,7 +67,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
 
     static int? WoundedLife(BattleList enemy) => Account.GetBattleGroundEnemy(MapSceneSys.CreateRoleLongId(true, 0, enemy.pos))?.challenge_hp;
 
-    /// <summary>As he would come into the fight.</summary>
+    /// <summary>The enemy's health at the start of its first fight.</summary>
     static int FullLife(BattleList enemy, uint level)
     {
         uint star = enemy.star != 0 ? (uint)enemy.star : HeroAttrSheet.FindHero(enemy.id).data.star;

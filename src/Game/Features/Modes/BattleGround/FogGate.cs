@@ -1,9 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// The fog, a battleground that goes on from floor to floor: the way in, through it at once, and out. Whom one fights there shows
-/// <see cref="EnemyArraySys"/>.
-/// </summary>
+/// <summary>The fog, a battleground that goes on from floor to floor: entering, sweeping and leaving it.</summary>
 static class FogGate
 {
     [Ref(typeof(ResControlValInfo))] const uint Trips = 9006, NeededLevel = 9007;
@@ -11,17 +8,15 @@ static class FogGate
     static CNetSys Account => CNetSys.Instance;
     static MapSceneSys Map => MapSceneSys.Instance;
 
-    public static uint Level => (uint)GameUtil.GetControlValInt(NeededLevel);
+    static uint Level => (uint)GameUtil.GetControlValInt(NeededLevel);
 
-    /// <summary>What is written at the way there.</summary>
-    public static string Note => AccountMag.Level < Level ? HubTexts.FromLevel(Level)
-        : GameUtil.GetText(HubTexts.BattleGround, Left(CNetSys.FreeTrips), Left(Trips));
+    /// <summary>How often the player can still enter today, for nothing and in all.</summary>
+    public static string Note => GameUtil.GetText(HubTexts.BattleGround, Left(CNetSys.FreeTrips), Left(Trips));
 
     static string Left(uint trips)
     {
-        int most = GameUtil.GetControlValInt(trips);
-        int left = Math.Max(0, most - (int)Account.battleGroundCS.free);
-        return trips == CNetSys.FreeTrips ? GameUtil.ColorText($"{left}/{most}", left > 0) : $"{left}/{most}";
+        int all = GameUtil.GetControlValInt(trips);
+        return $"{Math.Max(0, all - (int)Account.battleGroundCS.free)}/{all}";
     }
 
     public static void Enter()
@@ -35,9 +30,6 @@ static class FogGate
         }));
     }
 
-    /// <summary>What whoever leaves loses, and what he finds again.</summary>
-    public static string Loss => $"雾里吃下的药就散了，伤也都好了。\n今天还能进{Left(Trips)}趟。";
-
     public static void AskToLeave() => Map.AskToLeave(Leave);
 
     public static void Leave()
@@ -46,7 +38,7 @@ static class FogGate
         Map.ChangeMapFromAdventure();
     }
 
-    /// <summary>Up to the highest floor that was ever won. The run ends with it.</summary>
+    /// <summary>Pays all floors up to the highest that was ever won, and ends the run.</summary>
     public static void Sweep()
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
@@ -55,8 +47,7 @@ static class FogGate
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
             Account.Winnings.SweepDrop_BG(1);
-            // Outside the fog his whole team learns from it, and whoever quits now has left it.
-            Map.SetCurrentMap(Map.WayBack);
+            Map.SetCurrentMap(Map.WayBack);   // a player who quits while he reads the result has left the fog
             BattleResultSys.Instance.OpenSys(true, static _ => Leave());
         });
     }

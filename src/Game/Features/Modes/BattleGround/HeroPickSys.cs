@@ -6,7 +6,7 @@ public sealed class UIHeroPickView : BaseUIView
     [Bind] public readonly Button Btn_Fight = null!, Roster_Tap = null!;
 }
 
-/// <summary>Who goes into the next fight on the battleground. The formation page lies below and changes the team of this run.</summary>
+/// <summary>The roster of a run through the fog. The line-up page below it changes who fights next.</summary>
 public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibattleground/uiheropick")
 {
     const int RosterSize = 10;
@@ -21,7 +21,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
 
     protected override void AddEventListener() => Listen(GameMsgID.E_HeroUpdate, RefreshRoster);
 
-    /// <summary>On the first floor those stand there who always fight.</summary>
+    /// <summary>Begins a run with the usual line-up.</summary>
     static void BringUsualTeam()
     {
         foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).ToArray())
@@ -51,7 +51,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         if (MapSceneSys.Instance.Begin(Plan(account.battleGroundCS.level))) account.BattleGroundFight();
     }
 
-    /// <summary>Whoever wins goes on to the next floor. Whoever runs has lost nothing but the way.</summary>
+    /// <summary>The fight on a floor. A win leads on to the next floor; giving up books nothing. Null when there is no such floor.</summary>
     internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabBattleGroundData>(level) is not { } floor ? null
         : new(BattleType.E_BattleGround, floor.data.battle_id, floor.data.battle_level)
         {

@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody in a run through the battleground, ours or theirs: <c>&lt;pick-head/&gt;</c>.</summary>
+/// <summary>The face and health of a hero or enemy in the fog: <c>&lt;pick-head/&gt;</c>.</summary>
 public sealed class PickHeroHeadView : BaseUIView
 {
     [Bind] public readonly SceneObject Null_Image = null!, Battled = null!, Lose = null!;
     [Bind] public readonly Group Somebody = null!;
     [Bind] public readonly Image Frame_Image = null!, HeadIcon_Image = null!, HP_Image = null!;
 
-    /// <param name="heroId">0: the place is free.</param>
+    /// <param name="heroId">0 shows an empty place.</param>
     public void Show(uint heroId, long life = 0, long most = 1, bool hasFought = false)
     {
         ResItemData? who = heroId == 0 ? null : CNetSys.GetItemData(heroId);

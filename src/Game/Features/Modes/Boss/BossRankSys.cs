@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The ladder of a boss: the more of him is beaten down in a week, the better the one reward of that week.</summary>
+/// <summary>The kill ranks of a boss: the more damage it took in a week, the better the week's one reward.</summary>
 public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss/uibossrank")
 {
     uint bossId, instanceId;
@@ -12,7 +12,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
         CGameRoot.OverlapState(SystemEnum.BossRank);
     }
 
-    /// <summary>Of all who stand for him.</summary>
+    /// <summary>Health of all fighters on the boss's side.</summary>
     public static long LifeOf(ResMonsterData boss, uint level) =>
         Math.Max(1, boss.battle_list.Count) * (long)(TableResMgr.GetRecordById<TabMonsterAttrData>(level)?.tab_data.hp ?? 0);
 
@@ -41,7 +41,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
         return Account.GetBossRankKillValue(instance) * 100.0 / LifeOf(monster, row.tab_data.level);
     }
 
-    /// <summary>There is a prize, and another fight or day wouldn't make it better: the boss is down, or the week ends.</summary>
+    /// <summary>True when a reward waits that can't get better: the first rank is reached, the boss is beaten, or the week ends.</summary>
     public static bool IsDue(uint boss, uint instance) =>
         !Account.IsGetBossRankReward(instance) && CNetSys.GetBossRank(boss, PercentOf(boss, instance)) is { } reached
         && (reached == CNetSys.GetBossRanks(boss)[0] || Account.GetBossSpawnData(instance)!.is_over || PlatformTime.Now.DayOfWeek == DayOfWeek.Sunday);

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>The past weeks of a boss. What nobody fetched in its week can be had late, for half of its diamonds.</summary>
+/// <summary>The past weeks of a boss. A reward that wasn't taken in its week can be had later, for diamonds.</summary>
 public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistPageView>("uiboss/uibossranklistpage")
 {
-    /// <summary>Weeks are chalked up as an innkeeper counts: five strokes, one character.</summary>
-    const int Strokes = 5;
+    /// <summary>Weeks that one picture of the tally counts.</summary>
+    const int WeeksPerTally = 5;
 
     uint bossId, instanceId;
 
@@ -16,7 +16,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
         CGameRoot.OverlapState(SystemEnum.BossRanklist);
     }
 
-    /// <summary>Something waits there for who comes late.</summary>
+    /// <summary>True when the reward of a past week was never taken.</summary>
     public static bool IsDue(uint boss, uint instance) =>
         Account.GetBossSpawnData(instance)?.rank_list.Exists(week => CNetSys.GetUntakenRank(boss, week) != null) == true;
 
@@ -39,7 +39,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
         View.Late.Active = Weeks.Count > 0;
         for (int i = 0; i < View.Tally.Children.Count; i++)
         {
-            int strokes = Math.Clamp(Weeks.Count - Strokes * i, 0, Strokes);
+            int strokes = Math.Clamp(Weeks.Count - WeeksPerTally * i, 0, WeeksPerTally);
             View.Tally.Children[i].Get<Image>()!.Sprite = strokes > 0 ? Assets.Sprite($"scene/tally-{strokes}") : null;
             View.Tally.Children[i].Active = strokes > 0;
         }

@@ -1,17 +1,15 @@
 namespace Qelmarch.Game;
 
-/// <summary>A boss of the week. His wounds stay from one fight to the next; on Monday he is well again.</summary>
+/// <summary>The page of a boss on the map. Its wounds stay from one fight to the next, until the week ends.</summary>
 public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 {
     public const uint LeastLevel = 30;
-    /// <summary>He stands alone, in the middle of his side.</summary>
-    const int Station = 4;
 
     ResMonsterData boss = null!;
     TabBossData about = null!;
     uint instanceId, level;
 
-    /// <summary>False when the tables don't know him.</summary>
+    /// <summary>Opens the page; false when the boss has no record.</summary>
     public static bool SetBossData(ResMonsterData monster, uint instance, uint bossLevel)
     {
         if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
@@ -20,7 +18,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         return true;
     }
 
-    // He is met on the map; without him there is nothing to see here.
+    // Nothing to show unless the boss was met on the map.
     protected override void SysEnter()
     {
         base.SysEnter();
@@ -85,11 +83,10 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         }
     }
 
-    /// <summary>However it ends, he keeps his wounds.</summary>
+    /// <summary>A fight after which the boss keeps its wounds.</summary>
     internal static BattlePlan Plan(uint monster, uint instance, uint level = 0) => new(BattleType.E_Boss, monster, level)
     {
         instanceId = instance, Books = (_, _) => Account.SetBossSpawnData(instance, MapSceneSys.StateOf(CampType.E_RED)),
-        Page = SystemEnum.Boss,
     };
 
     void AskToBuy()

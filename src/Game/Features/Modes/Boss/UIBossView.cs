@@ -1,6 +1,5 @@
 namespace Qelmarch.Game;
 
-/// <summary>A boss, what is left of him, and the ways to change that.</summary>
 public sealed class UIBossView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!,
@@ -13,17 +12,17 @@ public sealed class UIBossView : BaseUIView
     [Bind] public readonly SceneObject CompletedImage = null!;
 }
 
-/// <summary>A tier of a boss's ladder, or a past week of it.</summary>
+/// <summary>A rank of a boss, or a past week.</summary>
 public sealed class UIBossRankCellView : BaseUIView
 {
-    /// <summary>So many places have a medal of their own.</summary>
+    /// <summary>Ranks that have a medal of their own.</summary>
     const int Medals = 3;
 
     [Bind] public readonly SceneObject Selected = null!;
     [Bind] public readonly Image Medal = null!;
     [Bind] public readonly Label TextRank = null!, TextDesc = null!, TextGold = null!, TextDiamond = null!;
     [Bind] public readonly GridLayoutHelper RankRewardLooper = null!;
-    /// <summary>Only past weeks have a button of their own.</summary>
+    /// <summary>Only past weeks have these controls.</summary>
     [Bind(Optional = true)] public readonly Button ButtonGet = null!;
     [Bind(Optional = true)] public readonly Label GetCostDiamond = null!;
     [Bind(Optional = true)] public readonly SceneObject Geted = null!;

@@ -10,34 +10,16 @@ public sealed class HeroChallengePageView : BaseUIView
     [Bind] public readonly SceneObject Completed = null!, Actions = null!, Debtor = null!;
 }
 
-/// <summary>Heroes who owe one thing or another write it down when they are beaten. Only those who are here can be asked.</summary>
+/// <summary>Fights against heroes for their chips. Only heroes who have joined the player can be challenged.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
-    const uint FirstTask = 1010;
-
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
-        public bool IsHere => Hero.Record != null;
+        public bool HasJoined => Hero.Record != null;
     }
 
     List<Entry> entries = [];
     Entry? chosen;
-    uint wanted;
-
-    /// <summary>What is written at the way there.</summary>
-    public static string Note => Account.shopRefreshCS.chipBat_lst.Sum(static battle => battle.over != 0 ? battle.chance : 0) is > 0 and var left
-        ? $"今天还能扫{left}场" : GameUtil.GetText(HubTexts.Chips);
-
-    /// <summary>The story has led there, and this one owes something.</summary>
-    public static bool CanAsk(uint heroId) => Account.IsMainTaskUnLock(FirstTask) && Account.shopRefreshCS.chipBat_lst.Exists(battle => battle.id == heroId);
-
-    /// <summary>Straight to somebody who owes something.</summary>
-    public static void OpenFor(uint heroId)
-    {
-        Instance.wanted = heroId;
-        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-        CGameRoot.OverlapState(SystemEnum.ChipChallenge);
-    }
 
     protected override void AddFunction()
     {
@@ -58,12 +40,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
         View.ScrollLooper.OnTap(Choose);
         Refresh(backToStart: true);
-        if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place)
-        {
-            Choose(place);
-            View.ScrollLooper.ScrollTo(place);
-        }
-        wanted = 0;
     }
 
     protected override void AddEventListener()
@@ -73,7 +49,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         Listen(GameMsgID.E_OnlineNewDay, () => Refresh(backToStart: false));
     }
 
-    /// <summary>Those who are here come first.</summary>
+    /// <summary>Lists heroes who have joined first.</summary>
     void Refresh(bool backToStart)
     {
         entries =
@@ -84,7 +60,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
                let hero = TableResMgr.GetRecordById<ResHeroData>(row?.data.hero_id ?? 0)
                where hero != null
                let entry = new Entry(battle, row, new HeroEntry(hero))
-               orderby !entry.IsHere
+               orderby !entry.HasJoined
                select entry,
         ];
         View.ScrollLooper.BindDataSource(entries, backToStart);
@@ -94,7 +70,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     void Choose(int index)
     {
         chosen = entries.ElementAtOrDefault(index);
-        View.Actions.Active = chosen?.IsHere == true;
+        View.Actions.Active = chosen?.HasJoined == true;
         if (chosen == null) return;
         View.ScrollLooper.SelectCell(index);
         Reward chip = chosen.Row.data.reward[0];
@@ -104,9 +80,9 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         bool canSweep = chosen.Battle is { over: 1, chance: > 0 };
         foreach (Button sweep in (Button[])[View.ClearBtn, View.ClearBtnOne, View.ClearAllBtn]) sweep.SetReady(canSweep);
         View.RefreshBtn.SetReady(chosen.Battle is { chance: < CNetSys.Tries, refresh: > 0 });
-        View.ClearAllHeroBtn.SetReady(entries.Exists(static entry => entry is { IsHere: true, Battle: { over: 1, chance: > 0 } }));
-        View.Debtor.Active = chosen.IsHere;
-        if (chosen.IsHere) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);
+        View.ClearAllHeroBtn.SetReady(entries.Exists(static entry => entry is { HasJoined: true, Battle: { over: 1, chance: > 0 } }));
+        View.Debtor.Active = chosen.HasJoined;
+        if (chosen.HasJoined) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));
         PriceTag.Show(View.ClearCostText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeSweep));
         PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeRefill));
@@ -117,8 +93,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         string title = GameUtil.GetText(ModeTexts.DebtOf, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
         uint level = entry.Row.data.monster_level;
-        yield return entry.IsHere ? $"{title}　对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}" : title;
-        if (!entry.IsHere)
+        yield return entry.HasJoined ? $"{title}　对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}" : title;
+        if (!entry.HasJoined)
         {
             yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtorUnknown), ETextColor.Normal_Red);
             yield break;
@@ -155,7 +131,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
     }
 
-    /// <summary>Whoever may not sweep hears that, and no price; whoever may hears that today's tries can be had for nothing.</summary>
+    /// <summary>Names the price, unless the fight can't be swept; then it says why.</summary>
     void AskToSweep(Func<ChipBattleOneCs, ulong> price, Action<uint> yes)
     {
         if (chosen?.Battle is not { } battle || !Account.CheckCanChallenge(battle.id)) return;

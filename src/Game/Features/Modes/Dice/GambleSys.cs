@@ -14,18 +14,19 @@ public sealed class UIGambleView : BaseUIView
     [Bind("ResultPanel/Window/Ribbon/Title_Text")] public readonly Label Outcome = null!;
 }
 
-/// <summary>Big or small, for gold.</summary>
+/// <summary>The dice game: the player bets gold on a big or a small sum.</summary>
 public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamble")
 {
     [Ref(typeof(ResControlValInfo))] const uint FirstStake = 4002;
     [Ref(typeof(ResNPCInfo))] const uint Keeper = 30305;
+    /// <summary>Index of the stake that an advert pays.</summary>
     const int FreeStake = 2;
-    /// <summary>Whoever stakes less than this part of his purse needn't be asked twice.</summary>
-    const uint Bold = 4;
-    const float Shaking = 1, Lifting = .2f, Rolling = 1.4f, High = 190;
+    const float ShakeSeconds = 1, LiftSeconds = .2f, RollSeconds = 1.4f;
+    /// <summary>Pixels by which the cup is lifted.</summary>
+    const float LiftHeight = 190;
 
     Toggle[] stakes = [];
-    /// <summary>Where the cup stands.</summary>
+    /// <summary>Place of the cup in its page; null before the page was opened.</summary>
     Vector2? stand;
 
     static uint StakeOf(int index) => (uint)GameUtil.GetControlVal(FirstStake + (uint)index);
@@ -69,8 +70,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         {
             uint stake = StakeOf(Chosen);
             string asked = GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow);
-            if (stake * Bold < Account.GetMoney(ECoinType.Gold)) Play(stake);
-            else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToStake, asked), () => Play(stake));
+            ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToStake, asked), () => Play(stake));
         }
     }
 
@@ -109,7 +109,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     {
         View.Mask_Image.Active = true;
         AudioManager.Instance.PlaySound(Sounds.DiceShaken);
-        for (float passed = 0; passed < Shaking; passed += Clock.RealStep)
+        for (float passed = 0; passed < ShakeSeconds; passed += Clock.RealStep)
         {
             View.Gaizi_Image.LocalAngle = MathF.Sin(passed * 50) * 9;
             yield return null;
@@ -119,13 +119,13 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.Thrown.Active = true;
         int[] faces = [dice.First, dice.Second, dice.Third];
         foreach ((SceneObject place, int face) in View.Thrown.Children.Zip(faces)) place.AllBelow<Animator>().First().Play($"die-{face}");
-        for (float passed = 0; passed < Lifting; passed += Clock.RealStep)
+        for (float passed = 0; passed < LiftSeconds; passed += Clock.RealStep)
         {
-            View.Gaizi_Image.Rect!.AnchoredPosition = stand!.Value + new Vector2(0, High * passed / Lifting);
+            View.Gaizi_Image.Rect!.AnchoredPosition = stand!.Value + new Vector2(0, LiftHeight * passed / LiftSeconds);
             yield return null;
         }
         View.Gaizi_Image.Active = false;
-        yield return Wait.Seconds(Rolling);
+        yield return Wait.Seconds(RollSeconds);
         if (!IsSysEnter) yield break;
         if (dice.IsWon) AudioManager.Instance.PlaySound(Sounds.Coins);
         foreach ((Image image, int face) in ((Image[])[View.Device1_Image, View.Device2_Image, View.Device3_Image]).Zip(faces))

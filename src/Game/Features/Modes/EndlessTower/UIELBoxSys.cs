@@ -8,16 +8,17 @@ public sealed class UIELBoxPageView : BaseUIView
     [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
 }
 
-/// <summary>A chest on a stair of the tower. Keys open it quietly; money may wake something better.</summary>
+/// <summary>A reward box in the tower. Keys open it; diamonds may open a better one.</summary>
 public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainpage/uielboxpage")
 {
-    /// <summary>The button that opens one, beside the other and alone.</summary>
-    const float Half = 198, Whole = 410;
+    /// <summary>Width of the button for one key when the second button stands beside it, and when it stands alone.</summary>
+    const float HalfWidth = 198, FullWidth = 410;
 
     Action<bool>? callback;
 
     static int Keys => (int)Account.roomCS.total_key;
-    static int Many => Math.Min(Keys, 100);
+    /// <summary>Keys that the second button uses: 10, or 100 for a player who has as many.</summary>
+    static int Many => Keys >= 100 ? 100 : 10;
 
     /// <param name="callback">Told whether the chest was opened.</param>
     public static void OpenSys(Action<bool>? callback)
@@ -39,11 +40,12 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
     {
         View.CostKeyText.Text = "1";
         View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0)}把";
-        View.OpenKey_Btn_more.Object.Active = Many > 1;
+        bool hasMany = Keys >= Many;
+        View.OpenKey_Btn_more.Object.Active = hasMany;
         RectPlace one = View.OpenKey_Btn.Object.Rect!;
-        one.Resize(one.Size with { X = Many > 1 ? Half : Whole });
+        one.Resize(one.Size with { X = hasMany ? HalfWidth : FullWidth });
         View.CostKeyText_more.Text = $"{Many}";
-        View.Text_more.Text = Many switch { 100 => "百连开", 10 => "十连开", _ => "全开" };
+        View.Text_more.Text = Many == 100 ? "百连开" : "十连开";
         PriceTag.Show(View.CostDiamondText, ECoinType.Diamond, Account.TowerBoxPrice);
         int chance = Math.Min(100, Account.SurpriseChance);
         View.ExploreText.Text = $"{chance}%";

@@ -11,26 +11,19 @@ public sealed class UIMapExpPageView : BaseUIView
 
 public sealed class UIMapExpCellView : BaseUIView
 {
-    [Bind] public readonly Image HeadIcon = null!, Gift = null!;
+    [Bind] public readonly Image HeadIcon = null!;
     [Bind] public readonly Label NameText = null!, LevelText = null!;
     [Bind] public readonly SceneObject ImageSelected = null!;
 }
 
-/// <summary>Halls where somebody is paid to be hit. What was won by hand once can be swept.</summary>
+/// <summary>Halls with a boss that gives experience. A hall that was won once can be swept.</summary>
 public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/uimapexppage")
 {
     TabMapCopyExpData? chosen;
 
-    /// <summary>A hall takes him in, and somebody is still there to be hit today.</summary>
-    public static bool CanTrain =>
-        Account.HallTriesLeft > 0 && TableResMgr.All<TabMapCopyExpData>().Any(static hall => AccountMag.Level >= hall.tab_data.level);
-
-    /// <summary>What is written at the way there.</summary>
-    public static string Note => CanTrain ? $"今天还收你{Account.HallTriesLeft}回" : GameUtil.GetText(HubTexts.Training);
-
     protected override void AddFunction()
     {
-        View.AddListeners(View.Close_Button, Sounds.Close, GoHome);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ChallangeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.SaoDangBtn, Sounds.Tap, AskToSweep);
         View.AddListeners(View.BuyBtn, Sounds.Tap, AskToBuy);
@@ -45,11 +38,9 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             sign.NameText.Text = TableResMgr.GetRecordById<ResMapData>(hall.tab_data.map_id)?.data.name ?? "";
             sign.LevelText.Text = $"{hall.tab_data.level}级";
             sign.HeadIcon.Sprite = Assets.Sprite(hall.map_path);
-            sign.Gift.Object.Active = false;
             sign.AddListeners(sign.Get<Button>()!, Sounds.Tap, () => Choose(signs, sign, hall));
         }
-        int hardest = Math.Max(0, Array.FindLastIndex(halls, static hall => hall.tab_data.level <= AccountMag.Level));
-        if (halls.Length > 0) Choose(signs, signs[hardest], halls[hardest]);
+        if (halls.Length > 0) Choose(signs, signs[0], halls[0]);
     }
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
@@ -73,16 +64,9 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n"
             + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}　当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
-        View.ChallangeBtn.SetReady(Account.HallTriesLeft + Account.HallBuysLeft > 0);
+        View.ChallangeBtn.SetReady(Account.HallTriesLeft > 0);
 
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
-    }
-
-    /// <summary>Whoever has beaten the man on the mat has nothing else to do in the hall.</summary>
-    void GoHome()
-    {
-        Close();
-        if (MapSceneSys.Instance is { gridMapMgr.left_monster_num: 0 } place && place.IsHall()) place.ChangeMapFromAdventure();
     }
 
     bool MayEnter()
@@ -97,8 +81,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         if (!MayEnter()) return;
         if (Account.HallTriesLeft == 0)
         {
-            if (Account.HallBuysLeft > 0) AskToBuy();
-            else MessageTipSys.ShowMessage(Because.NoChallengeLeft);
+            MessageTipSys.ShowMessage(Because.NoChallengeLeft);
             return;
         }
         uint hall = chosen!.tab_data.map_id;

@@ -10,7 +10,7 @@ public sealed class UIExploreView : BaseUIView
     [Bind] public readonly UIBagItemView FreeWashMaterial = null!, WashMaterial = null!, ChallengeMaterial = null!;
 }
 
-/// <summary>The door of a sealed place: what mood it is in today, and what it costs to go in.</summary>
+/// <summary>The entrance of a sealed map: its moods, which change monsters and drops, and the price of entering.</summary>
 public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore/uiexplore")
 {
     const uint AdvertItem = 2160014;
@@ -51,11 +51,10 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
-        View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。\n"
-            + (MapSceneSys.HasLeader(map) ? $"首领在里头，见它要递支{GameUtil.GetItemName(AppHelper.SecretMapTicketWash)}。" : "首领今天不在，重抽也许就来。");
+        View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
         View.Calm.Active = moods.Count == 0;
-        View.Redraw.Active = moods.Count < 4;   // more of them take its place
+        View.Redraw.Active = moods.Count < 4;   // a long list takes its place
         View.Moods.BindDataSource(moods.Count, (line, i) =>
         {
             string mood = TableResMgr.GetRecordById<ResMapEntryData>(moods[i])?.data.name ?? "";
@@ -74,7 +73,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         if (Place is { } place && Account.RedrawMapEntry(place)) Refresh();
     }
 
-    // The map takes a moment to load; a second tap must not pay again.
+    // A second tap while the map loads must not pay again.
     void GoIn()
     {
         if (CGameRoot.mCurState != SystemEnum.Explore || Place is not { } place || !Account.UnlockPlace(place)) return;

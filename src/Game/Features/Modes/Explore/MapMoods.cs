@@ -1,16 +1,16 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a sealed place is like today: one to five moods, of those that fit its level.</summary>
+/// <summary>Draws the moods of a sealed map: one to five entries that fit its level.</summary>
 public static class MapMoods
 {
     public const int Most = 5;
 
-    /// <summary>Up to these of a hundred: one mood, two, three …</summary>
+    /// <summary>Highest roll from 1 to 100 that gives one mood, two moods, and so on.</summary>
     static readonly int[] Chances = [30, 55, 75, 90, 100];
 
     public static int Count(int roll) => 1 + Array.FindIndex(Chances, limit => roll <= limit);
 
-    /// <summary>Fewer when fewer can come at all.</summary>
+    /// <summary>Draws fewer moods when fewer fit the level.</summary>
     public static List<uint> Draw(uint level)
     {
         ResMapEntryData[] fitting = [.. TableResMgr.All<ResMapEntryData>().Where(mood =>

@@ -9,30 +9,25 @@ public sealed class UIHeroIslandView : BaseUIView
     [Bind] public readonly SceneObject Boxes = null!, Stands = null!, Weather = null!, Summit = null!;
 }
 
-/// <summary>A landing stage for every level. Five of them are in sight; the next fight stands in the middle, boxes come every five levels.</summary>
+/// <summary>Hero island: levels that are fought one after the other. Five levels are shown; a reward box comes every five levels.</summary>
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5;
     const string Name = "英雄岛";
-    /// <summary>Its gold has lost its shine.</summary>
+    /// <summary>Colour of an opened box.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
-    /// <summary>Who lives above the last level.</summary>
+    /// <summary>The hero that is shown above the last level once all are won.</summary>
     internal const uint Gull = 22039;
     [Ref(typeof(ResMapInfo))] internal const uint Shore = 1110500;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
-
-    /// <summary>The same where there is little room.</summary>
-    public static string Today => WithoutAFight ?? (Account.IsIslandMaxLevel() ? "到顶了" : $"该打{Island.currentLevel + 1}层");
-
-    static string? WithoutAFight => Island.currentLevel < Island.topLevel ? $"扫到{Island.topLevel}层" : null;
 
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
         {
-            if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // it says why not
+            if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // shows why it can't
             else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
         });
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
@@ -43,10 +38,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
 
     protected override void AddEventListener() => Listen(CNetMsgID.E_HeroIsland_RefreshIsland, Refresh);
 
-    /// <summary>The level in the middle: the next fight, or the last one when all are won.</summary>
+    /// <summary>The level that is shown in the middle: the next fight, or the last level when all are won.</summary>
     public static uint MiddleLevel(uint current, uint top) => Math.Min(current + 1, top);
 
-    /// <summary>Of the five boxes in sight, the second is the last one earned. At the top the last three stay.</summary>
+    /// <summary>The first of the boxes that are shown: the box before the last one earned, or the third last.</summary>
     static uint FirstBox(uint earned, uint top) => (uint)Math.Max(BoxEvery, Math.Min((int)earned, (int)top - BoxEvery) - BoxEvery);
 
     void Refresh()
@@ -70,8 +65,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
         View.Reset_Txt.Text = GameUtil.GetText(ModeTexts.IslandResets, Island.resetTime);
         View.Reset_Button.SetReady(Island is { resetTime: > 0, currentLevel: > 0 });
-        View.Clear_Button.SetReady(WithoutAFight != null);
-        View.Clear_Button.Object.GetBelow<Label>()!.Text = WithoutAFight ?? "扫荡";
+        View.Clear_Button.SetReady(Island.currentLevel < Island.topLevel);
         bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
         View.Challenge_Button.Object.Active = !isUp;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
@@ -95,7 +89,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         BattleUISys.ShowStandModel(Gull, place, isBeaten: false);
     }
 
-    /// <param name="isNext">What the guardians are called says what they are up to.</param>
+    /// <param name="isNext">Adds the guardian's name.</param>
     static void ShowStand(SceneObject stand, int level, uint top, bool isNext)
     {
         stand.Active = level >= 1 && level <= top;

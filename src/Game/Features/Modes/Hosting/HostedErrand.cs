@@ -1,7 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Where somebody can run for the player, in the order in which the account books it.</summary>
-/// <param name="Refusal">Says what must be won by hand first.</param>
+/// <summary>A place that can be walked for the player. The account counts runs in the order of <see cref="Of"/>.</summary>
+/// <param name="Ticket">Item that each run costs.</param>
+/// <param name="ToBoss">True when the run also fights the map's leader.</param>
+/// <param name="Refusal">Text that says what the player has to win himself first.</param>
 public sealed record HostedErrand(string Name, uint Ticket, uint Map, bool ToBoss, int Refusal)
 {
     static CNetSys Account => CNetSys.Instance;
@@ -10,7 +12,7 @@ public sealed record HostedErrand(string Name, uint Ticket, uint Map, bool ToBos
 
     public bool IsOpen => IsTower ? Account.roomCS.max_layer > 0 : ToBoss ? Account.GetMapEntry_BossClear(Map) : Account.GetMapEntry_Clear(Map);
 
-    /// <summary>The tower lets everybody in once a day.</summary>
+    /// <summary>Runs that the player can pay. The first climb of a day needs no ticket.</summary>
     public uint Most => Account.GetItemCount(Ticket) + (IsTower && Account.IsEL_free() ? 1u : 0);
 
     public static HostedErrand[] Of(ETrusteeshipType kind) => kind switch

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody runs for the player: three kinds of errands, each with its own minutes of the day. It goes on while the game is closed.</summary>
+/// <summary>Hosted runs: treasure maps, tower or sealed maps are walked for the player, also while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
-    /// <summary>Seconds of peace after a refusal.</summary>
-    const double Patience = 1;
+    /// <summary>Seconds until the same refusal is shown again.</summary>
+    const double RefusalSeconds = 1;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
     ETrusteeshipType kind = ETrusteeshipType.Treasure;
@@ -44,7 +44,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () =>
     {
-        // More minutes, or another free climb, don't unmake what has been chosen so far.
+        // Chosen runs stay when only minutes or tickets have changed.
         if (Account.IsHosting(kind) != Panel.Cover.Active) ShowTab(kind);
         else ShowRuns();
         RefreshDots();
@@ -58,7 +58,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         else RefreshDots();
     }
 
-    /// <summary>Errands that wait to be paid out, on whatever tab.</summary>
+    /// <summary>Number of finished runs whose rewards wait to be taken.</summary>
     public static int CountBack()
     {
         int count = 0;
@@ -129,7 +129,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     static string TimeOf(long seconds) => GameUtil.GetText(ModeTexts.TimeToGo, seconds / 3600, seconds / 60 % 60, seconds % 60);
 
-    /// <summary>How often through each, and what is drawn at the door for those who go to its leader.</summary>
+    /// <summary>Shows the chosen runs through each sealed map, and the tickets that runs to its leader need.</summary>
     void RefreshGates()
     {
         for (int i = 0; i < gates.Length; i++)
@@ -158,18 +158,13 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         one[index] = 1;
         int each = kind == ETrusteeshipType.Treasure ? ModeTexts.MinutesAMap : ModeTexts.MinutesARun;
         cell.Desc_Text.Text = GameUtil.GetText(each, Account.GetPlannedMinutes(kind, one));
-        if (kind == ETrusteeshipType.Treasure) cell.Desc_Text.Text += $"\n{GoldOf(errand)}";
         cell.Flag.Active = errand.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
-        cell.Amount.Object.Active = !Account.IsHosting(kind);   // what he is about is written there then
+        cell.Amount.Object.Active = !Account.IsHosting(kind);
     }
 
-    static string GoldOf(HostedErrand errand) => errand.IsOpen
-        ? $"带回铜钱{GameUtil.FormatBigNumber(Winnings.GoldOfRun(errand.Map), 10000, decimals: false)}"
-        : GameUtil.ColorText("先得自己走通一张", ETextColor.Normal_Red);
-
-    /// <summary>Only as many as the minutes of the day allow. Whoever pulls on is told once, not at every step.</summary>
+    /// <summary>Lowers the number to what the day's minutes allow.</summary>
     void Change(UIHostedRunView cell, int index, uint value)
     {
         counts[index] = value;
@@ -177,7 +172,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         while (Overdrawn > 0 && counts[index] > 0) counts[index]--;
         if (isTooMany)
         {
-            if (Clock.SinceStart - toldFull > Patience) MessageTipSys.ShowMessage(Because.TooManyMinutes);
+            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(Because.TooManyMinutes);
             toldFull = Clock.SinceStart;
             cell.Amount.Show(counts[index], errands[index].Most, again => Change(cell, index, again));
         }

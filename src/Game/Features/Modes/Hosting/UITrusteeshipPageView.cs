@@ -17,7 +17,7 @@ public sealed class UITrusteeshipPageView : BaseUIView
     };
 }
 
-/// <summary>A kind of errand, with its picture. Somebody waits there, or runs.</summary>
+/// <summary>The panel of one kind of run.</summary>
 public sealed class UIHostedPanelView : BaseUIView
 {
     [Bind] public readonly SceneObject Cover = null!;
@@ -26,7 +26,7 @@ public sealed class UIHostedPanelView : BaseUIView
     [Bind(Optional = true)] public readonly SceneObject? Waits, Runs;
 }
 
-/// <summary>How often he shall run somewhere.</summary>
+/// <summary>How many runs are chosen for one place.</summary>
 public sealed class UIHostedRunView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Ticket = null!;
@@ -35,7 +35,7 @@ public sealed class UIHostedRunView : BaseUIView
     [Bind] public readonly SceneObject Flag = null!;
 }
 
-/// <summary>The gate of a sealed place. It stands open while its runs are chosen.</summary>
+/// <summary>A sealed map in the list; its gate stands open while it is chosen.</summary>
 public sealed class UIHostedGateView : BaseUIView
 {
     [Bind] public readonly Label Name_Text = null!, Chosen_Text = null!;

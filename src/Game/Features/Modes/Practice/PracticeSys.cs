@@ -11,7 +11,7 @@ public sealed class UIPracticePageView : BaseUIView
     [Bind] public readonly UIBagItemView Pill = null!, PillAtStart = null!;
 }
 
-/// <summary>A cushion over the clouds.</summary>
+/// <summary>One of the three places where a hero can practise.</summary>
 public sealed class UIPracticeItemView : BaseUIView
 {
     [Bind] public readonly Label ResetText = null!;
@@ -20,7 +20,7 @@ public sealed class UIPracticeItemView : BaseUIView
     [Bind] public readonly Bystander Place = null!;
 }
 
-/// <summary>Three cushions. Whoever sits there gathers strength for hours, also while the game is closed.</summary>
+/// <summary>Cultivation: up to three heroes gather true qi for some hours, also while the game is closed.</summary>
 public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("uipractice/uipracticepage")
 {
     const int AdvertMinutes = 120;
@@ -30,18 +30,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     List<HeroEntry> candidates = [];
     PracticeOneCS? chosen, ending;
     uint filling;
-    /// <summary>Whoever goes to bed seats all three for as long.</summary>
+    /// <summary>Index of the hero and of the hours that are chosen.</summary>
     int candidate, span;
-
-    /// <summary>Somebody has sat there long enough, or nobody does.</summary>
-    public static bool IsDue
-    {
-        get
-        {
-            foreach (PracticeOneCS slot in Account.practiceCS.list) if (CNetSys.IsPracticeDone(slot)) return true;
-            return Account.IsPracticeIdle;
-        }
-    }
 
     Toggle[] Spans => [View.OneToggle, View.TwoToggle, View.ThreeToggle];
 
@@ -160,7 +150,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
             return;
         }
         View.HeroSelPanel.Active = Spans[span].IsOn = true;
-        View.MedToggle.IsOn = false;   // a pill is meant for one of them
+        View.MedToggle.IsOn = false;
         View.HeroScrollLooper.BindDataSource(candidates);
         View.HeroScrollLooper.SelectCell(candidate = 0);
     }
@@ -188,7 +178,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.UIGetExpPanel.Active = true;
     }
 
-    /// <summary>While he looks at it, it goes on, and so does its price.</summary>
+    /// <summary>Shows what the hero has gathered so far. Amount and price grow while the panel is open.</summary>
     void ShowGathered(PracticeOneCS slot)
     {
         PracticeGain gain = Account.GetPracticeGain(slot);

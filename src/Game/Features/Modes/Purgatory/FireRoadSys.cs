@@ -12,31 +12,27 @@ public sealed class UIFireRoadPageView : BaseUIView
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
-/// <summary>Five chimneys, each hotter than the last. How hot one is, is drawn; who has won or waited long enough climbs on.</summary>
+/// <summary>The purgatory ladder: five cooks, fought one after the other. Stars, which the player can draw anew, say how strong the next one is.</summary>
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
     public const uint Stages = 5;
     const uint HotMountain = 111033;
-    /// <summary>No fire is wider than its door.</summary>
-    const float FireDoor = 1.6f;
+    /// <summary>Largest width of a fire, as a factor of its picture.</summary>
+    const float MaxFireWidth = 1.6f;
     [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024, FirstStyle = 11200012;
 
-    /// <summary>Who stands on each chimney.</summary>
+    /// <summary>The hero that stands on each stage.</summary>
     static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
     static readonly string[] Heats = ["文火", "武火", "翻锅", "爆炒", "收汁"];
 
-    /// <summary>The last cook who has shown what he can do.</summary>
+    /// <summary>The stage whose effect was played last; -1 for none.</summary>
     int shown;
 
     static PurgatoryCs Climb => Account.purgatoryCs;
 
-    /// <summary>Of the cooks; the last one's when all are beaten.</summary>
-    static int Turn => (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
+    /// <summary>Index of the current stage; the last one when all are won.</summary>
+    static int CurrentStage => (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
     static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Climb.currentStar);
-
-    /// <summary>What is written at the way there.</summary>
-    public static string Note => Climb.currentMap > Stages ? "今天收工了"
-        : $"第{Climb.currentMap}灶，{Climb.currentStar}星";
 
     public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
@@ -51,19 +47,17 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Refresh_Button, Sounds.Tap, () =>
         {
-            if (HasChoiceOrTell()) Redraw(() => Draw(free: false));
+            if (Climb.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
+            else Draw(free: false);
         });
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
-        View.AddListeners(View.Ad_Button, Sounds.Tap, () =>
-        {
-            if (HasChoiceOrTell()) Redraw(() => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true)));
-        });
+        View.AddListeners(View.Ad_Button, Sounds.Tap, () => AdController.Instance.ShowPosAds(AdType.FireRoad, View.Ad_Button, () => Draw(free: true)));
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
         {
             if (Account.CanBeginAgainOrTell()) Ask(ModeTexts.AskToBeginAgain, static () => Account.ResetPurgatoryBat());
         });
-        foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // one that was left in the middle of its coming
+        foreach (SceneObject star in View.StartGroup.Children) star.LocalScale = Vector3.One;   // the page may have been left while stars appeared
         for (int i = 0; i < Cooks.Length; i++)
         {
             SceneObject place = View.Steps.Children[i].Find("Place")!;
@@ -92,18 +86,18 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     void Refresh()
     {
         bool isOver = Climb.currentMap > Stages;
-        int at = Turn;
+        int at = CurrentStage;
         View.BossTitle.Text = isOver ? "收工" : Heats[at];
         View.Running.Active = !isOver;
         View.Over_Text.Object.Active = isOver;
         View.Marker.Active = !isOver;
         View.Marker.Rect!.AnchoredPosition = View.Steps.Children[at].Rect!.AnchoredPosition;
-        if (at != shown) ShowOff();
+        if (at != shown) PlayStageEffect();
         for (int i = 0; i < Cooks.Length; i++) ShowStep(View.Steps.Children[i], i, at, isOver);
         foreach ((int star, SceneObject sign) in View.StartGroup.Children.Index())
             sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
 
-        uint fair = Stage?.tab_data.fair_level ?? 0;
+        uint level = Stage?.tab_data.monster_level ?? 0;
         List<uint> rewards = [.. Stage?.reward ?? []];
         View.RewardList.BindDataSource(rewards.Count, (cell, i) =>
         {
@@ -111,62 +105,43 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
-        View.Fair_Text.Text = $"适合{GameUtil.ColorText($"{fair}级", fair <= AccountMag.Level)}";
+        View.Fair_Text.Text = $"对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}";
         View.Tip_Text.Text = $"最多{Climb.maxStar}星，免费抽{Climb.lastRefreshNum}次，往后";
         PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
         View.Jianghu_Text.Text = $"{Climb.batRefresh}";
         View.Time_Text.Text = "--:--:--";
-        View.Refresh_Button.SetReady(Climb.maxStar > 1);
-        View.Ad_Button.SetReady(Climb.maxStar > 1);
         View.Reset_Button.SetReady(Climb is { batRefresh: > 0, currentMap: > 1 });
         View.Challenge_Button.Object.Active = View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
     }
 
-    /// <summary>Merit and a tea egg come with every win, the pages of books don't.</summary>
+    /// <summary>True for items that every win gives.</summary>
     static bool IsSure(uint item) => item == AppHelper.JiShaLingID
         || TableResMgr.GetRecordById<ResDropData>(Stage!.tab_data.exp_drop)?.drop.Exists(entry => entry.id == item && entry.rate >= 100) == true;
 
-    /// <summary>The stars make the fire under the one whose turn it is. Whoever was beaten has only embers left.</summary>
+    /// <summary>Shows a cook and the fire below, which grows with the stars.</summary>
     static void ShowStep(SceneObject step, int index, int at, bool isOver)
     {
         bool isBeaten = isOver || index < at;
         float heat = isBeaten ? .6f : index > at ? 1.3f : 1.4f + .2f * Climb.currentStar;
-        step.Find("Fire")!.LocalScale = new(Math.Min(heat, FireDoor), heat, 1);
+        step.Find("Fire")!.LocalScale = new(Math.Min(heat, MaxFireWidth), heat, 1);
         Animator cook = step.Find("Place")!.AllBelow<Animator>().First();
         string does = isBeaten ? SkillManager.Dead : SkillManager.Idle;
         if (cook.Current != does) cook.Play(does);
     }
 
-    /// <summary>Whoever's turn it is shows how he cooks.</summary>
-    void ShowOff()
+    void PlayStageEffect()
     {
-        shown = Turn;
+        shown = CurrentStage;
         foreach (SceneObject former in View.Style.Children.ToArray()) former.Destroy();
         UICommonSys.PlayEffectAt(FirstStyle + (uint)shown, View.Style);
     }
 
-    /// <summary>With one star open there is nothing to draw but that one.</summary>
-    static bool HasChoiceOrTell()
-    {
-        if (Climb.maxStar > 1) return true;
-        MessageTipSys.ShowMessage("眼下只有1星可抽。打赢这一灶，2星就开了。");
-        return false;
-    }
-
-    /// <summary>Nobody throws away the best that he could draw without having been asked.</summary>
-    static void Redraw(Action draw)
-    {
-        if (Climb.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, draw);
-        else if (Climb.currentStar < Climb.maxStar) draw();
-        else ConfirmWinSys.Ask($"{Climb.currentStar}星，眼下最多就这些。\n再抽只会少，不会多。", draw, no: "留着", yes: "重抽");
-    }
-
-    /// <summary>They come one after another.</summary>
+    /// <summary>Draws new stars for the current stage and lets them appear one after the other.</summary>
     void Draw(bool free)
     {
         if (!Account.RefreshPurgatoryCs(free) || !IsSysEnter) return;
-        ShowOff();
+        PlayStageEffect();
         for (int i = 0; i < Climb.currentStar; i++)
         {
             SceneObject star = View.StartGroup.Children[i];
@@ -183,7 +158,6 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
     }
 
-    /// <summary>The cooks fight at the mountain that heats their stoves.</summary>
     internal static BattlePlan? Plan() => Stage?.tab_data is not { } stage ? null
         : new(BattleType.E_FireRoad, stage.monster_id, stage.monster_level)
         {

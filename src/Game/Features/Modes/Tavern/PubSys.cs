@@ -10,7 +10,7 @@ public sealed class UIPubView : BaseUIView
     [Bind] public readonly SceneObject Guests = null!, SkillPanel = null!, Saying = null!;
 }
 
-/// <summary>Somebody at the tavern's table.</summary>
+/// <summary>A hero at the tavern's table.</summary>
 public sealed class UIPubItemView : BaseUIView
 {
     [Bind] public readonly Image Half_Image = null!;
@@ -19,12 +19,14 @@ public sealed class UIPubItemView : BaseUIView
     [Bind] public readonly StarLayoutHelper StartGroup = null!;
 }
 
-/// <summary>Five who drink here today. Whoever is paid for joins; for money others come to the table.</summary>
+/// <summary>The tavern: five heroes who can be recruited today. For money the player draws five others.</summary>
 public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 {
     const int Seats = 5;
-    /// <summary>What is known of somebody hangs over his head, and stays on the screen.</summary>
-    const float SeatWidth = 260, Aside = 455;
+    /// <summary>Pixels from one hero to the next.</summary>
+    const float SeatWidth = 260;
+    /// <summary>Greatest distance of the description from the middle, in pixels.</summary>
+    const float MaxAside = 455;
 
     ResHeroData? chosen;
 
@@ -38,17 +40,16 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         RefreshUI();
     }
 
-    // Tomorrow others sit here.
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
 
-    /// <summary>Who may sit here at all.</summary>
+    /// <summary>All heroes who can be drawn.</summary>
     static IEnumerable<ResHeroData> Regulars => TableResMgr.All<ResHeroData>().Where(static hero =>
         hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true && Account.CanBeGuest(hero));
 
-    /// <summary>Another round could bring somebody new.</summary>
+    /// <summary>True when a new draw could bring a hero who hasn't joined yet.</summary>
     public static bool HasStrangers => Regulars.Any(static hero => !Account.IsContainHero(hero.data.id));
 
-    /// <summary>Fewer when fewer can be asked at all.</summary>
+    /// <summary>Draws five heroes, or all who can be drawn when there are fewer.</summary>
     public static List<ResHeroData> DrawOffer()
     {
         List<ResHeroData> pool = [.. Regulars], offer = [];
@@ -105,7 +106,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             if (hero == null) return;
             View.Saying_Text.Text = CNetSys.GetItemData(hero.data.id)!.item_desc;
             Vector2 place = View.Saying.Rect!.AnchoredPosition;
-            View.Saying.Rect.AnchoredPosition = place with { X = Math.Clamp((offer.IndexOf(hero) - Seats / 2) * SeatWidth, -Aside, Aside) };
+            View.Saying.Rect.AnchoredPosition = place with { X = Math.Clamp((offer.IndexOf(hero) - Seats / 2) * SeatWidth, -MaxAside, MaxAside) };
             View.Saying.LocalScale = new(.6f);
             View.Saying.Tween.ScaleTo(1, .2f).With(Ease.OutBack);
         }
@@ -138,7 +139,6 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         RefreshUI();
-        // He sits there himself: a card of him would only hide the others.
         if (View.Guests.AllBelow<UIPubItemView>().FirstOrDefault(static seat => seat.Glow.Active) is { } guest)
             UICommonSys.Sparkle(guest.Object, new(90, 120), new(-100, 60), new(80, -30));
     }

@@ -1,13 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>One region on the painted land.</summary>
+/// <summary>One region on the map of the world.</summary>
 public sealed class WorldMapArea : Component
 {
     [Setting] public int mapId;
 
-    /// <summary>Mist lies on it as long as there is no way.</summary>
-    /// <param name="isHere">The player is there now.</param>
-    /// <param name="isNext">The story is about to open it.</param>
+    /// <param name="isHere">The player is there.</param>
+    /// <param name="isNext">The main story unlocks it next.</param>
     public void Show(bool isOpen, bool isHere, bool isNext)
     {
         Object.Find("Mist")!.Active = !isOpen;

@@ -6,10 +6,10 @@ public sealed class UIWorldMapPageView : BaseUIView
     [Bind] public readonly SceneObject AreaPoint = null!, Lands = null!;
 }
 
-/// <summary>The eighteen regions. The main line opens them one after the other; an open one is one tap away.</summary>
+/// <summary>The map of the world. The main story unlocks its regions; a tap on an unlocked one leads there.</summary>
 public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
 {
-    /// <summary>Whether a task of the story has led there yet.</summary>
+    /// <summary>True when a task of the main story has unlocked the map.</summary>
     public static bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
         .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && Account.IsMainTaskUnLock(task.tab_data.id));
 
@@ -29,7 +29,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         }
     }
 
-    // The guide takes a newcomer back to where he began.
+    // The last step of the guide leads back to the first map.
     protected override void AddEventListener() => Listen(GameMsgID.E_Guide_5002, () => GoTo(MapSceneSys.FirstMap));
 
     void GoTo(uint mapId)
@@ -41,7 +41,6 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
         }
         MapSceneSys.Instance.AskToLeave(() =>
         {
-            Aim.Meet(Incident.Sent);   // or whoever led him would take him away again from where he wants to be
             MapSceneSys.Instance.ChangeMap(mapId, EMapLoadType.E_Jump);
             Close();
         });

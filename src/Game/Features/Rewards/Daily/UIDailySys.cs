@@ -35,7 +35,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
         goals.Clear();
         goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(PlaceOf)
-            .ThenByDescending(static goal => (Account.IsMainLineOver && goal.data.evening, goal.data.ap)).ThenBy(goal => goal.data.id));
+            .ThenByDescending(static goal => goal.data.ap).ThenBy(goal => goal.data.id));
         View.ScrollLooper.BindDataSource(goals, backToStart: false);
 
         uint points = Account.GetDailyPoints();

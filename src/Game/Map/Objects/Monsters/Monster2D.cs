@@ -1,18 +1,18 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody who fights whoever touches him.</summary>
+/// <summary>A monster that fights the role when they touch.</summary>
 public class Monster2D : Move2D
 {
     [Ref(typeof(ResGameResInfo))] protected const uint LeaderAura = 11200022;
 
-    /// <summary>What shines around him; 0 for nothing.</summary>
+    /// <summary>Effect around the monster; 0 for none.</summary>
     protected virtual uint Aura => 0;
 
     public int level { get; private set; } = 1;
 
-    protected override bool Strolls => true;
+    protected override float StrayDistance => 1.5f;
 
-    /// <summary>The halls to train in are one map, each with a master of its own.</summary>
+    /// <summary>First of the halls. All have the same map file, but each its own boss.</summary>
     const uint FirstHall = 1110201;
 
     protected override uint GetPlantID() => Map.IsHall() ? (uint)Place.Id + Map.mapid - FirstHall : (uint)Place.Id;
@@ -22,7 +22,7 @@ public class Monster2D : Move2D
     protected virtual string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_EliteMonster ? "精英（危）\n" : "";
     protected virtual string LevelOf() => $"等级:{level}\n";
 
-    /// <summary>His own, or that of the place.</summary>
+    /// <summary>The monster's own level, or that of the map when it has none.</summary>
     protected virtual uint GetLevel(ResMonsterData monster) =>
         monster.data.level != 0 ? monster.data.level : TableResMgr.GetRecordById<ResMapData>(Map.mapid)?.data.monster_level ?? 1;
 
@@ -50,7 +50,7 @@ public class Monster2D : Move2D
         else AskPrice(monster);
     }
 
-    /// <summary>Some want something before they fight. It is taken when the fight begins, and not before.</summary>
+    /// <summary>Asks for the items that the fight costs. They are taken only when it begins.</summary>
     void AskPrice(ResMonsterData monster)
     {
         KeyPairVal[] price = [.. monster.use_props.Select(static item => new KeyPairVal(item.id, item.count))];
@@ -61,7 +61,7 @@ public class Monster2D : Move2D
         });
     }
 
-    /// <summary>False when he doesn't fight after all.</summary>
+    /// <summary>False when no fight begins.</summary>
     protected virtual bool OnBattle(ResMonsterData monster)
     {
         LookAt(ClickToMove.Instance.agent.Position);

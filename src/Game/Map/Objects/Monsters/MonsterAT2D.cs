@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Whoever chance has put on a map that treasure maps and adventures lead to.</summary>
+/// <summary>A random monster of a treasure or adventure map.</summary>
 public sealed class MonsterAT2D : Monster2D
 {
     static readonly uint[] OfTreasures = [110061, 110062, 110063, 110064, 110065], OfAdventures = [110066, 110067, 110068, 110069, 110070];

@@ -1,18 +1,18 @@
 namespace Qelmarch.Game;
 
-/// <summary>A boss of the week. He doesn't run about, and one looks at him before one fights.</summary>
+/// <summary>A boss. It stands still, and touching it opens its page.</summary>
 public sealed class MonsterBoss2D : Monster2D
 {
     protected override EMapDir FirstLook => EMapDir.down;
     protected override bool Turns => false;
-    protected override bool Strolls => false;
+    protected override float StrayDistance => 0;
     protected override uint Aura => LeaderAura;
 
     protected override string TitleOf(ResMonsterData monster) => "Boss（高危）\n";
     protected override uint GetLevel(ResMonsterData monster) =>
         TableResMgr.GetRecordById<TabBossData>(plantId)?.tab_data.level is > 0 and var own ? own : base.GetLevel(monster);
 
-    /// <summary>His place is his own, and this week's beating lasts until Monday.</summary>
+    /// <summary>A boss that was beaten this week lies on the ground.</summary>
     public override void StartPathMove() => Lie(Account.GetBossSpawnData(uid)?.is_over == true);
 
     protected override bool Fight(ResMonsterData monster) => BossSys.SetBossData(monster, uid, GetLevel(monster));

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The leader of a sealed map: he only comes when the place has the mood for him.</summary>
+/// <summary>The leader of a sealed map. It is there only when the map has a certain mood.</summary>
 public sealed class MonsterSealed2D : Monster2D
 {
     protected override uint Aura => LeaderAura;

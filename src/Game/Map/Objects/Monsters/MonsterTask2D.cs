@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody whom a dialogue of the main line brings onto the map.</summary>
+/// <summary>A monster of the main story. It comes when a talk about it has ended.</summary>
 public sealed class MonsterTask2D : Monster2D
 {
-    /// <summary>The last one stands beside whoever has the next word: he shouldn't draw the player out of his sight.</summary>
-    protected override float Strolling => .9f;
+    /// <summary>Keeps the monster beside the NPC who speaks next.</summary>
+    protected override float StrayDistance => .9f;
 
     protected override string TitleOf(ResMonsterData monster) =>
         "任务-" + (monster.monster_type == MonsterType.E_NormalMonster ? "普通\n" : base.TitleOf(monster));
@@ -14,7 +14,7 @@ public sealed class MonsterTask2D : Monster2D
 
     protected override bool IsPlant() => Map.HadSpawnTask(uid) && base.IsPlant();
 
-    /// <summary>A dialogue has ended. Was it the one that he comes with?</summary>
+    /// <summary>Called when a talk has ended; brings the monster that belongs to it.</summary>
     public void Hear(NotifyGameSpawn spawn)
     {
         if (Record?.data is not { } monster || monster.task_id != spawn.task_id || monster.dialog_id != spawn.dialog_id) return;

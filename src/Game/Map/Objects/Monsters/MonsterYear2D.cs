@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>The beast of the year's end. Who fights it has had it: it doesn't wait for a second try.</summary>
+/// <summary>A year monster. It is gone after one fight, won or lost.</summary>
 public sealed class MonsterYear2D : Monster2D
 {
     [Ref(typeof(ResGameResInfo))] const uint BeastAura = 11200012;
 
     protected override EMapDir FirstLook => EMapDir.down;
-    protected override bool Strolls => false;
+    protected override float StrayDistance => 0;
     protected override uint Aura => BeastAura;
 
     protected override bool IsPlant() => Account.IsContainYearMonster(Map.mapid) && base.IsPlant();

@@ -1,35 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody to talk to.</summary>
+/// <summary>An NPC that can be talked to.</summary>
 public class Npc2D : Move2D
 {
-    readonly Sidestep sidestep = new();
-    bool hasLegs;
-
-    public NPCType? Trade => Record?.npc_type;
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
-    protected override bool IsPlant() =>
-        Account.IsIn(Place.Chapter) && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
-
-    /// <summary>The story has gone on: he comes, takes his leave, or walks over to his next place. Things can't walk away.</summary>
-    public void FollowStory()
-    {
-        if (HadPlant == IsPlant()) return;
-        if (HadPlant && hasLegs) WalkOff(Same(isThere: false));
-        else if (Same(isThere: true) is not { hasLegs: true }) Respawn();
-    }
-
-    /// <summary>The same person at another place of this map, where he is about to come or to go: nobody is seen twice.</summary>
-    Npc2D? Same(bool isThere) => Object.GetAbove<MapData>()?.Of<Npc2D>()
-        .FirstOrDefault(one => one != this && one.plantId == plantId && one.HadPlant == isThere && one.IsPlant() != isThere);
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        // Jars and milestones have no legs, but manners.
-        if (Look is { } look && sidestep.Follow(Position, hasLegs, IsWalking)) look.LocalPosition = new(sidestep.Offset, 0);
-    }
+    protected override bool IsPlant() => Account.IsIn(Place.Chapter) && base.IsPlant();
 
     public override void OnReached(ClickToMove role)
     {
@@ -44,11 +20,10 @@ public class Npc2D : Move2D
     {
         if (Record is not { } person)
         {
-            Log.Warning($"Nobody knows person {plantId} on map {Map.mapid}.");
+            Log.Warning($"NPC {plantId} on map {Map.mapid} has no record.");
             return null;
         }
-        hasLegs = Art.Catalogue.Figure($"{person.tab_data.model_id}")?.Voice is not (null or Art.Voice.None);
-        string trade = AppHelper.GetNpcTypeName(person);
-        return Stand(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: trade.Length > 0 ? $"<{trade}>" : "");
+        string type = AppHelper.GetNpcTypeName(person);
+        return Stand(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: type.Length > 0 ? $"<{type}>" : "");
     }
 }

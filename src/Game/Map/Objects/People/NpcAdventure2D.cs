@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody who turns up anywhere: a beggar, a gambler, or one who wants to fight. After him another one comes.</summary>
+/// <summary>An NPC of an adventure: a beggar, a gambler or a fighter. When it is done, another one is drawn.</summary>
 public sealed class NpcAdventure2D : Npc2D
 {
     const uint FiendLevel = 999, Pathfinder = 110060;
@@ -21,7 +21,7 @@ public sealed class NpcAdventure2D : Npc2D
         }
     }
 
-    /// <summary>Whoever beats him is shown a way that is on no map.</summary>
+    /// <summary>Starts the fight. A win leads to an adventure map.</summary>
     static bool Attack() => Map.Begin(new(BattleType.E_AdventureNpc, Pathfinder, FiendLevel)
     {
         Pays = static () => Account.Winnings.SetBattleDrops(Map.mapid, Pathfinder, EBattleResultType.AdventureFiend),
@@ -32,7 +32,7 @@ public sealed class NpcAdventure2D : Npc2D
         },
     });
 
-    /// <summary>He has had his say, and goes. Somebody else turns up here in his place.</summary>
+    /// <summary>Ends the adventure and lets another NPC come here later.</summary>
     void End()
     {
         Account.TriggerDaily(AchieveEnum.E_Adventure, 1);

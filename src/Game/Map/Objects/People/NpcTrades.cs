@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What somebody does for the player once he has said his piece.</summary>
+/// <summary>What NPCs do for the player after they have spoken: shops, crafts, play modes.</summary>
 static class NpcTrades
 {
     const uint ShopLevel = 5;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A chest. In sealed places, and where treasure maps lead, it holds more than one thing.</summary>
+/// <summary>A box. On sealed and treasure maps it holds up to five items.</summary>
 public class Box2D : Plant2D
 {
     [Ref(typeof(ResGameResInfo))] const uint FirstOpening = 11200030;
@@ -9,7 +9,7 @@ public class Box2D : Plant2D
 
     readonly List<uint> things = [];
 
-    /// <summary>What is in it.</summary>
+    /// <summary>Ids of the items in the box.</summary>
     [Promised] public IReadOnlyList<uint> boxIds => things;
 
     int Level => (int)Math.Clamp(Place.Id, 1, MostLevel);
@@ -31,7 +31,7 @@ public class Box2D : Plant2D
         }
         role.Work(AnimationType.Collect, this, "打开", Sounds.Gather, isOpen =>
         {
-            if (!isOpen) return;   // it stays as it is
+            if (!isOpen) return;   // an interrupted opening leaves the box closed
             AudioManager.Instance.PlaySound(Sounds.Chest);
             MapLook.Once(this, FirstOpening + (uint)Level - 1);
             Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);

@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>Something to eat that hangs in the fog. Who touches it has it.</summary>
+/// <summary>A buff in the fog. The role gets it by touching it.</summary>
 public sealed class Buff2D : Plant2D
 {
     const float Height = .82f;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004], Looks = [11200011, 11200017, 11200018, 11200019];
 
-    /// <summary>One walks into it.</summary>
+    /// <summary>The role has to walk into it.</summary>
     public override float GetRadio => .3f;
 
     protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Remembered(static () => Chance.Of(Dishes));

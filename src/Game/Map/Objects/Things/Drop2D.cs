@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Something that grows here or lies in the rock.</summary>
+/// <summary>A herb or ore that can be gathered.</summary>
 public sealed class Drop2D : Plant2D
 {
-    /// <summary>All herbs look like one on the map, and all ores like another.</summary>
+    /// <summary>Items whose names are shown for all herbs and all ores.</summary>
     const uint SomeHerb = 70000, SomeOre = 90000;
     [Ref(typeof(ResGameResInfo))] const uint Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
@@ -17,7 +17,7 @@ public sealed class Drop2D : Plant2D
         return (isMine ? GameUtil.GetMapMineDrop(Map.mapid) : GameUtil.GetMapHerbDrop(Map.mapid))?.id ?? 0;
     }
 
-    /// <summary>Once begun it is used up, finished or not.</summary>
+    /// <summary>Gathering uses it up, even when it is interrupted.</summary>
     public override void OnReached(ClickToMove role) =>
         role.Work(isMine ? AnimationType.Mine : AnimationType.Collect, this, "采集", isMine ? Sounds.Mine : Sounds.Gather, isDone =>
         {
@@ -40,6 +40,6 @@ public sealed class Drop2D : Plant2D
         return Height;
     }
 
-    /// <summary>Next time something else may be found here.</summary>
+    /// <summary>Clears the id, so that another item is drawn next time.</summary>
     protected override void OnClear2D() => plantId = 0;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>One end of a leap over water or rock: whoever walks up to it is carried to the other end.</summary>
+/// <summary>A fly point: it carries the role to the other point with the same number.</summary>
 public sealed class FlyPos2D : Plant2D
 {
     [Ref(typeof(ResGameResInfo))] const uint Spring = 11200007;
@@ -12,10 +12,10 @@ public sealed class FlyPos2D : Plant2D
 
     bool isArmed;
 
-    /// <summary>Two of one number belong together.</summary>
+    /// <summary>Number that two fly points share.</summary>
     public int flyId => Place.Id;
 
-    /// <summary>One walks onto it.</summary>
+    /// <summary>The role has to walk onto it.</summary>
     public override float GetRadio => .3f;
 
     protected override bool IsPlant() => true;
@@ -26,10 +26,10 @@ public sealed class FlyPos2D : Plant2D
         return Height;
     }
 
-    /// <summary>Whoever lands here doesn't leap back at once.</summary>
+    /// <summary>Arms the point, unless the role has just landed here.</summary>
     protected override void OnTrigger() => isArmed = Map.HasEnterMap && !ClickToMove.Instance.IsJump;
 
-    /// <summary>Unless he asks for it.</summary>
+    /// <summary>A tap starts the jump even when the role has just landed here.</summary>
     public override void OnReached(ClickToMove role) => isArmed = true;
 
     protected override void OnUpdate()

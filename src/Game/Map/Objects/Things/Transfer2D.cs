@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A way out. Without a goal it leads back to where the player came from.</summary>
+/// <summary>A passage to another map. With the id 0 it leads back to where the trip began.</summary>
 public class Transfer2D : Plant2D
 {
     [Ref(typeof(ResGameResInfo))] public const uint Passage = 11200001;
@@ -10,8 +10,8 @@ public class Transfer2D : Plant2D
     protected virtual (string Words, SkiaSharp.SKColor Colour) Label =>
         plantId == 0 ? ("回到记录点", MapLook.Way) : (TableResMgr.GetRecordById<ResMapData>(plantId)?.name ?? "", MapLook.Way);
 
-    /// <summary>Nobody wants to leave who has tapped somebody beside the way out.</summary>
-    protected override float Modesty => 1;
+    /// <summary>A tap on an NPC behind the passage means the NPC.</summary>
+    protected override float GivesWay => 1;
 
     protected override bool IsPlant() => true;
 
@@ -21,7 +21,7 @@ public class Transfer2D : Plant2D
         else SetOut(role);
     }
 
-    /// <summary>And not on to another room of the same trip.</summary>
+    /// <summary>False when it leads to another map of the same trip.</summary>
     protected virtual bool LeadsOut => true;
 
     void SetOut(ClickToMove role)
@@ -46,14 +46,14 @@ public class Transfer2D : Plant2D
     protected override float? OnPlant(SceneObject look)
     {
         (string words, SkiaSharp.SKColor colour) = Label;
-        if (words == "") return null;   // it would lead nowhere
+        if (words == "") return null;   // the map has no record
         MapLook.Effect(look, Line, FxId, Foot);
         MapLook.Name(look, Height, words, colour);
         return Height;
     }
 }
 
-/// <summary>A way that isn't open to everybody.</summary>
+/// <summary>A passage that asks for a level or keys.</summary>
 public sealed class TransferBoss2D : Transfer2D
 {
     const uint OldLedgers = 111119, Tomorrow = 111136, DuskBelly = 111137;

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Qelmarch.Desktop;
 
 /// <summary>The player's computer.</summary>
-sealed class Machine : IDevice
+sealed class DesktopDevice : IDevice
 {
     Window? window;
     bool keepsAwake;
@@ -15,8 +15,8 @@ sealed class Machine : IDevice
     static string ApplicationData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
-    /// <summary>Two games would each overwrite what the other saved. False when another one has the folder.</summary>
-    /// <param name="claim">Holds the folder until it is disposed; null where nothing can be written, which saving will tell the player.</param>
+    /// <summary>Claims the player's folder. False when another running game has it, as each would overwrite the other's saves.</summary>
+    /// <param name="claim">Holds the folder until it is disposed. Null when nothing can be written there: saving reports that to the player.</param>
     public static bool TryClaimFolder(out IDisposable? claim)
     {
         claim = null;
@@ -30,7 +30,7 @@ sealed class Machine : IDevice
         return true;
     }
 
-    /// <summary>The game may begin before it is there.</summary>
+    /// <summary>Set once the window is open. The game may start before that.</summary>
     public Window Window
     {
         set
