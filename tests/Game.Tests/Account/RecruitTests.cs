@@ -90,8 +90,8 @@ public sealed class RecruitTests : AccountFixture
     public void Every_list_of_draws_gives_allowed_items()
     {
         // Lists of recruiting have small numbers, those of boxes the numbers of the boxes.
-        IEnumerable<uint> boxes = TableResMgr.All<ResItemData>().Select(item => item.data.id);
-        foreach (uint list in boxes.Concat([1, 2, 3, 4, 101, 102, 103, 104]).Where(id => TableResMgr.GetRecordById<ResGoodsCardData>(id) != null))
+        uint[] ids = [1, 2, 3, 4, 101, 102, 103, 104, .. TableResMgr.All<ResItemData>().Select(item => item.data.id)];
+        foreach (uint list in ids.Where(id => TableResMgr.GetRecordById<ResGoodsCardData>(id) != null))
         {
             List<BagItem> rolled = EnrollSys.RollRewards(Enumerable.Repeat(list, 200));
             Assert.Equal(200, rolled.Count);
