@@ -17,6 +17,8 @@ static unsafe class SoundServer
     const int PairsAtOnce = 882;
     /// <summary>Pairs of samples that the server holds ready: a fifteenth of a second.</summary>
     const int PairsReady = 2940;
+    /// <summary>How long the start of the game waits for the server's answer. Sound from a slower server begins later.</summary>
+    const int AnswerMilliseconds = 500;
 
     struct Spec { public int Format, Rate; public byte Channels; }
     /// <summary>How many bytes the sound server buffers; -1 leaves it to the server.</summary>
@@ -26,15 +28,21 @@ static unsafe class SoundServer
     /// <param name="isAwaited">Starts the thread even when the server isn't running yet.</param>
     public static bool Play(bool isAwaited)
     {
-        nint line;
-        try
+        // A server that hangs must not hang the game: only the sound thread waits for it.
+        var isServed = new TaskCompletionSource<bool>();
+        new Thread(() =>
         {
-            line = Open(out int fault);
-            if (line == 0 && fault != NothingToPlayOn && !isAwaited) return false;
-        }
-        catch (DllNotFoundException) { return false; }
-        new Thread(() => Serve(line)) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" }.Start();
-        return true;
+            nint line = 0;
+            try
+            {
+                line = Open(out int fault);
+                isServed.TrySetResult(line != 0 || fault == NothingToPlayOn || isAwaited);
+            }
+            catch (DllNotFoundException) { isServed.TrySetResult(false); }
+            if (isServed.Task.Result) Serve(line);
+        }) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" }.Start();
+        if (!isServed.Task.Wait(AnswerMilliseconds)) isServed.TrySetResult(true);
+        return isServed.Task.Result;
     }
 
     static nint Open(out int fault)

@@ -3,21 +3,19 @@ using MoonSharp.Interpreter;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>
-/// Who the player is: ids and marks that must be known before his files are read, and survive them. Nothing but the player id may be logged.
-/// </summary>
+/// <summary>Ids and marks of the player that are needed before the save files are read, and outlive them. Only the player id may be logged.</summary>
 public static class AccountMag
 {
     public const int GamePlatform = 1;
 
-    /// <summary>Made at the first start, then kept. Nothing empty is ever stored.</summary>
+    /// <summary>Made at the first start, then kept. An empty one is never stored.</summary>
     public static string PlayerID
     {
         get => Kept("Account_PlayerID", () => CreateAccountID(fresh: false));
         set => Keep("Account_PlayerID", value);
     }
 
-    /// <summary>Names the save files: without it they aren't found. One that can't name any is as good as none.</summary>
+    /// <summary>Key that names the save files. An invalid one is replaced by a new one.</summary>
     public static string EntryKey
     {
         get
@@ -28,14 +26,14 @@ public static class AccountMag
         set => Keep("DBKey", value);
     }
 
-    /// <summary>Under which this player's files are kept elsewhere.</summary>
+    /// <summary>Code under which the player's files are kept elsewhere.</summary>
     [Promised] public static string BackupCode
     {
         get => Kept("Account_BackupCode", () => $"{GameUtil.RandomKeyString(8)}{Chance.Whole(5, 9)}{GameUtil.RandomKeyString(8)}");
         set => Keep("Account_BackupCode", value);
     }
 
-    /// <summary>This device, as long as its preferences live.</summary>
+    /// <summary>Id of this device, as long as its preferences exist.</summary>
     public static string Identify => Kept("Account_Identify", Identity.GetUniqueID);
 
     public static string AccountNum { get => Stored.Get("Account_AcoountNum", ""); set => Stored.Set("Account_AcoountNum", value); }
@@ -52,13 +50,13 @@ public static class AccountMag
     [Promised] public static string DayWelfareData { get => Stored.Get("DayWelfareData", ""); set => Stored.Set("DayWelfareData", value); }
     public static int IslandReset { get => Stored.Get("HeroIslandReset", 0); set => Stored.Set("HeroIslandReset", value); }
 
-    // The weekly sign-in as it was before the account kept it itself.
+    // weekly sign-in of older versions, before the account saved it
     public static int WeekSignDay { get => Stored.Get("WeekSignDay", -1); set => Stored.Set("WeekSignDay", value); }
     public static int WeekSignDay_Year { get => Stored.Get("WeekSign_year", 0); set => Stored.Set("WeekSign_year", value); }
     public static int WeekSignDay_Month { get => Stored.Get("WeekSign_month", 0); set => Stored.Set("WeekSign_month", value); }
     public static int WeekSignDay_Day { get => Stored.Get("WeekSign_day", 0); set => Stored.Set("WeekSign_day", value); }
 
-    /// <summary>Kept beside the account too, so that a lost account doesn't lose it.</summary>
+    /// <summary>Sum of all recharges. Also kept in the preferences, so that a lost account doesn't lose it.</summary>
     public static ulong TotalRecharge
     {
         get => ulong.TryParse(Stored.Get("Account_TotalRecharge", ""), CultureInfo.InvariantCulture, out ulong total) ? total : 0;
@@ -70,7 +68,7 @@ public static class AccountMag
         }
     }
 
-    // What everybody asks the account for.
+    // values of the account that many pages show
     public static string Name => CNetSys.Instance.accountCS.role_name;
     public static uint Level => CNetSys.Instance.accountCS.level;
     public static uint Exp => CNetSys.Instance.accountCS.exp;
@@ -81,11 +79,12 @@ public static class AccountMag
     /// <summary>Secret orders.</summary>
     [Promised] public static uint AccountBatRefresh => CNetSys.Instance.purgatoryCs.batRefresh;
 
-    /// <summary>Digits only. The first tells where the id comes from: 3 replaces an older one.</summary>
+    /// <summary>A new player id of digits. The first digit is 3 when it replaces an older id.</summary>
     public static string CreateAccountID(bool fresh)
     {
         int hash = BitConverter.ToInt32(Guid.NewGuid().ToByteArray(), 10);   // the last bytes are all chance
-        return (fresh ? "3" : hash < 0 ? "1" : "2") + Math.Abs((long)hash).ToString(CultureInfo.InvariantCulture);
+        string first = hash < 0 ? "1" : "2";
+        return (fresh ? "3" : first) + Math.Abs((long)hash).ToString(CultureInfo.InvariantCulture);
     }
 
     static Preferences Stored => Preferences.Player;

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>A new account on a given day, and what it tells.</summary>
+/// <summary>A new account on a given day, and the notices that it fires.</summary>
 public abstract class AccountFixture : IDisposable
 {
-    /// <summary>One star; some of his skills wait for a level.</summary>
+    /// <summary>Hero with one star. Some of the skills wait for a level.</summary>
     protected const uint Companion = 20001;
-    /// <summary>Three stars; one of her skills waits for the fourth.</summary>
+    /// <summary>Hero with three stars. One of the skills waits for the fourth.</summary>
     protected const uint Star = 20006;
 
     readonly Witness witness;
@@ -27,7 +27,7 @@ public abstract class AccountFixture : IDisposable
         Game.Dispose();
     }
 
-    /// <summary>Everything since the last time.</summary>
+    /// <summary>Notices, requests to save and tips since the last call.</summary>
     private protected string Told() => witness.Told();
 
     private protected HeroOneCS Join(uint heroId)
@@ -38,7 +38,7 @@ public abstract class AccountFixture : IDisposable
 
     private protected static uint ChipOf(uint heroId) => CNetSys.GetItemData(heroId)!.data.chip_id;
 
-    /// <summary>One new thing in the bag.</summary>
+    /// <summary>Adds one item to the bag.</summary>
     private protected ItemOneCs Add(uint itemId)
     {
         Account.AddItemOne(itemId, 1);
@@ -49,7 +49,7 @@ public abstract class AccountFixture : IDisposable
 
     private protected uint Have(uint itemId) => Account.GetItemCount(itemId);
 
-    /// <summary>Exactly so much gold, and so many of these things.</summary>
+    /// <summary>Sets the gold, and the numbers of some items.</summary>
     private protected void Pay(ulong gold, IEnumerable<KeyPairVal>? items = null)
     {
         Account.accountCS.coin = gold;

@@ -9,7 +9,7 @@ public sealed class AccountMagTests : IDisposable
     public void Dispose() => Preferences.Player = before;
 
     [Fact]
-    public void A_player_is_given_his_ids_once()
+    public void Player_ids_are_made_once()
     {
         (string player, string entry, string backup) = (AccountMag.PlayerID, AccountMag.EntryKey, AccountMag.BackupCode);
         Assert.Matches("^[12][0-9]+$", player);
@@ -20,7 +20,7 @@ public sealed class AccountMagTests : IDisposable
 
     [Theory]
     [InlineData("seven77"), InlineData("阿欠阿欠阿欠阿欠")]
-    public void A_key_that_names_no_files_gives_way_to_one_that_does(string key)
+    public void Invalid_entry_key_is_replaced(string key)
     {
         Preferences.Player.Set("DBKey", key);
         new SaveFiles(new MemoryDisk(), AccountMag.EntryKey).Load<ItemCs>();

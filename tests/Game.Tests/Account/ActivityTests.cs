@@ -17,7 +17,7 @@ public sealed class ActivityTests : AccountFixture
     }
 
     [Fact]
-    public void A_festival_gives_a_gift_a_day()
+    public void Festival_gives_one_gift_a_day()
     {
         Assert.True(Account.CheckIsInActivity());
         Assert.True(Account.TakeActivityGift(0));
@@ -25,14 +25,23 @@ public sealed class ActivityTests : AccountFixture
         Assert.False(Account.TakeActivityGift(1));
         StartAt(new(2030, 5, 2, 9, 0, 0));
         Assert.True(Account.TakeActivityGift(1));
-        ActivityGiftOneCS forgotten = Account.activityGiftCS.items[2];
         StartAt(new(2030, 5, 20, 9, 0, 0));
-        Assert.Equal(1u, forgotten.hasTake);   // it was due, and is handed out
         Assert.False(Account.CheckIsInActivity() || Account.activityGiftCS.items.Count > 0);
     }
 
     [Fact]
-    public void It_swaps_only_for_the_whole_price_and_so_often_a_day()
+    public void Invalid_festival_dates_are_ignored()
+    {
+        ActivityGiftCS gifts = Account.activityGiftCS;
+        gifts.start_time = gifts.items[0].set_time = Account.activitySwapCS.current_time = long.MaxValue;
+        Account.OninitData();
+        Assert.False(Account.HasActivityGift);
+        gifts.start_time = 0;
+        Assert.True(Account.HasActivityGift);
+    }
+
+    [Fact]
+    public void Exchange_takes_the_whole_price_up_to_a_daily_limit()
     {
         Assert.True(Account.CheckIsInSwapActivity());
         Assert.False(Account.TakeActivitySwap(0));

@@ -10,23 +10,7 @@ public sealed class BagTests : AccountFixture
         Account.bagCS.array.AddRange(stacks.Select((num, i) => new ItemOneCs { guid = i + 1, itemId = Material, num = num }));
 
     [Fact]
-    public void What_nobody_can_use_any_more_comes_as_notes_of_whoever_lacks_stars()
-    {
-        const uint Books = 60004, Many = 5000;
-        (HeroOneCS friend, HeroOneCS full) = (Join(Companion), Join(Star));
-        (Main.star, full.star) = (Account.GetStarLimit(Main.id), Account.GetStarLimit(full.id));
-        KeyPairVal[] won = [new(Books, 2), new(ChipOf(full.id), 3)];
-        Assert.Equal(won, won.Select(Account.Useful));
-        foreach (KeyPairVal one in won) Account.AddItemOne(one.id, Many);
-        Assert.Equal([ChipOf(friend.id)], won.Select(Account.Useful).Select(static one => one.id).Distinct());
-        Assert.DoesNotContain(EnrollSys.RollRewards(Enumerable.Repeat(CNetSys.GoldCard, 300)), static drawn => drawn.TableId == Books);
-        friend.star = Account.GetStarLimit(friend.id);
-        Account.AddItemOne(ChipOf(friend.id), Many);
-        Assert.Equal(won, won.Select(Account.Useful));   // better than nothing
-    }
-
-    [Fact]
-    public void Stacks_are_filled_before_new_ones_begin()
+    public void Stacks_are_filled_before_new_ones_start()
     {
         Give(Stack, Stack - 4);
         Account.AddItemOne(Material, 2 * Stack);
@@ -38,7 +22,7 @@ public sealed class BagTests : AccountFixture
     [InlineData(17, true, new uint[] { })]
     [InlineData(18, false, new uint[] { 5, 3, 9 })]
     [InlineData(uint.MaxValue, false, new uint[] { 5, 3, 9 })]
-    public void Small_stacks_go_first_and_nothing_goes_when_there_is_too_little(uint count, bool taken, uint[] left)
+    public void Small_stacks_are_used_first(uint count, bool taken, uint[] left)
     {
         Give(5, 3, 9);
         Assert.Equal(taken, Account.ReduceItemOne(Material, count));
@@ -46,7 +30,7 @@ public sealed class BagTests : AccountFixture
     }
 
     [Fact]
-    public void A_price_of_several_things_is_paid_together()
+    public void Price_of_several_items_is_taken_whole_or_not_at_all()
     {
         Give(5);
         Account.AddItemOne(Chip, 10);
@@ -69,7 +53,7 @@ public sealed class BagTests : AccountFixture
     [InlineData(400560, 1, 1, "qualities, trait, sealed")]
     [InlineData(510002, 2, 2, "jade")]
     [InlineData(300001, 1, 0, "")]
-    public void Better_pieces_bring_their_own_record(uint reward, uint count, int records, string has)
+    public void Better_equipment_gets_a_second_record(uint reward, uint count, int records, string has)
     {
         Account.AddItemOne(reward, count);
         Assert.Equal((int)count, Account.bagCS.array.Count);
@@ -90,12 +74,12 @@ public sealed class BagTests : AccountFixture
         Assert.Empty(Account.equipCS.array);
     }
 
-    /// <summary>A script may ask for anything; the game must go on.</summary>
+    /// <summary>Scripts can ask for any number, and the game must go on.</summary>
     [Theory]
     [InlineData(43040, 1000)]
     [InlineData(Material, 1000 * Stack)]
     [InlineData(20001, 0)]
-    public void Nobody_waits_for_billions(uint item, uint gained)
+    public void Huge_gains_are_limited(uint item, uint gained)
     {
         Account.AddItemOne(item, uint.MaxValue);
         Assert.Equal(gained, Have(item));
@@ -107,14 +91,14 @@ public sealed class BagTests : AccountFixture
     [InlineData(Material, "", "得到{0}x2, save ItemCs, #3")]
     [InlineData(Material, "悄悄", "save ItemCs, #3")]
     [InlineData(7, "", "save ItemCs, #3")]
-    public void Gains_are_told(uint item, string source, string told)
+    public void Gains_show_a_tip(uint item, string source, string told)
     {
         Account.AddItemOne(item, 2, source);
         Assert.Equal(string.Format(told, CNetSys.GetItemData(item)?.item_name), Told());
     }
 
     [Fact]
-    public void Equal_things_in_a_chest_are_told_as_one()
+    public void Equal_items_of_a_box_share_one_tip()
     {
         Account.TakeFound([Material, Chip, Material], Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
         Assert.Equal((2u, 1u), (Have(Material), Have(Chip)));

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class BoxTests : AccountFixture
 {
     [Fact]
-    public void A_purse_gives_its_gold_and_is_gone()
+    public void Purse_gives_its_gold_once()
     {
         Account.AddItemOne(2100019, 4);
         Assert.False(Account.UseBox(2100019, 5));
@@ -15,7 +15,7 @@ public sealed class BoxTests : AccountFixture
     [InlineData(2100001, 2100000, 9, 9)]
     [InlineData(2100009, 2100008, 8, 9)]
     [InlineData(2100008, 2100008, 1, 1)]
-    public void Ten_draws_are_mostly_from_the_plainer_table(uint box, uint table, int fewest, int most)
+    public void Box_of_ten_draws_uses_mostly_the_plainer_list(uint box, uint table, int fewest, int most)
     {
         List<uint> drawn = [];
         GameUtil.RollReward = card =>
@@ -31,7 +31,7 @@ public sealed class BoxTests : AccountFixture
     }
 
     [Fact]
-    public void What_a_box_drops_lands_in_the_bag_and_in_the_log()
+    public void Box_drops_are_added_and_logged()
     {
         Account.AddItemOne(2100024, 2);
         Assert.True(Account.UseBox(2100024, 2));
@@ -40,7 +40,7 @@ public sealed class BoxTests : AccountFixture
     }
 
     [Fact]
-    public void Of_a_choice_one_thing_is_taken_for_one_box()
+    public void Choice_box_gives_one_chosen_item()
     {
         Account.AddItemOne(2100038, 2);
         Assert.False(Account.UseBox(2100038, 2));
@@ -53,24 +53,8 @@ public sealed class BoxTests : AccountFixture
         Assert.Equal(0u, Have(82003));
     }
 
-    [Fact]
-    public void Whatever_the_story_holds_out_does_something_of_its_own()
-    {
-        uint[][] offers = [.. TableResMgr.All<ResTaskData>().SelectMany(static task => task.tab_data.reward)
-            .Select(static reward => CNetSys.ChoicesIn(reward.id).Where(static thing => TableResMgr.GetRecordById<ResHeroData>(thing) == null).ToArray())
-            .Where(static choices => choices.Length > 0)];
-        Assert.NotEmpty(offers);
-        foreach (uint[] choices in offers)
-        {
-            string[] effects = [.. choices.Select(static thing => ItemSections.EffectOf(new(thing, 1)))];
-            Assert.Equal(effects.Except([""]), effects);
-        }
-        Assert.All(TableResMgr.All<ResItemData>().Where(static item => Keepsakes.Find(item.data.id) != null),
-            static gift => Assert.NotEqual("", ItemSections.EffectOf(new(gift.data.id, 1))));
-    }
-
     [Theory, InlineData(false), InlineData(true)]
-    public void Red_packages_wait_for_their_campaign(bool runs)
+    public void Red_packages_open_only_during_their_campaign(bool runs)
     {
         Account.AddItemOne(50005, 20);
         RemoteSetControl.Instance.UseRedPackage = runs;

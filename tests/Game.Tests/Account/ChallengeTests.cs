@@ -6,13 +6,13 @@ public sealed class ChallengeTests : AccountFixture
     const uint Battle = 20001, Chip = 21001;
     const ulong SweepPrice = 10, RefillPrice = 50;
 
-    /// <summary>What one win pays.</summary>
+    /// <summary>Rewards of one win.</summary>
     static ulong Gold => TableResMgr.GetRecordById<TabChipBattleData>(Battle)!.data.gold;
 
     ChipBattleOneCs Tries => Account.GetChipBattleOneCS(Battle)!;
 
     [Fact]
-    public void A_battle_must_be_won_before_it_is_swept()
+    public void Chip_battle_is_swept_only_after_a_win()
     {
         Account.AddMoney(ECoinType.Diamond, 1000);
         Func<bool>[] sweeps =
@@ -39,7 +39,7 @@ public sealed class ChallengeTests : AccountFixture
     [InlineData("all tries", 6, 5, 0, 0, 5 * SweepPrice + RefillPrice)]
     [InlineData("after an advert", 0, 3, 0, 1, 0ul)]
     [InlineData("every battle", 2, 2, 0, 1, 0ul)]
-    public void Each_sweep_has_its_price_and_its_rewards(string sweep, int mostDiamonds, uint pays, uint chance, uint refill, ulong price)
+    public void Sweeps_take_their_price_and_give_their_rewards(string sweep, int mostDiamonds, uint pays, uint chance, uint refill, ulong price)
     {
         (Tries.over, Tries.chance, Tries.refresh) = (1, sweep == "one" ? 3u : 2, 1);
         Account.AddMoney(ECoinType.Diamond, price);
@@ -66,7 +66,7 @@ public sealed class ChallengeTests : AccountFixture
     }
 
     [Fact]
-    public void Nobody_pays_for_a_fresh_start_that_he_has_anyway()
+    public void Restarts_are_refused_while_nothing_is_used()
     {
         Account.AddMoney(ECoinType.Diamond, RefillPrice);
         Account.AddKillMoney(1);
@@ -79,7 +79,7 @@ public sealed class ChallengeTests : AccountFixture
     }
 
     [Fact]
-    public void New_battles_take_nothing_from_the_old_ones()
+    public void New_chip_battles_keep_earlier_wins()
     {
         int all = Account.shopRefreshCS.chipBat_lst.Count;
         (Tries.over, Tries.chance, Tries.refresh) = (1, 0, 0);
@@ -88,16 +88,11 @@ public sealed class ChallengeTests : AccountFixture
         Account.shopRefreshCS.chipBat_lst.Add(new() { id = 2, over = 1 });
         Account.NewDay();
         Assert.Equal((all, 1), (Account.shopRefreshCS.chipBat_lst.Count, Account.shopRefreshCS.chipBat_lst.Count(battle => battle.over == 1)));
-
-        // Whomever he has outgrown by the evening he needn't beat.
-        Account.ImproveLevel(CNetSys.MainHero, 60);
-        Account.PassOutgrown();
-        Assert.InRange(Account.shopRefreshCS.chipBat_lst.Count(battle => battle.over == 1), 2, all - 1);
         Assert.Equal((1u, 3u, 3u), (Tries.over, Tries.chance, Tries.refresh));
     }
 
     [Fact]
-    public void The_island_is_climbed_once_and_swept_once_a_day()
+    public void Island_is_swept_once_a_day()
     {
         HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
         for (uint level = 1; level <= 5; level++)
@@ -115,10 +110,8 @@ public sealed class ChallengeTests : AccountFixture
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland());
         Assert.False(Account.ResetIsland());
-        BattleResultSys.Show(Account.ClearIsland);
-        Assert.Equal(levels, BattleResultSys.Instance.gold);
-        BattleResultSys.Instance.Close();
-        Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));   // the page only shows it
+        Assert.True(Account.ClearIsland());
+        Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));
 
         island.currentLevel = island.topLevel = GameUtil.GetIslandMaxLevel();
         Assert.True(Account.IsIslandMaxLevel());
@@ -127,55 +120,13 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal(GameUtil.GetIslandMaxLevel(), island.topLevel);
     }
 
-    /// <summary>Parcels are opened by the letter that they lie in. From the bag they could only be sold.</summary>
+    /// <summary>Parcels can only be opened in their letters. In the bag they could only be sold.</summary>
     [Fact]
-    public void No_prize_of_the_island_is_a_parcel() => Assert.DoesNotContain(TableResMgr.All<TabIslandBoxData>().SelectMany(static box => box.tab_data.reward),
+    public void Island_never_gives_parcels() => Assert.DoesNotContain(TableResMgr.All<TabIslandBoxData>().SelectMany(static box => box.tab_data.reward),
         static prize => CNetSys.GetItemData(prize.id)?.sub_type == ItemType.E_Gift);
 
-    /// <summary>Boxes and floors that he never fought for are paid all the same, and only once.</summary>
     [Fact]
-    public void Whoever_comes_late_begins_where_somebody_is_a_match_for_him()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 40);
-        HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
-        Assert.True(Account.ClearIsland());
-        Assert.Equal((20u, 20u, 20u), (island.currentLevel, island.topLevel, island.getBoxId));
-        ulong first = Account.accountCS.coin;
-        Assert.False(Account.ClearIsland());
-        Assert.True(Account.ResetIsland() && Account.ClearIsland());
-        long boxes = TableResMgr.All<TabIslandBoxData>().Where(box => box.tab_data.id <= island.getBoxId).Sum(static box => box.tab_data.gold);
-        Assert.Equal(first - (ulong)boxes, Account.accountCS.coin - first);
-
-        Account.EnterBattleGround();
-        Assert.Equal(2u, Account.PassFloors());
-        Assert.Equal((3u, 2u), (Account.battleGroundCS.level, Account.battleGroundCS.level_max));
-
-        // Nobody has to win a floor twice; but the last one is always there.
-        foreach ((uint best, uint next) in ((uint, uint)[])[(9, 10), (25, 25)])
-        {
-            Account.battleGroundCS.level_max = best;
-            Account.EnterBattleGround();
-            Assert.Equal((next - 1, next, best), (Account.PassFloors(), Account.battleGroundCS.level, Account.battleGroundCS.level_max));
-        }
-    }
-
-    [Fact]
-    public void What_has_a_name_waits_with_the_next_guardian_when_its_box_was_passed_without_a_fight()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 40);
-        uint gift = Account.LeftOnIsland;
-        Assert.NotEqual(0u, gift);
-        Assert.True(Account.ClearIsland());
-        Assert.False(Account.HasKeepsake(gift));
-        Assert.Equal((gift, Account.shopRefreshCS.heroIsland_lst.currentLevel + 1), HeroIslandSys.NextGift);
-
-        Assert.True(Account.ChallengeIsland());
-        BattleResultSys.Instance.OpenSys(true);
-        Assert.True(Account.HasKeepsake(gift));
-    }
-
-    [Fact]
-    public void Tries_of_experience_maps_and_their_purchases_count_by_the_day()
+    public void Tries_of_experience_maps_are_reset_each_day()
     {
         ResMapCopyExpInfo map = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
         Account.SetCurrentChallangeCopyMapCompleted(map.map_id);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class ClockTests
 {
     [Fact]
-    public void Time_alone_is_added_to_what_is_left_and_begins_anew_once_it_is_over()
+    public void Time_alone_adds_up_until_it_is_over()
     {
         using var game = new TestGame("2030-05-01 08:00:00").Load();
         CNetSys account = game.Account;
@@ -19,7 +19,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void Luck_at_dice_is_counted_by_the_day()
+    public void Dice_winnings_are_reset_each_day()
     {
         using var game = new TestGame().Load();
         game.Begin();
@@ -32,7 +32,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void Nothing_waits_for_the_day_that_a_wrong_clock_has_shown()
+    public void Waits_that_start_in_the_future_start_now()
     {
         var disk = new MemoryDisk();
         foreach (string day in new[] { "2040-05-01", "2030-05-01", "2030-05-02" })
@@ -61,7 +61,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void What_has_been_waited_for_isnt_waited_for_again_by_a_clock_that_was_set_back()
+    public void Waits_stay_as_long_when_the_clock_is_set_back()
     {
         using var game = new TestGame("2030-05-01 09:00:00").Load();
         CNetSys account = game.Account;
@@ -78,7 +78,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void A_day_that_began_isnt_begun_again_by_a_clock_that_was_set_back_over_midnight()
+    public void Day_starts_only_once_when_the_clock_is_set_back_over_midnight()
     {
         var disk = new MemoryDisk();
         foreach ((string moment, bool isNew) in new[] { ("05-01 23:59:58", true), ("05-01 23:59:50", false), ("05-02 23:59:58", true) })
@@ -93,7 +93,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void Whoever_began_with_a_clock_that_was_years_behind_has_his_first_week()
+    public void First_week_starts_again_when_the_clock_was_years_behind()
     {
         using var game = new TestGame("2020-01-01 00:05:00").Load();
         game.Begin();
@@ -103,7 +103,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void The_first_visit_is_remembered_and_the_latest_too()
+    public void First_and_latest_visit_are_saved()
     {
         var disk = new MemoryDisk();
         foreach (int day in new[] { 1, 4 })

@@ -7,7 +7,7 @@ public sealed class CraftingTests : AccountFixture
     static ResGoodsCompData Recipe(uint id) => TableResMgr.GetRecordById<ResGoodsCompData>(id)!;
 
     [Fact]
-    public void Cooking_takes_everything_or_nothing()
+    public void Crafting_takes_all_materials_or_none()
     {
         ResGoodsCompData recipe = Recipe(Porridge);
         KeyPairVal[] materials = [.. recipe.MaterialsList];
@@ -24,7 +24,7 @@ public sealed class CraftingTests : AccountFixture
     }
 
     [Fact]
-    public void The_forge_takes_the_plainest_piece()
+    public void Crafting_takes_the_plainest_piece()
     {
         ResGoodsCompData recipe = Recipe(43040);
         Pay(recipe.data.cost_num, recipe.MaterialsList);
@@ -36,7 +36,7 @@ public sealed class CraftingTests : AccountFixture
     }
 
     [Fact]
-    public void Copying_can_fail_and_costs_one_page_of_the_first_half()
+    public void Failed_copy_costs_one_page_of_the_first_half()
     {
         ResGoodsCompData recipe = Recipe(Book);
         KeyPairVal[] pages = [.. recipe.MaterialsList];
@@ -61,7 +61,7 @@ public sealed class CraftingTests : AccountFixture
     [InlineData(2150001, 3, 2150002)]
     [InlineData(2150002, 3, 2150003)]
     [InlineData(2150003, 3, 0)]
-    public void Three_maps_make_the_next(uint map, uint count, uint next)
+    public void Three_treasure_maps_make_one_of_the_next_kind(uint map, uint count, uint next)
     {
         Account.AddItemOne(map, count);
         Assert.Equal(next != 0, Account.CompoundMap(map));
@@ -73,7 +73,7 @@ public sealed class CraftingTests : AccountFixture
     [InlineData(5, true)]
     [InlineData(65, false)]
     [InlineData(70, true)]
-    public void A_parcel_is_opened_once(uint level, bool exists)
+    public void Parcel_is_opened_once(uint level, bool exists)
     {
         RewardEntry[] parcel = [new(Porridge, 2)];
         Told();

@@ -18,7 +18,7 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
-    public void It_eats_until_it_is_full_and_keeps_what_was_too_much()
+    public void Duskfang_eats_until_it_is_full_and_keeps_the_surplus()
     {
         Assert.False(Account.TemperDuskfang(worn, DuskfangFood.Whetstone));
         Pay(0, [new(Whetstone, 1000), new(Medicine, 100)]);
@@ -35,37 +35,7 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
-    public void What_a_chief_leaves_is_eaten_at_once_and_one_day_it_has_learnt_something()
-    {
-        const uint Learns = 6;
-        int before = Arts();
-        Fang.enhance_lv = Learns - 2;
-        Assert.Equal(before, Arts());
-        Pay(0, [new(Whetstone, 1000), new(Medicine, 2)]);
-        Assert.True(Account.PamperDuskfang(worn));
-        Assert.Equal((Learns, 0u), (Fang.enhance_lv, Have(Medicine)));
-        Assert.True(Have(Whetstone) > 900);
-        Assert.Equal(before + 1, Arts());
-        Assert.False(Account.PamperDuskfang(worn));
-
-        int Arts() => HeroAttrSheet.Compute(Main).suitList.Count;
-    }
-
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(4, false)]
-    public void It_eats_its_share_by_itself_unless_it_is_about_to_learn_something(uint level, bool eats)
-    {
-        (Main.is_battle, Fang.enhance_lv) = (true, level);
-        Pay(0, [new(Whetstone, 1000), new(Medicine, 2)]);
-        Told();
-        Qelmarch.Game.Fang.Share();
-        Assert.Equal(eats ? (level + 2, 0u) : (level, 2u), (Fang.enhance_lv, Have(Medicine)));
-        Assert.Equal(eats, Told().Contains($"长到{level + 2}级"));
-    }
-
-    [Fact]
-    public void Whoever_holds_the_button_feeds_it_until_it_is_full()
+    public void Held_button_feeds_the_Duskfang_until_it_is_full()
     {
         Pay(0, [new(Whetstone, 100)]);
         EquipSys.OpenSys(ETabType.Equip_Yaodao);
@@ -78,7 +48,7 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
-    public void It_never_outgrows_whoever_wears_it()
+    public void Duskfang_stops_at_the_level_of_its_hero()
     {
         (Fang.enhance_lv, Fang.enhance_exp) = (40, 1_000_000);
         Pay(0, [new(Medicine, 1000)]);

@@ -4,12 +4,12 @@ public sealed class EquipGrowthTests : AccountFixture
 {
     const uint Plain = 42010, Purple = 43040, Orange = 45050, RedCoat = 40058, Mouthwash = 90027, Soap = 90028, Deed = 90030;
 
-    /// <summary>What the first level of a plain piece costs, and by how much each next one is dearer.</summary>
+    /// <summary>Gold for the first level of a plain piece, and by how much each next one is dearer.</summary>
     static uint First => CNetSys.GetEquiAttrData(Plain)!.data.coinbase;
     static uint More => CNetSys.GetEquiAttrData(Plain)!.data.coinup;
 
     [Fact]
-    public void The_first_level_always_succeeds_and_the_last_one_ends_it()
+    public void Enhancing_always_succeeds_at_first_and_stops_at_the_last_level()
     {
         ItemOneCs piece = Add(Plain);
         Pay(First - 1);
@@ -30,49 +30,13 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Nobody_pays_for_a_blow_that_cannot_succeed()
+    public void Enhancing_is_refused_without_a_chance()
     {
         ItemOneCs piece = Add(RedCoat);
         piece.enhance_lv = 20;
         Pay(1_000_000_000);
         Assert.False(Account.EnhanceEquip(piece.guid, 0));
         Assert.Equal((20u, 1_000_000_000ul), (piece.enhance_lv, Account.accountCS.coin));
-    }
-
-    [Fact]
-    public void Nobody_earns_by_the_hammer_on_what_was_given_to_him()
-    {
-        const uint Kite = 44451;
-        Account.ImproveLevel(CNetSys.MainHero, 60);
-        ItemOneCs kite = Add(Kite);
-        Pay(100_000_000);
-        Assert.True(Account.EnhanceAll(new Dictionary<ItemOneCs, uint> { [kite] = CNetSys.GetEquiAttrData(Kite)!.Top }));
-        ulong spent = 100_000_000 - Account.accountCS.coin;
-        Account.ImproveLevel(CNetSys.MainHero, 90);
-        Assert.Equal(spent, CNetSys.SpentOn(kite));
-        Assert.All(TableResMgr.All<ResEquipData>().Select(static piece => piece.data.id)
-            .Where(static id => Keepsakes.Find(id) != null && CNetSys.GetItemData(id)!.quality >= (int)ItemQuality.E_Orange),
-            static gift => Assert.Equal(CNetSys.GetEquiAttrData(RedCoat)!.Top, CNetSys.GetEquiAttrData(gift)!.Top));
-
-        Main.is_battle = Account.PutOnEquip(CNetSys.MainHero, kite);
-        ItemOneCs coat = Add(RedCoat);
-        Assert.Equal(kite.enhance_lv, coat.enhance_lv);
-        Assert.True(Account.SellItem(coat.guid, 1));
-        Assert.Equal(0u, Add(RedCoat).enhance_lv);
-    }
-
-    [Theory]
-    [InlineData(3, 2, 3)]   // the rest comes back
-    [InlineData(2, 4, 4)]
-    public void What_was_hammered_into_two_pieces_makes_none_that_is_better_than_both(uint old, uint fresh, uint then)
-    {
-        ItemOneCs from = Add(Plain), to = Add(Plain);
-        (from.enhance_lv, to.enhance_lv) = (old, fresh);
-        ulong spent = Spent();
-        Account.MoveBlows(from, to, 0);
-        Assert.Equal((then, spent), (to.enhance_lv, Spent()));
-
-        ulong Spent() => CNetSys.SpentOn(from) + CNetSys.SpentOn(to) + Account.accountCS.coin;
     }
 
     [Theory]
@@ -82,7 +46,7 @@ public sealed class EquipGrowthTests : AccountFixture
     [InlineData(3, 0, 0, 50, 303, 3, 80, 0)]       // 500: three levels at once
     [InlineData(903, 9, 4290, 5, 1003, 10, 0, 4)]  // nothing is eaten beyond the top
     [InlineData(1003, 10, 0, 1, 1003, 10, 0, 1)]
-    public void Food_brings_levels(uint trait, uint level, uint exp, int count, uint newTrait, uint newLevel, uint newExp, uint left)
+    public void Eaten_pieces_raise_the_trait(uint trait, uint level, uint exp, int count, uint newTrait, uint newLevel, uint newExp, uint left)
     {
         EquippedItem target = Piece(Orange);
         EquipOneCs equip = target.Item.EquipRecord!;
@@ -95,7 +59,7 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Nobody_eats_itself_or_anything_locked_or_worn_and_nothing_twice()
+    public void Feeding_refuses_the_piece_itself_and_locked_or_worn_ones()
     {
         EquippedItem target = Piece(Orange);
         BagItem locked = new(Add(Purple)), worn = new(Add(Plain)), food = new(Add(Plain));
@@ -111,7 +75,7 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void A_colour_that_was_ticked_once_is_eaten_at_the_next_meal_too()
+    public void Quality_can_be_chosen_again_for_the_next_feeding()
     {
         Account.ImproveLevel(CNetSys.MainHero, 90);
         Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(Orange)));
@@ -131,7 +95,7 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void What_was_eaten_can_be_handed_on()
+    public void Trait_can_be_passed_on()
     {
         EquippedItem giver = Piece(Orange), heir = Piece(Orange);
         EquipOneCs from = giver.Item.EquipRecord!, to = heir.Item.EquipRecord!;
@@ -150,7 +114,7 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void A_trait_changes_only_on_somebody()
+    public void Trait_changes_only_on_worn_equipment()
     {
         EquippedItem piece = Piece(Orange);
         EquipOneCs equip = piece.Item.EquipRecord!;
@@ -166,7 +130,7 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Washed_qualities_wait_for_the_player()
+    public void Washed_qualities_wait_until_they_are_taken()
     {
         EquippedItem piece = Piece(Purple);
         EquipOneCs equip = piece.Item.EquipRecord!;
@@ -188,7 +152,7 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void A_batch_leaves_the_choice()
+    public void Batch_of_washes_changes_nothing_until_a_result_is_chosen()
     {
         EquippedItem piece = Piece(Purple), simple = Piece(Plain);
         Pay(1_000_000, [new(Soap, 49)]);
@@ -199,7 +163,7 @@ public sealed class EquipGrowthTests : AccountFixture
         List<RefineCandidate> results = Account.WashBatchEquips(piece)!;
         Assert.Equal((50, 0u, 0ul), (results.Count, Have(Soap), Account.accountCS.coin));
         Assert.Equal(results[7].Before, piece.Item.EquipRecord!.qualityList);
-        Assert.Equal((uint)results.Max(static result => result.Qualities.Count), piece.Item.EquipRecord.quality_swap);   // waits, should the game be closed
+        Assert.Empty(piece.Item.EquipRecord.qualityList_swap);
         Assert.False(Account.SwapBatchWashAttr(piece, []));
         Assert.True(Account.SwapBatchWashAttr(piece, results[7].Qualities));
         Assert.Equal(results[7].Qualities, piece.Item.EquipRecord.qualityList);

@@ -5,7 +5,7 @@ public sealed class EquipTests : AccountFixture
     const uint Hood = 43040, OtherHood = 43020, Fang = 300001, FangChip = 300011, Jade = 510001, JadeChip = 520001;
 
     [Fact]
-    public void A_piece_takes_the_place_of_another()
+    public void New_piece_replaces_the_worn_one()
     {
         Main.level = 20;
         ItemOneCs first = Add(Hood), second = Add(OtherHood);
@@ -16,7 +16,7 @@ public sealed class EquipTests : AccountFixture
         Assert.Equal([second], Main.arm_lst);
         Assert.Equal([first], Account.bagCS.array);
 
-        // What somebody doesn't wear can't be taken from him, neither now nor in his other set.
+        // only equipment of the worn set can be taken off
         Assert.False(Account.TakeOffEquip(CNetSys.MainHero, first));
         Account.MainPlayerChange(CNetSys.MainHero);
         Assert.False(Account.TakeOffEquip(CNetSys.MainHero, second));
@@ -27,45 +27,13 @@ public sealed class EquipTests : AccountFixture
         Assert.Equal([first, second], Account.bagCS.array);
     }
 
-    [Fact]
-    public void A_piece_is_handed_over_or_stays()
-    {
-        const uint Friend = 20001;
-        Account.AddHeroOne(Friend);
-        HeroOneCS friend = Account.GetHero(Friend)!;
-        (Main.level, friend.level) = (20, 19);
-        ItemOneCs lent = Add(Hood), old = Add(OtherHood);
-        Account.PutOnEquip(CNetSys.MainHero, lent);
-        Assert.False(Account.HandOverEquip(CNetSys.MainHero, Friend, lent));
-        Assert.Equal([lent], Main.arm_lst);
-
-        friend.level = 20;
-        Account.PutOnEquip(Friend, old);
-        Assert.True(Account.HandOverEquip(CNetSys.MainHero, Friend, lent));
-        Assert.False(Account.HandOverEquip(CNetSys.MainHero, Friend, lent));
-        Assert.Empty(Main.arm_lst);
-        Assert.Equal([lent], friend.arm_lst);
-        Assert.Equal([old], Account.bagCS.array);
-    }
-
-    [Fact]
-    public void What_was_made_for_the_player_fits_nobody_else()
-    {
-        const uint Friend = 20001, Shoes = 41530;
-        Account.AddHeroOne(Friend);
-        ItemOneCs shoes = Add(Shoes);
-        Assert.False(Account.PutOnEquip(Friend, shoes));
-        Assert.True(Account.PutOnEquip(CNetSys.MainHero, shoes));
-        Assert.False(Account.HandOverEquip(CNetSys.MainHero, Friend, shoes));
-    }
-
     [Theory]
     [InlineData(Hood, 19, 0, false)]
     [InlineData(Hood, 20, 0, true)]
     [InlineData(Fang, 40, 41, false)]
     [InlineData(Fang, 41, 41, true)]
     [InlineData(FangChip, 85, 0, false)]
-    public void Some_pieces_are_too_much_for_a_hero(uint item, uint level, uint strength, bool worn)
+    public void Equipment_is_refused_below_its_level(uint item, uint level, uint strength, bool worn)
     {
         ItemOneCs piece = Add(item);
         (Main.level, piece.enhance_lv) = (level, strength);
@@ -76,7 +44,7 @@ public sealed class EquipTests : AccountFixture
     [Theory]
     [InlineData(FangChip, Fang, 100)]
     [InlineData(JadeChip, Jade, 100)]
-    public void Chips_become_a_piece_and_back(uint chip, uint piece, uint count)
+    public void Equipment_is_made_of_chips_and_broken_into_them(uint chip, uint piece, uint count)
     {
         Account.AddItemOne(chip, count - 1);
         Assert.False(Account.CompoundEquip(chip));
@@ -84,7 +52,7 @@ public sealed class EquipTests : AccountFixture
         Assert.True(Account.CompoundEquip(chip));
         Assert.Equal((0u, 1u), (Have(chip), Have(piece)));
 
-        // A worn piece would give chips for ever.
+        // a worn piece would stay, and give chips again and again
         ItemOneCs made = Account.bagCS.array.Single();
         Main.level = 85;
         Account.PutOnEquip(CNetSys.MainHero, made);
@@ -101,7 +69,7 @@ public sealed class EquipTests : AccountFixture
     }
 
     [Fact]
-    public void Repairs_spare_what_the_account_owns()
+    public void Repairs_keep_the_records_of_owned_equipment()
     {
         Main.level = 85;
         ItemOneCs worn = Add(Hood), jade = Add(Jade), lost = Add(Hood);

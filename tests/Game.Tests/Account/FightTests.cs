@@ -1,12 +1,12 @@
 namespace Qelmarch.Game.Tests.Account;
 
-// Fights whose wounds last.
+// Fights whose damage lasts.
 public sealed class FightTests : AccountFixture
 {
     const uint Boss = 7;
 
     [Fact]
-    public void A_boss_keeps_his_wounds_for_a_week_and_the_damage_counts()
+    public void Boss_damage_lasts_for_a_week()
     {
         Account.SetBossSpawnData(Boss, [new(1, 1, 5, 1000)]);   // nobody has challenged him
         Assert.Null(Account.GetBossSpawnData(Boss));
@@ -34,14 +34,14 @@ public sealed class FightTests : AccountFixture
         Assert.Equal((0, false, 0, false), (boss.bossRankCS.rank_value, boss.is_over, boss.list.Count, Account.IsGetBossRankReward(Boss)));
         Assert.Equal((2100, 3), (Assert.Single(boss.rank_list).rank_value, boss.rank_list[0].reward_id));
 
-        // A week in which nothing was taken has its own date, not that of an earlier prize.
+        // a week without a reward has its own date, not that of an earlier reward
         PlatformTime.Set(PlatformTime.Now.AddDays(7));
         Account.NewWeek();
         Assert.Equal(PlatformTime.Now.ToBinary(), boss.rank_list[1].last_record);
     }
 
     [Fact]
-    public void Wounds_of_the_battleground_last_until_the_floor_is_won()
+    public void Battleground_damage_lasts_until_the_level_is_won()
     {
         Account.EnterBattleGround();
         Account.battleGroundCS.heros.Add(new() { id = 20001, hp = 500, is_battle = true });
@@ -67,7 +67,7 @@ public sealed class FightTests : AccountFixture
     }
 
     [Fact]
-    public void The_battleground_has_a_line_up_of_its_own()
+    public void Battleground_has_its_own_line_up()
     {
         HeroOneCS hero = Join(Companion);
         Account.ImproveLevel(CNetSys.MainHero, 30);
@@ -94,7 +94,7 @@ public sealed class FightTests : AccountFixture
     [InlineData(4, 4, 6)]
     [InlineData(8, 1, 8)]
     [InlineData(0, uint.MaxValue, 6)]
-    public void Found_keys_fill_the_ring_and_never_empty_it(int have, uint found, int left)
+    public void Found_keys_only_fill_up_to_a_limit(int have, uint found, int left)
     {
         Account.SetEL_key(have);
         Account.AddItemOne(AppHelper.SecretkeyID, found);
@@ -103,21 +103,8 @@ public sealed class FightTests : AccountFixture
         Assert.True(Account.ReduceEndlessKey(left));
     }
 
-    [Theory]
-    [InlineData(60u, 0, 1, 0)]
-    [InlineData(97u, 0, 9, 8)]
-    [InlineData(97u, 12, 13, 12)]
-    [InlineData(97u, 20, 20, 19)]
-    public void Whoever_comes_late_begins_above_the_floors_that_he_has_behind_him_with_their_keys(uint level, int record, int floor, int keys)
-    {
-        (Account.accountCS.level, Account.roomCS.max_layer) = (level, record);
-        Account.EnterEndlessFirst();
-        Assert.Equal(keys, Account.Winnings.PassTower());
-        Assert.Equal((floor, keys, Math.Max(record, keys)), (Account.roomCS.layer, Account.roomCS.total_key, Account.roomCS.max_layer));
-    }
-
     [Fact]
-    public void The_best_climb_is_the_highest_and_then_the_one_with_most_keys()
+    public void Best_tower_run_has_the_highest_layer_then_the_most_keys()
     {
         Climb(2, 3);
         Climb(2, 2);

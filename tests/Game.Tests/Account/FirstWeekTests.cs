@@ -1,10 +1,10 @@
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>A new player's first week, through nothing but what his pages will ask of the account.</summary>
+/// <summary>The first week of a new player, played with the operations that pages call.</summary>
 public sealed class FirstWeekTests
 {
     [Fact]
-    public void Somebody_can_live_in_this_world()
+    public void New_player_gets_through_the_first_week()
     {
         var disk = new MemoryDisk();
         var start = new DateTime(2030, 5, 1, 8, 0, 0);
@@ -48,14 +48,14 @@ public sealed class FirstWeekTests
         }
     }
 
-    /// <summary>The best that fits, made better as long as there is money.</summary>
+    /// <summary>Puts on the best equipment, and enhances it while there is money.</summary>
     static void Wear(CNetSys account)
     {
         foreach (ItemOneCs piece in account.bagCS.array.Where(IsEquipment).ToArray()) account.PutOnEquip(CNetSys.MainHero, piece);
         foreach (ItemOneCs piece in account.Getarmlist(CNetSys.MainHero)) account.EnhanceEquip(piece.guid, CNetSys.MainHero);
     }
 
-    /// <summary>On whatever he can pay; and plain equipment is sold.</summary>
+    /// <summary>Spends money on everything that can be paid, and sells plain equipment.</summary>
     static void Spend(CNetSys account)
     {
         foreach (ShopOneCs offer in account.shopRefreshCS.shopOne_lst.ToArray())

@@ -20,11 +20,11 @@ public sealed class GongStepTests : AccountFixture
     [InlineData(ThirdPage, 4, .8f)]
     [InlineData(ThirdPage, 2, 1)]
     [InlineData(Book, 3, .64f)]   // a whole book counts as a first page
-    public void A_page_says_less_to_whoever_has_outgrown_it(uint item, uint level, float share) =>
+    public void Page_adds_less_at_higher_levels(uint item, uint level, float share) =>
         Assert.Equal(CNetSys.GetItemData(item)!.data.value * share, CNetSys.GetPageWorth(item, level), .001f);
 
     [Fact]
-    public void A_book_is_taken_once_and_pages_only_as_far_as_they_count()
+    public void Martial_art_is_learnt_once_and_pages_have_a_limit()
     {
         HeroGongCS gong = Learn();
         Add(Book);
@@ -39,7 +39,7 @@ public sealed class GongStepTests : AccountFixture
     }
 
     [Fact]
-    public void An_attempt_costs_the_same_whether_it_succeeds_or_not_and_abolishing_gives_the_levels_back()
+    public void Failed_attempt_costs_the_same_and_giving_up_refunds_levels()
     {
         HeroGongCS gong = Learn();
         Assert.Null(Account.TryGongLevel(Hero, 0));
@@ -61,7 +61,7 @@ public sealed class GongStepTests : AccountFixture
     }
 
     [Fact]
-    public void Points_open_one_by_one_then_wider_and_the_vision_comes_last()
+    public void Acupoints_open_then_rise_and_the_special_effect_comes_last()
     {
         const uint Best = 84010;
         Add(Best);
@@ -84,23 +84,5 @@ public sealed class GongStepTests : AccountFixture
         Assert.True(Account.UnlockVision(Hero, 0));
         Assert.False(Account.UnlockVision(Hero, 0));
         Assert.Equal(7u - CNetSys.DreamsForVision, Have(CNetSys.Dream));
-    }
-
-    /// <summary>Arts had ten layers and up to nine points.</summary>
-    [Fact]
-    public void Whoever_went_further_in_an_art_than_it_goes_by_now_keeps_what_he_has()
-    {
-        float before = HeroAttrSheet.Compute(Main).speed;
-        HeroGongCS gong = Learn();
-        gong.level = (uint)Row(Book).lvup_need.Count;
-        foreach ((int index, uint point) in Row(Book).acupoint_list.Index()) gong.open_list.Add(new() { id = point, index = (uint)index, level = 1 });
-        float speed = HeroAttrSheet.Compute(Main).speed;
-        gong.level = 10;
-        gong.open_list.Add(new() { id = Row(Book).acupoint_list[^1] + 1, index = 5, level = 2 });
-        Assert.Null(Account.TryGongLevel(Hero, 0));
-        Assert.True(Account.CanRaisePoint(Hero, 0, 0) && !Account.CanRaisePoint(Hero, 0, gong.open_list.Count - 1));
-        Assert.InRange(HeroAttrSheet.Compute(Main).speed - speed, 1, speed - before);   // but he isn't three times as strong
-        const int Paid = 171_000 + 1000 + 2000 + 3000 + 2 * 6000;
-        Assert.True(Account.GetGongRefund(Hero, 0) >= Paid);
     }
 }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class GongTests : AccountFixture
 {
     [Fact]
-    public void Both_sets_of_martial_arts_are_kept_apart()
+    public void Each_set_has_its_own_martial_arts()
     {
         Assert.True(Account.AddHeroGong(CNetSys.MainHero, 81001));
         Assert.True(Account.AddHeroGong(CNetSys.MainHero, 81002));
@@ -25,7 +25,7 @@ public sealed class GongTests : AccountFixture
     [InlineData(30, 20, true, 10, false)]
     [InlineData(19, 20, false, 19, true)]
     [InlineData(50, -20, false, 50, true)]
-    public void An_effect_goes_off_when_it_cant_be_paid_again(int pool, int cost, bool paid, int left, bool on)
+    public void Special_effect_goes_off_when_it_cant_be_paid_again(int pool, int cost, bool paid, int left, bool on)
     {
         Account.AddHeroGong(CNetSys.MainHero, 81001);
         Account.SetHeroGongYx(CNetSys.MainHero, 81001);
@@ -36,27 +36,7 @@ public sealed class GongTests : AccountFixture
     }
 
     [Fact]
-    public void Every_art_does_something_in_fights_and_keeps_something_for_whoever_opens_its_points()
-    {
-        foreach (uint book in TableResMgr.All<TabGongData>().Select(static art => art.data.id))
-            Assert.All((string[])[ItemSections.EffectOf(new(book, 1)), ItemSections.GiftOfPoints(book)], static words => Assert.DoesNotMatch("^$|[{}]", words));
-    }
-
-    [Fact]
-    public void Eggs_bring_what_a_step_lacks_or_are_kept()
-    {
-        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg);
-        Main.gong_exp = each / 2;
-        Account.AddItemOne(CNetSys.XiuLianEgg, 2);
-        Assert.Equal((2u, 0u, 0u), (Account.EggsFor(Main, 2 * each), Account.EggsFor(Main, 3 * each), Account.EggsFor(Main, each / 2)));
-        Account.EatEggsFor(Main, 3 * each);
-        Assert.Equal(2u, Have(CNetSys.XiuLianEgg));
-        Account.EatEggsFor(Main, each);
-        Assert.Equal((1u, each / 2 + each), (Have(CNetSys.XiuLianEgg), Main.gong_exp));
-    }
-
-    [Fact]
-    public void Points_and_levels_are_paid_once_from_what_is_there()
+    public void Acupoints_and_levels_are_refused_without_enough_true_qi()
     {
         Account.AddHeroGong(CNetSys.MainHero, 81001);
         HeroGongCS gong = Account.GetHeroGongOneByIndex(CNetSys.MainHero, 0)!;

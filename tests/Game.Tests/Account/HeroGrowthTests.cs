@@ -6,7 +6,7 @@ public sealed class HeroGrowthTests : AccountFixture
     public void Companions_stop_at_the_level_of_the_player()
     {
         HeroOneCS hero = Join(Companion);
-        // At the player's level what fits is added, what would reach the next level is cut one short.
+        // at the player's level, experience stops one point below the next level
         Assert.True(Account.ImproveHeroExp(Companion, 1));
         Assert.False(Account.ImproveHeroExp(Companion, 1000));
         Assert.Equal((1u, Need(1, false) - 1), (hero.level, hero.exp));
@@ -21,7 +21,7 @@ public sealed class HeroGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void The_player_rises_to_the_last_level_and_no_further()
+    public void Main_hero_stops_at_the_last_level()
     {
         Assert.True(Account.ImproveHeroExp(CNetSys.MainHero, Need(1, true) + Need(2, true) + 7));
         Assert.Equal((3u, 7u, 3u, 7u), (Main.level, Main.exp, Account.accountCS.level, Account.accountCS.exp));
@@ -36,7 +36,7 @@ public sealed class HeroGrowthTests : AccountFixture
     [InlineData(9, 910, 0)]
     [InlineData(10, 911, 5)]
     [InlineData(12, 913, 15)]
-    public void Stars_cost_chips_and_beyond_ten_sweets(uint star, uint price, uint sweets)
+    public void Stars_cost_pills_above_the_tenth(uint star, uint price, uint sweets)
     {
         HeroOneCS hero = Join(Star);
         hero.star = star;
@@ -62,7 +62,7 @@ public sealed class HeroGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Skills_cost_books_and_beyond_the_cap_scraps()
+    public void Skills_cost_scraps_of_books_above_the_usual_level()
     {
         HeroOneCS hero = Join(Companion);
         SkillDataCS skill = hero.skill_lst[0];
@@ -84,16 +84,7 @@ public sealed class HeroGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Another_move_of_the_players_goes_as_well_as_the_one_that_he_has_practised()
-    {
-        const uint Used = 2000001, Beside = 2000003, OfTheOtherSchool = 2000051, Elsewhere = 2000011;
-        Account.AddItemOne(TableResMgr.GetRecordById<ResSkillData>(Used)!.data.book_id, 10);
-        Assert.True(Account.ImproveSkill(CNetSys.MainHero, Used) && Account.ImproveSkill(CNetSys.MainHero, Used));
-        Assert.Equal([3u, 3u, 3u, 1u], ((uint[])[Used, Beside, OfTheOtherSchool, Elsewhere]).Select(move => Main.skill_lst.Find(one => one.id == move)!.level));
-    }
-
-    [Fact]
-    public void The_players_skills_change_places()
+    public void Main_hero_skills_replace_each_other()
     {
         uint[] used = [.. Main.skill_lst.Where(skill => skill.used).Select(skill => skill.id)];
         uint other = Main.skill_lst.First(skill => !skill.used && !skill.islock).id;
@@ -112,7 +103,7 @@ public sealed class HeroGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Tempering_takes_its_price_and_a_refusal_takes_nothing()
+    public void Tempering_takes_nothing_when_refused()
     {
         const int Extra = 100;
         HeroOneCS hero = Join(Companion);
@@ -132,7 +123,7 @@ public sealed class HeroGrowthTests : AccountFixture
     }
 
     [Fact]
-    public void Tempering_fails_at_times_and_leads_to_a_breakthrough()
+    public void Tempering_can_fail_and_leads_to_a_breakthrough()
     {
         HeroOneCS hero = Join(Companion);
         int tries = 0;
@@ -157,7 +148,7 @@ public sealed class HeroGrowthTests : AccountFixture
 
     static TabHeroRiseData Tempering(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step)!;
 
-    /// <summary>Everything that a step needs but the true qi.</summary>
+    /// <summary>Everything that a step needs, without the true qi.</summary>
     void Feed(HeroOneCS hero, int step)
     {
         Account.SetHeroRise_Eatnum(hero.id, (int)Tempering(step).data.rise_mat_max - hero.rise.eat_num);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class HeroTests : AccountFixture
 {
     [Fact]
-    public void Somebody_joins_once_and_then_sends_chips()
+    public void Second_copy_of_a_hero_becomes_chips()
     {
         Account.AddHeros(Star, 1);
         Account.AddHeros(Companion, 3);
@@ -18,35 +18,7 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
-    public void Whom_the_story_brings_can_fight_at_once()
-    {
-        const uint TaskThatBringsHim = 1079, Late = 20063;
-        Account.ImproveLevel(CNetSys.MainHero, 74);
-        Main.star = 8;
-        HeroOneCS friend = Join(Companion);
-        (friend.level, friend.star) = (70, 6);
-        foreach (SkillDataCS skill in friend.skill_lst) (skill.level, skill.islock) = (7, false);
-        foreach (SkillDataCS skill in Main.skill_lst) skill.level = 9;
-
-        BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TaskThatBringsHim)!, EBattleResultType.MainTask);
-        HeroOneCS late = Account.GetHero(Late)!;
-        Assert.Equal((friend.level, Main.star), (late.level, late.star));
-        Assert.Equal([7u, 7, 1, 7, 7], late.skill_lst.Select(static skill => skill.level));
-        Assert.All(late.skill_lst, static skill => Assert.False(skill.islock));
-    }
-
-    [Fact]
-    public void Of_two_who_follow_only_he_comes_who_wasnt_chosen_before()
-    {
-        const uint TheOtherComes = 1006, Chosen = 20001, Other = 20002;
-        Account.AddHeroOne(Chosen);
-        BattleResultSys.SetTaskRewards(TableResMgr.GetRecordById<ResTaskData>(TheOtherComes)!, EBattleResultType.MainTask);
-        Assert.NotNull(Account.GetHero(Other));
-        Assert.Equal(0u, Have(ChipOf(Chosen)));
-    }
-
-    [Fact]
-    public void Chips_call_somebody_who_isnt_here()
+    public void Chips_add_a_new_hero()
     {
         Account.AddHeroOne(Companion);
         Account.AddItemOne(ChipOf(Companion), 100);
@@ -59,7 +31,7 @@ public sealed class HeroTests : AccountFixture
     }
 
     [Fact]
-    public void Practice_is_counted_once_and_adverts_add_up()
+    public void Hero_practises_at_one_place_and_adverts_add_up()
     {
         for (int i = 0; i < 2; i++) Account.SetPracticeData((uint)i, Companion, 8, false);
         Assert.Equal(1, Account.GetDaily(AchieveEnum.E_HeroPractice)!.own);

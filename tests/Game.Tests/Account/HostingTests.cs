@@ -15,7 +15,7 @@ public sealed class HostingTests : AccountFixture
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 1, 0, 0, 1 }, ShortOf.SecretMapKeys)]
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 0, 0, 0, 1 }, ShortOf.BossTickets)]
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 1, 1, 0, 0, 0, 0, 1 }, 0, 15 + 10 + 15)]
-    public void Runs_take_their_tickets_and_minutes_or_nothing(ETrusteeshipType kind, uint[] runs, int refusal, int minutes = 0)
+    public void Hosted_runs_take_their_whole_price_or_nothing(ETrusteeshipType kind, uint[] runs, int refusal, int minutes = 0)
     {
         uint[] tickets =
         [
@@ -42,7 +42,7 @@ public sealed class HostingTests : AccountFixture
     }
 
     [Fact]
-    public void Runs_are_paid_once_when_their_time_is_over()
+    public void Hosted_runs_pay_once_when_their_time_is_over()
     {
         const ETrusteeshipType Kind = ETrusteeshipType.Treasure;
         Account.AddItemOne(AppHelper.TreasureMapOne, 10);

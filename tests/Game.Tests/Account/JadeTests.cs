@@ -5,7 +5,7 @@ public sealed class JadeTests : AccountFixture
     const uint Jade = 510005, Best = 510006, Gem = 410101, OtherGem = 410203, Voucher = 2100042, Slowness = 90038;
 
     [Fact]
-    public void Gems_are_never_lost_and_never_free()
+    public void Gems_are_neither_lost_nor_copied()
     {
         ItemOneCs piece = Add(Jade);
         EquipOneCs jade = Account.GetEquipOneCs(piece.guid)!;
@@ -41,20 +41,18 @@ public sealed class JadeTests : AccountFixture
     }
 
     [Fact]
-    public void Jades_grow_where_they_are()
+    public void Worn_jade_can_be_raised_and_refined()
     {
         Main.level = 85;
         ItemOneCs piece = Add(Jade);
         EquipOneCs jade = Account.GetEquipOneCs(piece.guid)!;
         Account.PutOnEquip(CNetSys.MainHero, piece);
         Told();
-        uint first = piece.enhance_lv;
-        Assert.True(first > 0);   // a good one comes with some
         Account.JadeEnhance(piece, CNetSys.MainHero);
         Assert.Equal($"{GameUtil.GetText(News.Enhanced)}, #5, save ItemCs, save HeroDataCS", Told());
         Assert.True(Account.JadeQualityup(piece, CNetSys.MainHero));
         Assert.False(Account.JadeQualityup(piece, CNetSys.MainHero));
-        Assert.Equal((Best, first + 1), (piece.itemId, piece.enhance_lv));
+        Assert.Equal((Best, 1u), (piece.itemId, piece.enhance_lv));
 
         uint[] kinds = [.. jade.jade_attr_list.Select(attr => attr.sealId)];
         Account.JadeWash(jade, CNetSys.MainHero);
@@ -71,7 +69,7 @@ public sealed class JadeTests : AccountFixture
     }
 
     [Fact]
-    public void A_voucher_makes_jades_to_order()
+    public void Voucher_makes_jades_with_chosen_attributes()
     {
         Assert.False(Account.AddRefredJade(Jade, 2, [10001, 10002, 10003]));
         Pay(0, [new(Voucher, 1)]);

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>Everything that the workshop does to a jade is paid, or doesn't happen.</summary>
+/// <summary>Work on jades takes its whole price, or doesn't happen.</summary>
 public sealed class JadeWorkTests : AccountFixture
 {
     const uint Purple = 510004, Gem = 410101, Tweezers = 90035, Drill = 90036, Sand = 90034, Water = 90037, Dust = 520001;
@@ -13,13 +13,12 @@ public sealed class JadeWorkTests : AccountFixture
     {
         Account.accountCS.level = 50;
         jade = Piece(Purple);
-        jade.Item.ItemRecord!.enhance_lv = 0;
         Record.gem_ids = [0, 0];
         Told();
     }
 
     [Fact]
-    public void Holes_are_drilled_only_into_an_empty_jade()
+    public void Holes_are_drilled_only_when_all_gems_are_out()
     {
         Assert.False(Account.DrillJade(jade, 3));
         Pay(0, [new(Drill, 30)]);
@@ -34,7 +33,7 @@ public sealed class JadeWorkTests : AccountFixture
     }
 
     [Fact]
-    public void A_gem_grows_out_of_the_one_that_is_set()
+    public void Set_gem_can_be_raised()
     {
         Record.gem_ids = [Gem, 0];
         List<KeyPairVal> price = CNetSys.GemLevelPrice(jade.Item, Gem)!;
@@ -51,7 +50,7 @@ public sealed class JadeWorkTests : AccountFixture
     }
 
     [Fact]
-    public void Levels_and_quality_cost_what_the_page_says()
+    public void Jade_levels_and_quality_cost_the_shown_price()
     {
         Pay(499_999, [new(Dust, 5)]);
         Assert.False(Account.LevelUpJade(jade, withStarter: false));
@@ -71,7 +70,7 @@ public sealed class JadeWorkTests : AccountFixture
     }
 
     [Fact]
-    public void Washing_keeps_the_attributes_and_refining_offers_new_ones()
+    public void Washing_keeps_jade_attributes_and_refining_offers_new_ones()
     {
         Record.jade_attr_list = AppHelper.GetJadeAttrList(3);
         uint[] kinds = [.. Record.jade_attr_list.Select(attr => attr.sealId)];

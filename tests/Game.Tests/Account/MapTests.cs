@@ -19,7 +19,7 @@ public sealed class MapTests : AccountFixture
     [InlineData(Town, Weak, PlantKind.TaskMonster, Never)]
     [InlineData(SealedMap, Weak, PlantKind.Monster, Never)]
     [InlineData(TowerRoom, 1u, PlantKind.Box, Never)]
-    public void Everything_comes_back_in_its_own_time(uint map, uint plant, PlantKind kind, int minutes)
+    public void Map_objects_return_by_their_own_rules(uint map, uint plant, PlantKind kind, int minutes)
     {
         Game.Begin();
         Account.SetPlantSpawn(map, plant, 5, kind);
@@ -47,7 +47,7 @@ public sealed class MapTests : AccountFixture
     }
 
     [Fact]
-    public void Places_of_two_maps_are_kept_apart_and_taken_anew_count_from_then()
+    public void Map_object_that_is_taken_again_waits_from_then()
     {
         Game.Begin();
         DateTime first = PlatformTime.Now;
@@ -63,7 +63,7 @@ public sealed class MapTests : AccountFixture
     }
 
     [Fact]
-    public void What_chance_puts_in_a_place_stays_there()
+    public void Random_place_keeps_its_first_object()
     {
         Account.SetDynamicPlantSpawn(Town, 1, 190001);
         Account.SetDynamicPlantSpawn(Town, 1, 190002);
@@ -75,7 +75,7 @@ public sealed class MapTests : AccountFixture
     }
 
     [Fact]
-    public void The_role_is_found_where_he_was_left()
+    public void Role_stands_where_it_was_saved()
     {
         Assert.Null(Account.GetMapCellPosition(0));
         Account.SetRoleSpawnData(Town, new(1.239f, -29.7f, 0));
@@ -88,7 +88,7 @@ public sealed class MapTests : AccountFixture
     }
 
     [Fact]
-    public void A_cleared_map_stays_cleared_when_its_twists_change()
+    public void Cleared_map_stays_cleared_when_its_moods_change()
     {
         Account.SetMapEntry(SealedMap, [3001, 3002]);
         Account.SetMapEntry_BossClear(SealedMap);

@@ -13,7 +13,7 @@ public sealed class MedicineTests : AccountFixture
 
     static ResGoodsMedicineData Row(uint id) => TableResMgr.GetRecordById<ResGoodsMedicineData>(id)!;
 
-    /// <summary>Some of a medicine, used on somebody: what he refuses stays in the bag.</summary>
+    /// <summary>Medicines that a hero refuses stay in the bag.</summary>
     [Theory]
     [InlineData(Porridge, 5, 6, Companion, 10, false, 5)]
     [InlineData(Porridge, 5, 2, CNetSys.MainHero, 10, false, 5)]
@@ -21,7 +21,7 @@ public sealed class MedicineTests : AccountFixture
     [InlineData(Porridge, 5, 1, Companion, 10, false, 5)]
     [InlineData(Strength, 30, 25, Companion, 10, true, 10)]   // twice his level and no more
     [InlineData(Strength, 3, 1, 20999u, 10, false, 3)]
-    public void Heroes_take_what_does_them_good(uint medicine, uint held, uint count, uint hero, uint level, bool used, uint left)
+    public void Heroes_refuse_medicines_that_do_nothing(uint medicine, uint held, uint count, uint hero, uint level, bool used, uint left)
     {
         Account.AddItemOne(medicine, held);
         Account.GetHero(Companion)!.level = level;
@@ -30,7 +30,7 @@ public sealed class MedicineTests : AccountFixture
     }
 
     [Fact]
-    public void A_whole_sack_brings_a_hero_just_below_the_player()
+    public void Many_meals_stop_just_below_the_level_of_the_player()
     {
         Account.AddItemOne(Porridge, 9000);
         uint missing = GameUtil.SumLevelExp(1, 10, 0, false);
@@ -46,21 +46,8 @@ public sealed class MedicineTests : AccountFixture
         Assert.Equal(left, Have(Porridge));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(9)]
-    [InlineData(400)]   // more than he can grow on
-    public void A_meal_does_what_was_foretold(int count)
-    {
-        Account.AddItemOne(Porridge, 400);
-        HeroOneCS eater = Account.GetHero(Companion)!;
-        uint foretold = Account.LevelAfter(eater, Row(Porridge), count);
-        Account.UseMedicine(Row(Porridge), (uint)count, Companion);
-        Assert.Equal(foretold, eater.level);
-    }
-
     [Fact]
-    public void One_rich_bowl_lifts_a_hero_who_lacks_less()
+    public void Single_rich_meal_is_eaten_when_less_is_missing()
     {
         Account.AddItemOne(RichPorridge, 3);
         (Account.accountCS.level, Account.GetHero(Companion)!.level) = (2, 1);
@@ -70,7 +57,7 @@ public sealed class MedicineTests : AccountFixture
     }
 
     [Fact]
-    public void One_buff_of_a_family_works_and_another_asks_first()
+    public void Medicine_of_the_same_type_is_replaced_after_a_question()
     {
         Account.AddItemOne(Calm, 3);
         Account.AddItemOne(Sharp, 1);
@@ -93,7 +80,7 @@ public sealed class MedicineTests : AccountFixture
     }
 
     [Fact]
-    public void Legs_get_weaker_with_every_death_up_to_ten_minutes()
+    public void Weakness_grows_with_each_death_up_to_ten_minutes()
     {
         Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);
         Assert.False(Account.UseMedicine(Row(CNetSys.UnWeakDebuffId), 1));   // there is nothing to cure yet

@@ -1,18 +1,18 @@
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>Everything that turns one thing into another is done for real, at its best price and luck, and weighed.</summary>
+/// <summary>Does every exchange of items and money at its best price and luck, and compares what it costs and brings.</summary>
 public sealed class MoneyMachineTests : AccountFixture
 {
     const int Days = 200, Draws = 10, Melts = 50;
 
-    /// <summary>On average, by item; money is one.</summary>
+    /// <summary>Average amounts by item id. Money counts as an item.</summary>
     sealed record Deal(string Name, Dictionary<uint, double> Given, Dictionary<uint, double> Got);
 
-    /// <summary>What something costs at least, or brings at most, and by which deal.</summary>
+    /// <summary>Lowest cost or highest gain of an item, and the deal that gives it.</summary>
     readonly record struct Quote(double Amount, string Deal);
 
     [Fact]
-    public void Nobody_gets_rich_by_trade_alone()
+    public void Trades_never_bring_more_than_they_cost()
     {
         foreach (ResHeroData hero in GameUtil.GetHeroList()) Join(hero.data.id);   // whoever comes again brings pieces, which can be sold
         Deal[] deals = [.. Merchants(), .. Mall(), .. Sales(), .. Workshops(), .. Fire(), .. Boxes(), .. Cards(), .. Swaps()];
@@ -20,7 +20,7 @@ public sealed class MoneyMachineTests : AccountFixture
         Assert.True(gains.Length == 0, string.Join('\n', gains));
     }
 
-    /// <summary>Whatever can be bought for a kind of money and brings more of it.</summary>
+    /// <summary>Items that can be bought for a currency and bring more of it.</summary>
     static IEnumerable<string> Gains(Deal[] deals, uint coin)
     {
         Dictionary<uint, Quote> costs = new() { [coin] = new(1, "") }, worths = new() { [coin] = new(1, "") };
@@ -32,7 +32,7 @@ public sealed class MoneyMachineTests : AccountFixture
         }));
         Settle(() => deals.Sum(deal => deal.Given.Count(part =>
         {
-            // Whoever has this buys the rest of what it takes.
+            // the rest of the price is bought
             KeyValuePair<uint, double>[] rest = [.. deal.Given.Where(other => other.Key != part.Key)];
             return rest.All(other => costs.ContainsKey(other.Key)) && Note(worths, part.Key, (Worth(deal) - Cost(rest)) / part.Value, deal, better: 1);
         })));
@@ -49,7 +49,7 @@ public sealed class MoneyMachineTests : AccountFixture
         double Worth(Deal deal) => deal.Got.Sum(one => one.Value * worths.GetValueOrDefault(one.Key).Amount);
     }
 
-    /// <summary>Until nothing changes. With a machine among the deals that may never be; it has shown itself by then.</summary>
+    /// <summary>Repeats until nothing changes. Deals that gain money never end, so the number of rounds is limited.</summary>
     static void Settle(Func<int> pass)
     {
         for (int i = 0; i < 50 && pass() > 0; i++) { }
@@ -114,7 +114,7 @@ public sealed class MoneyMachineTests : AccountFixture
            select Try("broken", [new(piece.data.id, 1)], () => Account.ComposeEquip(new(Account.bagCS.array[0]))),
     ];
 
-    /// <summary>With gloves only what they cost is lost.</summary>
+    /// <summary>With gloves, a failure costs only the gloves.</summary>
     IEnumerable<Deal> Fire() =>
         from piece in TableResMgr.All<ResEquipData>()
         where piece.data.stage is 1 or 2
@@ -148,7 +148,7 @@ public sealed class MoneyMachineTests : AccountFixture
 
     static Dictionary<uint, double> Things(IEnumerable<Reward> rewards) => rewards.ToDictionary(static one => one.id, static one => (double)one.count);
 
-    /// <summary>A deal is what somebody has less and more afterwards.</summary>
+    /// <summary>A deal: what the account has less and more afterwards.</summary>
     Deal Try(string name, IEnumerable<KeyPairVal> hands, Func<bool> act, int times = 1)
     {
         Dictionary<uint, double> change = [];

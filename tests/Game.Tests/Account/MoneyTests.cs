@@ -9,7 +9,7 @@ public sealed class MoneyTests : AccountFixture
     [InlineData(ECoinType.Diamond, 0, 0, "")]
     [InlineData(ECoinType.Order, ulong.MaxValue, uint.MaxValue, "#21, save PurgatoryCs")]
     [InlineData((ECoinType)4, 9, 0, "")]
-    public void Money_comes_in_whole(ECoinType type, ulong amount, ulong balance, string told)
+    public void Gained_money_is_added_and_told(ECoinType type, ulong amount, ulong balance, string told)
     {
         Account.AddMoney(type, amount);
         Assert.Equal((balance, told), (Account.GetMoney(type), Told()));
@@ -41,7 +41,7 @@ public sealed class MoneyTests : AccountFixture
     }
 
     [Fact]
-    public void Cards_pay_once_a_day()
+    public void Month_cards_pay_once_a_day()
     {
         (ulong, ulong) Money() => (Account.accountCS.coin, Account.accountCS.diamond);
         Account.SetCard(1, held: true);

@@ -17,7 +17,7 @@ public sealed class PurgatoryTests : IDisposable
     [InlineData(3, 3, 4)]
     [InlineData(7, 7, 7)]
     [InlineData(7, 9, 7)]
-    public void A_win_at_the_top_opens_one_more_star(uint open, uint won, uint then)
+    public void Win_at_the_most_open_stars_opens_one_more(uint open, uint won, uint then)
     {
         Run.maxStar = open;
         BattleResultSys.Instance.SetPurgatoryDrops(Math.Min(won, 7), EBattleResultType.LianYu);
@@ -26,18 +26,7 @@ public sealed class PurgatoryTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_late_is_paid_for_the_small_fires_once()
-    {
-        Account.accountCS.level = 60;
-        Assert.Equal(4u, Account.Winnings.PassStars());
-        BattleResultSys.Instance.OpenSys(true);
-        Assert.Equal(5u, Run.maxStar);
-        Assert.True(Account.GetMoney(ECoinType.Gold) > 100_000);
-        Assert.Equal(0u, Account.Winnings.PassStars());
-    }
-
-    [Fact]
-    public void Stars_come_by_lot_and_after_nine_without_luck_for_sure()
+    public void Most_stars_are_sure_after_nine_draws_without_luck()
     {
         Run.maxStar = 5;
         List<uint> drawn = [];
@@ -47,13 +36,13 @@ public sealed class PurgatoryTests : IDisposable
             drawn.Add(Run.currentStar);
         }
         Assert.All(Enumerable.Range(0, drawn.Count - 10), at => Assert.Contains(5u, drawn.Skip(at).Take(10)));
-        // One of the sixteen slips reads one star.
+        // one draw of sixteen gives one star
         Assert.InRange(drawn.Count(star => star == 1) / 2000.0, .03, .09);
         Assert.Equal([1u, 2, 3, 4, 5], drawn.ToHashSet().Order().ToArray());
     }
 
     [Fact]
-    public void Draws_of_the_day_go_first_then_diamonds()
+    public void Draws_of_the_day_are_used_before_diamonds()
     {
         uint free = Run.lastRefreshNum;
         Assert.True(free > 0);
@@ -71,7 +60,7 @@ public sealed class PurgatoryTests : IDisposable
     }
 
     [Fact]
-    public void A_run_has_five_drawn_stages_and_a_secret_order_begins_it_again()
+    public void Run_has_five_stages_and_starts_again_for_a_secret_order()
     {
         Account.SetPurgatoryRefresh();
         Account.SetPurgatoryRefresh();
@@ -82,7 +71,7 @@ public sealed class PurgatoryTests : IDisposable
         Account.AddKillMoney(1);
         Account.SetPurgatoryRefresh();
         Assert.True(Account.ResetPurgatoryBat());
-        // The old run's wait would lead past the first stage.
+        // the wait of the old run would skip the first stage
         Assert.Equal((1u, 0u, 0u), (Run.currentMap, Run.batRefresh, Run.oneCS.spawn_interval));
 
         using var witness = new Witness();
@@ -94,7 +83,7 @@ public sealed class PurgatoryTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_shop_costs_nobody_his_orders()
+    public void Empty_shop_is_filled_without_resetting_the_run()
     {
         Account.AddMoney(ECoinType.Order, 70);
         Run.maxStar = 4;

@@ -7,7 +7,7 @@ public sealed class SavingTests
     const uint Hood = 45050;
 
     [Fact]
-    public void The_next_start_finds_everything_as_it_was_left()
+    public void Next_start_loads_the_account_as_it_was_saved()
     {
         var disk = new MemoryDisk();
         Dictionary<SaveRequestId, string> left = Play(disk);
@@ -16,7 +16,7 @@ public sealed class SavingTests
     }
 
     [Fact]
-    public void A_record_that_a_script_has_spoiled_holds_back_no_other()
+    public void Broken_record_doesnt_keep_others_from_being_saved()
     {
         var disk = new MemoryDisk();
         using (var game = new TestGame().Load(disk))
@@ -35,7 +35,7 @@ public sealed class SavingTests
     [InlineData(typeof(AccountDataCS), true, "45")]
     [InlineData(typeof(ItemCs), false, "7")]
     [InlineData(null, true, "45")]
-    public void A_lost_file_stops_the_game_until_the_player_decides(Type? component, bool gone, string title)
+    public void Lost_file_stops_the_game_until_the_player_decides(Type? component, bool gone, string title)
     {
         var disk = new MemoryDisk();
         Play(disk);
@@ -69,7 +69,7 @@ public sealed class SavingTests
     }
 
     [Fact]
-    public void Files_lost_after_the_game_has_ended_cost_nothing()
+    public void Lost_files_are_replaced_by_the_backup_of_the_last_run()
     {
         var disk = new MemoryDisk();
         Play(disk);
@@ -79,7 +79,7 @@ public sealed class SavingTests
     }
 
     [Fact]
-    public void Without_its_main_key_the_preferences_know_the_way()
+    public void Lost_main_key_is_found_in_the_preferences()
     {
         var disk = new MemoryDisk();
         Play(disk);
@@ -93,7 +93,7 @@ public sealed class SavingTests
     }
 
     [Fact]
-    public void A_day_can_be_brought_back()
+    public void Backup_of_a_day_can_be_restored()
     {
         var disk = new MemoryDisk();
         using (var game = new TestGame().Load(disk))
@@ -115,7 +115,7 @@ public sealed class SavingTests
     }
 
     [Fact]
-    public void Whoever_has_given_his_account_away_goes_on_under_another_id()
+    public void Account_goes_on_under_another_player_id()
     {
         using var game = new TestGame().Load();
         string id = AccountMag.PlayerID;
@@ -127,7 +127,7 @@ public sealed class SavingTests
         Assert.Equal((AccountMag.PlayerID, false), (game.Account.bagCS.baseCS.playerID, game.Account.GetBackUpReady()));
     }
 
-    /// <summary>A first session. It leaves 999 coins and two hoods.</summary>
+    /// <summary>Plays a first session, which ends with 999 gold and two hoods.</summary>
     static Dictionary<SaveRequestId, string> Play(MemoryDisk disk)
     {
         using TestGame game = new TestGame().Load(disk);
@@ -139,7 +139,7 @@ public sealed class SavingTests
         return Quit(game);
     }
 
-    /// <summary>The account as it was when the game ended. The last purchase may be of this very frame.</summary>
+    /// <summary>The account as it was when the game ended, with a purchase of the last frame.</summary>
     static Dictionary<SaveRequestId, string> Quit(TestGame game)
     {
         Device.TellQuitting();

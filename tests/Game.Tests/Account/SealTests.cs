@@ -5,7 +5,7 @@ public sealed class SealTests : AccountFixture
     const uint Sword = 46440, Jade = 510001, Clay = 90032, Knife = 2100025;
 
     [Fact]
-    public void A_seal_is_opened_three_times_or_lost()
+    public void Seal_can_be_opened_three_times()
     {
         HashSet<string> ends = [];
         EquippedItem item = Piece(Sword);
@@ -43,7 +43,7 @@ public sealed class SealTests : AccountFixture
     [InlineData(Sword, 500_000, 0)]
     [InlineData(Sword, 499_999, 1)]
     [InlineData(Jade, 500_000, 1)]
-    public void Some_seals_cant_be_tried(uint piece, ulong coins, uint clay)
+    public void Refused_sealing_costs_nothing(uint piece, ulong coins, uint clay)
     {
         EquippedItem item = Piece(piece);
         Pay(coins, [new(Clay, clay)]);
@@ -52,7 +52,7 @@ public sealed class SealTests : AccountFixture
     }
 
     [Fact]
-    public void Some_pieces_come_with_a_chosen_entry()
+    public void Equipment_can_be_added_with_a_chosen_entry()
     {
         TabEquipEntryData entry = TableResMgr.All<TabEquipEntryData>().First(row => row.tab_data.rate > 0 && row.seal_slot.Contains(ItemSlot.E_Weapon));
         Assert.False(Account.AddReferSealEquip(Jade, 1, entry.tab_data.id, false));

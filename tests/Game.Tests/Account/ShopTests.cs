@@ -5,7 +5,7 @@ public sealed class ShopTests : AccountFixture
     const uint Material = 90031, Hood = 43040;
 
     [Fact]
-    public void New_goods_get_dearer_until_the_next_day()
+    public void Refreshes_get_dearer_until_the_next_day()
     {
         Account.accountCS.diamond = 59;
         uint[] first = Goods();
@@ -27,94 +27,7 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
-    public void Somebodys_own_thing_hangs_in_the_window_until_the_player_has_it()
-    {
-        const uint Level = 30;
-        Account.ImproveLevel(CNetSys.MainHero, Level);
-        HashSet<uint> bought = [];
-        for (uint thing = Thing(); thing != 0 && bought.Count < 100; thing = Thing())
-        {
-            Assert.True(bought.Add(thing));
-            Account.AddItemOne(thing, 1);
-        }
-        Assert.InRange(bought.Count, 2, 99);
-
-        uint Thing()
-        {
-            Account.RefreshOneData(free: true);
-            uint first = Account.KeepsakeAmong([Account.shopRefreshCS.shopOne_lst[0].id]);
-            return first != 0 && CNetSys.GetEquiAttrData(first)!.data.need_level <= Level ? first : 0;
-        }
-    }
-
-    [Fact]
-    public void What_the_player_saves_for_keeps_its_place_and_price_until_he_has_it_or_chooses_another()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 30);
-        Assert.True(Account.FindWish());
-        (uint Thing, uint Tenths) first = Wished();
-        Account.NewDay();
-        Assert.False(Account.FindWish());
-        Account.RefreshOneData(free: true);
-        Assert.Equal(first, Wished());
-
-        ShopOneCs other = Account.GetGoods(MerchantKind.ShopOne)[1];
-        Assert.True(Account.WishFor(other));
-        Account.NewDay();
-        Assert.Equal((other.id, other.sale), Wished());
-        Account.AddItemOne(other.id, 1);
-        Assert.NotEqual(other.id, Wished().Thing);
-        Assert.True(new ShopGoodsEntry(other, MerchantKind.ShopOne).soldOut);
-
-        (uint Thing, uint Tenths) Wished() => (Account.Wish!.id, Account.Wish.sale);
-    }
-
-    [Fact]
-    public void What_is_saved_for_stays_promised_to_the_same_one_until_he_leaves_the_team()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 60);
-        HeroOneCS friend = Join(20009);
-        Account.ImproveLevel(friend.id, 60);
-        Account.GetHero(CNetSys.MainHero)!.is_battle = friend.is_battle = true;
-        Account.FindWish();
-        ShopOneCs wish = Account.Wish!;
-        wish.wearer = 0;
-        HeroOneCS first = CNetSys.WearerOf(wish)!, other = first == friend ? Account.GetHero(CNetSys.MainHero)! : friend;
-        wish.wearer = other.id;
-        Assert.Equal(other, CNetSys.WearerOf(wish));
-        other.is_battle = false;
-        Assert.Equal(first, CNetSys.WearerOf(wish));
-        other.is_battle = true;
-        Assert.Equal(first, CNetSys.WearerOf(wish));
-    }
-
-    [Fact]
-    public void Nobody_goes_on_saving_for_what_would_help_none_of_his_team_unless_he_has_chosen_it()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 60);
-        Account.FindWish();
-        ShopOneCs first = Account.Wish!;
-        Assert.True(Wardrobe.IsWorthSaving(first.id));
-        WearBetterThan(first.id);
-        Assert.True(Account.FindWish());
-        Assert.NotEqual(first.id, Account.Wish!.id);
-
-        ShopOneCs chosen = Account.Wish;
-        Assert.True(Account.WishFor(chosen));
-        WearBetterThan(chosen.id);
-        Assert.False(Account.FindWish());
-        Assert.Equal(chosen, Account.Wish);
-
-        void WearBetterThan(uint thing)
-        {
-            ResItemData row = TableResMgr.All<ResItemData>().First(piece => piece.slots == CNetSys.GetItemData(thing)!.slots
-                && piece.data.id != thing && piece.sub_type == ItemType.E_Detached && CNetSys.GetEquiAttrData(piece.data.id)?.data.need_level == 1);
-            CNetSys.Getarmlist(Account.GetHero(CNetSys.MainHero)!).Add(new() { itemId = row.data.id, num = 1, enhance_lv = 5000 });
-        }
-    }
-
-    [Fact]
-    public void Goods_are_sold_once_at_the_price_of_the_day()
+    public void Offers_are_sold_once_at_the_price_of_the_day()
     {
         ShopOneCs line = Account.shopRefreshCS.shopOne_lst.Find(goods => CNetSys.GetItemData(goods.id)!.type != ItemType.E_Equip)!;
         var goods = new ShopGoodsEntry(line, MerchantKind.ShopOne);
@@ -129,7 +42,7 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
-    public void What_stands_on_a_list_twice_can_be_bought_twice()
+    public void Item_offered_twice_can_be_bought_twice()
     {
         ShopOneCs twin = new() { id = 810011, count = 1, sale = 10 }, other = new() { id = 810011, count = 1, sale = 10 };
         Account.purgatoryCs.shopOne_lst = [twin, other];
@@ -142,7 +55,7 @@ public sealed class ShopTests : AccountFixture
     [Theory]
     [InlineData(75, 7, 52)]
     [InlineData(85, 9, 76)]
-    public void Prices_are_tenths_of_the_full_one(uint full, uint sale, uint price)
+    public void Offer_prices_are_tenths_of_the_full_one(uint full, uint sale, uint price)
     {
         ResItemInfo row = CNetSys.GetItemData(Material)!.data;
         uint old = row.price_buy;
@@ -164,7 +77,7 @@ public sealed class ShopTests : AccountFixture
     [InlineData(1, 0, 1, -1)]
     [InlineData(1, 6, 20, -1)]
     [InlineData(1, 1, 21, -1)]      // only so many at once
-    public void The_mall_has_discounts_but_gives_nothing_away(float card, uint cost, uint count, int price)
+    public void Mall_prices_have_discounts_and_are_never_zero(float card, uint cost, uint count, int price)
     {
         ResShopGoodsData goods = TableResMgr.All<ResShopGoodsData>()
             .First(row => row.data.sellcount == 20 && CNetSys.GetItemData(row.data.id)?.data.stack_num > 100);
@@ -179,7 +92,7 @@ public sealed class ShopTests : AccountFixture
     }
 
     [Fact]
-    public void Selling_takes_what_is_there_and_no_more()
+    public void Selling_refuses_more_items_than_there_are()
     {
         Account.AddItemOne(Material, 5);
         ItemOneCs stack = Account.bagCS.array[0], piece = Add(Hood);

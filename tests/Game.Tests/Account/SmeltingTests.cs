@@ -9,7 +9,7 @@ public sealed class SmeltingTests : AccountFixture
     [InlineData(1, true)]
     [InlineData(2, false)]
     [InlineData(2, true)]
-    public void Fire_makes_something_better_or_leaves_one_piece(int stage, bool gloves)
+    public void Smelting_gives_a_better_piece_or_leaves_one(int stage, bool gloves)
     {
         int count = 4 - stage, successes = 0;
         const int Rounds = 60;
@@ -36,7 +36,7 @@ public sealed class SmeltingTests : AccountFixture
     }
 
     [Fact]
-    public void Patience_is_rewarded_with_a_sure_success()
+    public void Smelting_is_sure_to_succeed_after_several_failures()
     {
         for (int round = 0; round < 20; round++)
         {
@@ -55,7 +55,7 @@ public sealed class SmeltingTests : AccountFixture
     [InlineData(3, new uint[] { 48440, 48440, 48440 })]
     [InlineData(1, new uint[] { 46440, 46440, 46440 }, 0)]
     [InlineData(1, new uint[] { 46440, 46440, 46440 }, 1, 5, true)]
-    public void Nothing_is_melted_that_doesnt_fit(int stage, uint[] pieces, uint gloves = 1, uint starter = 5, bool isLocked = false)
+    public void Smelting_refuses_pieces_that_dont_fit(int stage, uint[] pieces, uint gloves = 1, uint starter = 5, bool isLocked = false)
     {
         Dictionary<int, BagItem> slots = Fill(stage, pieces);
         Pay(0, [new(Glove, gloves), new(Starter, starter)]);

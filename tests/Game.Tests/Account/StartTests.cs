@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class StartTests
 {
     [Fact]
-    public void A_new_account_has_its_defaults()
+    public void New_account_has_its_defaults()
     {
         using var game = new TestGame();
         AccountMag.IslandReset = 1;   // somebody else played here before
@@ -22,7 +22,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void Whoever_loses_his_heroes_or_his_purse_keeps_his_level()
+    public void Account_keeps_its_level_when_heroes_or_money_are_lost()
     {
         using var game = new TestGame().Load();
         game.Account.AddMoney(ECoinType.Gold, 70);

@@ -5,7 +5,7 @@ public sealed class TaskTests : AccountFixture
     const uint Fight = 1001, Foe = 141001, Bounty = 3001, Wanted = 130101;
 
     [Fact]
-    public void Progress_stops_at_the_goal_and_only_a_new_beginning_loses_it()
+    public void Task_progress_stops_at_the_goal_and_is_lost_only_by_a_restart()
     {
         Account.SetCurrentTask(TaskType.E_Main, Fight);
         Account.SetCurrentTask(TaskType.E_Branch, Fight);
@@ -25,7 +25,7 @@ public sealed class TaskTests : AccountFixture
     }
 
     [Fact]
-    public void Ten_bounties_are_a_ring()
+    public void Ten_bounties_make_a_ring()
     {
         for (int i = 1; i <= 10; i++)
         {

@@ -11,7 +11,7 @@ public sealed class WelfareTests : AccountFixture
     }
 
     [Fact]
-    public void Steps_open_with_the_total_are_taken_once_and_never_lost()
+    public void Welfare_steps_are_taken_once_and_never_lost()
     {
         Campaign($"1,new|2030-4-1^00:00|2030-6-1^00:00|春天|10${Grass}*2&{Stone}*1#50${Grass}*9");
         Account.RechargeUpdate(10);
@@ -21,11 +21,11 @@ public sealed class WelfareTests : AccountFixture
         Assert.False(Account.GetWelfareAward(1));   // not reached
         Assert.False(Account.GetWelfareAward(7));
 
-        // The same campaign with another step keeps what was taken.
+        // the same campaign with another step keeps the taken ones
         Campaign($"1,more|2030-4-1^00:00|2030-6-1^00:00|春天|10${Grass}*2#40${Grass}*5");
         Assert.Equal([1u, 0u], Account.welfareBackCS.items.Select(step => step.hasTake));
 
-        // A text that isn't one changes nothing; a new campaign first hands out what was reached.
+        // an invalid text changes nothing; a new campaign first gives the rewards that were reached
         Account.RechargeUpdate(30);
         Campaign("2,new|2030-4-1|oh");
         Campaign($"2,new|2030-4-1|2030-6-1|夏天|x${Grass}*1");
@@ -37,7 +37,7 @@ public sealed class WelfareTests : AccountFixture
     }
 
     [Fact]
-    public void Adverts_open_steps_anew_each_day()
+    public void Advert_steps_start_again_each_day()
     {
         Account.UpdateAdWelfare(true);
         Account.RechargeAdUpdate(4);
@@ -48,7 +48,7 @@ public sealed class WelfareTests : AccountFixture
     }
 
     [Fact]
-    public void A_new_day_brings_adverts_and_full_prices_back()
+    public void New_day_resets_adverts_and_discounts()
     {
         Account.ChangeLastAdNum(AdType.Gold, -100);
         Account.UpdateShopDiscount(free: true);
@@ -57,17 +57,5 @@ public sealed class WelfareTests : AccountFixture
         Account.NewDay();
         Assert.Equal(CNetSys.AdCap(AdType.Gold), Account.GetLastAdNum(AdType.Gold));
         Assert.True(Account is { shopDiscountCS: { free: false, discount_card1: 1 } });
-    }
-
-    [Fact]
-    public void What_a_day_has_earned_and_nobody_fetched_comes_with_the_next_one()
-    {
-        ResAchieveData goal = TableResMgr.All<ResAchieveData>().First(static goal => goal.data.ap >= CNetSys.PointsFor(0));
-        uint[] things = [(uint)goal.rewards.id, Account.GetDailyGift(0).TableId];
-        uint[] had = [.. things.Select(Have)];
-        Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
-        for (int day = 0; day < 2; day++) Account.NewDay();
-        Assert.Equal([had[0] + (uint)goal.rewards.count, had[1] + Account.GetDailyGift(0).Count], things.Select(Have));
-        Assert.Contains("忘了领", Told());
     }
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>Hears what the account tells, in its order: notices as "#1", requests to save as "save ItemCs", tips as their text.</summary>
+/// <summary>Notes what the account fires, in its order: notices as "#1", requests to save as "save ItemCs", tips as their text.</summary>
 sealed partial class Witness : IDisposable
 {
     readonly List<string> heard = [];
@@ -14,7 +14,7 @@ sealed partial class Witness : IDisposable
         MessageTipSys.Shown += Hear;
     }
 
-    /// <summary>Everything since the last time, delayed things included.</summary>
+    /// <summary>Everything since the last call, with delayed notices.</summary>
     public string Told()
     {
         Notify.Event.Update();

@@ -37,13 +37,13 @@ public class GameUtilTests
     }
 
     [Fact]
-    public void Merchants_stop_offering_clothes_and_meals_that_the_player_has_outgrown()
+    public void The_first_merchant_stops_offering_equipment_that_the_player_has_outgrown()
     {
         using var player = new TestPlayer();
         int young = GameUtil.GetJiangHuItemCount(MerchantKind.ShopOne), others = GameUtil.GetJiangHuItemCount(MerchantKind.Purgatory);
         player.accountCS.level = 100;
         Assert.InRange(GameUtil.GetJiangHuItemCount(MerchantKind.ShopOne), 1, young - 1);
-        Assert.InRange(GameUtil.GetJiangHuItemCount(MerchantKind.ShopTwo), 1, others - 1);
+        Assert.Equal(others, GameUtil.GetJiangHuItemCount(MerchantKind.ShopTwo));
         Assert.Null(GameUtil.GetJiangHuItem(MerchantKind.Purgatory, others));
     }
 

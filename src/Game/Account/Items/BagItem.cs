@@ -1,12 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// One item as pages see it: what the account holds of it and what the tables say, each of them possibly missing. It refers
-/// to the account's own entries and so always shows their newest state.
-/// </summary>
+/// <summary>An item as pages see it, with its save records and table rows, each of which can be missing. Changes of the account show at once.</summary>
 public sealed class BagItem
 {
-    /// <summary>How many, for an item that the account doesn't hold: a reward, goods, a choice.</summary>
+    /// <summary>Number of an item that the account doesn't hold: a reward, goods or a choice.</summary>
     public uint Count;
     public ItemOneCs? ItemRecord { get; }
     public ResItemData? ItemData { get; }
@@ -38,7 +35,7 @@ public sealed class BagItem
     public uint TableId => ItemData?.data.id ?? 0;
     public bool HasItemRecord => ItemRecord != null;
     public bool HasNoRecord => ItemData == null;
-    /// <summary>How many the account holds.</summary>
+    /// <summary>Number that the account holds.</summary>
     public uint Num => ItemRecord?.num ?? 0;
     public uint EnhanceLevel => ItemRecord?.enhance_lv ?? 0;
     public int EnhanceExp => ItemRecord?.enhance_exp ?? 0;
@@ -56,10 +53,13 @@ public sealed class BagItem
     public uint SealTime => IsSealed ? EquipRecord!.lastSealTime : 0;
     public bool IsLocked => EquipRecord is { isLock: not 0 };
 
-    public string DisplayName =>
-        ItemData == null ? "" :
-        HasSealValues ? $"殇·{ItemData.item_name}" :
-        IsSealed ? $"{ItemData.item_name}【封】" : ItemData.item_name;
+    public string DisplayName => ItemData switch
+    {
+        null => "",
+        { item_name: var name } when HasSealValues => $"殇·{name}",
+        { item_name: var name } when IsSealed => $"{name}【封】",
+        { item_name: var name } => name,
+    };
 
     [Promised] public BagItem Clone() => (BagItem)MemberwiseClone();
 }

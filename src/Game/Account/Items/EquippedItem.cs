@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A piece of equipment and who wears it; hero 0 for one that lies in the bag.</summary>
+/// <summary>A piece of equipment and the hero who wears it; hero 0 when it is in the bag.</summary>
 public sealed class EquippedItem(BagItem item, uint heroId)
 {
     public BagItem Item { get; } = item;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>One of many results rolled for a worn jade.</summary>
+/// <summary>One result of a batch for a jade, which the player can take.</summary>
 public sealed class JadeRefineCandidate(EquippedItem worn, List<SealValue> attributes)
 {
     [Promised] public EquippedItem Worn { get; } = worn;

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>One of many results rolled for a worn piece, of which the player may keep one.</summary>
+/// <summary>One result of a batch for a piece, which the player can take.</summary>
 public sealed class RefineCandidate(EquippedItem worn, List<uint> qualities)
 {
     public EquippedItem Worn { get; } = worn;
-    /// <summary>What the piece had when the result was rolled.</summary>
+    /// <summary>Qualities of the piece when the result was rolled.</summary>
     public IReadOnlyList<uint> Before { get; } = [.. worn.Item.EquipRecord?.qualityList ?? []];
     public IReadOnlyList<uint> Qualities { get; } = qualities;
     public IReadOnlyList<TabEquipQualityData?> Rows { get; } = qualities.ConvertAll(id => TableResMgr.GetRecordById<TabEquipQualityData>(id));

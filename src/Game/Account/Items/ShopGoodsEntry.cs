@@ -1,17 +1,17 @@
 namespace Qelmarch.Game;
 
-/// <summary>Something that a merchant offers, at the price that he asks for it today.</summary>
+/// <summary>An offer of a shop, at its price of today.</summary>
 public sealed class ShopGoodsEntry
 {
-    /// <summary>As it stands on his list, where the same thing may stand twice.</summary>
+    /// <summary>Save record of the offer. A shop can offer the same item twice.</summary>
     public readonly ShopOneCs line;
     public readonly BagItem item;
-    /// <summary>0: he doesn't sell that at all.</summary>
+    /// <summary>0 when the shop doesn't sell the item.</summary>
     public readonly ECoinType coinType;
     public readonly uint price;
-    /// <summary>In tenths of the full price.</summary>
+    /// <summary>Price in tenths of the full one.</summary>
     public readonly uint sale;
-    /// <summary>There is none left, or none for whoever has been given the same thing elsewhere.</summary>
+    /// <summary>True when the offer was bought.</summary>
     public readonly bool soldOut;
 
     public ShopGoodsEntry(ShopOneCs line, MerchantKind shop)

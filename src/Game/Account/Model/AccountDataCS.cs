@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The account proper: name, level, money, medicines in force, advert counters and the sign-in week.</summary>
+/// <summary>Name, level, money, medicines that work, advert counters and the weekly sign-in.</summary>
 [ProtoContract]
 public sealed class AccountDataCS : Extensible, ISaveRecord
 {
@@ -13,30 +13,34 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
     [ProtoMember(4)] public ulong coin;
     [ProtoMember(5)] public ulong diamond;
     [ProtoMember(6)] public ulong backupflag;
-    /// <summary>How many components were found at the last start. Fewer at the next one: a file has gone.</summary>
+    /// <summary>Number of save files. When fewer are found at a start, some are missing.</summary>
     [ProtoMember(7)] public int file_num;
     [ProtoMember(9), DefaultValue("")] public string playerID = "";
     [ProtoMember(10)] public bool click_mitu_ad;
     [ProtoMember(11)] public List<MedicineOneCS> medicine_lst = [];
     [ProtoMember(12)] public ulong totalRecharge;
-    /// <summary>Lost fights of today: each makes his knees weaker.</summary>
+    /// <summary>Lost fights of today. Each makes the weakness after a death longer.</summary>
     [ProtoMember(15)] public int dead_count;
-    /// <summary>Each of the three cards that pay every day: 1, he holds it.</summary>
+    /// <summary>1 when the player has the month card that ends.</summary>
     [ProtoMember(16)] public int card1;
+    /// <summary>1 when the player has the permanent month card.</summary>
     [ProtoMember(17)] public int card2;
+    /// <summary>1 when the player has the third card, which only pays every day.</summary>
     [ProtoMember(18)] public int card3;
     [ProtoMember(19)] public int platform;
     [ProtoMember(20), DefaultValue("")] public string account = "";
-    /// <summary>When the last backup was made.</summary>
+    /// <summary>Time of the last backup.</summary>
     [ProtoMember(21)] public long file_copy_time;
     [ProtoMember(22)] public bool is_adult;
     [ProtoMember(23)] public bool check_realname;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
-    /// <summary>Adverts watched today, left for today, and ever watched.</summary>
+    /// <summary>Adverts watched today.</summary>
     [ProtoMember(31)] public int total_day_ad;
+    /// <summary>Adverts left for today.</summary>
     [ProtoMember(32)] public int ad_last_num;
+    /// <summary>Adverts watched ever.</summary>
     [ProtoMember(33)] public int total_ads;
-    /// <summary>From here on, how many are left today for each AdType.</summary>
+    /// <summary>Adverts left for today, here and in the fields below: one for each <see cref="AdType"/>.</summary>
     [ProtoMember(34)] public int weak_last_adnum;
     [ProtoMember(35)] public int speed_up_last_adnum;
     [ProtoMember(36)] public int wash_last_adnum;
@@ -53,8 +57,9 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
     [ProtoMember(47)] public int diamond_reward_last_adnum;
     [ProtoMember(48)] public int discount_last_adnum;
     [ProtoMember(49)] public int fireroad_last_adnum;
-    /// <summary>Signed in so many days of this round of seven, the last time on that date.</summary>
+    /// <summary>Signed days of the current round of seven.</summary>
     [ProtoMember(50)] public int weeksignday;
+    /// <summary>Date of the last sign-in, in three fields.</summary>
     [ProtoMember(51)] public int weeksignday_year;
     [ProtoMember(52)] public int weeksignday_month;
     [ProtoMember(53)] public int weeksignday_day;
@@ -63,7 +68,7 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
     [ProtoMember(58)] public int offline_secretmap_last_adnum;
 }
 
-/// <summary>A medicine in force on the role.</summary>
+/// <summary>A medicine that works now.</summary>
 [ProtoContract]
 public sealed class MedicineOneCS : Extensible
 {

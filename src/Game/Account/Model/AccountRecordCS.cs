@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>What the player gained and spent in the last days, and the last account record of each kind.</summary>
+/// <summary>Log of items of the last days, and the last note of each kind.</summary>
 [ProtoContract]
 public sealed class AccountRecordCS : Extensible, ISaveRecord
 {
@@ -21,7 +21,7 @@ public sealed class AccountRecordCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-/// <summary>One day of the log; the date reads 20240131.</summary>
+/// <summary>One day of the log. The date 20240131 is the 31st of January 2024.</summary>
 [ProtoContract]
 public sealed class ActionRecordOneCS : Extensible
 {
@@ -29,7 +29,7 @@ public sealed class ActionRecordOneCS : Extensible
     [ProtoMember(2)] public List<RecordEventOneCS> list = [];
 }
 
-/// <summary>One logged action; the time reads 1405.</summary>
+/// <summary>One entry of the log. The time 1405 is 14:05.</summary>
 [ProtoContract]
 public sealed class RecordEventOneCS : Extensible
 {

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>One gift a day while the activity runs.</summary>
+/// <summary>Gifts of a festival, one for each day.</summary>
 [ProtoContract]
 public sealed class ActivityGiftCS : Extensible, ISaveRecord
 {

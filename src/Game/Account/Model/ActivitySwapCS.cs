@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Materials exchanged for rewards, so many a day.</summary>
+/// <summary>Exchange of items during a festival, limited for each day.</summary>
 [ProtoContract]
 public sealed class ActivitySwapCS : Extensible, ISaveRecord
 {

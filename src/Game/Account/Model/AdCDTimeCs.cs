@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>How long each advert still waits.</summary>
+/// <summary>Waits until the next advert, for each purpose.</summary>
 [ProtoContract]
 public sealed class AdCDTimeCs : Extensible, ISaveRecord
 {

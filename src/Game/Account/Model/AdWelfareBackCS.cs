@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Rewards by the number of adverts watched; "totalRMB" counts adverts here.</summary>
+/// <summary>Rewards for watched adverts, which <c>totalRMB</c> counts here.</summary>
 [ProtoContract]
 public sealed class AdWelfareBackCS : Extensible, ISaveRecord
 {

@@ -3,16 +3,16 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The run through the battleground: the team with its wounds, the enemies with theirs.</summary>
+/// <summary>Run through the battleground, with the health that heroes and enemies have left.</summary>
 [ProtoContract]
 public sealed class BattleGroundCS : Extensible, ISaveRecord
 {
-    /// <summary>Times that he has set out today.</summary>
+    /// <summary>Runs started today.</summary>
     [ProtoMember(1)] public int free;
     [ProtoMember(2)] public uint level;
     [ProtoMember(3)] public List<BossSpawnDataOneCS> enemies = [];
     [ProtoMember(4)] public List<BattleGroundHeroOneCS> heros = [];
-    /// <summary>Medicines that last for this run.</summary>
+    /// <summary>Medicines that work during this run.</summary>
     [ProtoMember(5)] public List<uint> buffs = [];
     [ProtoMember(20), DefaultValue("")] public string account = "";
     [ProtoMember(23)] public uint totalDayAd;
@@ -29,6 +29,6 @@ public sealed class BattleGroundHeroOneCS : Extensible
     [ProtoMember(2)] public int station;
     [ProtoMember(3)] public int hp;
     [ProtoMember(4)] public bool is_battle;
-    /// <summary>He has fought, and stays with the team.</summary>
+    /// <summary>True once the hero has fought in this run: such heroes can't leave the roster any more.</summary>
     [ProtoMember(5)] public bool had_battle;
 }

@@ -3,13 +3,13 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>What the player did to each boss.</summary>
+/// <summary>Tries at each boss, and the damage done to it.</summary>
 [ProtoContract]
 public sealed class BossSpawnCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<BossSpawnDataCS> list = [];
     [ProtoMember(3), DefaultValue("")] public string account = "";
-    /// <summary>When this week began.</summary>
+    /// <summary>Start of the current week.</summary>
     [ProtoMember(4)] public long week_last_record;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
@@ -17,32 +17,33 @@ public sealed class BossSpawnCS : Extensible, ISaveRecord
 [ProtoContract]
 public sealed class BossSpawnDataCS : Extensible
 {
-    /// <summary>Who of those on the map it is.</summary>
+    /// <summary>Number of the boss in the plan of its map.</summary>
     [ProtoMember(1)] public uint inst_id;
     /// <summary>Tries of today.</summary>
     [ProtoMember(2)] public int challenge_count;
     [ProtoMember(3)] public List<BossSpawnDataOneCS> list = [];
     [ProtoMember(4)] public int buy_count;
-    /// <summary>Fell this week.</summary>
+    /// <summary>True when the boss was beaten this week.</summary>
     [ProtoMember(5)] public bool is_over;
-    /// <summary>What was done to him this week, and in those before.</summary>
+    /// <summary>Damage of this week.</summary>
     [ProtoMember(6, IsRequired = true)] public BossRankCS bossRankCS = new();
+    /// <summary>Damage of earlier weeks.</summary>
     [ProtoMember(7)] public List<BossRankCS> rank_list = [];
 }
 
 [ProtoContract]
 public sealed class BossRankCS : Extensible
 {
-    /// <summary>The damage.</summary>
+    /// <summary>Damage done to the boss.</summary>
     [ProtoMember(1)] public int rank_value;
-    /// <summary>The rank that was paid for it; 0: not yet.</summary>
+    /// <summary>Rank whose reward was given; 0 for none.</summary>
     [ProtoMember(2)] public int reward_id;
     [ProtoMember(3)] public long last_record;
     [ProtoMember(5), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-/// <summary>The health that a fighter keeps from one fight to the next.</summary>
+/// <summary>Health that a fighter has left for the next fight.</summary>
 [ProtoContract]
 public sealed class BossSpawnDataOneCS : Extensible
 {

@@ -3,14 +3,15 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The experience maps.</summary>
+/// <summary>Experience maps.</summary>
 [ProtoContract]
 public sealed class CopyMapCS : Extensible, ISaveRecord
 {
-    /// <summary>Tries of today, and how many were bought back.</summary>
+    /// <summary>Tries used today.</summary>
     [ProtoMember(1)] public int exp_times;
     [ProtoMember(2)] public List<uint> completed_list = [];
     [ProtoMember(3)] public uint current_mapId;
+    /// <summary>Tries bought back today.</summary>
     [ProtoMember(4)] public uint buy_times;
     [ProtoMember(10), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Goals and activity points of the day.</summary>
+/// <summary>Daily goals: what was done today, and the rewards that were taken.</summary>
 [ProtoContract]
 public sealed class DailyCS : Extensible, ISaveRecord
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Rewards by everything ever recharged.</summary>
+/// <summary>Rewards for all recharges of the account.</summary>
 [ProtoContract]
 public sealed class DayWelfareBackCS : Extensible, ISaveRecord
 {

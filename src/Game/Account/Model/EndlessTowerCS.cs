@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The climb through the tower.</summary>
+/// <summary>Runs through the tower.</summary>
 [ProtoContract]
 public sealed class EndlessTowerCS : Extensible, ISaveRecord
 {
@@ -11,14 +11,15 @@ public sealed class EndlessTowerCS : Extensible, ISaveRecord
     [ProtoMember(3)] public int kill_num;
     [ProtoMember(4)] public int total_key;
     [ProtoMember(5)] public bool boss_over;
-    /// <summary>How often he has paid for better luck with the chests.</summary>
+    /// <summary>Boxes opened for diamonds since the last better one. Each raises the chance and the price of the next.</summary>
     [ProtoMember(6)] public int diamond_num;
-    /// <summary>Climbs of today.</summary>
+    /// <summary>Runs of today that needed no ticket.</summary>
     [ProtoMember(7)] public int free;
-    /// <summary>The best climb so far.</summary>
+    /// <summary>Highest layer of the best run.</summary>
     [ProtoMember(10)] public int max_layer;
+    /// <summary>Keys of the best run.</summary>
     [ProtoMember(11)] public int max_key;
-    /// <summary>Keys of this climb.</summary>
+    /// <summary>Keys of the current run.</summary>
     [ProtoMember(12)] public int max_key_cache;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }

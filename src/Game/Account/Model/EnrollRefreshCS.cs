@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>When each free recruitment returns. Also remembers that the save was handed over to support.</summary>
+/// <summary>Waits for the next free draws, and whether the save was handed over to support.</summary>
 [ProtoContract]
 public sealed class EnrollRefreshCS : Extensible, ISaveRecord
 {

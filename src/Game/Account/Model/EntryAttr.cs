@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The entries in force on each map.</summary>
+/// <summary>Moods of explored maps.</summary>
 [ProtoContract]
 public sealed class EntryAttr : Extensible, ISaveRecord
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>A second list of equipment; emptied at every start.</summary>
+/// <summary>A second list of equipment, emptied at every start.</summary>
 [ProtoContract]
 public sealed class EquipBackUpCs : Extensible, ISaveRecord
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Details of every better piece of equipment, worn or not; the piece itself lies in the bag or on its hero.</summary>
+/// <summary>Values of each better piece of equipment. The piece itself is in the bag or on its hero.</summary>
 [ProtoContract]
 public sealed class EquipCs : Extensible, ISaveRecord
 {
@@ -19,27 +19,28 @@ public sealed class EquipOneCs : Extensible
 {
     [ProtoMember(1)] public int guid;
     [ProtoMember(2)] public uint itemId;
-    /// <summary>Its trait, which grows by what it eats.</summary>
+    /// <summary>Trait, which rises when the piece eats others.</summary>
     [ProtoMember(3)] public uint eatID;
     [ProtoMember(4)] public uint eatLevel;
     [ProtoMember(5)] public uint eatExp;
     [ProtoMember(6)] public uint quality;
-    /// <summary>Its qualities; they are counted in quality.</summary>
+    /// <summary>Qualities of the piece. Their number is also in <see cref="quality"/>.</summary>
     [ProtoMember(7)] public List<uint> qualityList = [];
     [ProtoMember(8)] public uint demonLv;
     [ProtoMember(9)] public uint demonExp;
-    /// <summary>What washing has brought and nobody has taken yet.</summary>
+    /// <summary>Number of qualities in <see cref="qualityList_swap"/>.</summary>
     [ProtoMember(10)] public uint quality_swap;
+    /// <summary>Qualities of the last wash, which the player hasn't taken yet.</summary>
     [ProtoMember(11)] public List<uint> qualityList_swap = [];
     [ProtoMember(12)] public uint hasSeal;
-    /// <summary>What opening the seal has brought.</summary>
+    /// <summary>Entries that opening the seal has given.</summary>
     [ProtoMember(13)] public List<SealValue> sealList = [];
     /// <summary>How often the seal can still be opened.</summary>
     [ProtoMember(14)] public uint lastSealTime;
     [ProtoMember(15)] public uint isLock;
     [ProtoMember(16)] public List<SealValue> jade_attr_list = [];
     [ProtoMember(17)] public List<ItemOneCs> gem_list = [];
-    /// <summary>One for each hole; 0: empty.</summary>
+    /// <summary>Gem in each hole; 0 when it is empty.</summary>
     [ProtoMember(18)] public List<uint> gem_ids = [];
 }
 

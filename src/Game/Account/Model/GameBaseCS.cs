@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The header of every component: whose it is, by which version it was written, and the digest that shows damage.</summary>
+/// <summary>Header of every save record: its player, the version that wrote it, and the digest that shows damage.</summary>
 [ProtoContract]
 public sealed class GameBaseCS : Extensible
 {

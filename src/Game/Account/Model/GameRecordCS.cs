@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The log of money.</summary>
+/// <summary>Notes about the account, with its money at that moment.</summary>
 [ProtoContract]
 public sealed class GameRecordCS : Extensible, ISaveRecord
 {

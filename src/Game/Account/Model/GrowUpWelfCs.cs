@@ -3,11 +3,11 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The growth fund, and the hosting that plays while the player is away.</summary>
+/// <summary>Parcels for levels, and hosted runs.</summary>
 [ProtoContract]
 public sealed class GrowUpWelfCs : Extensible, ISaveRecord
 {
-    /// <summary>1: he may open the parcels of his levels; those he has opened are 1, too.</summary>
+    /// <summary>1 when the player can take parcels. The fields below are 1 when the parcel of their level was taken.</summary>
     [ProtoMember(2)] public int flag;
     [ProtoMember(3)] public int Lv5;
     [ProtoMember(4)] public int Lv10;
@@ -22,23 +22,26 @@ public sealed class GrowUpWelfCs : Extensible, ISaveRecord
     [ProtoMember(13)] public int Lv55;
     [ProtoMember(14)] public int Lv60;
     [ProtoMember(15)] public int Lv70;
-    /// <summary>Runs through treasure lands, the tower and sealed places while he is away: minutes left for today, since when and how long it runs.</summary>
+    /// <summary>Minutes for hosted runs that are left today: on treasure maps, in the tower, on secret maps.</summary>
     [ProtoMember(16)] public int offline_treasure_day_last_minutes;
     [ProtoMember(17)] public int offline_endlesstower_day_last_minutes;
     [ProtoMember(18)] public int offline_secretmap_day_last_minutes;
+    /// <summary>Start of the booked runs, for each kind.</summary>
     [ProtoMember(19)] public long offline_treasure_last_die_time;
     [ProtoMember(20)] public long offline_endlesstower_last_die_time;
     [ProtoMember(21)] public long offline_secretmap_last_die_time;
     [ProtoMember(22), DefaultValue("")] public string account = "";
+    /// <summary>Seconds that the booked runs take, for each kind.</summary>
     [ProtoMember(23)] public uint offline_treasure_spawn_interval;
     [ProtoMember(24)] public uint offline_endlesstower_spawn_interval;
     [ProtoMember(25)] public uint offline_secretmap_spawn_interval;
+    /// <summary>True while runs are booked, for each kind.</summary>
     [ProtoMember(26)] public bool offline_treasure_is_on;
     [ProtoMember(27)] public bool offline_endlesstower_is_on;
     [ProtoMember(28)] public bool offline_secretmap_is_on;
     [ProtoMember(29)] public bool offline_inited;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
-    /// <summary>How many runs of each kind.</summary>
+    /// <summary>Number of booked runs, here and in the fields below.</summary>
     [ProtoMember(31)] public uint offline_treasure_white_count;
     [ProtoMember(32)] public uint offline_treasure_green_count;
     [ProtoMember(33)] public uint offline_treasure_blue_count;

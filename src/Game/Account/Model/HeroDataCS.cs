@@ -3,18 +3,18 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The heroes, by id.</summary>
+/// <summary>The heroes, ordered by id.</summary>
 [ProtoContract, ProtoReserved(6, "earlier saves")]
 public sealed class HeroDataCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<HeroOneCS> heros = [];
     [ProtoMember(4), DefaultValue("")] public string account = "";
-    /// <summary>With whom the player walks over the maps.</summary>
+    /// <summary>Hero who walks on the maps.</summary>
     [ProtoMember(5)] public uint moveRoleId;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-/// <summary>A hero. The main player has two sets of equipment and martial arts; <see cref="index"/> says which is worn.</summary>
+/// <summary>A hero. The main hero has two sets of equipment and martial arts; <see cref="index"/> is the one in use, 0 or 1.</summary>
 [ProtoContract, ProtoReserved(24, "earlier saves"), ProtoReserved(26, "earlier saves")]
 public sealed class HeroOneCS : Extensible
 {
@@ -25,14 +25,14 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(5)] public int station;
     [ProtoMember(6)] public List<ItemOneCs> arm_lst = [];
     [ProtoMember(7)] public uint star;
-    /// <summary>He fights, from that station.</summary>
+    /// <summary>True when the hero is in the line-up, at <see cref="station"/>.</summary>
     [ProtoMember(8)] public bool is_battle;
     [ProtoMember(9)] public List<SkillDataCS> skill_lst = [];
-    /// <summary>What he has eaten that works for ever.</summary>
+    /// <summary>Medicines taken that work for good.</summary>
     [ProtoMember(10)] public List<AttrMedicineCs> medicine_lst = [];
     [ProtoMember(11), Promised] public List<uint> medicineCount_lst = [];
     [ProtoMember(12)] public List<HeroGongCS> gong_list = [];
-    /// <summary>What his martial arts live on.</summary>
+    /// <summary>True qi, which pays for martial arts.</summary>
     [ProtoMember(13)] public int gong_exp;
     [ProtoMember(14)] public int index;
     [ProtoMember(21)] public List<ItemOneCs> arm_lst2 = [];
@@ -45,7 +45,7 @@ public sealed class SkillDataCS : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public uint level;
-    /// <summary>He hasn't learnt it yet.</summary>
+    /// <summary>True until the hero has learnt the skill.</summary>
     [ProtoMember(3)] public bool islock;
     [ProtoMember(4)] public bool used;
 }
@@ -57,7 +57,7 @@ public sealed class AttrMedicineCs : Extensible
     [ProtoMember(2)] public uint num;
 }
 
-/// <summary>A martial art that a hero has learned.</summary>
+/// <summary>A martial art that a hero knows.</summary>
 [ProtoContract, ProtoReserved(13, "earlier saves")]
 public sealed class HeroGongCS : Extensible
 {
@@ -66,14 +66,16 @@ public sealed class HeroGongCS : Extensible
     [ProtoMember(3)] public uint cur_exp;
     [ProtoMember(4)] public uint level;
     [ProtoMember(5)] public List<uint> sarira_list = [];
-    /// <summary>What pages add to the chance of the next level; in rate_ex, what failures do.</summary>
+    /// <summary>Percent that pages add to the chance of the next level.</summary>
     [ProtoMember(6)] public float rate;
-    /// <summary>Pages put in.</summary>
+    /// <summary>Pages spent on the next level.</summary>
     [ProtoMember(7)] public uint useCount;
     [ProtoMember(8)] public bool isUse;
-    /// <summary>It has a vision to show in fights; open_yx: and shows it.</summary>
+    /// <summary>True when the special effect is unlocked.</summary>
     [ProtoMember(9)] public bool unlock_yx;
+    /// <summary>Percent that failed attempts add to the chance of the next level.</summary>
     [ProtoMember(10)] public float rate_ex;
+    /// <summary>True when the special effect is on.</summary>
     [ProtoMember(11)] public bool open_yx;
     [ProtoMember(12)] public uint layer;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
@@ -92,7 +94,7 @@ public sealed class HeroRiseOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public int level;
-    /// <summary>What he has eaten towards the next step.</summary>
+    /// <summary>Worth of the materials fed for the next step.</summary>
     [ProtoMember(3)] public int eat_num;
     [ProtoMember(4)] public int gong_exp;
     [ProtoMember(5)] public bool is_rise;

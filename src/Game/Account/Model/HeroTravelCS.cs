@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Who is away on a journey.</summary>
+/// <summary>Heroes on a journey.</summary>
 [ProtoContract]
 public sealed class HeroTravelCS : Extensible, ISaveRecord
 {

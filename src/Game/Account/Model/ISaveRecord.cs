@@ -1,13 +1,14 @@
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// One component of the account: a file of its own on the player's disk, named after the class. Files know fields by their numbers alone, and an old
-/// one leaves a new field at its default; so a new field takes a number above all others, and CNetSys.Start.cs gives it what else it begins with.
-/// A whole new component would make every older backup incomplete, and those aren't put back.
-///
-/// Moments are DateTime.ToBinary. last_die_time and spawn_interval are a wait: since when, and for how many seconds. A field that nobody asks for is
-/// from an older version, and kept for it.
+/// A save record: a part of the account with a file of its own, named after its class.
 /// </summary>
+/// <remarks>
+/// Files know fields by their numbers alone. A new field takes a number above all others. Older files leave it at its default;
+/// CNetSys.Start.cs sets another first value. A new record would make older backups incomplete, so that they couldn't be restored.
+/// Moments are DateTime.ToBinary. last_die_time and spawn_interval are the start of a wait and its length in seconds.
+/// Fields that the game doesn't read belong to older versions.
+/// </remarks>
 public interface ISaveRecord
 {
     GameBaseCS baseCS { get; set; }

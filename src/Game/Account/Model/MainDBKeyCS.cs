@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Who the player is, and the key under which all other files are named.</summary>
+/// <summary>The player id, and the key that names all other files.</summary>
 [ProtoContract]
 public sealed class MainDBKeyCS : Extensible, ISaveRecord
 {

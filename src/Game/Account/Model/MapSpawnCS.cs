@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>What was killed or taken on the maps and comes back later, and what chance made of the rest.</summary>
+/// <summary>Map objects that were used and return later, and what random places hold.</summary>
 [ProtoContract]
 public sealed class MapSpawnCS : Extensible, ISaveRecord
 {
@@ -18,17 +18,17 @@ public sealed class MapSpawnOneCS : Extensible
 {
     [ProtoMember(1)] public uint map_id;
     [ProtoMember(2)] public uint plant_id;
-    /// <summary>Its number in the plan of the map.</summary>
+    /// <summary>Number of the object in the plan of its map.</summary>
     [ProtoMember(3)] public uint instance_id;
     [ProtoMember(4)] public long last_die_time;
     [ProtoMember(5)] public uint spawn_interval;
-    /// <summary>It comes back with a new day; where spawn_interval is more than 24, only when he has left the map for good.</summary>
+    /// <summary>True when it returns with a new day; if <see cref="spawn_interval"/> is above 24, only after the player has left the map for good.</summary>
     [ProtoMember(6)] public bool is_whole_time;
     [ProtoMember(7)] public int mapX;
     [ProtoMember(8)] public int mapY;
 }
 
-/// <summary>What chance put in this place.</summary>
+/// <summary>Object that a random place holds.</summary>
 [ProtoContract]
 public sealed class MapHadSpawnOneCS : Extensible
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>What a minor spent this month.</summary>
+/// <summary>Recharges of a minor in the current month.</summary>
 [ProtoContract]
 public sealed class MonthCardCS : Extensible, ISaveRecord
 {

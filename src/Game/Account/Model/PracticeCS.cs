@@ -3,15 +3,16 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Who practises, and how long.</summary>
+/// <summary>Practising heroes, and adverts that speed practice up.</summary>
 [ProtoContract]
 public sealed class PracticeCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<PracticeOneCS> list = [];
-    /// <summary>Until when adverts make practice better, and since when.</summary>
+    /// <summary>Until when adverts speed practice up.</summary>
     [ProtoMember(3)] public long ads_time;
+    /// <summary>Since when adverts speed practice up.</summary>
     [ProtoMember(4)] public long ads_begin;
-    /// <summary>What an advert will bring.</summary>
+    /// <summary>Rewards of an advert, until the player takes them.</summary>
     [ProtoMember(5)] public List<ItemOneCs> rewards = [];
     [ProtoMember(23)] public int option_int_val1;
     [ProtoMember(24)] public int option_int_val2;
@@ -32,7 +33,7 @@ public sealed class PracticeOneCS : Extensible
     [ProtoMember(1)] public uint pos;
     [ProtoMember(2)] public uint heroId;
     [ProtoMember(3)] public long beginTime;
-    /// <summary>Hours.</summary>
+    /// <summary>Length in hours.</summary>
     [ProtoMember(4)] public int lastTime;
     [ProtoMember(5)] public bool isMed;
 }

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The heroes that the tavern offers.</summary>
+/// <summary>Heroes at the tavern.</summary>
 [ProtoContract]
 public sealed class PubCS : Extensible, ISaveRecord
 {

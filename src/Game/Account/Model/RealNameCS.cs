@@ -4,8 +4,8 @@ using ProtoBuf;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// That the player has registered, and how old the player is. Saves travel in backups, so who it is stays with the identity
-/// service; for the same reason this record keeps no members that it doesn't know.
+/// Whether the player's real name was checked, and the player's age. Backups leave the machine, so the name isn't saved, and unknown fields aren't
+/// kept.
 /// </summary>
 [ProtoContract]
 public sealed class RealNameCS : ISaveRecord

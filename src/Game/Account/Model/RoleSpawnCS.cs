@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Where the role stands, and where it returns to; positions in hundredths.</summary>
+/// <summary>Where the role stands, and where it returns to. Positions are in hundredths.</summary>
 [ProtoContract]
 public sealed class RoleSpawnCS : Extensible, ISaveRecord
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Discounts of the mall, and the lines that the player looks for when washing equipment or jade.</summary>
+/// <summary>Discounts of the mall, and what the player looks for in batches of washed equipment or jade.</summary>
 [ProtoContract]
 public sealed class ShopDiscountCS : Extensible, ISaveRecord
 {

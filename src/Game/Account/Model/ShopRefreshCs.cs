@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The two merchants, the chip battles and the hero island.</summary>
+/// <summary>Goods of the two shops, chip battles and hero island.</summary>
 [ProtoContract]
 public sealed class ShopRefreshCs : Extensible, ISaveRecord
 {
@@ -20,7 +20,7 @@ public sealed class ShopRefreshCs : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-/// <summary>Goods on offer; "sale" is the price in tenths.</summary>
+/// <summary>An offer of a shop. <c>sale</c> is the price in tenths of the full one.</summary>
 [ProtoContract, ProtoReserved(5, 6, "earlier saves")]
 public sealed class ShopOneCs : Extensible
 {
@@ -34,20 +34,21 @@ public sealed class ShopOneCs : Extensible
 public sealed class ChipBattleOneCs : Extensible
 {
     [ProtoMember(1)] public uint id;
-    /// <summary>Left for today: tries, and refills of them.</summary>
+    /// <summary>Tries left today.</summary>
     [ProtoMember(2)] public uint chance;
+    /// <summary>Refills of the tries that are left today.</summary>
     [ProtoMember(3)] public uint refresh;
-    /// <summary>1: won once, so it can be swept.</summary>
+    /// <summary>1 when the battle was won once, so that it can be swept.</summary>
     [ProtoMember(4)] public uint over;
 }
 
 [ProtoContract]
 public sealed class HeroIslandOneCs : Extensible
 {
-    /// <summary>1: today he may still begin at the bottom again.</summary>
+    /// <summary>1 when the player can still return to the bottom today.</summary>
     [ProtoMember(1)] public uint resetTime;
     [ProtoMember(2)] public uint topLevel;
     [ProtoMember(3)] public uint currentLevel;
-    /// <summary>The highest box that he has.</summary>
+    /// <summary>Highest box that the player has taken.</summary>
     [ProtoMember(4)] public uint getBoxId;
 }

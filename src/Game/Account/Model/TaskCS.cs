@@ -2,14 +2,14 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>One task. Lives in the task list and has no file of its own.</summary>
+/// <summary>A task. It is part of the task list and has no file of its own.</summary>
 [ProtoContract]
 public sealed class TaskCS : Extensible
 {
     [ProtoMember(1)] public uint current_task;
     [ProtoMember(2)] public List<TaskScheduleOneCS> schedule = [];
     [ProtoMember(4)] public List<uint> finish_task = [];
-    /// <summary>Of bounties, the rings finished today; of the main line its last task, once that is done.</summary>
+    /// <summary>For bounties, the rings finished today. For the main story, its last task once that is done.</summary>
     [ProtoMember(5)] public int complete_task_count;
     [ProtoMember(6)] public int total_count;
     [ProtoMember(7)] public int today_count;

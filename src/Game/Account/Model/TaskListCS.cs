@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>What the player has taken on.</summary>
+/// <summary>Tasks of the player.</summary>
 [ProtoContract, ProtoReserved(8, 10, "earlier saves")]
 public sealed class TaskListCS : Extensible, ISaveRecord
 {

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Rewards by what was recharged while the campaign runs.</summary>
+/// <summary>Rewards for recharges during a campaign.</summary>
 [ProtoContract]
 public sealed class WelfareBackCS : Extensible, ISaveRecord
 {

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>The maps where the strange beast stands.</summary>
+/// <summary>Maps on which the year monster appears.</summary>
 [ProtoContract]
 public sealed class YearMonsterCS : Extensible, ISaveRecord
 {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>What an advert can be watched for.</summary>
+/// <summary>Purpose for which an advert is watched.</summary>
 public enum AdType
 {
     All,

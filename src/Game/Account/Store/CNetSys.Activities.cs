@@ -2,24 +2,25 @@ using System.Globalization;
 
 namespace Qelmarch.Game.Account;
 
-// Festivals with dates: a gift for each day, and things to be swapped for others.
+// Festivals: a gift for each day, and items that can be exchanged for others.
 public sealed partial class CNetSys
 {
     public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.start_time, activityGiftCS.end_time);
     public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
 
-    /// <summary>A parcel of the festival waits.</summary>
+    /// <summary>True when a gift of the festival can be taken now.</summary>
     public bool HasActivityGift => CheckIsInActivity() && activityGiftCS.items.Exists(static gift => gift.hasTake == 0 && IsGiftDue(gift));
 
-    /// <summary>From midnight on.</summary>
-    public static bool IsGiftDue(ActivityGiftOneCS gift) => PlatformTime.Now >= DateTime.FromBinary(gift.set_time).Date;
+    /// <summary>True from midnight of the gift's day on.</summary>
+    public static bool IsGiftDue(ActivityGiftOneCS gift) => DateOf(gift.set_time) is not { } day || PlatformTime.Now >= day.Date;
 
     public bool TakeActivityGift(uint day)
     {
         if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(Because.GiftIsTaken);
         if (!IsGiftDue(gift)) return Refuse(Because.GiftIsNotDue);
-        Open(gift);
-        Tell(SaveRequestId.E_ActivityGiftCS, CNetMsgID.E_Activity_GiftUpdate);
+        gift.hasTake = 1;
+        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
+        SaveAndTell(SaveRequestId.E_ActivityGiftCS, CNetMsgID.E_Activity_GiftUpdate);
         return true;
     }
 
@@ -32,16 +33,11 @@ public sealed partial class CNetSys
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
         RecordItemsAction(Deeds.Swapped, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;
-        Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
+        SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
         return true;
     }
 
-    void Open(ActivityGiftOneCS gift)
-    {
-        gift.hasTake = 1;
-        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
-    }
-
+    /// <summary>Starts, prolongs or ends the gifts by the dates that operators have set.</summary>
     void RefreshActivity()
     {
         if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not var (version, times)) return;
@@ -59,7 +55,7 @@ public sealed partial class CNetSys
             if (mine.version != version)
             {
                 (mine.version, mine.start_time, mine.record_time) = (version, times[0].ToBinary(), now.ToBinary());
-                int days = (int)Math.Ceiling((times[1] - now.Date).TotalDays);   // whoever comes late isn't shown what he couldn't open any more
+                int days = (int)Math.Ceiling((times[1] - now.Date).TotalDays);   // later gifts could never be taken
                 mine.items = [.. TableResMgr.All<TabActivityGiftData>().Take(days).Select((row, day) => new ActivityGiftOneCS
                 {
                     index = (uint)day,
@@ -71,6 +67,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ActivityGiftCS);
     }
 
+    /// <summary>Starts, prolongs or ends the exchange by the dates that operators have set, and resets its counts on a new day.</summary>
     void RefreshActivitySwap()
     {
         if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not var (version, times)) return;
@@ -94,16 +91,16 @@ public sealed partial class CNetSys
                     id = row.tab_data.id,
                 })];
             }
-            else if (DateTime.FromBinary(mine.current_time) is var counted && (counted.Date < now.Date || PlatformTime.IsMistaken(counted)))
+            else if (DateOf(mine.current_time) is not { } counted || counted.Date < now.Date || PlatformTime.IsMistaken(counted))
             {
                 foreach (ActivitySwapOneCS swap in mine.items) swap.day_count = 0;
                 mine.current_time = now.ToBinary();
             }
         }
-        Tell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
+        SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
     }
 
-    /// <summary>"version|date|date…"; null when it isn't one. The first day counts from midnight on, when whoever plays through the night looks.</summary>
+    /// <summary>Reads "version|date|date…"; null when the text has another form. The first date counts from midnight on.</summary>
     static (uint Version, DateTime[] Times)? ReadPeriod(string code, int parts)
     {
         string[] given = code.Split('|');
@@ -115,5 +112,5 @@ public sealed partial class CNetSys
         return (version, times);
     }
 
-    static bool IsBetween(long start, long end) => PlatformTime.Now >= DateTime.FromBinary(start) && PlatformTime.Now < DateTime.FromBinary(end);
+    static bool IsBetween(long start, long end) => PlatformTime.Now >= DateOf(start) && PlatformTime.Now < DateOf(end);
 }

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game.Account;
 
-// How many adverts are left today, for each thing that they are watched for, and what they bring.
+// Adverts: how many are left today for each purpose, the wait between two, and what they bring.
 public sealed partial class CNetSys
 {
-    const uint SlowExperience = 190005;
+    const uint ExperienceMedicine = 190005;
 
-    /// <summary>How many there are for each purpose in a day.</summary>
+    /// <summary>Most adverts of a type in a day.</summary>
     public static int AdCap(AdType type) => GameUtil.GetControlValInt(type switch
     {
         AdType.Weak => 43001,
@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         _ => 0u,
     });
 
-    /// <summary>For <see cref="AdType.All"/> and <see cref="AdType.Common"/> there is always one more.</summary>
+    /// <summary>Adverts of a type that are left today. <see cref="AdType.All"/> and <see cref="AdType.Common"/> have no limit.</summary>
     public int GetLastAdNum(AdType type) => IsCounted(type) ? AdsLeft(type) : int.MaxValue;
     public int GetTotalDayAd() => accountCS.total_day_ad;
     [Promised] public int GetAdLastNum() => accountCS.ad_last_num;
@@ -69,7 +69,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
-    /// <summary>One more has been watched to its end.</summary>
+    /// <summary>Counts an advert that was watched to its end.</summary>
     public void CountAdvert(AdType type)
     {
         ChangeAdLastNum(-1);
@@ -78,7 +78,7 @@ public sealed partial class CNetSys
         TriggerDaily(AchieveEnum.E_WatchAD, 1);
     }
 
-    /// <summary>Seconds until the next advert.</summary>
+    /// <summary>Seconds until the next advert can be watched.</summary>
     public int GetAdPause()
     {
         double passed = (PlatformTime.Now - DateTime.FromBinary(adCDTimeCS.day_last_die_time)).TotalSeconds;
@@ -86,8 +86,8 @@ public sealed partial class CNetSys
         return passed < 0 ? 0 : (int)Math.Ceiling(Math.Max(0, adCDTimeCS.day_spawn_interval - passed));
     }
 
-    /// <summary>An advert has been watched: the next one has to wait.</summary>
-    /// <param name="seconds">Beyond what operators have set.</param>
+    /// <summary>Starts the wait for the next advert.</summary>
+    /// <param name="seconds">Added to the wait that operators have set.</param>
     public void SetAdCDAndCount(int seconds = 0)
     {
         adCDTimeCS.day_last_die_time = Now;
@@ -95,7 +95,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
 
-    /// <summary>Accounts from before these three existed get their adverts once.</summary>
+    /// <summary>Gives accounts that are older than these three types their adverts, once.</summary>
     public void InitAdTime()
     {
         if (adCDTimeCS.add_new_1 != 0) return;
@@ -118,18 +118,18 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
-    /// <summary>True when it has been taken, whatever the name says: scripts rely on both.</summary>
+    /// <summary>True when the reward has been taken, against its name: scripts rely on this.</summary>
     [Promised] public bool CheckCanTakeAd(uint id) => battleGroundCS.dayAdTake.Contains(id);
 
-    /// <summary>Only for scripts that try things out: nobody walks alone any more, and no advert for it is left.</summary>
+    /// <summary>For test scripts: ends the time in which the role walks by itself, and uses up the adverts for it.</summary>
     [Promised] public void CleanOnlineAd_GM() =>
         (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval, accountCS.online_reward_last_adnum) = (0, 0, 0);
 
-    [Promised] public void AdsExp() => AddMedicineByAd(SlowExperience, News.AdvertTaught);
+    [Promised] public void AdsExp() => AddMedicineByAd(ExperienceMedicine, News.AdvertTaught);
     public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, News.AdvertHelpedLegs);
     [Promised] public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, News.AdvertSpedUp);
 
-    /// <summary>Keeps what an advert will bring until the player takes it.</summary>
+    /// <summary>Stores the rewards of an advert until the player takes them.</summary>
     [Promised] public void AddNewAdRewards(IEnumerable<BagItem> items)
     {
         practiceCS.rewards = [.. items.Select(item => new ItemOneCs { itemId = item.TableId, num = item.Count })];
@@ -140,11 +140,11 @@ public sealed partial class CNetSys
     {
         accountCS.total_day_ad = 0;
         foreach (AdType type in Enum.GetValues<AdType>()) ResetLastAdNum(type, AdCap(type));
-        adCDTimeCS.day_spawn_interval = 0;   // nobody waits for yesterday's
+        adCDTimeCS.day_spawn_interval = 0;   // no wait lasts into the next day
         LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
 
-    /// <summary>Without this adverts would stop for good after some days.</summary>
+    /// <summary>Clears the click counters. Their limits would otherwise end adverts for good after some days.</summary>
     void ResetAdClicks()
     {
         gameCfg.day_adclick_num = gameCfg.day_confirm_adclick_num = 0;
@@ -181,7 +181,7 @@ public sealed partial class CNetSys
             case AdType.OfflineTreasure: return ref mine.offline_treasure_last_adnum;
             case AdType.OfflineEndlessTower: return ref mine.offline_endlesstower_last_adnum;
             case AdType.OfflineSecretMap: return ref mine.offline_secretmap_last_adnum;
-            default: throw new ArgumentOutOfRangeException(nameof(type), type, "Nobody counts these.");
+            default: throw new ArgumentOutOfRangeException(nameof(type), type, "These adverts aren't counted.");
         }
     }
 }

@@ -1,34 +1,35 @@
 namespace Qelmarch.Game.Account;
 
-// Copies of the whole account, one a day, and the way back.
+// Backups of the whole account, one for each day, and how they are restored.
 public sealed partial class CNetSys
 {
+    /// <summary>Backups that are kept of each player.</summary>
     const int BackupDays = 3;
 
     Task<bool>? backup;
     bool isBackupDue;
 
-    /// <summary>The player said no. He isn't asked again by the game's own backups.</summary>
+    /// <summary>True when the player has refused access to the disk: automatic backups don't ask again.</summary>
     public bool PermissionRefused { get; private set; }
 
-    /// <summary>Newest first, of all players known here.</summary>
+    /// <summary>Backups of all players on this machine, newest first.</summary>
     public IReadOnlyList<Backup> Backups => Files.Backups();
 
-    /// <summary>No account lies here, though a backup may.</summary>
+    /// <summary>True when this machine has no account. It may have backups.</summary>
     public bool HasNoFiles => Files.IsEmpty;
 
-    /// <summary>Keeps the newest few days of each player.</summary>
+    /// <summary>Deletes all but the newest backups of each player.</summary>
     public void CheckDeleteBackupFolder()
     {
         if (DeviceBaseControl.HasStoragePermission()) Files.TrimBackups(BackupDays);
     }
 
-    /// <summary>After the frame, once, however often it is asked for.</summary>
+    /// <summary>Asks for a backup after this frame. Several requests in a frame make one.</summary>
     public static void BackupAll() => LocalSave(SaveRequestId.E_Backup);
 
     /// <summary>
-    /// Puts a copy in the place of the account, which itself becomes one, and ends the game. False, with nothing changed, when the copy
-    /// isn't whole.
+    /// Replaces the account with a backup, keeps the old account as one, and ends the game. False, with nothing changed, when the backup is
+    /// damaged.
     /// </summary>
     public bool RestoreAll(Backup copy)
     {
@@ -37,7 +38,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The player wants none of the copies. What he plays from now on must neither use nor replace them.</summary>
+    /// <summary>Starts a new account with ids of its own, so that it neither uses nor replaces the backups.</summary>
     public void BeginAnew()
     {
         (AccountMag.PlayerID, AccountMag.EntryKey) = (AccountMag.CreateAccountID(fresh: false), GameUtil.RandomKeyString(8));
@@ -47,7 +48,7 @@ public sealed partial class CNetSys
 
     public DateTime GetLastFileCopyTime() => DateTime.FromBinary(accountCS.file_copy_time);
 
-    /// <summary>Marks the account as handed over: the copy elsewhere keeps its player id, this one gets another at the next start.</summary>
+    /// <summary>Marks the account as handed over. The copy elsewhere keeps the player id; this account gets a new one at the next start.</summary>
     public void LockBackupflag()
     {
         enrollRefreshCS.backup_ready = true;
@@ -56,7 +57,7 @@ public sealed partial class CNetSys
 
     [Promised] public bool GetBackUpReady() => enrollRefreshCS.backup_ready;
 
-    /// <summary>The last thing that every start does with the account.</summary>
+    /// <summary>Gives an account that was handed over a new player id. The last step of every start.</summary>
     public void CheckBackupReady()
     {
         if (enrollRefreshCS.backup_ready)
@@ -70,7 +71,7 @@ public sealed partial class CNetSys
 
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();
 
-    /// <summary>Asks the player to make room for backups where there is none.</summary>
+    /// <summary>True when backups can be written. Otherwise asks the player to give access to the folder.</summary>
     public bool CheckRW(bool isAuto)
     {
         if (DeviceBaseControl.HasStoragePermission())
@@ -95,7 +96,7 @@ public sealed partial class CNetSys
         }
     }
 
-    /// <summary>Copying goes on beside the game. Only a copy that is whole counts as made.</summary>
+    /// <summary>Starts a backup that is due, and notes one that has ended. The copying runs on another thread.</summary>
     void StepBackup()
     {
         if (backup is { IsCompleted: false }) return;
@@ -106,7 +107,7 @@ public sealed partial class CNetSys
         }
         else if (backup != null)
         {
-            // Something on the disk may have been damaged since it was read. The game still has it whole.
+            // A file on the disk may be damaged. The game still has its record, so it is written again.
             LocalSave(SaveRequestId.E_All);
             LocalSave(SaveRequestId.E_EquipBackUpCs);
         }

@@ -1,41 +1,41 @@
 namespace Qelmarch.Game.Account;
 
-// What lies in the bag, and how it leaves. Money counts as an item here, because prices and rewards name it like one.
+// Items in the bag, and how they are taken. Currencies count as items, because prices and rewards name them by an item id.
 public sealed partial class CNetSys
 {
     public static ResItemData? GetItemData(uint itemId) => TableResMgr.GetRecordById<ResItemData>(itemId);
 
-    public uint GetItemCount(uint itemId) => uint.CreateSaturating(Holding(itemId));
+    public uint GetItemCount(uint itemId) => uint.CreateSaturating(AmountOf(itemId));
 
     [Promised] public bool IsContainItem(uint itemId) => bagCS.array.Exists(entry => entry.itemId == itemId);
 
     [Promised] public ItemOneCs? GetItemOne_fromLast(uint itemId) => bagCS.array.FindLast(entry => entry.itemId == itemId);
 
-    /// <summary>Whether all of it is there, also where one thing is listed twice.</summary>
+    /// <summary>True when the account has all items of a list, which can name an item twice.</summary>
     public bool HasItems(IEnumerable<KeyPairVal> items) =>
-        items.GroupBy(item => item.id).All(same => Holding(same.Key) >= same.Aggregate(0ul, (sum, item) => sum + item.itemNum));
+        items.GroupBy(item => item.id).All(same => AmountOf(same.Key) >= same.Aggregate(0ul, (sum, item) => sum + item.itemNum));
 
-    /// <summary>Takes so many, or none and says false.</summary>
+    /// <summary>Takes an item or currency. False, with nothing taken, when there is too little.</summary>
     public bool ReduceItem(uint itemId, ulong count)
     {
-        if (Currency(itemId) is { } type) return ReduceMoney(type, count);
+        if (CurrencyOf(itemId) is { } type) return ReduceMoney(type, count);
         return count <= uint.MaxValue && ReduceItemOne(itemId, (uint)count);
     }
 
-    /// <summary>Takes so many, or none and says false.</summary>
+    /// <summary>Takes an item from the bag. False, with nothing taken, when there are too few.</summary>
     public bool ReduceItemOne(uint itemId, uint count, bool notify = true)
     {
-        if (Holding(itemId) < count) return false;
+        if (AmountOf(itemId) < count) return false;
         bool chips = RemoveItemCore(itemId, count);
         LocalSave(SaveRequestId.E_ItemCs);
         if (notify) NotifyNet.Event.Fire(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
         return true;
     }
 
-    /// <summary>A ticket, of which one is torn off.</summary>
+    /// <summary>Takes one ticket. False, with a tip for the player, when there is none.</summary>
     public bool PayWith(uint ticket) => ReduceItemOne(ticket, 1) || Refuse(ShortOf.NamedItem, GameUtil.GetItemName(ticket));
 
-    /// <summary>Takes everything in the list, or nothing and says false.</summary>
+    /// <summary>Takes all items of a list. False, with nothing taken, when one is missing.</summary>
     public bool ReduceItems(IReadOnlyCollection<KeyPairVal> items, bool notify = true)
     {
         if (!HasItems(items)) return false;
@@ -47,43 +47,43 @@ public sealed partial class CNetSys
     }
 
     /// <summary>
-    /// The caller knows that there are enough. What the hammer has cost on a piece comes back. True when hero chips were taken.
+    /// Takes items that the caller knows to be there. The price of a piece's enhancement is refunded. True when hero chips were taken.
     /// </summary>
     bool RemoveItemCore(uint itemId, uint count)
     {
-        if (Currency(itemId) is { } type) ReduceMoney(type, count);
+        if (CurrencyOf(itemId) is { } type) ReduceMoney(type, count);
         if (count == 0 || GetItemData(itemId) is not { type: not (ItemType.E_Hero or ItemType.E_Welfare) } item) return false;
         if (item.sub_type == ItemType.E_HeroChip)
         {
             bagCS.array.Find(entry => entry.itemId == itemId)!.num -= count;
             return true;
         }
-        // The smallest stacks first: that leaves the fewest. Of several pieces the one that the least was spent on.
+        // The smallest stacks go first, and of equipment the pieces with the lowest enhancement.
         IEnumerable<ItemOneCs> stacks = bagCS.array.Where(entry => entry.itemId == itemId).OrderBy(entry => entry.num).ThenBy(entry => entry.enhance_lv);
-        ulong hammered = 0;
+        ulong refund = 0;
         foreach (ItemOneCs entry in stacks.ToArray())
         {
             uint taken = Math.Min(entry.num, count);
             entry.num -= taken;
             count -= taken;
             if (entry.num > 0) break;
-            hammered += SpentOn(entry);
+            refund += SpentOn(entry);
             UseUp(entry);
         }
-        AddMoney(ECoinType.Gold, hammered);
+        AddMoney(ECoinType.Gold, refund);
         return false;
     }
 
-    ulong Holding(uint itemId)
+    ulong AmountOf(uint itemId)
     {
-        if (Currency(itemId) is { } type) return GetMoney(type);
+        if (CurrencyOf(itemId) is { } type) return GetMoney(type);
         ulong sum = 0;
         foreach (ItemOneCs entry in bagCS.array)
             if (entry.itemId == itemId) sum += entry.num;
         return sum;
     }
 
-    static ECoinType? Currency(uint itemId) => itemId switch
+    static ECoinType? CurrencyOf(uint itemId) => itemId switch
     {
         AppHelper.CoinID => ECoinType.Gold,
         AppHelper.DiamondID => ECoinType.Diamond,
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ItemCs);
     }
 
-    static void BagChanged() => Tell(SaveRequestId.E_ItemCs, CNetMsgID.E_Bag_UpdateItem);
+    static void SaveBag() => SaveAndTell(SaveRequestId.E_ItemCs, CNetMsgID.E_Bag_UpdateItem);
 
     static void TellBag(bool chips)
     {

@@ -1,22 +1,22 @@
 namespace Qelmarch.Game.Account;
 
-// A run through the battleground, floor by floor. Wounds stay, on both sides.
+// A run through the battleground, floor by floor. Both sides keep the health that they have lost.
 public sealed partial class CNetSys
 {
-    /// <summary>Some medicines work for one fight only.</summary>
+    /// <summary>Value of `effect_times` of medicines that work for one fight.</summary>
     const uint OneFight = 1;
     const uint FogTicket = 2100023;
     [Ref(typeof(ResControlValInfo))] internal const uint FreeTrips = 9005;
 
     public bool IsBattleGroundFree() => battleGroundCS.free < Value(FreeTrips);
 
-    /// <summary>The first trips of a day cost nothing.</summary>
+    /// <summary>Takes a ticket for a run, unless one of today's free runs is left.</summary>
     public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(FogTicket);
 
-    /// <summary>Somebody of the picked team can still stand.</summary>
+    /// <summary>True when a hero of the line-up has health left.</summary>
     public bool CheckBattleGround() => battleGroundCS.heros.Exists(hero => hero is { is_battle: true, hp: > 0 });
 
-    /// <summary>Nothing when the floor's enemies are unhurt.</summary>
+    /// <summary>Health of an enemy who was hurt in a lost fight; null for others.</summary>
     public BossSpawnDataOneCS? GetBattleGroundEnemy(ulong longId) => battleGroundCS.enemies.Find(enemy => enemy.long_id == longId);
 
     public void EnterBattleGround()
@@ -34,7 +34,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
-    /// <summary>Whoever goes into a fight belongs to the run from now on.</summary>
+    /// <summary>Marks the heroes of the line-up as having fought: they stay on the roster of this run.</summary>
     public void BattleGroundFight()
     {
         foreach (BattleGroundHeroOneCS hero in battleGroundCS.heros) hero.had_battle |= hero.is_battle;
@@ -51,8 +51,8 @@ public sealed partial class CNetSys
 
     public void SetBattleGroundLose(IEnumerable<FighterState> team, IEnumerable<FighterState> enemies)
     {
-        foreach (FighterState enemy in enemies) WoundsOf(battleGroundCS.enemies, enemy.LongId).challenge_hp = enemy.Hp;
-        // Both sides fell together. Somebody has to wait for the next try, if only with his last breath.
+        foreach (FighterState enemy in enemies) HealthOf(battleGroundCS.enemies, enemy.LongId).challenge_hp = enemy.Hp;
+        // When both sides have fallen, one enemy keeps 1 health, so that the floor can still be won.
         if (battleGroundCS.enemies is [.., var last] && !battleGroundCS.enemies.Exists(static enemy => enemy.challenge_hp > 0)) last.challenge_hp = 1;
         EndBattleGroundFight(team);
     }

@@ -1,9 +1,11 @@
 namespace Qelmarch.Game.Account;
 
-// What the player has done to a boss in a week, and what that brings him: in its week, or late and for half of its diamonds.
+// Rank rewards for a week's damage to a boss: free in that week, later for half of their diamonds.
 public sealed partial class CNetSys
 {
-    [Ref(typeof(ResControlValInfo))] const uint TriesADay = 9002, BoughtTriesADay = 9003, PriceOfTry = 9004;
+    [Ref(typeof(ResControlValInfo))] const uint TriesADay = 9002;
+    [Ref(typeof(ResControlValInfo))] const uint BoughtTriesADay = 9003;
+    [Ref(typeof(ResControlValInfo))] const uint PriceOfTry = 9004;
 
     public static int BossTries => GameUtil.GetControlValInt(TriesADay);
     public static int BossBuys => GameUtil.GetControlValInt(BoughtTriesADay);
@@ -12,7 +14,7 @@ public sealed partial class CNetSys
     public int GetBossTriesLeft(uint instanceId) => Math.Max(0, BossTries - GetBossChallengeCount(instanceId));
     public int GetBossBuysLeft(uint instanceId) => Math.Max(0, BossBuys - GetBossBuyCount(instanceId));
 
-    /// <summary>Only what has been used can be bought back.</summary>
+    /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
     public bool CheckBuyBossTry(uint instanceId)
     {
         if (GetBossBuysLeft(instanceId) == 0) return Refuse(Because.NoBuysLeft);
@@ -28,10 +30,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The ladder of a boss, the hardest tier first.</summary>
+    /// <summary>Rank rewards of a boss, the highest rank first.</summary>
     public static List<ResBossRankData> GetBossRanks(uint bossId) => [.. TableResMgr.All<ResBossRankData>().Where(rank => rank.data.boss_id == bossId)];
 
-    /// <summary>The tier that so much of a boss is worth; null below the lowest.</summary>
+    /// <summary>Rank for a share of the boss's health in percent; null below the lowest rank.</summary>
     public static ResBossRankData? GetBossRank(uint bossId, double percent) =>
         double.IsFinite(percent) ? GetBossRanks(bossId).Find(rank => (long)percent >= rank.data.kill_value) : null;
 
@@ -41,25 +43,26 @@ public sealed partial class CNetSys
         .. rank.reward.Select(static item => new RewardEntry(item)),
     ];
 
-    /// <summary>Once a week, whatever is done to the boss afterwards.</summary>
+    /// <summary>Gives the reward of the reached rank, once a week.</summary>
     public bool TakeBossRank(uint bossId, uint instanceId, double percent)
     {
         if (GetBossRank(bossId, percent) is not { } rank) return Refuse(Because.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
-        Grant(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
+        GiveRewards(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage(News.BossRankTaken);
         return true;
     }
 
     public static double GetKillPercent(BossRankCS week) => week.rank_value * 100.0 / BossLife;
 
-    /// <summary>What a past week still brings; null when that was taken, or when it wasn't worth anything.</summary>
+    /// <summary>Rank of a past week whose reward can still be taken; null when there is none.</summary>
     public static ResBossRankData? GetUntakenRank(uint bossId, BossRankCS week) =>
         week.reward_id <= 0 && GetKillPercent(week) >= 1 ? GetBossRank(bossId, GetKillPercent(week)) : null;
 
+    /// <summary>Diamonds to pay for the reward of a past week.</summary>
     public static uint GetLatePrice(ResBossRankData rank) => rank.data.diamond / 2;
 
-    /// <summary>Past weeks are paid for together, or none of them.</summary>
+    /// <summary>Gives the rewards of past weeks for diamonds: all of them or none.</summary>
     public bool TakeBossWeeks(uint bossId, uint instanceId, IReadOnlyCollection<BossRankCS> weeks)
     {
         var due = weeks.Select(week => (Week: week, Rank: GetUntakenRank(bossId, week))).Where(static entry => entry.Rank != null).ToList();
@@ -67,18 +70,18 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, (ulong)due.Sum(static entry => GetLatePrice(entry.Rank!)))) return Refuse("元宝不足!");
         foreach ((BossRankCS week, ResBossRankData? rank) in due) week.reward_id = (int)rank!.data.rank;
         LocalSave(SaveRequestId.E_BossSpawnCS);
-        Grant(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), Deeds.TookPastBossRank + DeedOf(bossId));
+        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), Deeds.TookPastBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage("领取成功!");
         return true;
     }
 
-    /// <summary>The log knows two bosses by name.</summary>
+    /// <summary>Number added to an id of the item log, which has its own texts for two bosses.</summary>
     static uint DeedOf(uint bossId) => bossId switch { 1202 => 1, 1203 => 2, _ => 0 };
 
-    void Grant(IEnumerable<RewardEntry> rewards, uint deed)
+    void GiveRewards(IEnumerable<RewardEntry> rewards, uint deed)
     {
         List<RewardEntry> all = [.. rewards.GroupBy(static reward => reward.id)
-            .Select(static same => new RewardEntry(same.Key, same.Sum(static one => one.count)))];
+            .Select(static equal => new RewardEntry(equal.Key, equal.Sum(static reward => reward.count)))];
         AddItems(all);
         RecordItemsAction(deed, all);
     }

@@ -1,14 +1,14 @@
 namespace Qelmarch.Game.Account;
 
-// Bosses of the maps: their wounds last a week, and the damage that was done to them is rewarded by rank.
+// Map bosses. Their lost health lasts for a week, and the damage done to them is rewarded by rank.
 public sealed partial class CNetSys
 {
-    /// <summary>The life of a whole boss.</summary>
+    /// <summary>Full health of a boss.</summary>
     public const int BossLife = 70_000_000;
 
     public BossSpawnDataCS? GetBossSpawnData(uint instanceId) => bossSpawnCS.list.Find(boss => boss.inst_id == instanceId);
 
-    /// <summary>Nothing before the first fight: he has all his life.</summary>
+    /// <summary>Health that a fighter of the boss's team has left; null before the first fight.</summary>
     public BossSpawnDataOneCS? GetBossSpawnDataOne(uint instanceId, ulong longId) =>
         GetBossSpawnData(instanceId)?.list.Find(one => one.long_id == longId);
 
@@ -17,7 +17,7 @@ public sealed partial class CNetSys
     public int GetBossRankKillValue(uint instanceId) => GetBossSpawnData(instanceId)?.bossRankCS.rank_value ?? 0;
     public bool IsGetBossRankReward(uint instanceId) => GetBossSpawnData(instanceId)?.bossRankCS.reward_id > 0;
 
-    /// <summary>A fight begins.</summary>
+    /// <summary>Counts a fight that begins.</summary>
     public void SetBossChallengeCount(uint instanceId)
     {
         BossSpawnDataCS? boss = GetBossSpawnData(instanceId);
@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_BossSpawnCS);
     }
 
-    /// <summary>The page has taken the price.</summary>
+    /// <summary>Gives a used try back. The caller has taken the price.</summary>
     public bool BuyBossChallengeCount(uint instanceId)
     {
         if (GetBossSpawnData(instanceId) is not { } boss) return false;
@@ -36,17 +36,17 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>What a fight has taken from a team.</summary>
+    /// <summary>Health that a team has lost in a fight.</summary>
     [Promised] public static long GetBossBekillHp(IEnumerable<FighterState> team) => team.Sum(fighter => (long)fighter.MaxHp - fighter.Hp);
 
-    /// <summary>A fight is over, won or not: the boss keeps his wounds, and the player what he did.</summary>
+    /// <summary>Records the end of a fight: the health that the boss's team has left, and the damage done.</summary>
     public void SetBossSpawnData(uint instanceId, IReadOnlyCollection<FighterState> team)
     {
         if (team.Count == 0 || GetBossSpawnData(instanceId) is not { } boss) return;
         long damage = 0;
         foreach (FighterState fighter in team)
         {
-            BossSpawnDataOneCS one = WoundsOf(boss.list, fighter.LongId);
+            BossSpawnDataOneCS one = HealthOf(boss.list, fighter.LongId);
             long before = one.challenge_hp < 1 ? fighter.MaxHp : one.challenge_hp;
             damage += before - fighter.Hp;
             one.challenge_hp = fighter.Hp;
@@ -56,7 +56,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_BossSpawnCS);
     }
 
-    /// <summary>One a week.</summary>
+    /// <summary>Marks the rank reward of this week as taken. False when one was taken before.</summary>
     public bool SetBossRankReward(uint instanceId, int rewardId)
     {
         if (GetBossSpawnData(instanceId)?.bossRankCS is not { reward_id: 0 } rank) return false;
@@ -66,7 +66,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Gives every boss the life that the damage of this week leaves him.</summary>
+    /// <summary>Sets the health of every boss to what this week's damage leaves of it.</summary>
     [Promised] public void ResetCheckLimit() => ForAllBosses(boss =>
     {
         boss.is_over = false;
@@ -82,7 +82,7 @@ public sealed partial class CNetSys
         boss.is_over = false;
     });
 
-    /// <summary>The week's damage goes into the history.</summary>
+    /// <summary>Moves the week's damage to the history of each boss and starts a new week.</summary>
     void ResetBossRankData()
     {
         foreach (BossSpawnDataCS boss in bossSpawnCS.list)
@@ -104,7 +104,8 @@ public sealed partial class CNetSys
         Notify.Event.Fire(GameMsgID.E_BossUpdate);
     }
 
-    static BossSpawnDataOneCS WoundsOf(List<BossSpawnDataOneCS> team, ulong longId)
+    /// <summary>Health record of a fighter, added to the team's list when it is missing.</summary>
+    static BossSpawnDataOneCS HealthOf(List<BossSpawnDataOneCS> team, ulong longId)
     {
         BossSpawnDataOneCS? one = team.Find(one => one.long_id == longId);
         if (one == null) team.Add(one = new() { long_id = longId });

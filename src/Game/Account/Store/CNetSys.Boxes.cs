@@ -1,28 +1,29 @@
 namespace Qelmarch.Game.Account;
 
-// Boxes turn into gold, draws, drops, or one thing that the player chooses.
+// Boxes hold gold, drawn cards, drops, or one item of the player's choice.
 public sealed partial class CNetSys
 {
-    /// <summary>Opens only while its campaign runs, and holds what luck will have it.</summary>
+    /// <summary>Red packages open only during their campaign, and hold random amounts.</summary>
     const uint RedPackage = 50005;
     public const uint JadeBox = 2100042;
     const int TenDraws = 10;
-    const uint MostBoxes = 200;
+    /// <summary>Most boxes that can be opened at once.</summary>
+    const uint MaxBoxes = 200;
 
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
-    /// <summary>False, and says why, for what has to wait.</summary>
+    /// <summary>True when a box can be opened now; otherwise tells the player why not.</summary>
     public static bool MayOpen(uint boxId) => CanOpen(boxId) || Refuse("红包先攒着，过节时去“签到”的“兑换”换东西。");
 
     public static bool CanOpen(uint boxId) => boxId != RedPackage || RemoteSetControl.Instance.UseRedPackage;
 
     /// <summary>
-    /// False, with nothing changed, when there aren't so many boxes, when they are too many to open at once, hold nothing, or ask for a
-    /// choice.
+    /// Opens boxes and gives what they hold. False, with nothing changed, when there are too few or too many, and for boxes that are empty or
+    /// let the player choose.
     /// </summary>
     public bool UseBox(uint boxId, uint count)
     {
-        if (count is 0 or > MostBoxes || Holding(boxId) < count) return false;
+        if (count is 0 or > MaxBoxes || AmountOf(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (!MayOpen(boxId)) return false;
         if (AsksForChoice(boxId)) return false;
@@ -37,11 +38,11 @@ public sealed partial class CNetSys
         RemoveItemCore(boxId, count);
         AddMoney(ECoinType.Gold, gold);
         AddItems(found, notify: false);
-        BagChanged();
+        SaveBag();
         return true;
     }
 
-    /// <summary>One of these for the box.</summary>
+    /// <summary>Exchanges a box for the chosen item.</summary>
     public bool ChooseFromBox(uint boxId, uint itemId)
     {
         if (!ChoicesIn(boxId).Contains(itemId) || !ReduceItemOne(boxId, 1)) return false;
@@ -51,15 +52,9 @@ public sealed partial class CNetSys
 
     public static bool AsksForChoice(uint boxId) => boxId == JadeBox || ChoicesIn(boxId).Count > 0;
 
-    /// <summary>What the player may choose from. Most boxes leave him no choice; jades have a page of their own.</summary>
-    public static IReadOnlyList<uint> ChoicesIn(uint boxId) => boxId switch
-    {
-        2100021 => [300001, 300002, 300003, 300004],
-        2100032 => [83001, 83002, 83003, 83004, 83005],
-        2100038 => [82001, 82002, 82003, 82004, 82005],
-        2100040 => [83001, 83002, 83003, 83004, 83005, 510006],
-        _ => [],
-    };
+    /// <summary>Items of which the player takes one; empty for boxes without a choice.</summary>
+    public static IReadOnlyList<uint> ChoicesIn(uint boxId) => GetShopData(boxId) is not { data.type: BoxKind.Choice } box ? [] :
+        [.. box.drop.SelectMany(static group => TableResMgr.GetRecordById<ResDropData>(group)?.drop ?? []).Select(static item => item.id)];
 
     static IEnumerable<KeyPairVal> Open(ResShopGoodsData box) => box.data.type switch
     {
@@ -69,11 +64,12 @@ public sealed partial class CNetSys
         _ => [],
     };
 
-    /// <summary>The tables that a box draws from. Of ten draws only one or two are from its own, the others from a plainer one.</summary>
+    /// <summary>Card tables that a box draws from. Of ten draws, eight or nine use the plainer table before the box's own.</summary>
     static IEnumerable<uint> Cards(ResShopGoodsData box)
     {
         (uint id, int draws) = (box.data.id, (int)box.data.count);
-        int plain = draws != TenDraws ? 0 : id switch { 2100001 or 2100005 or 2100007 => 9, 2100009 => Chance.Whole(8, 10), _ => 0 };
+        int plain = 0;
+        if (draws == TenDraws) plain = id switch { 2100001 or 2100005 or 2100007 => 9, 2100009 => Chance.Whole(8, 10), _ => 0 };
         return [.. Enumerable.Repeat(id - 1, plain), .. Enumerable.Repeat(id, draws - plain)];
     }
 }

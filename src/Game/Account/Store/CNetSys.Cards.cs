@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-// Three cards that pay their holder every day. The first two also make fights worth more.
+// Three cards that pay the player every day. The first two also raise the experience and gold of fights.
 public sealed partial class CNetSys
 {
-    /// <summary>By number, from 1.</summary>
+    /// <summary>True when the player has the card; the first one is 1.</summary>
     public bool HasCard(int card) => CardField(card) == 1;
 
     [Promised] public void SetCard(int card, bool held)
@@ -13,10 +13,14 @@ public sealed partial class CNetSys
         CalEveryDayEarn();
     }
 
-    /// <summary>2 with the month card that never ends, 1 with the one that does, 0 without.</summary>
-    public int GetPermissionMonthCardType() => HasCard(2) ? 2 : HasCard(1) ? 1 : 0;
+    /// <summary>2 with the permanent month card, 1 with the one that ends, 0 without a month card.</summary>
+    public int GetPermissionMonthCardType()
+    {
+        if (HasCard(2)) return 2;
+        return HasCard(1) ? 1 : 0;
+    }
 
-    /// <summary>The share that it adds to experience and gold.</summary>
+    /// <summary>Share that the month card adds to experience and gold; 0 without one.</summary>
     public float GetMonthCardExpRate() => GetPermissionMonthCardType() switch
     {
         2 => GameUtil.GetControlVal(Gains.EndlessCardExperience),
@@ -24,7 +28,7 @@ public sealed partial class CNetSys
         _ => 0,
     };
 
-    /// <summary>Each card pays once a day, however often this is asked.</summary>
+    /// <summary>Pays gold and diamonds for each card, once a day.</summary>
     public void CalEveryDayEarn()
     {
         int[] held = [.. Enumerable.Range(1, 3).Where(HasCard)];
@@ -44,8 +48,8 @@ public sealed partial class CNetSys
         if (today.All(static part => Preferences.Player.Get(part.Key, 0) == part.Value)) return;
         foreach ((string key, int value) in today) Preferences.Player.Set(key, value);
 
-        uint behind = 3 * (uint)(card - 1);   // each card has three values
-        ulong diamonds = Value(Gains.CardDiamonds + behind), gold = Value(Gains.CardGold + behind);
+        uint offset = 3 * (uint)(card - 1);   // each card has three control values
+        ulong diamonds = Value(Gains.CardDiamonds + offset), gold = Value(Gains.CardGold + offset);
         MessageTipSys.ShowMessage(News.FirstCardPaid + card - 1, diamonds, gold);
         AddMoney(ECoinType.Gold, gold);
         AddMoney(ECoinType.Diamond, diamonds);

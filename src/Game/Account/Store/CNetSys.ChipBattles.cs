@@ -1,31 +1,36 @@
 namespace Qelmarch.Game.Account;
 
-// Fights for the chips of one hero each. What was won once may be swept.
+// Chip battles: each brings the chips of one hero. A battle that was won once can be swept.
 public sealed partial class CNetSys
 {
+    /// <summary>Tries of a battle in a day, and in each refill.</summary>
     public const uint Tries = 3;
-    const int DiamondChance = 35, FreeDiamondChance = 40;
+    /// <summary>Percent of fights that bring diamonds.</summary>
+    const int DiamondPercent = 35;
+    /// <summary>Percent of fights that bring diamonds in a sweep after an advert.</summary>
+    const int FreeDiamondPercent = 40;
 
     public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);
 
+    /// <summary>True when a battle has a try left; otherwise tells the player.</summary>
     public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(Because.NoChallengeLeft));
 
-    /// <summary>Whether it may be swept.</summary>
+    /// <summary>True when a battle can be swept; otherwise tells the player why not.</summary>
     public bool CheckCanChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && CanSweepOrTell(battle);
 
-    /// <summary>Lays out what a win brings. The page then starts the fight.</summary>
+    /// <summary>Prepares the rewards of a win. The page starts the fight afterwards.</summary>
     public bool StartChallenge(uint battleId)
     {
         if (!JudgeChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         var won = new Spoils();
-        Fight(won, row);
+        AddFight(won, row);
         string monster = GameUtil.GetMonsterName(row.data.monster_id);
         Winnings.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
         return true;
     }
 
-    /// <summary>The fight is over.</summary>
+    /// <summary>Records the end of a fight, which uses up a try.</summary>
     public bool ChallengeBattleOnce(uint battleId, bool won)
     {
         if (GetChipBattleOneCS(battleId) is not { chance: > 0 } battle) return false;
@@ -35,10 +40,11 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Nobody pays for tries that he still has.</summary>
+    /// <summary>True when used tries can be refilled; otherwise tells the player why not.</summary>
     public bool CanRefillOrTell(uint battleId) => GetChipBattleOneCS(battleId) is { } battle
         && (battle.refresh > 0 || Refuse(Because.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));
 
+    /// <summary>Refills the tries of a battle for diamonds.</summary>
     public bool RefreshBattleOnce(uint battleId)
     {
         if (!CanRefillOrTell(battleId) || GetChipBattleOneCS(battleId) is not { } battle) return false;
@@ -55,8 +61,8 @@ public sealed partial class CNetSys
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeSweep))) return Refuse(ShortOf.DiamondsToRefresh);
         var won = new Spoils();
-        Fight(won, row);
-        TakeSwept(won, Deeds.SweptChallenge);
+        AddFight(won, row);
+        GiveSwept(won, Deeds.SweptChallenge);
         GetChipBattleOneCS(battleId)!.chance--;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
         NotifyNet.Event.Firedelay(CNetMsgID.E_ChipBat_Refresh);
@@ -64,41 +70,41 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>What it costs to sweep everything that is left of a battle, refills included.</summary>
+    /// <summary>Diamonds for sweeping all tries that are left of a battle, refills included.</summary>
     public static ulong GetSweepPrice(ChipBattleOneCs battle) =>
         (ulong)Value(Prices.ChallengeSweep) * FightsLeft(battle) + (ulong)Value(Prices.ChallengeRefill) * battle.refresh;
 
-    /// <summary>Sweeps all tries for diamonds, and those that refills would bring.</summary>
+    /// <summary>Sweeps all tries of a battle for diamonds, with those of its refills.</summary>
     public bool ClearBattles(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
         if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(ShortOf.DiamondsToRefresh);
         var won = new Spoils();
-        for (uint fights = FightsLeft(battle); fights > 0; fights--) Fight(won, row);
-        TakeSwept(won, Deeds.SweptChallenges);
+        for (uint fights = FightsLeft(battle); fights > 0; fights--) AddFight(won, row);
+        GiveSwept(won, Deeds.SweptChallenges);
         battle.chance = battle.refresh = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
         return true;
     }
 
-    /// <summary>Sweeps the tries of a battle after an advert. Its gold is always that of three.</summary>
+    /// <summary>Sweeps the tries of a battle after an advert. The gold is always that of three fights.</summary>
     public bool ClearBattleFree(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
         var won = new Spoils(gold: (ulong)row.data.gold * Tries);
-        for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondChance));
+        for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondPercent));
         won.Add(row.data.reward.Select(item => new KeyPairVal(item.id, item.count * battle.chance)));
-        TakeSwept(won, Deeds.SweptForAdvert);
+        GiveSwept(won, Deeds.SweptForAdvert);
         battle.chance = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
         return true;
     }
 
-    /// <summary>Sweeps the tries of every battle that was won, for nothing.</summary>
+    /// <summary>Sweeps the tries of all battles that were won, free of charge.</summary>
     public bool ClearBattleAll()
     {
         var won = new Spoils();
@@ -106,20 +112,20 @@ public sealed partial class CNetSys
         foreach (ChipBattleOneCs battle in Enumerable.Reverse(shopRefreshCS.chipBat_lst))
         {
             if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
-            for (; battle.chance > 0; battle.chance--, fights++) Fight(won, row);
+            for (; battle.chance > 0; battle.chance--, fights++) AddFight(won, row);
         }
         bool isUnbeaten = shopRefreshCS.chipBat_lst.Exists(static battle => battle is { over: 0, chance: > 0 });
         if (fights == 0) return Refuse(isUnbeaten ? Because.NeverWon : Because.NothingToSweep);
-        TakeSwept(won, Deeds.SweptChallenges);
+        GiveSwept(won, Deeds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);
         return true;
     }
 
-    /// <summary>There are other battles than the account knows.</summary>
+    /// <summary>True when the table has more or fewer battles than the account.</summary>
     public bool JudgeNeedRefresh() => shopRefreshCS.chipBat_lst.Count != TableResMgr.GetTable(TableIdx.cIdxChipBattle)?.Count();
 
-    /// <summary>Every battle of the table, with its tries of the day.</summary>
+    /// <summary>Gives every battle of the table its tries of the day. Battles that were won stay won.</summary>
     void RefreshChipData()
     {
         HashSet<uint> won = [.. shopRefreshCS.chipBat_lst.Where(battle => battle.over != 0).Select(battle => battle.id)];
@@ -130,21 +136,27 @@ public sealed partial class CNetSys
         TellChipBattles();
     }
 
-    static bool CanSweepOrTell(ChipBattleOneCs battle) => battle.over == 0 ? Refuse(Because.NeverWon) : battle.chance > 0 || Refuse(Because.NoTriesLeft);
+    static bool CanSweepOrTell(ChipBattleOneCs battle)
+    {
+        if (battle.over == 0) return Refuse(Because.NeverWon);
+        return battle.chance > 0 || Refuse(Because.NoTriesLeft);
+    }
 
     static uint FightsLeft(ChipBattleOneCs battle) => battle.chance + Tries * battle.refresh;
 
-    static void Fight(Spoils won, TabChipBattleData row)
+    /// <summary>Adds the rewards of one won fight.</summary>
+    static void AddFight(Spoils won, TabChipBattleData row)
     {
-        won.Add(0, row.data.gold, RollDiamonds(row, DiamondChance));
+        won.Add(0, row.data.gold, RollDiamonds(row, DiamondPercent));
         won.Add(row.data.reward.Where(item => item.id != 0).Select(item => new KeyPairVal(item.id, RollChips())));
     }
 
+    /// <summary>Draws the number of chips that a fight brings.</summary>
     static uint RollChips() => Chance.Whole(0, 100) switch { <= 50 => 1, <= 80 => 2, _ => 3 };
 
     static ulong RollDiamonds(TabChipBattleData row, int chance) => Chance.Whole(0, 100) < chance ? row.data.diamond : 0;
 
-    void TakeSwept(Spoils won, uint logId)
+    void GiveSwept(Spoils won, uint logId)
     {
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
@@ -152,7 +164,7 @@ public sealed partial class CNetSys
         RecordItemsAction(logId, won.Items, won.Gold, won.Diamonds);
     }
 
-    static void TellChipBattles() => Tell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_ChipBat_Refresh);
+    static void TellChipBattles() => SaveAndTell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_ChipBat_Refresh);
 
     static TabChipBattleData? FindChipBattle(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id);
 }

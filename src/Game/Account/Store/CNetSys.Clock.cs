@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-// When the player came, when he was last here, how long he has played. Moments are kept as DateTime.ToBinary gives them.
+// Times of the account: first and last visit, minutes played, and waits. Records keep moments as DateTime.ToBinary.
 public sealed partial class CNetSys
 {
-    /// <summary>The player is in the game. Before that nothing runs.</summary>
+    /// <summary>True once the player has entered the game.</summary>
     public bool IsGameBegun { get; private set; }
 
     static long Now => PlatformTime.Now.ToBinary();
@@ -26,7 +26,7 @@ public sealed partial class CNetSys
 
     public int GetOnlineTotal() => gameCfg.online_total;
 
-    /// <summary>The hours, days and weeks up to now are done.</summary>
+    /// <summary>Notes that the hours, days and weeks up to now have been handled.</summary>
     public void ResetOnline()
     {
         gameCfg.last_online_record = PlatformTime.Told.ToBinary();
@@ -34,17 +34,17 @@ public sealed partial class CNetSys
     }
 
     public DateTime GetLastOnlineTime() => DateTime.FromBinary(gameCfg.last_online_record);
-    /// <summary>The first time ever that the game was entered.</summary>
+    /// <summary>When the account first entered the game.</summary>
     public DateTime GetFirstTime() => DateTime.FromBinary(gameCfg.first_login_record);
     [Promised] public DateTime GetDailyResetTime() => DateTime.FromBinary(dailyCS.reset_time);
-    /// <summary>Whether the game was last entered after that moment.</summary>
+    /// <summary>True when the account last entered the game after the moment.</summary>
     [Promised] public bool GameCheckRegisterTimeAfterX(long moment) => DateTime.FromBinary(gameCfg.first_record) > DateTime.FromBinary(moment);
 
     [Promised] public static string GetTime(long moment) => GameUtil.DateToText(DateTime.FromBinary(moment));
     [Promised] public static float GetTotalDayCount(long since) => (float)(PlatformTime.Now - DateTime.FromBinary(since)).TotalDays;
     [Promised] public static int GetDayCount(long since) => GameUtil.DaysBetween(PlatformTime.Now, DateTime.FromBinary(since));
 
-    /// <summary>Time in which the role walks and fights by itself. More of it is added to what is left.</summary>
+    /// <summary>Lets the role walk and fight by itself for some seconds, which are added to those that are left.</summary>
     public void SetOfflineTime(uint seconds)
     {
         if (CheckOffline()) adCDTimeCS.exp_spawn_interval = adCDTimeCS.exp_spawn_interval.Plus(seconds);
@@ -54,14 +54,14 @@ public sealed partial class CNetSys
 
     public bool CheckOffline() => adCDTimeCS is { exp_last_die_time: not 0, exp_spawn_interval: not 0 } && GetLastOfflineTime() > TimeSpan.Zero;
 
-    /// <summary>Negative once it is over.</summary>
+    /// <summary>How long the role still walks and fights by itself; negative once that is over.</summary>
     public TimeSpan GetLastOfflineTime() =>
         DateTime.FromBinary(adCDTimeCS.exp_last_die_time) + TimeSpan.FromSeconds(adCDTimeCS.exp_spawn_interval) - PlatformTime.Now;
 
     delegate void Shift(ref long moment);
 
-    /// <summary>When all that began which takes its time.</summary>
-    void ForEachBeginning(Shift shift)
+    /// <summary>Changes the start of everything that takes time: returning map objects, medicines, practice, hosted runs and other waits.</summary>
+    void ChangeStarts(Shift shift)
     {
         foreach (MapSpawnOneCS one in mapSpawnCS.list) shift(ref one.last_die_time);
         foreach (EnrollRefreshOneCS one in enrollRefreshCS.list) shift(ref one.last_die_time);
@@ -73,30 +73,32 @@ public sealed partial class CNetSys
         shift(ref adCDTimeCS.exp_last_die_time);
     }
 
-    /// <summary>The clock was set back by so much: what has been waited for isn't waited for again.</summary>
+    /// <summary>Moves all starts back with the clock, so that no wait gets longer.</summary>
     internal void SetBack(TimeSpan by)
     {
-        ForEachBeginning((ref moment) => moment -= moment > by.Ticks ? by.Ticks : 0);
+        ChangeStarts((ref moment) => moment -= moment > by.Ticks ? by.Ticks : 0);
         LocalSave(SaveRequestId.E_All);
         GameTimeGlobal.Instance.TakeWaits();
     }
 
-    /// <summary>What began while the clock was ahead begins now. It would else wait until that day has really come.</summary>
+    /// <summary>Lets everything that starts in the future start now: the clock was ahead, and the wait would last until that day.</summary>
     void ForgetFuture()
     {
-        ForEachBeginning(static (ref moment) => moment = IsAhead(moment) ? Now : moment);
+        ChangeStarts(static (ref moment) => moment = IsAhead(moment) ? Now : moment);
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
-        // What a day has brought it doesn't bring again to whoever sets his clock back over midnight.
-        if (PlatformTime.IsMistaken(Moment(gameCfg.last_online_record))) gameCfg.last_online_record = Now;
+        // A clock that is set back over midnight doesn't bring the gifts of the day again.
+        if (DateOf(gameCfg.last_online_record) is not { } last || PlatformTime.IsMistaken(last)) gameCfg.last_online_record = Now;
         if (PlatformTime.IsMistaken(LastSignIn) && PlatformTime.Now is var today)
             SetWeekSignData(accountCS.weeksignday, today.Year, today.Month, today.Day);
 
-        static bool IsAhead(long moment) => Moment(moment) > PlatformTime.Now;
-        static DateTime Moment(long moment)
-        {
-            try { return DateTime.FromBinary(moment); }
-            catch (ArgumentException) { return DateTime.MaxValue; }   // a script wrote what is no date: it must not end every start
-        }
+        static bool IsAhead(long moment) => DateOf(moment) is not { } date || date > PlatformTime.Now;
+    }
+
+    /// <summary>The date that a record keeps as a number. Null for a number that is no date: a script may have written it.</summary>
+    static DateTime? DateOf(long moment)
+    {
+        try { return DateTime.FromBinary(moment); }
+        catch (ArgumentException) { return null; }
     }
 }

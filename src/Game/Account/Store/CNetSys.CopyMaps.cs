@@ -1,10 +1,12 @@
 namespace Qelmarch.Game.Account;
 
-// Maps that are walked for their reward: each is completed once, and may then be swept.
+// Experience maps: each is completed once, and can then be swept.
 public sealed partial class CNetSys
 {
+    /// <summary>How often a sweep rolls the drops of the map, besides those of its boss.</summary>
     const int SweptMonsters = 21;
-    [Ref(typeof(ResControlValInfo))] const uint HallTriesADay = 9000, HallBuysADay = 9001;
+    [Ref(typeof(ResControlValInfo))] const uint HallTriesADay = 9000;
+    [Ref(typeof(ResControlValInfo))] const uint HallBuysADay = 9001;
 
     public static int HallTries => GameUtil.GetControlValInt(HallTriesADay);
     public static int HallBuys => GameUtil.GetControlValInt(HallBuysADay);
@@ -13,6 +15,7 @@ public sealed partial class CNetSys
 
     public bool IsCopyMapCompleted(uint mapId) => copyMapCS.completed_list.Contains(mapId);
 
+    /// <summary>Notes the map that the player sets out for, unless it is completed.</summary>
     public void SetCurrentChallangeCopyMapId(uint mapId)
     {
         if (IsCopyMapCompleted(mapId)) return;
@@ -20,7 +23,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_CopyMapCS);
     }
 
-    /// <summary>Counts only for the map that the player has set out for.</summary>
+    /// <summary>Completes the map that the player has set out for. Other maps are ignored.</summary>
     public void SetCurrentChallangeCopyMapCompleted(uint mapId)
     {
         if (mapId == 0 || copyMapCS.current_mapId != mapId) return;
@@ -29,14 +32,14 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_CopyMapCS);
     }
 
-    /// <summary>A try is used.</summary>
+    /// <summary>Counts a used try.</summary>
     public void AddExpCopyMapTimes()
     {
         copyMapCS.exp_times++;
         LocalSave(SaveRequestId.E_CopyMapCS);
     }
 
-    /// <summary>Whoever has beaten its master gets for diamonds what another walk would bring.</summary>
+    /// <summary>Sweeps a completed map for diamonds.</summary>
     public bool SweepHall(ResMapCopyExpInfo hall)
     {
         if (!CheckSweepHall(hall)) return false;
@@ -61,14 +64,14 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Only what has been used can be bought back.</summary>
+    /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
     public bool CheckBuyHallTry()
     {
         if (copyMapCS.exp_times == 0) return Refuse(Because.NothingToBuyBack);
         return HallBuysLeft > 0 || Refuse(Because.NoBuysLeft);
     }
 
-    /// <summary>A used try is bought back. The caller has taken the price.</summary>
+    /// <summary>Gives a used try back. The caller has taken the price.</summary>
     public bool SubExpCopyMapTimes()
     {
         if (copyMapCS.exp_times == 0) return false;
@@ -78,17 +81,17 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Everything that a walk through the map would bring.</summary>
+    /// <summary>Gives the rewards of a walk through the map.</summary>
     public void GainSweepReward(ResMapCopyExpInfo map)
     {
         List<KeyPairVal> found = GameUtil.GetMapBattleRewards(map.map_id, map.boss_id, false).items;
         for (int i = 0; i < SweptMonsters; i++) found = GameUtil.MergeRewardLists(found, GameUtil.RollMapDrop(map.map_id, false));
         uint exp = GameUtil.GetMedicineAttrSum(Calculator.CalExpAttenuate(map.exp, map.map_id, GetMinLvInTeam()));
         Winnings.ClearCopyMapAwards(found, exp, map.gold, 0, EBattleResultType.Sweep_ExpMap);
-        TellLesson(exp);
+        TellExperience(exp);
     }
 
-    /// <summary>Tries and purchases count by the day.</summary>
+    /// <summary>Resets the day's tries and purchases.</summary>
     void RefreshCopyMap()
     {
         if (copyMapCS is { exp_times: 0, buy_times: 0 }) return;

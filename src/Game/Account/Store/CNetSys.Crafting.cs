@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-// Several things become another one: at the stove, the forge or the desk, and treasure maps by themselves.
+// Making items of materials at an NPC, and joining treasure maps.
 public sealed partial class CNetSys
 {
-    /// <summary>True: it was tried. Only copying a martial art can fail.</summary>
+    /// <summary>Makes an item. True when it was tried: copying a martial art can fail.</summary>
     public bool MakeItem(ResGoodsCompData recipe, NPCType npc)
     {
         List<KeyPairVal> materials = recipe.MaterialsList.FindAll(material => material.itemKey != null);
@@ -29,7 +29,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>A failure costs one thing of the first half, which is where the pages stand.</summary>
+    /// <summary>Takes one material for a failed copy. It is one of the first half of the list, where the pages stand.</summary>
     void LoseMaterial(List<KeyPairVal> materials)
     {
         if (materials.Count == 0) return;
@@ -38,7 +38,7 @@ public sealed partial class CNetSys
         ReduceItemOne(lost.id, 1);
     }
 
-    /// <summary>Some maps of a kind make one of the next. The third kind is the last.</summary>
+    /// <summary>Joins treasure maps of one kind into one of the next. The third kind is the last.</summary>
     public bool CompoundMap(uint mapId)
     {
         uint next = mapId switch

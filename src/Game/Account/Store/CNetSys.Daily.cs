@@ -1,19 +1,24 @@
 namespace Qelmarch.Game.Account;
 
-// What the player has done today, for the daily tasks.
+// Daily goals: what the player has done today, the points that it brings, and the gifts for them.
 public sealed partial class CNetSys
 {
-    /// <summary>Gifts for the points of a day.</summary>
+    /// <summary>Number of gifts for the points of a day.</summary>
     public const int DailyGifts = 7;
-    const uint PointsOfStep = 15, PointsOfDay = 100, HardKeyLevel = 74;
+    /// <summary>Points between two gifts.</summary>
+    const uint PointsPerGift = 15;
+    /// <summary>Points for the last gift.</summary>
+    const uint PointsForLastGift = 100;
+    /// <summary>Up to this level of the account, the last gift is a key for the first secret map.</summary>
+    const uint HardKeyLevel = 74;
 
     static readonly KeyPairVal[] FirstDailyGifts =
         [new(90028, 5), new(2100015, 1), new(180030, 10), new(90033, 1), new(90032, 1), new(2150003, 1)];
 
-    /// <summary>The last gift of a day is the one that was promised when somebody first looked.</summary>
+    /// <summary>Key in the last gift; 0 until it is first shown. Levels that are gained later don't change it.</summary>
     uint promisedKey;
 
-    public static uint PointsFor(int gift) => gift == DailyGifts - 1 ? PointsOfDay : PointsOfStep * ((uint)gift + 1);
+    public static uint PointsFor(int gift) => gift == DailyGifts - 1 ? PointsForLastGift : PointsPerGift * ((uint)gift + 1);
 
     public BagItem GetDailyGift(int gift)
     {
@@ -22,13 +27,15 @@ public sealed partial class CNetSys
         return new(promisedKey, 1);
     }
 
-    /// <summary>Of everything whose reward he has taken today.</summary>
+    /// <summary>Points of all goals whose reward was taken today.</summary>
     public uint GetDailyPoints() => (uint)dailyCS.complete.Sum(static id => TableResMgr.GetRecordById<ResAchieveData>(id)?.data.ap ?? 0);
 
+    /// <summary>True when a gift or the reward of a goal can be taken.</summary>
     public bool HasDailyReward =>
         Enumerable.Range(0, DailyGifts).Any(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift))
         || TableResMgr.All<ResAchieveData>().Any(IsDailyDue);
 
+    /// <summary>True when a goal is reached and its reward isn't taken.</summary>
     public bool IsDailyDue(ResAchieveData goal) => !CheckDailyComplete(goal.data.id) && (GetDaily(goal.type)?.own ?? 0) >= goal.data.need_num;
 
     public bool TakeDailyGoal(ResAchieveData goal)
@@ -51,37 +58,38 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Whoever takes one takes all that wait: seven taps would be one more thing to do today.</summary>
+    /// <summary>Takes the rewards of all goals that are reached. False when there are none.</summary>
     public bool TakeDailyGoals() => TableResMgr.All<ResAchieveData>().Where(IsDailyDue).Count(TakeDailyGoal) > 0;
 
+    /// <summary>Takes all gifts that today's points have reached. False when there are none.</summary>
     public bool TakeDailyGifts() =>
         Enumerable.Range(0, DailyGifts).Count(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift) && TakeDailyGift(gift)) > 0;
 
-    /// <summary>
-    /// Spending, crafting, better equipment and sweeps count by themselves. Fights, finds and bounties are told by whoever ends them.
-    /// </summary>
+    /// <summary>Adds to today's count of something that a daily goal asks for.</summary>
     public void TriggerDaily(AchieveEnum kind, ulong amount)
     {
-        AchieveOneCS? one = GetDaily(kind);
-        if (one == null) dailyCS.list.Add(one = new() { type = (int)kind });
-        one.own = one.own.Plus(amount);
-        Tell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
+        AchieveOneCS? count = GetDaily(kind);
+        if (count == null) dailyCS.list.Add(count = new() { type = (int)kind });
+        count.own = count.own.Plus(amount);
+        SaveAndTell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
     }
 
-    public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(one => one.type == (int)kind);
+    public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(count => count.type == (int)kind);
 
     public bool CheckDailyComplete(uint id) => dailyCS.complete.Contains(id);
     public bool CheckDailyReward(uint id) => dailyCS.take_rewards.Contains(id);
 
-    /// <summary>False when it was done already.</summary>
-    public bool CompleteDaily(uint id) => Note(dailyCS.complete, id);
-    public bool TakeDailyReward(uint id) => Note(dailyCS.take_rewards, id);
+    /// <summary>Notes that a goal's reward was taken. False when it already was.</summary>
+    public bool CompleteDaily(uint id) => AddOnce(dailyCS.complete, id);
+    /// <summary>Notes that a gift was taken. False when it already was.</summary>
+    public bool TakeDailyReward(uint id) => AddOnce(dailyCS.take_rewards, id);
 
-    static bool Note(List<uint> done, uint id)
+    /// <summary>Adds an id to a list; false when the list has it.</summary>
+    static bool AddOnce(List<uint> done, uint id)
     {
         if (done.Contains(id)) return false;
         done.Add(id);
-        Tell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
+        SaveAndTell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
         return true;
     }
 

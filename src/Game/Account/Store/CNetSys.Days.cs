@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// What a new day and a new week give back to the player.
+// What starts anew with each day and each week.
 public sealed partial class CNetSys
 {
     internal void NewDay()
@@ -25,7 +25,7 @@ public sealed partial class CNetSys
         SetBeginActivity7Day();
         ResetAdverts();
         ResetDaily();
-        RefreshShopDiscount();   // after the festival, which may give it away, and the day's goals, which may count it
+        RefreshShopDiscount();   // after the festival's dates and the daily goals, which it looks at and changes
         ResetEL_Daily();
         RefreshOfflineHost();
         CalEveryDayEarn();

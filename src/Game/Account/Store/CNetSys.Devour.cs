@@ -1,11 +1,14 @@
 namespace Qelmarch.Game.Account;
 
-// A piece can eat others from the bag. That feeds its trait, which can be exchanged and handed on.
+// A piece of equipment can eat others from the bag. That raises its trait, which can be exchanged and passed on.
 public sealed partial class CNetSys
 {
-    public const uint Mouthwash = 90027, TransferDeed = 90030;
+    /// <summary>Item that exchanges a trait.</summary>
+    public const uint Mouthwash = 90027;
+    /// <summary>Item that passes a trait on to another piece.</summary>
+    public const uint TransferDeed = 90030;
 
-    /// <summary>The plainest goes first, and what it has no room for is left. What the food's own strength has cost comes back.</summary>
+    /// <summary>Feeds pieces from the bag to another one, lowest quality first, until it is full. Gold spent on their levels comes back.</summary>
     public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)
     {
         if (target == null) return Refuse(Because.NoEaterChosen);
@@ -21,7 +24,7 @@ public sealed partial class CNetSys
         foreach (BagItem food in meal.OrderBy(food => (food.Quality, food.EquipData!.data.eat_exp)))
         {
             if (IsFull(equip)) break;
-            Feed(equip, (ulong)food.EquipData!.data.eat_exp);
+            AddDevourExp(equip, (ulong)food.EquipData!.data.eat_exp);
             eaten.Add(food);
         }
         AudioManager.Instance.PlaySound(Sounds.Done);
@@ -34,7 +37,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Another trait of the same level, for a piece that somebody wears.</summary>
+    /// <summary>Exchanges the trait of a worn piece for another one of the same level.</summary>
     public bool ChangeTunshiAttr(EquippedItem? item)
     {
         if (item?.Item.EquipRecord is not { } equip) return Refuse(Because.NoPieceToRinse);
@@ -44,7 +47,7 @@ public sealed partial class CNetSys
             Log.Error($"CNetSys:ChangeTunshiAttr {item.HeroId},{item.Item.TableId} error!");
             return false;
         }
-        if (Holding(Mouthwash) < equip.eatLevel) return Refuse(ShortOf.Mouthwash);
+        if (AmountOf(Mouthwash) < equip.eatLevel) return Refuse(ShortOf.Mouthwash);
         if (GameUtil.RandomDevourRow(equip.eatLevel) is not { } trait) return false;
         AudioManager.Instance.PlaySound(Sounds.Done);
         equip.eatID = trait.tab_data.id;
@@ -54,14 +57,14 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Everything that one piece has eaten goes over to another, which loses its own. The giver begins anew.</summary>
+    /// <summary>Moves the trait of a piece to another, which loses its own. The giver gets a new trait at level 0.</summary>
     public bool InheritEquip(EquippedItem? from, EquippedItem? to)
     {
         if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(ShortOf.TransferDeeds);
         if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(ShortOf.TransferDeeds);
         if (giver.eatLevel == 0) return Refuse(Because.NothingToInherit);
         uint deeds = giver.eatLevel;
-        if (Holding(TransferDeed) < deeds) return Refuse(ShortOf.TransferDeeds);
+        if (AmountOf(TransferDeed) < deeds) return Refuse(ShortOf.TransferDeeds);
         if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds))) return Refuse(ShortOf.GoldToInherit);
 
         (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
@@ -76,13 +79,13 @@ public sealed partial class CNetSys
 
     static bool IsFull(EquipOneCs equip) => GameUtil.FindDevour(equip.eatID)?.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0;
 
-    /// <summary>As many levels as the experience reaches. At the top nothing beyond a full bar is kept.</summary>
-    static void Feed(EquipOneCs equip, ulong exp)
+    /// <summary>Adds experience and the levels that it reaches. At the top, experience beyond a full bar is lost.</summary>
+    static void AddDevourExp(EquipOneCs equip, ulong exp)
     {
         exp += equip.eatExp;
         for (uint need = DevourNeed(equip.eatLevel); exp >= need; need = DevourNeed(equip.eatLevel))
         {
-            // The trait itself is its own first level.
+            // level 1 is the trait's own row, later levels have rows of their own
             uint next = equip.eatLevel == 0 ? equip.eatID : GameUtil.FindDevour(equip.eatID)!.tab_data.next_id;
             if (need == 0 || next == 0)
             {
@@ -100,6 +103,6 @@ public sealed partial class CNetSys
     /// <summary>Experience from this level to the next; 0 at the last one.</summary>
     public static uint DevourNeed(uint level) => TableResMgr.GetRecordById<TabEquipDevourExpData>(level + 1)?.tab_data.exp ?? 0;
 
-    /// <summary>What was paid for the strength of pieces that are used up.</summary>
+    /// <summary>Gold that the levels of pieces have cost, which comes back when they are used up.</summary>
     static ulong Refund(IEnumerable<BagItem> pieces) => pieces.Aggregate(0ul, (sum, piece) => sum + Calculator.CalSellPrice(piece.ItemRecord, false));
 }

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game.Account;
 
-// What was won or lost at dice today.
+// Gold that was won or lost at dice today.
 public sealed partial class CNetSys
 {
-    /// <summary>Whoever wins more than this in a day is sent home.</summary>
-    const int LuckyDay = 100_000_000;
+    /// <summary>Gold won in a day above which the player isn't let in any more.</summary>
+    const int MaxWonPerDay = 100_000_000;
 
     public void AddGamMoney(int amount)
     {
@@ -12,7 +12,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
-    public bool GetGamMoney() => gameCfg.total_gold > LuckyDay;
+    /// <summary>True when the player has won too much today to play on.</summary>
+    public bool GetGamMoney() => gameCfg.total_gold > MaxWonPerDay;
 
     void ResetTotalMoney()
     {

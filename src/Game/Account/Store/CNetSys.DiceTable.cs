@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>Three dice, and what they mean for who has put his money on a side.</summary>
+/// <summary>Three dice, and the side that the player has bet on.</summary>
 public readonly record struct DiceThrow(int First, int Second, int Third, bool OnBig)
 {
     public int Total => First + Second + Third;
@@ -11,9 +11,10 @@ public readonly record struct DiceThrow(int First, int Second, int Third, bool O
 // The dice table. A throw is settled when it is rolled; the page only shows it.
 public sealed partial class CNetSys
 {
-    const int Loaded = 70;
+    /// <summary>Percent of throws after an advert that are sure to win.</summary>
+    const int LoadedPercent = 70;
 
-    /// <summary>Null when the stake isn't there.</summary>
+    /// <summary>Throws the dice for a stake of gold. Null when the player doesn't have it.</summary>
     public DiceThrow? PlayDice(bool onBig, uint stake)
     {
         if (accountCS.coin < stake)
@@ -21,23 +22,25 @@ public sealed partial class CNetSys
             Refuse(Because.StakeIsTooHigh);
             return null;
         }
-        DiceThrow dice = Throw(onBig, 1, 6);
-        Settle(dice, stake, isFree: false);
+        DiceThrow dice = ThrowDice(onBig, 1, 6);
+        SettleBet(dice, stake, isFree: false);
         return dice;
     }
 
-    /// <summary>Who has read an advert loses nothing, and mostly wins.</summary>
+    /// <summary>Throws the dice after an advert: the player mostly wins, and a lost stake isn't taken.</summary>
     public DiceThrow PlayDiceForAdvert(bool onBig, uint stake)
     {
-        DiceThrow dice = Chance.Whole(0, 100) >= 100 - Loaded ? onBig ? Throw(onBig, 4, 6) : Throw(onBig, 1, 3) : Throw(onBig, 1, 6);
-        Settle(dice, stake, isFree: true);
+        bool isLoaded = Chance.Whole(0, 100) >= 100 - LoadedPercent;
+        (int least, int most) = (isLoaded, onBig) switch { (true, true) => (4, 6), (true, false) => (1, 3), _ => (1, 6) };
+        DiceThrow dice = ThrowDice(onBig, least, most);
+        SettleBet(dice, stake, isFree: true);
         return dice;
     }
 
-    static DiceThrow Throw(bool onBig, int least, int most) =>
+    static DiceThrow ThrowDice(bool onBig, int least, int most) =>
         new(Chance.Whole(least, most + 1), Chance.Whole(least, most + 1), Chance.Whole(least, most + 1), onBig);
 
-    void Settle(DiceThrow dice, uint stake, bool isFree)
+    void SettleBet(DiceThrow dice, uint stake, bool isFree)
     {
         TriggerDaily(AchieveEnum.E_PlayGame, 1);
         if (dice.IsWon)

@@ -1,21 +1,24 @@
 namespace Qelmarch.Game.Account;
 
-// The mall's discounts: one for all, and three cards that the player draws.
+// Discounts of the mall: one for everybody, and three cards that the player draws. They are factors; 1 is the full price.
 public sealed partial class CNetSys
 {
-    const float FestivalPrice = .4f, LeastPrice = .4f, UsualPrice = .8f;
+    /// <summary>Discount during the festival.</summary>
+    const float FestivalDiscount = .4f;
+    /// <summary>Lowest discount that a card can have.</summary>
+    const float MinDiscount = .4f;
+    /// <summary>Replaces a discount below the lowest one.</summary>
+    const float DefaultDiscount = .8f;
 
-    /// <summary>
-    /// The share of its prices that the mall asks for: the best of today's discounts. One that can't be is taken for the usual one.
-    /// </summary>
+    /// <summary>Factor for the prices of the mall: the lowest of today's discounts.</summary>
     public float GetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
         float best = new[] { mine.discount, mine.discount_card1, mine.discount_card2, mine.discount_card3 }.Min();
-        return best < LeastPrice ? UsualPrice : best;
+        return best < MinDiscount ? DefaultDiscount : best;
     }
 
-    /// <summary>Today's free card has been drawn.</summary>
+    /// <summary>True when today's free card has been drawn.</summary>
     public bool GetIfDoDiscount() => shopDiscountCS.free;
     public bool HasUndrawnCard => shopDiscountCS is { discount_card1: 1 } or { discount_card2: 1 } or { discount_card3: 1 };
     public float GetDiscountCard1() => shopDiscountCS.discount_card1;
@@ -31,7 +34,7 @@ public sealed partial class CNetSys
     [Promised] public void SetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
-        (mine.discount, mine.discount_card1, mine.free) = (1, FestivalPrice, true);
+        (mine.discount, mine.discount_card1, mine.free) = (1, FestivalDiscount, true);
         mine.discount_card2 = GameUtil.RollDiscountFactor(true);
         mine.discount_card3 = GameUtil.RollDiscountFactor(true);
         LocalSave(SaveRequestId.E_ShopDiscountCS);
@@ -39,7 +42,7 @@ public sealed partial class CNetSys
 
     [Promised] public void SetTotalShopDiscount(float all) => SetDiscounts(all, drawn: true);
 
-    /// <summary>Draws the first card that hasn't been drawn; a free draw is today's only one.</summary>
+    /// <summary>Draws the first card that hasn't been drawn. There is one free draw a day.</summary>
     public void UpdateShopDiscount(bool free)
     {
         ShopDiscountCS mine = shopDiscountCS;
@@ -51,11 +54,11 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ShopDiscountCS);
     }
 
-    /// <summary>At a festival all cards lie open, so drawing one counts as done.</summary>
+    /// <summary>Resets the discounts for a new day. During the festival all cards are drawn, which also completes the daily goal.</summary>
     void RefreshShopDiscount()
     {
         bool isFestival = CheckIsInSwapActivity();
-        SetDiscounts(isFestival ? FestivalPrice : 1, isFestival);
+        SetDiscounts(isFestival ? FestivalDiscount : 1, isFestival);
         if (isFestival) TriggerDaily(AchieveEnum.E_ChallengeDemonlord, 1);
     }
 

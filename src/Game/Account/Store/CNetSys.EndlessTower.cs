@@ -1,13 +1,14 @@
 namespace Qelmarch.Game.Account;
 
-// The climb through the tower, the keys that its fights bring, and the best climb so far.
+// The tower: the current run, the keys that its fights bring, and the best run so far.
 public sealed partial class CNetSys
 {
-    /// <summary>Keys found one by one are only picked up below this.</summary>
-    const int FoundKeys = 6;
+    /// <summary>Keys that aren't won in fights only fill up to this number.</summary>
+    const int MaxFoundKeys = 6;
+    /// <summary>Added to a layer, it gives the monster id of the layer's heart demon.</summary>
     const uint HeartDemons = 510000;
 
-    /// <summary>A climb begins. Whoever has paid for better chances at the chests keeps them.</summary>
+    /// <summary>Starts a run on the first layer. The chance at chests that was paid for stays.</summary>
     public void EnterEndlessFirst()
     {
         (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.boss_over) = (1, 0, 0, false);
@@ -16,7 +17,7 @@ public sealed partial class CNetSys
 
     internal static ResMonsterData HeartDemonOf(uint layer) => TableResMgr.GetRecordById<ResMonsterData>(HeartDemons + layer)!;
 
-    /// <summary>The next room, on this layer or above it. Everything that was beaten in the last one is forgotten.</summary>
+    /// <summary>Enters the next room, on this layer or the one above. The monsters of the map are there again.</summary>
     public void EnterEndless(uint mapId, bool sameLayer)
     {
         if (!sameLayer) (roomCS.layer, roomCS.kill_num, roomCS.boss_over) = (roomCS.layer + 1, 0, false);
@@ -25,7 +26,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    /// <summary>One more was beaten on this layer.</summary>
+    /// <summary>Counts a monster that was beaten on this layer.</summary>
     public void SetEL_killnum()
     {
         roomCS.kill_num++;
@@ -38,7 +39,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    /// <summary>Keys of a fight. The record is the highest layer, and on it the most keys.</summary>
+    /// <summary>Adds the keys of a fight. The best run is the one with the highest layer, then with the most keys.</summary>
     public void SetELDrop_Key(int count)
     {
         roomCS.max_key_cache = roomCS.max_key_cache.Plus((uint)Math.Max(count, 0));
@@ -47,7 +48,7 @@ public sealed partial class CNetSys
         SetEL_key(count);
     }
 
-    /// <summary>Keys that fights and sweeps bring come on top, however many there are.</summary>
+    /// <summary>Adds keys from fights and sweeps, without a limit.</summary>
     public void SetEL_key(int count)
     {
         roomCS.total_key = roomCS.total_key.Plus((uint)Math.Max(count, 0));
@@ -63,7 +64,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>One climb a day needs no ticket.</summary>
+    /// <summary>True when a run without a ticket is left today.</summary>
     public bool IsEL_free() => roomCS.free < AppHelper.Room_free_num_max;
 
     public bool TryUseEL_free()
@@ -74,7 +75,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>A box was opened for diamonds: the next one costs more.</summary>
+    /// <summary>Counts a box that was opened for diamonds, which makes the next one dearer.</summary>
     [Promised] public void SetEL_DiamondNum()
     {
         roomCS.diamond_num++;
@@ -93,9 +94,10 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
+    /// <summary>Adds keys that weren't won in fights, up to <see cref="FoundKeys"/>.</summary>
     void AddEndlessKey(uint count)
     {
-        roomCS.total_key = Math.Max(roomCS.total_key, (int)Math.Min(FoundKeys, roomCS.total_key + (long)count));
+        roomCS.total_key = Math.Max(roomCS.total_key, (int)Math.Min(MaxFoundKeys, roomCS.total_key + (long)count));
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 }

@@ -1,11 +1,12 @@
 namespace Qelmarch.Game.Account;
 
+// Enhancing: levels of equipment, for gold and with a chance.
 public sealed partial class CNetSys
 {
-    /// <summary>Each level makes the next one so much less likely, in percent.</summary>
-    const int EnhanceFatigue = 5;
+    /// <summary>Percent by which each level lowers the chance of the next.</summary>
+    const int ChanceLossPerLevel = 5;
 
-    /// <summary>One level more, which costs the same when it fails. True: it was tried.</summary>
+    /// <summary>Tries to raise the level of a piece. True when it was tried: a failure costs the same.</summary>
     public bool EnhanceEquip(int guid, uint heroId)
     {
         if (FindEquipByGuid(guid, heroId) is not { } piece || GetItemData(piece.itemId) is not { } item) return false;
@@ -25,23 +26,20 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Done);
         piece.enhance_lv++;
         MessageTipSys.ShowMessage(News.Enhanced);
-        PieceGrown(heroId);
+        SavePieceLevel(heroId);
         return true;
     }
 
-    /// <summary>What the levels of a piece have cost, but for the blows that failed. It comes back when the piece is used up.</summary>
-    public static ulong SpentOn(ItemOneCs piece) => PriceOfLevels(piece, 0, piece.enhance_lv);
-
-    /// <summary>Without any blow that fails.</summary>
-    public static ulong PriceOfLevels(ItemOneCs piece, uint from, uint to)
+    /// <summary>Gold that the levels of a piece have cost, without failed tries. It comes back when the piece is used up.</summary>
+    public static ulong SpentOn(ItemOneCs piece)
     {
-        ulong price = 0;
-        if (GetEquiAttrData(piece.itemId) is { } row)
-            for (uint level = from; level < Math.Min(to, row.Top); level++) price += row.PriceAfter(level);
-        return price;
+        if (GetEquiAttrData(piece.itemId) is not { } row) return 0;
+        ulong spent = 0;
+        for (uint level = 0; level < Math.Min(piece.enhance_lv, row.Top); level++) spent += row.PriceAfter(level);
+        return spent;
     }
 
-    /// <summary>In percent. The first level never fails.</summary>
+    /// <summary>Percent chance of the level after this one. The first level never fails.</summary>
     public static int EnhanceChance(uint level, uint heroId) =>
-        level == 0 ? 100 : Math.Max(0, 100 - EnhanceFatigue * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));
+        level == 0 ? 100 : Math.Max(0, 100 - ChanceLossPerLevel * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));
 }

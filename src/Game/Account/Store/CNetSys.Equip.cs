@@ -1,11 +1,13 @@
 namespace Qelmarch.Game.Account;
 
-// Equipment has two records with one guid: the piece, in the bag or on a hero, and for better ones what is special about it.
+// Equipment. A piece has a record in the bag or on a hero; better ones have a second with the same guid, for their own values.
 public sealed partial class CNetSys
 {
     readonly Dictionary<int, EquipOneCs> equipByGuid = [];
+    /// <summary>The list as it was when it was last indexed.</summary>
     (List<EquipOneCs>? List, int Count, EquipOneCs? Last) indexed;
 
+    /// <summary>Second record of a piece; null when it has none.</summary>
     public EquipOneCs? GetEquipOneCs(int guid)
     {
         List<EquipOneCs> all = equipCS.array;
@@ -13,7 +15,7 @@ public sealed partial class CNetSys
         return equipByGuid.GetValueOrDefault(guid);
     }
 
-    /// <summary>New records come at the end. Where the last known one has moved, others have gone.</summary>
+    /// <summary>Adds new records, which stand at the end of the list. If the last known one has moved, all are indexed again.</summary>
     void Index(List<EquipOneCs> all)
     {
         int known = indexed.Count;
@@ -33,44 +35,44 @@ public sealed partial class CNetSys
 
     public List<ItemOneCs> Getarmlist(uint heroId) => GetHero(heroId) is { } hero ? Getarmlist(hero) : [];
 
-    /// <summary>Worn by that hero now; hero 0: anything in the bag, also a stack.</summary>
+    /// <summary>Piece that a hero wears now. With hero 0, any item in the bag.</summary>
     public ItemOneCs? FindEquipByGuid(int guid, uint heroId) =>
         (heroId == 0 ? bagCS.array : Getarmlist(heroId)).Find(piece => piece.guid == guid);
 
-    /// <summary>Anywhere, also in the set that a hero doesn't wear now.</summary>
+    /// <summary>True when an item, a piece in either set of a hero, or a second record has the guid.</summary>
     public bool CheckExistGuid(int guid) => OwnedPieces().Any(piece => piece.guid == guid) || GetEquipOneCs(guid) != null;
 
-    /// <summary>A piece from the bag. What the hero wore in its place goes back there.</summary>
+    /// <summary>Puts a piece from the bag on a hero. The one that it replaces returns to the bag.</summary>
     public bool PutOnEquip(uint heroId, ItemOneCs? item)
     {
-        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece || !MayWear(hero, piece)) return false;
+        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece || !CanWearOrTell(hero, piece)) return false;
         bagCS.array.Remove(piece);
-        Wear(hero, piece);
+        PutIntoSlot(hero, piece);
         return true;
     }
 
-    static bool MayWear(HeroOneCS hero, ItemOneCs piece)
+    static bool CanWearOrTell(HeroOneCS hero, ItemOneCs piece)
     {
         if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
         if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
         return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(Because.DuskfangOutgrewHero);
     }
 
-    /// <summary>Takes the place of what hung there.</summary>
-    void Wear(HeroOneCS hero, ItemOneCs piece)
+    /// <summary>Puts a piece into its slot and returns the one that was there to the bag.</summary>
+    void PutIntoSlot(HeroOneCS hero, ItemOneCs piece)
     {
         List<ItemOneCs> worn = Getarmlist(hero);
-        int at = worn.FindIndex(other => GetItemData(other.itemId)?.slots == GetItemData(piece.itemId)?.slots);
+        int at = worn.FindIndex(old => GetItemData(old.itemId)?.slots == GetItemData(piece.itemId)?.slots);
         if (at < 0) worn.Add(piece);
         else
         {
-            ItemOneCs old = worn[at];
+            ItemOneCs replaced = worn[at];
             worn[at] = piece;
-            ReturnItemToBag(old);
+            ReturnItemToBag(replaced);
         }
         LocalSave(SaveRequestId.E_HeroDataCS);
         AudioManager.Instance.PlaySound(Sounds.Worn);
-        BagChanged();
+        SaveBag();
         TellHero(hero);
     }
 
@@ -84,7 +86,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>A locked piece can't be sold, eaten, melted or broken up.</summary>
+    /// <summary>Locks a piece, so that it can't be sold, eaten, melted or broken up.</summary>
     public bool LockEquip(int guid) => SetLock(guid, 1, News.Locked);
 
     public bool UnLockEquip(int guid) => SetLock(guid, 0, News.Unlocked);
@@ -105,34 +107,34 @@ public sealed partial class CNetSys
     {
         bagCS.array.Add(piece);
         GameStationSys.Instance.EnqueueRewardItem(new BagItem(piece), isNew: false);
-        BagChanged();
+        SaveBag();
     }
 
-    /// <summary>A piece has another level, wherever it lies.</summary>
-    void PieceGrown(uint heroId)
+    /// <summary>Saves a new level of a piece and tells the pages that show it.</summary>
+    void SavePieceLevel(uint heroId)
     {
         LocalSave(SaveRequestId.E_ItemCs);
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellPiece(heroId);
     }
 
-    /// <summary>To whoever shows the wearer, and to the page that works on the piece.</summary>
+    /// <summary>Tells the pages that show the hero, and the page that works on the piece.</summary>
     void TellWorkedOn(EquippedItem item, CNetMsgID notice)
     {
         TellHero(GetHero(item.HeroId));
         NotifyNet.Event.Fire(notice);
     }
 
-    /// <summary>To whoever shows a piece: its hero, or the bag.</summary>
+    /// <summary>Tells the pages that show a piece: those of its hero, or with hero 0 the bag.</summary>
     void TellPiece(uint heroId)
     {
         if (GetHero(heroId) is { } hero) TellHero(hero);
         else NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
     }
 
-    /// <summary>Everything in the bag and on the heroes, in either set.</summary>
+    /// <summary>All items in the bag, and all equipment in both sets of the heroes.</summary>
     IEnumerable<ItemOneCs> OwnedPieces() => bagCS.array.Concat(heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
 
-    /// <summary>What the gifts of a hero add to his luck with equipment. Without a hero the player's own has a hand in it.</summary>
+    /// <summary>Percent that a hero's attribute adds to a chance with equipment. Hero 0 stands for the main hero.</summary>
     static float EquipLuck(HeroAttrEnum attr, uint heroId = 0) => MainPlayerSys.Instance.GetHeroAttr(heroId)?.Rate(attr) ?? 0;
 }

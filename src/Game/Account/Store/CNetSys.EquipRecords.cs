@@ -1,17 +1,17 @@
 namespace Qelmarch.Game.Account;
 
-// How pieces end, and how the two records of a piece are kept together.
+// Removing equipment, and keeping its two records together.
 public sealed partial class CNetSys
 {
-    /// <summary>Pieces in the bag are used up. Their gems stay there.</summary>
+    /// <summary>Removes pieces from the bag. Their gems stay there.</summary>
     public void ReduceEquips(IEnumerable<int> guids)
     {
         foreach (int guid in guids)
             if (FindEquipByGuid(guid, 0) is { } piece) UseUp(piece);
-        BagChanged();
+        SaveBag();
     }
 
-    /// <summary>Gives pieces of older accounts the record that they lack.</summary>
+    /// <summary>Gives equipment of older accounts the second record that it lacks.</summary>
     [Promised] public void CheckOldEquip()
     {
         HashSet<int> known = [.. equipCS.array.Select(equip => equip.guid)];
@@ -22,7 +22,7 @@ public sealed partial class CNetSys
         TellHero(null);
     }
 
-    /// <summary>Removes records whose piece is gone, and second ones of the same piece.</summary>
+    /// <summary>Removes second records whose piece is gone, and doubles.</summary>
     [Promised] public void CheckUseLessEquip()
     {
         HashSet<int> missing = [.. OwnedPieces().Select(piece => piece.guid)];
@@ -31,6 +31,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
+    /// <summary>Removes an item from the bag, with its second record, and returns its gems.</summary>
     void UseUp(ItemOneCs piece)
     {
         List<uint> gems = GetEquipOneCs(piece.guid)?.gem_ids ?? [];

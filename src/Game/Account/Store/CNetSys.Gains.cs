@@ -1,18 +1,19 @@
 namespace Qelmarch.Game.Account;
 
-// Everything that the account gains comes in here.
+// Adding items, heroes, chips and money to the account.
 public sealed partial class CNetSys
 {
-    /// <summary>New places in the bag, or heroes, that one gain can bring. No reward comes near it; more would take for ever.</summary>
-    const uint MostAtOnce = 1000;
-    /// <summary>For more than so many it pays to look through the bag once.</summary>
-    const uint FewAtOnce = 20;
+    /// <summary>New places in the bag, or heroes, that one gain can bring. Wrong numbers would otherwise block the game.</summary>
+    const uint MaxNewEntries = 1000;
+    /// <summary>Above this number of new places, the guids in use are collected once instead of searched each time.</summary>
+    const uint MaxGuidSearches = 20;
 
-    /// <summary>These rewards stand for a piece of equipment that comes sealed; its own id is a tenth.</summary>
+    /// <summary>True for rewards that stand for a sealed piece of equipment, whose own id is a tenth.</summary>
     static bool IsSealedReward(uint itemId) => itemId is >= 400560 and <= 400650 && itemId % 10 == 0;
 
-    /// <param name="source">A text in place of the usual tip.</param>
-    /// <param name="announce">The page that made it wants to show the new piece.</param>
+    /// <summary>Adds an item, a hero, chips or money.</summary>
+    /// <param name="source">Text that replaces the usual tip.</param>
+    /// <param name="announce">True to fire a notice for each new place in the bag, with its record.</param>
     public void AddItemOne(uint itemId, uint count, string source = "", bool announce = false)
     {
         bool chips = AddItemCore(itemId, count, source, announce);
@@ -20,7 +21,7 @@ public sealed partial class CNetSys
         NotifyNet.Event.Firedelay(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
     }
 
-    /// <summary>Something that the player can look up later in the log of items.</summary>
+    /// <summary>Adds an item and writes it into the log of items.</summary>
     public void Give(uint itemId, uint count, uint deed)
     {
         AddItemOne(itemId, count);
@@ -37,7 +38,7 @@ public sealed partial class CNetSys
         {
             any = true;
             if (item.count <= 0) continue;
-            if (Currency(item.id) is { } type) AddMoney(type, (ulong)item.count);
+            if (CurrencyOf(item.id) is { } type) AddMoney(type, (ulong)item.count);
             else chips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
         }
         if (!any) return;
@@ -45,7 +46,7 @@ public sealed partial class CNetSys
         if (notify) TellBag(chips);
     }
 
-    /// <summary>Puts something where it belongs. The caller saves the bag and tells of it. True when hero chips were added.</summary>
+    /// <summary>Adds an item without saving the bag or telling its pages. True when hero chips were added.</summary>
     bool AddItemCore(uint itemId, uint count, string source = "", bool announce = false, List<SealValue>? seals = null)
     {
         bool isSealed = IsSealedReward(itemId);
@@ -55,10 +56,10 @@ public sealed partial class CNetSys
         {
             case { type: ItemType.E_Welfare }:
                 AddAllowance(itemId, count);
-                if (Currency(itemId) is null or ECoinType.Order) TellGain(item, count);   // coins and ingots speak for themselves
+                if (CurrencyOf(itemId) is null or ECoinType.Order) TellGain(item, count);   // AddMoney shows gold and diamonds itself
                 return false;
             case { type: ItemType.E_Hero }:
-                AddHeros(itemId, Math.Min(count, MostAtOnce));
+                AddHeros(itemId, Math.Min(count, MaxNewEntries));
                 return false;
             case { sub_type: ItemType.E_HeroChip }:
                 if (source.Length > 0) MessageTipSys.ShowMessage(source);
@@ -67,7 +68,7 @@ public sealed partial class CNetSys
                 return true;
         }
 
-        count = (uint)Math.Min(count, (ulong)StackSize(item) * MostAtOnce);
+        count = (uint)Math.Min(count, (ulong)StackSize(item) * MaxNewEntries);
         if (source.Length == 0) TellGain(item, count);
         if (item.type == ItemType.E_Equip)
         {
@@ -82,22 +83,22 @@ public sealed partial class CNetSys
         return false;
     }
 
-    /// <summary>Things that never lie in the bag: the account only counts them.</summary>
+    /// <summary>Adds what the bag never holds: money, secret orders and tower keys.</summary>
     void AddAllowance(uint itemId, uint count)
     {
-        if (Currency(itemId) is { } type) AddMoney(type, count);
+        if (CurrencyOf(itemId) is { } type) AddMoney(type, count);
         else if (itemId == AppHelper.MiLingID) AddKillMoney(count);
         else if (itemId == AppHelper.SecretkeyID) AddEndlessKey(count);
     }
 
-    /// <summary>Chips of a hero lie on one stack without end.</summary>
+    /// <summary>Adds hero chips, which share one stack without a limit.</summary>
     void AddChips(uint itemId, uint count)
     {
         if (bagCS.array.Find(entry => entry.itemId == itemId) is { } stack) stack.num = stack.num.Plus(count);
         else bagCS.array.Add(new() { guid = NewGuid(), itemId = itemId, num = count });
     }
 
-    /// <summary>What is left when the stacks that are there are full.</summary>
+    /// <summary>Fills the stacks that the bag has. Returns how many items are left.</summary>
     uint FillStacks(ResItemData item, uint count)
     {
         foreach (ItemOneCs stack in bagCS.array)
@@ -111,10 +112,10 @@ public sealed partial class CNetSys
         return count;
     }
 
-    /// <summary>New places in the bag, each as full as it can be.</summary>
+    /// <summary>Adds new places to the bag, each with a full stack but the last.</summary>
     void AddEntries(ResItemData item, uint count, bool announce, bool isSealed, List<SealValue>? seals)
     {
-        HashSet<int>? taken = count / StackSize(item) > FewAtOnce
+        HashSet<int>? taken = count / StackSize(item) > MaxGuidSearches
             ? [.. OwnedPieces().Select(static piece => piece.guid), .. equipCS.array.Select(static piece => piece.guid)] : null;
         while (count > 0)
         {
@@ -128,7 +129,7 @@ public sealed partial class CNetSys
         }
     }
 
-    /// <summary>Better pieces bring qualities of their own; simple ones are all alike.</summary>
+    /// <summary>Adds the second record of a piece, with its qualities, trait or attributes. Simple pieces have none.</summary>
     void AddEquipOne(ResItemData item, int guid, bool isSealed, List<SealValue>? seals)
     {
         if (item.sub_type == ItemType.E_Duskfang) return;
@@ -152,7 +153,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
-    /// <param name="taken">Whoever needs many has looked through all the others once.</param>
+    /// <param name="taken">All guids in use; null searches them.</param>
     int NewGuid(HashSet<int>? taken = null)
     {
         int guid;
@@ -163,30 +164,11 @@ public sealed partial class CNetSys
 
     static uint StackSize(ResItemData item) => Math.Max(item.data.stack_num, 1);
 
-    /// <summary>Somebody wants to show on a page of his own whatever is told.</summary>
-    Spoils? told;
+    static void TellGain(ResItemData item, uint count) => MessageTipSys.ShowGain(item.item_name, count, (ETextColor)item.quality);
 
-    /// <summary>Does something, and finds out what it has brought.</summary>
-    internal Spoils Gather(Action act)
+    /// <summary>Shows the experience of a sweep; nothing for 0.</summary>
+    static void TellExperience(uint exp)
     {
-        (ulong gold, ulong diamonds) = (accountCS.coin, accountCS.diamond);
-        Spoils all = told = new();
-        try { act(); }
-        finally { told = null; }
-        all.Add(0, accountCS.coin - Math.Min(gold, accountCS.coin), accountCS.diamond - Math.Min(diamonds, accountCS.diamond));
-        return all;
-    }
-
-    void TellGain(ResItemData item, uint count)
-    {
-        told?.Add([new(item.data.id, count)]);
-        MessageTipSys.ShowGain(item.item_name, count, (ETextColor)item.quality);
-    }
-
-    /// <summary>For what is swept at once.</summary>
-    void TellLesson(uint exp)
-    {
-        told?.Add(exp, 0);
         if (exp > 0) MessageTipSys.ShowGain("经验", exp);
     }
 }

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Qelmarch.Game.Account;
 
-// Jades have holes, and gems go into them: an id a hole, 0 for an empty one.
+// Gems in jades. A jade has one gem id for each hole, and 0 for an empty one.
 public sealed partial class CNetSys
 {
     public static bool Jade_hasGem(EquipOneCs? jade) => jade?.gem_ids.Exists(gem => gem != 0) == true;
 
-    /// <summary>Drills so many holes, or with 0 as many as luck will have it. Where their number changes, the gems come out.</summary>
+    /// <summary>Gives a jade this number of holes, or a random one for 0. When it changes, the gems return to the bag.</summary>
     public void JadeMakehole(int quality, EquipOneCs? jade, int count)
     {
         if (jade == null) return;
@@ -17,7 +17,7 @@ public sealed partial class CNetSys
             List<uint> gems = jade.gem_ids;
             jade.gem_ids = [.. new uint[count]];
             ReturnGems(gems);
-            TellHero(null);   // somebody may wear it
+            TellHero(null);   // a hero may wear the jade
         }
         LocalSave(SaveRequestId.E_EquipCs);
     }
@@ -29,12 +29,12 @@ public sealed partial class CNetSys
         return SetGem(jade, gemId, hole, heroId);
     }
 
-    /// <summary>Another gem grows out of the one that is there. The page has taken what it eats.</summary>
+    /// <summary>Replaces a gem by another level of it. The caller has taken the price.</summary>
     public bool Jade_Gemup(EquipOneCs? jade, uint gemId, int hole, uint heroId)
     {
         if (!HasHoleOrTell(jade, hole)) return false;
         jade.gem_ids[hole] = gemId;
-        GemsChanged(heroId);
+        SaveGems(heroId);
         return true;
     }
 
@@ -49,7 +49,7 @@ public sealed partial class CNetSys
         if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] is not (> 0 and var gem)) return false;
         jade.gem_ids[hole] = 0;
         ReturnGems([gem]);
-        GemsChanged(heroId);
+        SaveGems(heroId);
         return true;
     }
 
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         if (!ReduceItem(gemId, 1)) return Refuse(ShortOf.JadeMaterial);
         jade.gem_ids[hole] = gemId;
         ReturnGems([old]);
-        GemsChanged(heroId);
+        SaveGems(heroId);
         return true;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class CNetSys
             if (gem != 0) AddItemOne(gem, 1);
     }
 
-    void GemsChanged(uint heroId)
+    void SaveGems(uint heroId)
     {
         LocalSave(SaveRequestId.E_EquipCs);
         TellPiece(heroId);

@@ -1,8 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-// Martial arts, the points that they open, and the true qi that pays for both. All of it concerns the set that a hero wears.
+// Martial arts, their acupoints, and the true qi that pays for both. Each of a hero's two sets has its own martial arts.
 public sealed partial class CNetSys
 {
+    /// <summary>Item that gives a hero true qi.</summary>
     public const uint XiuLianEgg = 180030;
 
     public static List<HeroGongCS> GetHeroGonglist(HeroOneCS hero) => hero.index == 1 ? hero.gong_list2 : hero.gong_list;
@@ -21,106 +22,112 @@ public sealed partial class CNetSys
     public AcupointOneCS? GetGongAcupoint(uint heroId, int gongIndex, int acupointIndex) =>
         GetHeroGongOneByIndex(heroId, gongIndex)?.open_list.Find(point => point.index == acupointIndex);
 
-    /// <summary>The first one is in use at once. False: he knows it.</summary>
+    /// <summary>Teaches a hero a martial art; the first is in use at once. False when the hero knows it.</summary>
     public bool AddHeroGong(uint heroId, uint gongId)
     {
         if (GetHero(heroId) is not { } hero || GetHeroGongOneById(heroId, gongId) != null) return false;
         List<HeroGongCS> gongs = GetHeroGonglist(hero);
-        uint layer = !hero.is_player ? 0 : MainPlayerSys.GetHeroFeature(heroId) == FeatureEnum.E_Power ? 1u : 2;
-        gongs.Add(new() { book_id = gongId, level = 1, layer = layer, isUse = gongs.Count == 0 });
-        HeroChanged(hero);
+        gongs.Add(new() { book_id = gongId, level = 1, layer = LayerOf(hero), isUse = gongs.Count == 0 });
+        SaveHeroes(hero);
         return true;
     }
 
-    public bool RemoveHeroGong(uint heroId, int index) => Change(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));
+    static uint LayerOf(HeroOneCS hero)
+    {
+        if (!hero.is_player) return 0;
+        return MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Power ? 1u : 2;
+    }
+
+    public bool RemoveHeroGong(uint heroId, int index) => ChangeGong(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));
 
     public void SetHeroGongUse(uint heroId, uint gongId)
     {
         if (GetHero(heroId) is not { } hero) return;
         foreach (HeroGongCS gong in GetHeroGonglist(hero)) gong.isUse = gong.book_id == gongId;
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
-    /// <summary>Unlocks the special effect.</summary>
+    /// <summary>Unlocks the special effect of a martial art.</summary>
     public void SetHeroGongYx(uint heroId, uint gongId)
     {
         if (GetHeroGongOneById(heroId, gongId) is not { } gong) return;
         gong.unlock_yx = true;
-        HeroChanged(GetHero(heroId));
+        SaveHeroes(GetHero(heroId));
     }
 
-    /// <summary>Switches the special effect of the martial art in use on or off, or over when no value is given.</summary>
+    /// <summary>Switches the special effect of the martial art in use on or off; null reverses it.</summary>
     public void OpenCloseHeroYx(uint heroId, bool? on = null)
     {
         if (GetHero(heroId) is not { } hero) return;
         if (GetHeroGonglist(hero).FindLast(gong => gong is { isUse: true, unlock_yx: true }) is { } gong) gong.open_yx = on ?? !gong.open_yx;
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
-    /// <summary>Practice makes the next level likelier.</summary>
-    public bool HeroGongRate(uint heroId, int index, float addRate, uint addUseCount) => Change(heroId, index, (_, gong) =>
+    /// <summary>Adds percent to the chance of the next level, and the pages that were spent on it.</summary>
+    public bool HeroGongRate(uint heroId, int index, float addRate, uint addUseCount) => ChangeGong(heroId, index, (_, gong) =>
     {
         gong.rate += addRate;
         gong.useCount = gong.useCount.Plus(addUseCount);
         return true;
     });
 
-    /// <summary>So does a failure.</summary>
-    [Promised] public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => Change(heroId, index, (_, gong) =>
+    /// <summary>Adds percent to the chance of the next level. Kept until the level rises; failed attempts add to it, too.</summary>
+    [Promised] public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => ChangeGong(heroId, index, (_, gong) =>
     {
         gong.rate_ex += addRateEx;
         return true;
     });
 
-    /// <summary>An attempt at the next level; a failed one adds 0 levels and costs as much.</summary>
-    public bool LevelUpHerogong(uint heroId, int index, int expCost, uint levelAdd) => Change(heroId, index, (hero, gong) =>
+    /// <summary>Pays for an attempt at the next level. A failed one adds 0 levels.</summary>
+    public bool LevelUpHerogong(uint heroId, int index, int expCost, uint levelAdd) => ChangeGong(heroId, index, (hero, gong) =>
     {
-        if (!Pay(hero, expCost)) return false;
+        if (!TakeQi(hero, expCost)) return false;
         gong.level += levelAdd;
         gong.rate = gong.useCount = 0;
         if (levelAdd != 0) gong.rate_ex = 0;
         return true;
     });
 
-    /// <summary>False: every place is taken.</summary>
-    [Promised] public bool SetSarira(uint heroId, int index, uint sariraId) => Change(heroId, index, (_, gong) =>
+    /// <summary>Sets a relic into a martial art. False when it has no place left.</summary>
+    [Promised] public bool SetSarira(uint heroId, int index, uint sariraId) => ChangeGong(heroId, index, (_, gong) =>
     {
         if (gong.sarira_list.Count >= (TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.sarira_list.Count ?? 0)) return false;
         gong.sarira_list.Add(sariraId);
         return true;
     });
 
-    public bool AcupointOpen(uint heroId, int gongIndex, int acupointIndex, uint acupointId, int expCost) => Change(heroId, gongIndex, (hero, gong) =>
+    public bool AcupointOpen(uint heroId, int gongIndex, int acupointIndex, uint acupointId, int expCost) => ChangeGong(heroId, gongIndex, (hero, gong) =>
     {
-        if (acupointIndex < 0 || GetGongAcupoint(heroId, gongIndex, acupointIndex) != null || !Pay(hero, expCost)) return false;
+        if (acupointIndex < 0 || GetGongAcupoint(heroId, gongIndex, acupointIndex) != null || !TakeQi(hero, expCost)) return false;
         gong.open_list.Add(new() { id = acupointId, index = (uint)acupointIndex, level = 1 });
         return true;
     });
 
-    public bool AcupointLvUp(uint heroId, int gongIndex, int acupointIndex, int expCost) => Change(heroId, gongIndex, (hero, _) =>
+    public bool AcupointLvUp(uint heroId, int gongIndex, int acupointIndex, int expCost) => ChangeGong(heroId, gongIndex, (hero, _) =>
     {
-        if (GetGongAcupoint(heroId, gongIndex, acupointIndex) is not { } point || !Pay(hero, expCost)) return false;
+        if (GetGongAcupoint(heroId, gongIndex, acupointIndex) is not { } point || !TakeQi(hero, expCost)) return false;
         point.level++;
         return true;
     });
 
+    /// <summary>Adds true qi.</summary>
     public void AddHerogongExp(uint heroId, int amount)
     {
         if (amount < 0 || GetHero(heroId) is not { } hero) return;
         hero.gong_exp = hero.gong_exp.Plus((uint)amount);
-        HeroChanged();
+        SaveHeroes();
     }
 
-    /// <summary>The special effect goes off when it couldn't be paid once more. False: there isn't that much.</summary>
+    /// <summary>Takes true qi; false when there is too little. If the rest can't pay the same again, the special effect goes off.</summary>
     public bool ReduceHerogongExp(uint heroId, int amount)
     {
-        if (GetHero(heroId) is not { } hero || !Pay(hero, amount)) return false;
+        if (GetHero(heroId) is not { } hero || !TakeQi(hero, amount)) return false;
         if (hero.gong_exp < amount && GetHeroUseGong(heroId) is { } gong) gong.open_yx = false;
-        HeroChanged();
+        SaveHeroes();
         return true;
     }
 
-    /// <summary>How many eggs somebody can eat; when there are none, or he is full, the player is told.</summary>
+    /// <summary>Number of eggs that a hero can eat. When it is 0, tells the player why.</summary>
     public uint CountEggsOrTell(uint heroId)
     {
         int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - (GetHero(heroId)?.gong_exp ?? 0);
@@ -140,18 +147,18 @@ public sealed partial class CNetSys
         return true;
     }
 
-    static bool Pay(HeroOneCS hero, int exp)
+    static bool TakeQi(HeroOneCS hero, int exp)
     {
         if (exp < 0 || hero.gong_exp < exp) return false;
         hero.gong_exp -= exp;
         return true;
     }
 
-    /// <summary>Changes one martial art. What says no has changed nothing.</summary>
-    bool Change(uint heroId, int index, Func<HeroOneCS, HeroGongCS, bool> change)
+    /// <summary>Changes a martial art and saves it, unless the change returns false.</summary>
+    bool ChangeGong(uint heroId, int index, Func<HeroOneCS, HeroGongCS, bool> change)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || GetHero(heroId) is not { } hero || !change(hero, gong)) return false;
-        HeroChanged(hero);
+        SaveHeroes(hero);
         return true;
     }
 }

@@ -1,14 +1,22 @@
 namespace Qelmarch.Game.Account;
 
-// What a hero can do for his martial arts. Each step takes all that it costs, or nothing.
+// Learning, raising and giving up martial arts. Each step takes its whole price or nothing.
 public sealed partial class CNetSys
 {
-    /// <summary>As many as a hero can know.</summary>
+    /// <summary>Martial arts that a hero can know.</summary>
     public const int MostGongs = 3;
-    public const uint Needle = 180031, Dream = 180032, DreamsForVision = 5;
-    const uint HighestPoint = 3;
-    /// <summary>What failing leaves of the pages that were put in, and what a page is worth for each level that has outgrown it.</summary>
-    const float Consolation = .2f, Outgrown = .8f;
+    /// <summary>Item that opens acupoints.</summary>
+    public const uint Needle = 180031;
+    /// <summary>Item that unlocks special effects.</summary>
+    public const uint Dream = 180032;
+    /// <summary>Number of <see cref="Dream"/> items for a special effect.</summary>
+    public const uint DreamsForVision = 5;
+    /// <summary>Highest level of an acupoint.</summary>
+    const uint MaxPointLevel = 3;
+    /// <summary>Share of the chance from pages that a failed attempt leaves.</summary>
+    const float KeptAfterFailure = .2f;
+    /// <summary>Factor for the worth of a page, for each level that the martial art is above it.</summary>
+    const float OutgrownFactor = .8f;
 
     public bool LearnGong(uint heroId, uint bookId)
     {
@@ -20,23 +28,23 @@ public sealed partial class CNetSys
         return AddHeroGong(heroId, bookId);
     }
 
-    /// <summary>What the next level takes; null at the last one.</summary>
+    /// <summary>True qi and chance of the next level; null at the last one.</summary>
     public static GongLevelUpNeed? NextGongLevel(HeroGongCS gong) =>
         TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.lvup_need.ElementAtOrDefault((int)gong.level);
 
-    /// <summary>In percent: what the level, the hero and his failures give, without the pages that are put in.</summary>
+    /// <summary>Percent chance of the next level, without the pages that were spent on it.</summary>
     public static float GetGongChance(uint heroId, HeroGongCS gong) =>
         (NextGongLevel(gong)?.rate ?? 0) + gong.rate_ex + (MainPlayerSys.Instance.GetHeroAttr(heroId)?.Rate(HeroAttrEnum.E_AttrGongLvupRate) ?? 0);
 
-    /// <summary>How much likelier a page makes the next level. Early pages say little to whoever is far.</summary>
+    /// <summary>Percent that a page adds to the chance of the next level. Pages of low levels add less at high ones.</summary>
     public static float GetPageWorth(uint itemId, uint level)
     {
         if (GetItemData(itemId) is not { } item) return 0;
         uint grade = item.sub_type == ItemType.E_KunfuRoll ? itemId % 10 : 1;
-        return item.data.value * MathF.Pow(Outgrown, level > grade ? level - grade : 0);
+        return item.data.value * MathF.Pow(OutgrownFactor, level > grade ? level - grade : 0);
     }
 
-    /// <summary>Pages for the next attempt.</summary>
+    /// <summary>Spends pages on the chance of the next attempt.</summary>
     public bool PrepareGong(uint heroId, int index, IReadOnlyCollection<KeyPairVal> pages)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
@@ -46,7 +54,7 @@ public sealed partial class CNetSys
         return HeroGongRate(heroId, index, Utility.Float2(pages.Sum(page => GetPageWorth(page.id, gong.level) * page.itemNum)), count);
     }
 
-    /// <summary>An attempt at the next level. Null: it can't be made.</summary>
+    /// <summary>Tries to reach the next level. Null when it can't be tried.</summary>
     public bool? TryGongLevel(uint heroId, int index)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || NextGongLevel(gong) is not { } need) return null;
@@ -56,14 +64,14 @@ public sealed partial class CNetSys
             return null;
         }
         bool done = Chance.Fraction(0, 100) <= GetGongChance(heroId, gong) + gong.rate;
-        if (!done) gong.rate_ex += Utility.Float2(gong.rate * Consolation);
+        if (!done) gong.rate_ex += Utility.Float2(gong.rate * KeptAfterFailure);
         LevelUpHerogong(heroId, index, (int)need.need_exp, done ? 1u : 0);
         AudioManager.Instance.PlaySound(done ? Sounds.SkillUp : Sounds.Failed);
         MessageTipSys.ShowMessage(done ? News.GongRose : News.GongDidNotRise);
         return done;
     }
 
-    /// <summary>What comes back of the true qi that went into a martial art. Failures are lost.</summary>
+    /// <summary>True qi that comes back when a martial art is given up. Failed attempts aren't refunded.</summary>
     public int GetGongRefund(uint heroId, int index)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return 0;
@@ -72,7 +80,7 @@ public sealed partial class CNetSys
         return int.CreateSaturating(levels + points);
     }
 
-    /// <summary>If he used it, he uses the first of the others now.</summary>
+    /// <summary>Gives up a martial art. If it was in use, the first of the others is now.</summary>
     public bool AbolishGong(uint heroId, int index)
     {
         int refund = GetGongRefund(heroId, index);
@@ -89,28 +97,27 @@ public sealed partial class CNetSys
         if (GetGongAcupoint(heroId, index, point) != null) return false;
         if (GetHero(heroId)!.gong_exp < row.data.open || !ReduceItemOne(Needle, row.data.open_item)) return Refuse(ShortOf.NeedlesOrQi);
         AcupointOpen(heroId, index, point, row.data.id, (int)row.data.open);
-        return Praise(News.PointOpened);
+        return TellSuccess(News.PointOpened);
     }
 
-    /// <summary>Once all of them are open, each can be opened wider.</summary>
+    /// <summary>Raises an acupoint. All acupoints have to be open for it.</summary>
     public bool RaisePoint(uint heroId, int index, int point)
     {
         if (!CanRaisePoint(heroId, index, point) || PointOf(heroId, index, point) is not (_, var row)) return false;
-        return AcupointLvUp(heroId, index, point, (int)row.data.open) ? Praise(News.PointRaised) : Refuse(ShortOf.QiForPoint);
+        return AcupointLvUp(heroId, index, point, (int)row.data.open) ? TellSuccess(News.PointRaised) : Refuse(ShortOf.QiForPoint);
     }
 
     public bool CanRaisePoint(uint heroId, int index, int point) =>
-        PointOf(heroId, index, point) is (var gong, _) && IsOpen(gong) && GetGongAcupoint(heroId, index, point) is { level: < HighestPoint };
+        PointOf(heroId, index, point) is (var gong, _) && IsOpen(gong) && GetGongAcupoint(heroId, index, point) is { level: < MaxPointLevel };
 
-    /// <summary>All its points are, so that it gives what it keeps for that.</summary>
-    /// <param name="width">How wide.</param>
-    public static bool IsOpen(HeroGongCS gong, uint width = 1) => TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row
-        && row.acupoint_list.All(id => gong.open_list.Exists(point => point.id == id && point.level >= width));
+    /// <summary>True when all acupoints of a martial art have reached a level.</summary>
+    public static bool IsOpen(HeroGongCS gong, uint level = 1) => TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row
+        && row.acupoint_list.All(id => gong.open_list.Exists(point => point.id == id && point.level >= level));
 
-    /// <summary>It has been learnt to its end, with all points open: only dreams may be missing.</summary>
-    public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, HighestPoint);
+    /// <summary>True when the martial art and all its acupoints are at their highest level.</summary>
+    public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, MaxPointLevel);
 
-    /// <summary>The vision of a martial art that is learnt to its end.</summary>
+    /// <summary>Unlocks the special effect of a mastered martial art.</summary>
     public bool UnlockVision(uint heroId, int index)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { unlock_yx: false } gong) return false;
@@ -127,7 +134,7 @@ public sealed partial class CNetSys
         && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row && point >= 0 && point < row.acupoint_list.Count
         && TableResMgr.GetRecordById<TabAcupointData>(row.acupoint_list[point]) is { } found ? (gong, found) : null;
 
-    static bool Praise(int news)
+    static bool TellSuccess(int news)
     {
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         MessageTipSys.ShowMessage(news);

@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Qelmarch.Game.Account;
 
-// At some levels the player opens a parcel that was packed for him.
+// Parcels that the player gets at certain levels.
 public sealed partial class CNetSys
 {
-    /// <summary>False: it is open already, or nobody has packed one.</summary>
+    /// <summary>Gives the parcel of a level. False when it was taken already, or there is none.</summary>
     public bool TakeAwayAwards(uint level, IReadOnlyCollection<RewardEntry> awards)
     {
         FieldInfo? opened = FieldOf(level);
@@ -23,5 +23,6 @@ public sealed partial class CNetSys
 
     public bool IsLetterOpen(uint level) => FieldOf(level)?.GetValue(growUpWelfCS) is 1;
 
+    /// <summary>Field that notes whether the parcel of a level was taken; null when the level has none.</summary>
     static FieldInfo? FieldOf(uint level) => typeof(GrowUpWelfCs).GetField($"Lv{level}");
 }

@@ -1,30 +1,28 @@
 namespace Qelmarch.Game.Account;
 
-// Levels, stars and skills.
+// Levels, stars and skills of heroes.
 public sealed partial class CNetSys
 {
+    /// <summary>Most stars before the breakthrough.</summary>
     public const uint UsualStars = 10;
 
-    /// <summary>
-    /// Experience up to a cap: for everybody the last level, for companions the level of the player, as they have it most of the time.
-    /// False: something was left over.
-    /// </summary>
+    /// <summary>Adds experience, for companions up to the level of the player. False when some of it was lost.</summary>
     public bool ImproveHeroExp(uint heroId, uint exp)
     {
         if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
         if (hero.level >= RemoteSetControl.VersionLevelLimit) return false;
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
-        // Whoever was there before needn't hear it after every fight.
+        // told once when the top is reached, not again after each fight
         if (hero.is_player && !all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(Because.TopLevelReached, GameUtil.GetItemName(heroId));
-        if (hero.level != level) FollowLevel(hero, level);
+        if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellGrowth(hero);
         return all;
     }
 
-    /// <summary>The account's level is that of the player's own hero.</summary>
+    /// <summary>Adds experience to the main hero, whose level is also that of the account. False at the last level.</summary>
     bool GainPlayerExp(HeroOneCS hero, uint exp)
     {
         ulong have = (ulong)hero.exp + exp;
@@ -41,13 +39,14 @@ public sealed partial class CNetSys
             hero.level++;
             have -= need;
             need = next.player_exp;
+            AudioManager.Instance.PlaySound(Sounds.LevelUp);
         }
         hero.exp = (uint)have;
         (accountCS.level, accountCS.exp) = (hero.level, hero.exp);
         return !top;
     }
 
-    /// <summary>Companions stop one point short of the level after the player's.</summary>
+    /// <summary>Adds experience to a companion, up to one point below the level after the player's. False when that is reached.</summary>
     bool GainCompanionExp(HeroOneCS hero, uint exp)
     {
         long have = (long)hero.exp + exp;
@@ -58,7 +57,7 @@ public sealed partial class CNetSys
             have -= need;
             if (hero.level == accountCS.level) have--;
             need = GameUtil.GetLevelExp(hero.level, false);
-            if (have < 0) have = need;   // whoever arrives without a point to spare counts as full
+            if (have < 0) have = need;   // a companion who reaches the player's level exactly gets a full bar
         }
         bool all = have < need;
         hero.exp = all ? (uint)have : need - 1;
@@ -68,30 +67,24 @@ public sealed partial class CNetSys
     [Promised] public void ImproveLevel(uint heroId, uint level)
     {
         if (GetHero(heroId) is not { } hero) return;
-        uint had = hero.level;
         hero.level = level;
         if (hero.is_player) accountCS.level = level;
-        FollowLevel(hero, had);
+        RefreshLocks();
         LocalSave(SaveRequestId.E_HeroDataCS);
         LocalSave(SaveRequestId.E_AccountDataCS);
         TellGrowth(hero);
     }
 
-    void FollowLevel(HeroOneCS hero, uint had)
-    {
-        RefreshLocks();
-        if (hero.is_player) AudioManager.Instance.PlaySound(Sounds.LevelUp);
-    }
-
-    /// <summary>The most stars, which a risen hero has more of.</summary>
+    /// <summary>Most stars of a hero. The breakthrough raises them.</summary>
     public uint GetStarLimit(uint heroId) => UsualStars + (RisenLimits(heroId)?.star_limit ?? 0);
 
-    /// <summary>The highest level of his skills.</summary>
+    /// <summary>Highest level of a hero's skills. The breakthrough raises it.</summary>
     public uint GetSkillLimit(uint heroId) => Value(Gains.SkillLevels) + (RisenLimits(heroId)?.skill_limit ?? 0);
 
+    /// <summary>Raised limits of a hero; null before the breakthrough.</summary>
     ResHeroRiseInfo? RisenLimits(uint heroId) => GetHero(heroId)?.rise.is_rise == true ? RiseRow(Breakthrough)?.data : null;
 
-    /// <summary>Another star for his chips, and from the eleventh on for pills.</summary>
+    /// <summary>Gives a hero another star for chips, and from the eleventh on also for pills.</summary>
     public bool ImproveHeroStar(uint heroId)
     {
         if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(Because.NoMoreStars);
@@ -108,13 +101,13 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Pills for a star beyond the usual ones.</summary>
+    /// <summary>Pills for a star; 0 up to <see cref="UsualStars"/>.</summary>
     public static uint GetStarPills(uint star) => star <= UsualStars ? 0 : (uint)AppHelper.Rise_DanChip_StarNum * (star - UsualStars);
 
-    /// <summary>Another level of a skill for its books, and beyond the usual cap for scraps of books.</summary>
+    /// <summary>Raises a skill for its books, and beyond the usual highest level also for scraps of books.</summary>
     public bool ImproveSkill(uint heroId, uint skillId)
     {
-        if (GetHero(heroId) is not { } hero || hero.skill_lst.Find(one => one.id == skillId) is not { islock: false } skill) return false;
+        if (GetHero(heroId) is not { } hero || hero.skill_lst.Find(known => known.id == skillId) is not { islock: false } skill) return false;
         if (skill.level >= GetSkillLimit(heroId)) return false;
         if (TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is not { can_lvup: true } row)
         {
@@ -126,11 +119,11 @@ public sealed partial class CNetSys
         if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
-        HeroChanged(hero);
+        SaveHeroes(hero);
         return true;
     }
 
-    /// <summary>Its books, and the scraps that a level beyond the usual cap takes.</summary>
+    /// <summary>Books and scraps of books for the next level of a skill. The number of scraps can be 0.</summary>
     public static KeyPairVal[] GetSkillPrice(ResSkillInfo skill, uint level) =>
         [new(skill.book_id, GetSkillCost(skill, level)), new(AppHelper.Rise_SkillBookChip, GetSkillScraps(level))];
 
@@ -139,26 +132,26 @@ public sealed partial class CNetSys
         GetItemData(skill.book_id) is { } book
         && TableResMgr.GetRecordById<TabSkillGrowData>(book.quality)?.data.attr.ElementAtOrDefault((int)level - 1) is { } cost ? cost.count : level;
 
-    /// <summary>Scraps of books for the next level of a skill, where that lies beyond the usual cap.</summary>
+    /// <summary>Scraps of books for the next level of a skill; 0 up to the usual highest level.</summary>
     public static uint GetSkillScraps(uint level)
     {
         uint usual = Value(Gains.SkillLevels);
         return level < usual ? 0 : AppHelper.Rise_SkillBookChip_SkillNum * (level + 1 - usual);
     }
 
-    /// <summary>Takes a skill into use: in the place of another one, or with 0 in the place of all, unless these stay.</summary>
+    /// <summary>Uses a skill in place of another. With <paramref name="usedSkillId"/> 0 it replaces all, unless they are kept.</summary>
     public void MainPlayerUseSkill(uint heroId, uint usedSkillId, uint skillId, bool keepOthers)
     {
         if (GetHero(heroId) is not { } hero) return;
-        if (hero.skill_lst.Find(one => one.id == skillId) is not { } skill)
+        if (hero.skill_lst.Find(known => known.id == skillId) is not { } skill)
         {
             Log.Error($"主角没有这个技能:{skillId}");
             return;
         }
-        foreach (SkillDataCS one in hero.skill_lst)
-            if (usedSkillId == 0 ? !keepOthers : one.id == usedSkillId) one.used = false;
+        foreach (SkillDataCS known in hero.skill_lst)
+            if (usedSkillId == 0 ? !keepOthers : known.id == usedSkillId) known.used = false;
         skill.used = true;
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     /// <summary>Changes to the other set of equipment and martial arts.</summary>
@@ -167,7 +160,7 @@ public sealed partial class CNetSys
         if (GetHero(heroId) is not { } hero) return;
         hero.index = 1 - hero.index;
         MessageTipSys.ShowMessage("当前技能适配第{0}套装备、功法!", hero.index + 1);
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     static void TellGrowth(HeroOneCS hero)

@@ -1,56 +1,57 @@
 namespace Qelmarch.Game.Account;
 
-// A ladder of guardians. Once a day the player may begin at the bottom again, and sweep what he has climbed before.
+// Hero island: levels with a guardian each. Once a day the player can start again at the bottom, and sweep levels won before.
 public sealed partial class CNetSys
 {
     HeroIslandOneCs Island => shopRefreshCS.heroIsland_lst;
 
     public bool IsIslandMaxLevel() => Island.currentLevel >= GameUtil.GetIslandMaxLevel();
 
-    /// <summary>Lays out what the next guardian brings. The page then starts the fight. False at the top.</summary>
+    /// <summary>Prepares the rewards of the next level. The page starts the fight afterwards. False at the top.</summary>
     public bool ChallengeIsland()
     {
         if (IsIslandMaxLevel()) return false;
         uint level = Island.currentLevel + 1;
         var won = new Spoils();
         if (!AddIslandLevel(won, level)) return false;
+        if (FindIslandBox(level) is { } box)
+        {
+            won.Add(box.exp, box.gold, box.diamond);
+            won.Add(box.reward.Select(static item => new KeyPairVal(item.id, item.count)));
+        }
         Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
 
-    /// <summary>The guardian has fallen.</summary>
+    /// <summary>Records a won level.</summary>
     public void SetIslandWin()
     {
         if (IsIslandMaxLevel()) return;
-        StandOn(Island.currentLevel + 1);
-    }
-
-    void StandOn(uint level)
-    {
-        while (Island.currentLevel < level)
-            if (FindIslandBox(++Island.currentLevel) is { } box) Island.getBoxId = box.id;
-        Island.topLevel = Math.Max(Island.topLevel, level);
+        Island.currentLevel++;
+        Island.topLevel = Math.Max(Island.topLevel, Island.currentLevel);
+        if (FindIslandBox(Island.currentLevel) is { } box) Island.getBoxId = box.id;
         TellIsland();
     }
 
-    /// <summary>Takes the rewards of all levels as far as he gets without a fight. Boxes are found only once.</summary>
+    /// <summary>Sweeps all levels up to the best one. Boxes are only found in fights.</summary>
     public bool ClearIsland()
     {
-        uint reach = Island.topLevel;
-        if (Island.currentLevel >= reach) return Refuse(Because.IslandIsSwept);
+        if (Island.currentLevel >= Island.topLevel) return Refuse(Because.IslandIsSwept);
         var won = new Spoils();
-        for (uint level = Island.currentLevel + 1; level <= reach; level++) AddIslandLevel(won, level);
+        for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) AddIslandLevel(won, level);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
-        TellLesson(won.Exp);
+        TellExperience(won.Exp);
         RecordItemsAction(Deeds.SweptIsland, won.Items);
-        AddItems(won.Items.OrderByDescending(static item => GetItemData(item.id)?.quality));   // nobody reads such a list to its end
-        StandOn(reach);
+        AddItems(won.Items);
+        Island.currentLevel = Island.topLevel;
+        TellIsland();
         TriggerDaily(AchieveEnum.E_IslandCleanup, 1);
         return true;
     }
 
+    /// <summary>Returns to the bottom, once a day.</summary>
     public bool ResetIsland()
     {
         if (Island.resetTime == 0) return Refuse(Because.IslandWasReset);
@@ -73,14 +74,14 @@ public sealed partial class CNetSys
         SetIsLandFlag(1);
     }
 
-    /// <summary>The island is known, be it from an account that was brought back.</summary>
+    /// <summary>Notes whether the account has a record of the island. With 0, the next start makes a new one.</summary>
     public void SetIsLandFlag(uint flag)
     {
         shopRefreshCS.island_reset = flag;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
     }
 
-    bool AddIslandLevel(Spoils won, uint level)
+    static bool AddIslandLevel(Spoils won, uint level)
     {
         if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row)
         {
@@ -90,17 +91,12 @@ public sealed partial class CNetSys
         won.Add(row.exp, row.gold, row.diamond);
         foreach (Reward group in row.reward)
             if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
-        if (FindIslandBox(level) is { } box)
-        {
-            won.Add(box.exp, box.gold, box.diamond);
-            won.Add(box.reward.Select(item => new KeyPairVal(item.id, item.count)));
-        }
         return true;
     }
 
-    /// <summary>The box of a level, as long as the player hasn't had it.</summary>
+    /// <summary>Box of a level; null when it has none, or the player has had it.</summary>
     ResIslandBoxInfo? FindIslandBox(uint level) =>
         TableResMgr.GetRecordById<TabIslandBoxData>(level)?.tab_data is { } box && Island.getBoxId < box.id ? box : null;
 
-    static void TellIsland() => Tell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_HeroIsland_RefreshIsland);
+    static void TellIsland() => SaveAndTell(SaveRequestId.E_ShopRefreshCs, CNetMsgID.E_HeroIsland_RefreshIsland);
 }

@@ -1,13 +1,14 @@
 namespace Qelmarch.Game.Account;
 
-// Seven steps of tempering, each fed, paid and left to luck, then a breakthrough that lifts the caps.
+// Tempering heroes: seven steps for materials and true qi, each with a chance, then a breakthrough that raises the hero's limits.
 public sealed partial class CNetSys
 {
+    /// <summary>Step of the breakthrough.</summary>
     const int Breakthrough = 8;
 
     public HeroRiseOneCS? GetHeroRiseOne(uint heroId) => GetHero(heroId)?.rise;
 
-    /// <summary>What has been fed, by its worth.</summary>
+    /// <summary>Adds the worth of materials that were fed to a hero.</summary>
     public void SetHeroRise_Eatnum(uint heroId, int worth)
     {
         if (GetHeroRiseOne(heroId) is not { } rise) return;
@@ -15,7 +16,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_HeroDataCS);
     }
 
-    /// <summary>Puts materials into the vat: all of them, or none. What is too much stays for the next step.</summary>
+    /// <summary>Feeds materials to a hero, all of them or none. What a step has left over counts for the next.</summary>
     public bool FeedHeroRise(uint heroId, IReadOnlyCollection<KeyPairVal> materials)
     {
         if (GetHeroRiseOne(heroId) == null) return false;
@@ -26,7 +27,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The next step of tempering. Extra true qi makes it likelier; a failure costs as much. True: it was tried.</summary>
+    /// <summary>Tries the next step, with a chance that extra true qi raises. True when it was tried: a failure costs the same.</summary>
     public bool SetHeroRise_LevelUp(uint heroId, int invest)
     {
         if (GetHero(heroId) is not { } hero) return Refuse("侠客没找到!");
@@ -47,11 +48,11 @@ public sealed partial class CNetSys
             AudioManager.Instance.PlaySound(Sounds.Failed);
             MessageTipSys.ShowMessage("成功率不足，失败!");
         }
-        HeroChanged();
+        SaveHeroes();
         return true;
     }
 
-    /// <summary>The last step, which always succeeds.</summary>
+    /// <summary>Makes the breakthrough, which always succeeds.</summary>
     public bool SetHeroRise_Rise(uint heroId, int invest)
     {
         if (GetHero(heroId) is not { } hero) return false;
@@ -60,11 +61,11 @@ public sealed partial class CNetSys
         hero.rise.level = Breakthrough;
         hero.rise.is_rise = true;
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
-        HeroChanged();
+        SaveHeroes();
         return true;
     }
 
-    /// <summary>Takes everything that a step costs, or nothing.</summary>
+    /// <summary>Takes the whole price of a step, or nothing.</summary>
     bool PayRise(HeroOneCS hero, TabHeroRiseData row, int invest)
     {
         List<KeyPairVal> materials = [.. row.up_mats.Select(mat => new KeyPairVal(mat.id, (uint)mat.count))];
@@ -72,7 +73,7 @@ public sealed partial class CNetSys
         long cost = row.data.up_gas_need + (long)Math.Max(invest, 0);
         if (hero.gong_exp < cost) return Refuse("角色的真气值不足!");
         ReduceItems(materials);
-        return Pay(hero, (int)cost);   // what is left may still be enough for his vision
+        return TakeQi(hero, (int)cost);   // the special effect stays on, unlike in ReduceHerogongExp
     }
 
     static TabHeroRiseData? RiseRow(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step);

@@ -1,12 +1,14 @@
 namespace Qelmarch.Game.Account;
 
-// Who belongs to the player, and how others join.
+// The player's heroes, and how new ones join.
 public sealed partial class CNetSys
 {
-    /// <summary>The skills that the player's own hero begins with, and those that he can swap in.</summary>
-    const uint FirstSkills = 10000, FurtherSkills = 10001;
+    /// <summary>Row of the skills that the main hero uses at first.</summary>
+    const uint FirstSkills = 10000;
+    /// <summary>Row of the skills that the main hero can use in place of the first ones.</summary>
+    const uint FurtherSkills = 10001;
+    /// <summary>Refusal for heroes whom the story still needs elsewhere.</summary>
     public const string NotYetAGuest = "故事还没完，欠条先攒着。";
-
 
     public HeroOneCS? GetHero(uint heroId)
     {
@@ -16,14 +18,14 @@ public sealed partial class CNetSys
 
     public bool IsContainHero(uint heroId) => GetHero(heroId) != null;
 
-    /// <summary>Nobody comes to eat who still waits somewhere in the story, as a stranger or to fight. Who is here all the same is at home.</summary>
+    /// <summary>True when the story doesn't need the hero elsewhere any more, or the hero has joined already.</summary>
     public bool CanBeGuest(ResHeroData hero) => IsMainTaskUnLock(hero.data.guest_from) || IsContainHero(hero.data.id);
 
     [Promised] public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
 
     [Promised] public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
 
-    /// <summary>Somebody joins. Whoever is already there sends chips instead.</summary>
+    /// <summary>Adds a hero. A hero who is already there becomes chips.</summary>
     public void AddHeroOne(uint heroId, bool isBattle = false)
     {
         if (IsContainHero(heroId))
@@ -37,7 +39,7 @@ public sealed partial class CNetSys
             return;
         }
         if (!row.is_main) MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
-        // The account's level is that of the player's own hero, also when his record was lost.
+        // the main hero has the level of the account, also after the record was lost
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
         {
@@ -59,37 +61,28 @@ public sealed partial class CNetSys
 
         heroDataCS.heros.Add(hero);
         heroDataCS.heros.Sort((a, b) => a.id.CompareTo(b.id));
-        HeroChanged(hero);
+        SaveHeroes(hero);
         NotifyNet.Event.Fire(CNetMsgID.E_Hero_NewHero);
     }
 
-    /// <summary>He comes, and whatever is more than himself are his chips.</summary>
+    /// <summary>Adds a hero; further copies become chips.</summary>
     public void AddHeros(uint heroId, uint count)
     {
-        if (count == 0) return;
-        bool isNew = !IsContainHero(heroId);
-        if (isNew) AddHeroOne(heroId);
-        if (isNew) count--;
+        for (; count > 0 && !IsContainHero(heroId); count--) AddHeroOne(heroId);
         if (count > 0) AddDuplicate(heroId, count);
     }
 
-    /// <summary>Calls somebody with his chips. False: there are too few, or he is here.</summary>
+    /// <summary>Adds a hero for chips.</summary>
     public bool CompoundHero(uint heroId)
     {
         if (IsContainHero(heroId)) return Refuse(Because.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
-        Invite(heroId);
+        AddHeroOne(heroId);
         RecordItemsAction(Deeds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;
-    }
-
-    /// <summary>The player has looked at him. Once the story is over it would be long before anybody asked where he shall stand.</summary>
-    void Invite(uint heroId)
-    {
-        AddHeros(heroId, 1);
     }
 
     void AddDuplicate(uint heroId, uint times = 1)
@@ -109,11 +102,12 @@ public sealed partial class CNetSys
         foreach (uint id in skills) hero.skill_lst.Add(new() { id = id, level = 1, used = used, islock = IsSkillLocked(hero, id) });
     }
 
-    /// <summary>Some skills wait for a level, others for a star.</summary>
+    /// <summary>True until the hero has the level or the star that a skill needs.</summary>
     static bool IsSkillLocked(HeroOneCS hero, uint skillId) =>
         TableResMgr.GetRecordById<ResSkillData>(skillId)?.data is { lock_type: not LockKind.None } skill
         && (skill.lock_type == LockKind.Level ? hero.level : hero.star) < skill.lock_limit;
 
+    /// <summary>Unlocks the skills whose level or star was reached, and tells of them.</summary>
     void RefreshLocks()
     {
         foreach (HeroOneCS hero in heroDataCS.heros)
@@ -125,22 +119,18 @@ public sealed partial class CNetSys
             }
     }
 
-    static void TellSkill(HeroOneCS hero, SkillDataCS skill)
-    {
-        MessageTipSys.ShowMessage(NewsOf(hero, skill));
-    }
-
-    /// <summary>He has learnt it. The own hero has to choose it before he uses it: he must know.</summary>
-    public static string NewsOf(HeroOneCS hero, SkillDataCS skill) =>
-        GameUtil.GetText(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
+    /// <summary>Tells that a hero has learnt a skill. The main hero's skills have to be chosen before they are used.</summary>
+    static void TellSkill(HeroOneCS hero, SkillDataCS skill) =>
+        MessageTipSys.ShowMessage(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
-    /// <summary>Every change of a hero ends here. Without one it concerns all of them.</summary>
-    static void HeroChanged(HeroOneCS? hero = null)
+    /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>
+    static void SaveHeroes(HeroOneCS? hero = null)
     {
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellHero(hero);
     }
 
+    /// <summary>Tells the pages that show a hero; null when more than one has changed.</summary>
     static void TellHero(HeroOneCS? hero) => NotifyNet.Event.Fire(CNetMsgID.E_Hero_UpdateHero, CHerooneCS.Get(hero?.id ?? 0));
 }

@@ -1,50 +1,26 @@
 namespace Qelmarch.Game.Account;
 
-// Somebody plays in the player's place. Runs are booked for tickets and for minutes of a daily allowance, take their time, and
-// are paid out together.
+// Hosted runs: modes that are played while the player is away. Runs cost tickets and minutes of a daily allowance, take their
+// time, and are paid out together.
 public sealed partial class CNetSys
 {
-    /// <summary>A kind of run: its minutes without a month card, those with one stand behind them; and its ticket.</summary>
-    readonly record struct HostedRun(uint MinutesId, uint Ticket, bool IsBoss = false);
-
-    static readonly HostedRun[]
-        TreasureRuns =
-        [
-            new(HostingMinutes.CommonMap, AppHelper.TreasureMapOne),
-            new(HostingMinutes.MiddleMap, AppHelper.TreasureMapTwo),
-            new(HostingMinutes.HighMap, AppHelper.TreasureMapThree),
-        ],
-        TowerRuns = [new(HostingMinutes.Tower, AppHelper.EndlessTowerTicket)],
-        SecretRuns =
-        [
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket2), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket2, IsBoss: true),
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
-        ];
-
     public bool IsHosting(ETrusteeshipType kind) => BookingOf(kind).IsOn;
 
-    /// <summary>What is left of the day's allowance.</summary>
+    /// <summary>Minutes that are left of the day's allowance.</summary>
     public int GetHostMinutes(ETrusteeshipType kind) => BookingOf(kind).Minutes;
 
-    /// <summary>Seconds until the runs are done. Nothing when none are booked.</summary>
+    /// <summary>Seconds until the booked runs are done; 0 when none are booked.</summary>
     public long GetHostSecondsLeft(ETrusteeshipType kind)
     {
         Booking booking = BookingOf(kind);
-        return booking.IsOn ? Math.Max(booking.Seconds - Elapsed(booking.Start), 0) : 0;
+        return booking.IsOn ? Math.Max(booking.Seconds - SecondsSince(booking.Start), 0) : 0;
     }
 
     public bool CanTakeHost(ETrusteeshipType kind) => IsHosting(kind) && GetHostSecondsLeft(kind) == 0;
 
-    /// <summary>What such runs take of the allowance.</summary>
-    public long GetPlannedMinutes(ETrusteeshipType kind, params uint[] runs)
-    {
-        (HostedRun[] all, uint card) = (RunsOf(kind), (uint)GetPermissionMonthCardType());
-        long minutes = 0;
-        for (int i = 0; i < runs.Length; i++) minutes += (long)GameUtil.GetControlValInt(all[i].MinutesId + card) * runs[i];
-        return minutes;
-    }
+    /// <summary>Minutes that runs take of the allowance.</summary>
+    public long GetPlannedMinutes(ETrusteeshipType kind, params uint[] runs) =>
+        HostedRun.MinutesOf(kind, runs, (uint)GetPermissionMonthCardType());
 
     public void AddHostTime(ETrusteeshipType kind, int minutes)
     {
@@ -60,12 +36,13 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Books runs of a kind.</summary>
     /// <param name="runs">
-    /// Treasure maps: common, middle, high. Tower: one number. Secret maps: of each map in turn the usual runs, then those to its boss.
+    /// Treasure maps: common, middle, high. Tower: one number. Secret maps: for each map the usual runs, then those to its boss.
     /// </param>
     public bool StartHost(ETrusteeshipType kind, params uint[] runs)
     {
-        if (runs.Length != RunsOf(kind).Length) return false;
+        if (runs.Length != HostedRun.Of(kind).Length) return false;
         if (Array.TrueForAll(runs, static run => run == 0))
         {
             return Refuse(kind switch
@@ -77,8 +54,8 @@ public sealed partial class CNetSys
         }
 
         bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
-        List<RewardEntry> tickets = Tickets(kind, runs, free);
-        if (tickets.Find(ticket => Holding(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
+        List<RewardEntry> tickets = HostedRun.TicketsFor(kind, runs, free);
+        if (tickets.Find(ticket => AmountOf(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
         Booking booking = BookingOf(kind);
         if (booking.IsOn) return false;
         long minutes = GetPlannedMinutes(kind, runs);
@@ -93,8 +70,8 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Pays out what the runs have brought, on the page of won fights.</summary>
-    /// <param name="read">Told when the player has seen it.</param>
+    /// <summary>Gives the rewards of finished runs and shows them on the result page.</summary>
+    /// <param name="read">Called when the result page is closed.</param>
     public bool EndHost(ETrusteeshipType kind, Action<bool>? read = null)
     {
         if (!IsHosting(kind)) return false;
@@ -118,7 +95,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Diamonds make the runs go faster, as long as they aren't done.</summary>
+    /// <summary>Shortens the wait for booked runs, for diamonds.</summary>
     public bool ReduceHostTime(ETrusteeshipType kind)
     {
         if (GetHostSecondsLeft(kind) == 0) return false;
@@ -130,7 +107,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The allowance of a day. What is left of yesterday's is gone.</summary>
+    /// <summary>Sets the allowance of a new day. Minutes that were left are lost.</summary>
     void RefreshOfflineHost()
     {
         uint card = (uint)GetPermissionMonthCardType();
@@ -142,22 +119,6 @@ public sealed partial class CNetSys
         TellHosting();
     }
 
-    /// <summary>Each ticket once, in the order in which the player hears that it is missing.</summary>
-    static List<RewardEntry> Tickets(ETrusteeshipType kind, uint[] runs, bool free)
-    {
-        HostedRun[] all = RunsOf(kind);
-        List<RewardEntry> tickets = [];
-        long bosses = 0;
-        for (int i = 0; i < runs.Length; i++)
-        {
-            if (tickets.Find(ticket => ticket.id == all[i].Ticket) is not { } ticket) tickets.Add(ticket = new(all[i].Ticket, free ? -1 : 0));
-            ticket.count += runs[i];
-            if (all[i].IsBoss) bosses += runs[i];
-        }
-        if (bosses > 0) tickets.Add(new(AppHelper.SecretMapTicketWash, bosses * GameUtil.GetControlValInt(Prices.TicketsForBoss)));
-        return tickets;
-    }
-
     static bool RefuseTicket(uint ticket) => ticket switch
     {
         AppHelper.EndlessTowerTicket => Refuse(ShortOf.TowerTickets),
@@ -167,14 +128,7 @@ public sealed partial class CNetSys
         _ => Refuse(ShortOf.NamedItem, GameUtil.GetItemName(ticket)),
     };
 
-    static HostedRun[] RunsOf(ETrusteeshipType kind) => kind switch
-    {
-        ETrusteeshipType.Treasure => TreasureRuns,
-        ETrusteeshipType.EndlessTower => TowerRuns,
-        _ => SecretRuns,
-    };
-
-    static long Elapsed(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
+    static long SecondsSince(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;
 
     static void TellHosting()
     {

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-// Whose account it is, and how it begins anew.
+// The player id, and starting the account anew.
 public sealed partial class CNetSys
 {
-    /// <summary>The whole account goes on under another id; without one given, a fresh one.</summary>
+    /// <summary>Gives the account another player id; an empty one makes a new id.</summary>
     public void ResetPlayerID(string id = "")
     {
         AccountMag.PlayerID = id.Length > 0 ? id : AccountMag.CreateAccountID(fresh: true);
@@ -12,17 +12,17 @@ public sealed partial class CNetSys
         BackupAll();
     }
 
-    /// <summary>The player's name has been checked elsewhere and stays there.</summary>
+    /// <summary>Notes that the player's real name was checked. The name itself isn't saved.</summary>
     public void RegisterRealName(uint age)
     {
         (realnameCS.registered, realnameCS.age) = (true, age);
         LocalSave(SaveRequestId.E_RealNameCS);
     }
 
-    /// <summary>For whoever collects errors. The player id is all that may leave the account.</summary>
+    /// <summary>Writes an error to the log. The player id is the only personal value in it.</summary>
     public static void ReportCrashLog(string text) => Log.Error($"玩家:{AccountMag.PlayerID},errormsg:{text}");
 
-    /// <summary>Level, experience and money of somebody who has just arrived.</summary>
+    /// <summary>Gives the account the name, level, experience and money of a new one.</summary>
     void ResetAccountValues(string name)
     {
         AccountMag.IsRestoreFile = "no";
@@ -34,12 +34,12 @@ public sealed partial class CNetSys
     {
         ResetAccountValues(accountCS.role_name);
         TellAccount();
-        // The files stay, and so must the names that they go by.
+        // the save files stay, and these two are needed to read them
         Preferences.Player.DeleteAll(except: ["DBKey", "Account_PlayerID"]);
         AccountMag.AccountPwd = "";
     }
 
-    /// <summary>Forgets what isn't on the disk yet.</summary>
+    /// <summary>Loads the main record again, without the changes that weren't saved.</summary>
     [Promised] public void UnLockAccount()
     {
         accountCS = Files.Load<AccountDataCS>();

@@ -1,9 +1,12 @@
 namespace Qelmarch.Game.Account;
 
-// Where things came from and went to, for a player who misses something. Only items that their table marks are written down.
+// Log of items that came and went, for players who miss something. Only items that their table marks are logged.
 public sealed partial class CNetSys
 {
-    const int LoggedDays = 3, LongestDay = 1000;
+    /// <summary>Days that the log keeps.</summary>
+    const int LoggedDays = 3;
+    /// <summary>Entries of a day that the log keeps.</summary>
+    const int EntriesPerDay = 1000;
 
     public void RecordItemsAction(uint eventId, uint itemId, uint count, ulong coin = 0, ulong diamond = 0, string extra = "") =>
         RecordItemsAction(eventId, itemId == 0 || count == 0 ? [] : [new RewardEntry(itemId, count)], coin, diamond, extra);
@@ -29,7 +32,7 @@ public sealed partial class CNetSys
         ActionRecordOneCS? today = days.Find(day => day.date == date);
         if (today == null) days.Add(today = new() { date = date });
         if (days.Count > LoggedDays) days.RemoveAt(0);
-        if (today.list.Count >= LongestDay) today.list.RemoveAt(0);
+        if (today.list.Count >= EntriesPerDay) today.list.RemoveAt(0);
         today.list.Add(new() { event_id = eventId, event_time = now.Hour * 100 + now.Minute, extra = extra, item_list = logged });
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }
@@ -40,7 +43,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }
 
-    /// <summary>The log as the player reads it, newest first: only things with these words in their names.</summary>
+    /// <summary>Lines of the log, newest first, with the items whose names contain a text.</summary>
     public List<string> GetRecordItemAction(string filter)
     {
         List<string> lines = [];
@@ -49,22 +52,24 @@ public sealed partial class CNetSys
             string date = $"{day.date / 10000}年{day.date % 10000 / 100}月{day.date % 100}日";
             lines.Add($"<color=#FF8D00>####################{date}记录####################</color>");
             int number = 0;
-            foreach (RecordEventOneCS one in Enumerable.Reverse(day.list))
-                if (Describe(one, filter) is { } text)
-                    lines.Add($"{++number}.在<color=#33CCFF>{one.event_time / 100}点{one.event_time % 100}分</color>{text}");
+            foreach (RecordEventOneCS deed in Enumerable.Reverse(day.list))
+                if (Describe(deed, filter) is { } text)
+                    lines.Add($"{++number}.在<color=#33CCFF>{deed.event_time / 100}点{deed.event_time % 100}分</color>{text}");
         }
         return lines;
     }
 
-    static string? Describe(RecordEventOneCS one, string filter)
+    /// <summary>Text of an entry; null when no item in it matches.</summary>
+    static string? Describe(RecordEventOneCS deed, string filter)
     {
-        if (TableResMgr.GetRecordById<ResGameEventsData>(one.event_id) is not { } row) return null;
+        if (TableResMgr.GetRecordById<ResGameEventsData>(deed.event_id) is not { } row) return null;
         string items = string.Join("、",
-            from entry in one.item_list
+            from entry in deed.item_list
             let item = GetItemData(entry.id)
             where entry.value != 0 && item?.item_name.Contains(filter) == true
             select GameUtil.ColorText($"{item.item_name}*{entry.value:0}", item.quality));
         if (items.Length == 0) return null;
-        return row.content.Contains("{1}") ? Utility.Fill(row.content, one.extra.Length > 0 ? one.extra : "一桩事", items) : Utility.Fill(row.content, items);
+        if (!row.content.Contains("{1}")) return Utility.Fill(row.content, items);
+        return Utility.Fill(row.content, deed.extra.Length > 0 ? deed.extra : "一桩事", items);
     }
 }

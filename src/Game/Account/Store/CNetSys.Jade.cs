@@ -1,23 +1,26 @@
 namespace Qelmarch.Game.Account;
 
-// Jades have attributes, a level and a quality of their own. Where nothing else is said, the page has taken the price.
+// Attributes, level and quality of jades. The caller takes the price, unless a summary says otherwise.
 public sealed partial class CNetSys
 {
+    /// <summary>Results of a batch.</summary>
     public const uint JadesAtOnce = 10;
-    /// <summary>What a refinement costs, and how much of it.</summary>
-    public const uint JadeRefineMaterial = 90038, JadeRefinePrice = 1;
+    /// <summary>Item that pays for new attributes.</summary>
+    public const uint JadeRefineMaterial = 90038;
+    /// <summary>Number of <see cref="JadeRefineMaterial"/> items for one result.</summary>
+    public const uint JadeRefinePrice = 1;
 
-    /// <summary>New attributes.</summary>
+    /// <summary>Gives a jade new attributes.</summary>
     [Promised] public void JadeRefine(EquipOneCs? jade, uint heroId) => SetAttributes(jade, AppHelper.GetJadeAttrList(0), heroId);
 
-    /// <summary>The same attributes with new values.</summary>
+    /// <summary>Gives the attributes of a jade new values.</summary>
     public void JadeWash(EquipOneCs? jade, uint heroId) =>
         SetAttributes(jade, AppHelper.GetRefredJadeAttrList(jade?.jade_attr_list.Select(attr => attr.sealId) ?? []), heroId);
 
-    /// <summary>Takes one result of a batch.</summary>
+    /// <summary>Gives a jade the attributes of a result that the player chose.</summary>
     public void JadeRefine_ok(EquipOneCs? jade, IEnumerable<SealValue>? attributes, uint heroId) => SetAttributes(jade, attributes, heroId);
 
-    /// <summary>Many results at once, of which the player may take one. None: it wasn't paid.</summary>
+    /// <summary>Pays for a batch of results, of which the player can choose one. Empty when the price can't be paid.</summary>
     public List<JadeRefineCandidate> JadeBatchRefine(EquippedItem? item)
     {
         if (item?.Item.EquipRecord == null) return [];
@@ -31,18 +34,18 @@ public sealed partial class CNetSys
         return results;
     }
 
-    /// <summary>Another level. False: it is at its last.</summary>
+    /// <summary>Raises the level of a jade. False at the last one.</summary>
     public bool JadeEnhance(ItemOneCs? jade, uint heroId)
     {
         if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade }) return false;
         if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
         MessageTipSys.ShowMessage(News.Enhanced);
-        PieceGrown(heroId);
+        SavePieceLevel(heroId);
         return true;
     }
 
-    /// <summary>The next jade of the table is the next quality. False: there is none.</summary>
+    /// <summary>Raises the quality of a jade, which becomes the next item of the table. False when there is none.</summary>
     public bool JadeQualityup(ItemOneCs? jade, uint heroId)
     {
         if (jade == null || GetItemData(jade.itemId + 1) is not { sub_type: ItemType.E_Jade }) return false;
@@ -53,21 +56,21 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Jades with attributes that the player has chosen, for a voucher. Their values are left to chance.</summary>
+    /// <summary>Takes a voucher and adds jades with chosen attributes and random values.</summary>
     public bool AddRefredJade(uint itemId, uint count, IEnumerable<uint> attributes)
     {
-        if (count is 0 or > MostAtOnce || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
+        if (count is 0 or > MaxNewEntries || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
         List<SealValue> values = AppHelper.GetRefredJadeAttrList(attributes);
         for (uint i = 0; i < count; i++) AddItemCore(itemId, 1, seals: values);
         RecordItemsAction(Deeds.MadeJade, itemId, count);
-        BagChanged();
+        SaveBag();
         return true;
     }
 
-    // What the player looks for in a batch.
+    // Attributes that the player looks for in a batch.
     public List<uint> GetJadeBatchToggle() => shopDiscountCS.selectJadeBatch;
     [Promised] public bool CheckHasJadeBatch(uint id) => shopDiscountCS.selectJadeBatch.Contains(id);
-    public void AddJadeNewBatch(IEnumerable<uint> ids) => Remember(out shopDiscountCS.selectJadeBatch, ids);
+    public void AddJadeNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectJadeBatch, ids);
     [Promised] public void RemoveAllJadeBatch() => AddJadeNewBatch([]);
 
     void SetAttributes(EquipOneCs? jade, IEnumerable<SealValue>? attributes, uint heroId)

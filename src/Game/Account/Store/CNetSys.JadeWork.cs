@@ -1,11 +1,20 @@
 namespace Qelmarch.Game.Account;
 
-// What the workshop does to a jade, with its price.
+// Work on jades at the workshop, each with its price.
 public sealed partial class CNetSys
 {
-    const uint Tweezers = 90035, JadeDrill = 90036, JadeWater = 90037, JadeSand = 90034, JadeDust = 520001;
+    /// <summary>Item that takes gems out.</summary>
+    const uint Tweezers = 90035;
+    /// <summary>Item that makes holes.</summary>
+    const uint JadeDrill = 90036;
+    /// <summary>Item that gives attributes new values.</summary>
+    const uint JadeWater = 90037;
+    /// <summary>Item that raises the quality.</summary>
+    const uint JadeSand = 90034;
+    /// <summary>Item that raises the level.</summary>
+    const uint JadeDust = 520001;
 
-    /// <summary>So many holes for certain, or with 0 as many as luck will have it. Gems have to come out first.</summary>
+    /// <summary>Gives a jade this number of holes, or a random one for 0. All its gems must be out.</summary>
     public bool DrillJade(EquippedItem? jade, int holes)
     {
         if (LocateJade(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
@@ -13,16 +22,16 @@ public sealed partial class CNetSys
         if (HasHoles(jade.Item, holes)) return Refuse($"已经有{equip.gem_ids.Count}个孔了。");
         if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(ShortOf.JadeMaterial);
         JadeMakehole(jade.Item.Quality, equip, holes);
-        return Worked(WorkshopTexts.HolesDrilled, equip.gem_ids.Count);
+        return TellDone(WorkshopTexts.HolesDrilled, equip.gem_ids.Count);
     }
 
-    /// <summary>Drilling brings no more: so many are there, or with 0 as many as there can be.</summary>
+    /// <summary>True when a jade has this number of holes, or for 0 the most that its quality allows.</summary>
     public static bool HasHoles(BagItem jade, int holes) =>
         jade.EquipRecord?.gem_ids.Count == (holes == 0 ? AppHelper.GetJadeHoleMaxnum(jade.Quality) : holes);
 
     public static KeyPairVal DrillPrice(BagItem jade, int holes) => new(JadeDrill, holes == 0 ? (uint)jade.Quality : (uint)holes * 10);
 
-    /// <summary>For taking a gem out, or another one in.</summary>
+    /// <summary>Price for taking out or exchanging a gem.</summary>
     public static KeyPairVal TweezersPrice(BagItem jade) => new(Tweezers, (uint)jade.Quality);
 
     public bool TakeGemOut(EquippedItem? jade, int hole)
@@ -30,7 +39,7 @@ public sealed partial class CNetSys
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (!ReduceItems([TweezersPrice(jade!.Item)])) return Refuse(ShortOf.JadeMaterial);
         Jade_GemRemove(equip, hole, jade.HeroId);
-        return Worked(WorkshopTexts.GemDone);
+        return TellDone(WorkshopTexts.GemDone);
     }
 
     public bool ExchangeGem(EquippedItem? jade, int hole, uint gemId)
@@ -40,16 +49,16 @@ public sealed partial class CNetSys
         if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(ShortOf.JadeMaterial);
         ReduceItems([TweezersPrice(jade.Item)]);
         Jade_Gemchange(equip, gemId, hole, jade.HeroId);
-        return Worked(WorkshopTexts.GemDone);
+        return TellDone(WorkshopTexts.GemDone);
     }
 
-    /// <summary>What the next level of a gem takes: its recipe, less the one that is set already. Nothing: it is at its top.</summary>
+    /// <summary>Price of the next level of a gem in a jade: the recipe without that gem. Null at the last level.</summary>
     public static List<KeyPairVal>? GemLevelPrice(BagItem jade, uint gemId)
     {
         if (TableResMgr.GetRecordById<ResGoodsCompData>(gemId + 1) is not { } recipe) return null;
         uint coin = recipe.data.cost_type == ECoinType.Gold ? AppHelper.CoinID : AppHelper.DiamondID;
-        IEnumerable<KeyPairVal> materials = recipe.MaterialsList.Select(one => new KeyPairVal(one.id, one.id == gemId ? one.itemNum - 1 : one.itemNum));
-        return [.. materials.Prepend(new(coin, recipe.data.cost_num)).Prepend(TweezersPrice(jade)).Where(one => one.itemNum > 0)];
+        IEnumerable<KeyPairVal> materials = recipe.MaterialsList.Select(item => new KeyPairVal(item.id, item.id == gemId ? item.itemNum - 1 : item.itemNum));
+        return [.. materials.Prepend(new(coin, recipe.data.cost_num)).Prepend(TweezersPrice(jade)).Where(item => item.itemNum > 0)];
     }
 
     public bool RaiseGem(EquippedItem? jade, int hole)
@@ -59,17 +68,17 @@ public sealed partial class CNetSys
         if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(Because.TooYoungToMake);
         if (!ReduceItems(price)) return Refuse(ShortOf.JadeMaterial);
         Jade_Gemup(equip, gem + 1, hole, jade.HeroId);
-        return Worked(WorkshopTexts.GemDone);
+        return TellDone(WorkshopTexts.GemDone);
     }
 
-    /// <summary>A level costs gold and either dust, or the starter that also smelts.</summary>
+    /// <summary>Price of the next level: gold, and either dust or the starter that smelting uses.</summary>
     public static KeyPairVal[] JadeLevelPrice(BagItem jade, bool withStarter) =>
     [
         withStarter ? new(Starter, 5 + 10 * jade.EnhanceLevel) : new(JadeDust, 5 + 5 * jade.EnhanceLevel),
         new(AppHelper.CoinID, 500000 + 100000 * jade.EnhanceLevel),
     ];
 
-    /// <summary>It never outgrows the player.</summary>
+    /// <summary>Raises the level of a jade, at most to that of the account.</summary>
     public bool LevelUpJade(EquippedItem? jade, bool withStarter)
     {
         if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece) return false;
@@ -83,7 +92,7 @@ public sealed partial class CNetSys
     public static KeyPairVal[] JadeQualityPrice(BagItem jade) =>
         [new(JadeSand, 5 + 2 * (uint)(jade.Quality - 1)), new(AppHelper.CoinID, 1000000 + 200000 * (uint)(jade.Quality - 1))];
 
-    /// <summary>Two more jades of its quality are used up; their gems come back.</summary>
+    /// <summary>Raises the quality of a jade for two others of the same quality. Their gems come back.</summary>
     public bool RaiseJadeQuality(EquippedItem? jade, IReadOnlyCollection<BagItem> others)
     {
         if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece || jade.Item.Quality >= (int)ItemQuality.E_Red)
@@ -97,7 +106,7 @@ public sealed partial class CNetSys
         return JadeQualityup(piece, jade.HeroId);
     }
 
-    /// <summary>For new values of the attributes that it has.</summary>
+    /// <summary>Price for new values of the attributes.</summary>
     public static KeyPairVal JadeWashPrice(EquipOneCs jade) => new(JadeWater, (uint)jade.jade_attr_list.Count);
 
     public bool WashJade(EquippedItem? jade)
@@ -109,7 +118,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>New attributes, of which the player may think. Nothing: it wasn't paid.</summary>
+    /// <summary>Pays for new attributes, which the player can still refuse. Null when they can't be paid.</summary>
     public List<SealValue>? RollJade(EquippedItem? jade)
     {
         if (LocateJade(jade) == null) return null;
@@ -122,7 +131,7 @@ public sealed partial class CNetSys
 
     static uint GemIn(EquipOneCs jade, int hole) => jade.gem_ids.ElementAtOrDefault(hole);
 
-    static bool Worked(int tip, params object[] args)
+    static bool TellDone(int tip, params object[] args)
     {
         AudioManager.Instance.PlaySound(Sounds.Done);
         MessageTipSys.ShowMessage(tip, args);

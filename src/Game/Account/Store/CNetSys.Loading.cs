@@ -2,26 +2,24 @@ using System.Reflection;
 
 namespace Qelmarch.Game.Account;
 
+// Loading the account, and what happens when some of it is lost.
 public sealed partial class CNetSys
 {
-    /// <summary>Files are gone, and nothing stands in for them.</summary>
+    /// <summary>True when save files are missing and no backup replaces them.</summary>
     bool isIncomplete;
 
-    /// <summary>Off as long as something of the account is lost and the player hasn't decided. Nothing is written meanwhile.</summary>
+    /// <summary>False while a part of the account is lost and the player hasn't decided what to do. Nothing is saved meanwhile.</summary>
     public bool IsSound => !isIncomplete && files?.IsLocked != true;
 
     protected override void LoadData()
     {
         base.LoadData();
         foreach (FieldInfo component in Components.Values) component.SetValue(this, Files.Load(component.FieldType));
-        // Preferences may be lost or another account's; the main key knows the player and his files.
+        // the preferences may be lost or left from another account; this record belongs to the files
         (AccountMag.EntryKey, AccountMag.PlayerID) = (mainDbKeyCS.main_key, mainDbKeyCS.baseCS.playerID);
     }
 
-    /// <summary>
-    /// Whether the account was read whole. Where it wasn't, the player is asked, and the game may go on once
-    /// <see cref="IsSound"/>.
-    /// </summary>
+    /// <summary>Checks that the whole account was loaded, and asks the player if not. True when the game can go on at once.</summary>
     public bool CheckGameerror()
     {
         if (!RemoteSetControl.Instance.CheckFileDB)
@@ -30,7 +28,7 @@ public sealed partial class CNetSys
             return true;
         }
         foreach (LoadFault fault in Files.Faults) ReportCrashLog($"md5验证不通过,file={fault.component.Name}");
-        // The account itself knows how many files there were; without it any other file tells enough.
+        // the main record knows the number of files; without it, any other file shows that something is missing
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 0;
         if (Files.IsLocked)
         {
@@ -42,14 +40,14 @@ public sealed partial class CNetSys
         return IsSound;
     }
 
-    /// <summary>What a backup stands in for. Of many only the first three have their names told.</summary>
+    /// <summary>Names of the records that were replaced by backups, at most three.</summary>
     static string Replaced(IEnumerable<LoadFault> faults)
     {
         string[] names = [.. faults.Select(static fault => $"{fault}").Distinct()];
         return names.Length > 3 ? $"{string.Join("、", names[..3])}等{names.Length}处" : string.Join("、", names);
     }
 
-    /// <summary>Quitting is the safe answer: whoever has a copy elsewhere can still bring it back. But nobody is locked out for good.</summary>
+    /// <summary>Asks whether to go on without the lost records. Quitting is the safe answer: a copy from elsewhere can still be restored.</summary>
     void AskForLoss(string title, string content) => ConfirmWinSys.OpenSys(title, content, "丢下坏的，继续", "退出", () =>
     {
         isIncomplete = false;

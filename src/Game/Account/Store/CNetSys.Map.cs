@@ -1,41 +1,41 @@
 namespace Qelmarch.Game.Account;
 
-// What the player has taken or beaten on the maps, when it is back, and what chance has put where.
+// Map objects that were taken or beaten, when they return, and what random places hold.
 public sealed partial class CNetSys
 {
-    /// <summary>Only leaving the map for good brings it back.</summary>
+    /// <summary>For objects that return only when the player leaves the map for good.</summary>
     static readonly (bool ByDays, uint Seconds) Never = (true, 25);
     static readonly (bool ByDays, uint Seconds) NextDay = (true, 0);
 
-    public bool IsCanSpawn(uint mapId, uint instanceId) => FindSpent(mapId, instanceId) == null;
+    public bool IsCanSpawn(uint mapId, uint instanceId) => FindUsed(mapId, instanceId) == null;
 
-    /// <summary>Something was beaten, opened or picked up.</summary>
+    /// <summary>Notes that a map object was beaten, opened or picked up.</summary>
     public void SetPlantSpawn(uint mapId, uint plantId, uint instanceId, PlantKind kind)
     {
         if (instanceId == 0 || TableResMgr.GetRecordById<ResMapData>(mapId) is not { } map) return;
-        MapSpawnOneCS? one = FindSpent(mapId, instanceId);
-        if (one == null) mapSpawnCS.list.Add(one = new() { map_id = mapId, instance_id = instanceId });
-        (one.plant_id, one.last_die_time) = (plantId, Now);
-        if (ReturnOf(map, plantId, kind) is { } back) (one.is_whole_time, one.spawn_interval) = back;
+        MapSpawnOneCS? place = FindUsed(mapId, instanceId);
+        if (place == null) mapSpawnCS.list.Add(place = new() { map_id = mapId, instance_id = instanceId });
+        (place.plant_id, place.last_die_time) = (plantId, Now);
+        if (ReturnOf(map, plantId, kind) is { } back) (place.is_whole_time, place.spawn_interval) = back;
         LocalSave(SaveRequestId.E_MapSpawnCS);
-        GameTimeGlobal.Instance.AddMapItem(one);
+        GameTimeGlobal.Instance.AddMapItem(place);
     }
 
-    /// <summary>What lay or grew there.</summary>
-    public void TakeFound(IReadOnlyCollection<uint> things, uint deed, AchieveEnum goal)
+    /// <summary>Gives items that were found on a map.</summary>
+    public void TakeFound(IReadOnlyCollection<uint> items, uint deed, AchieveEnum goal)
     {
-        RewardEntry[] found = [.. things.CountBy(static thing => thing).Select(static same => new RewardEntry(same.Key, same.Value))];
-        foreach (RewardEntry one in found) AddItemOne(one.id, (uint)one.count);
+        RewardEntry[] found = [.. items.CountBy(static item => item).Select(static same => new RewardEntry(same.Key, same.Value))];
+        foreach (RewardEntry item in found) AddItemOne(item.id, (uint)item.count);
         RecordItemsAction(deed, found);
         TriggerDaily(goal, 1);
     }
 
     public void CleanPlantSpawn(uint mapId, uint instanceId) =>
-        Clean(mapSpawnCS.list, one => one.map_id == mapId && one.instance_id == instanceId);
-    public void CleanPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.list, one => one.map_id == mapId);
-    public void ClearEndlessMapSpawn() => Clean(mapSpawnCS.list, one => IsTowerMap(one.map_id));
+        RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId && place.instance_id == instanceId);
+    public void CleanPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId);
+    public void ClearEndlessMapSpawn() => RemoveObjects(mapSpawnCS.list, place => IsTowerMap(place.map_id));
 
-    /// <summary>Keeps what chance has made of a place. The first throw counts.</summary>
+    /// <summary>Notes which object a random place holds. Later calls for the same place are ignored.</summary>
     public void SetDynamicPlantSpawn(uint mapId, uint instanceId, uint plantId)
     {
         if (GetDynamicPlantId(mapId, instanceId) != null) return;
@@ -44,14 +44,14 @@ public sealed partial class CNetSys
     }
 
     public uint? GetDynamicPlantId(uint mapId, uint instanceId) =>
-        mapSpawnCS.had_list.Find(one => one.map_id == mapId && one.instance_id == instanceId)?.plant_id;
+        mapSpawnCS.had_list.Find(place => place.map_id == mapId && place.instance_id == instanceId)?.plant_id;
 
     public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
-        Clean(mapSpawnCS.had_list, one => one.map_id == mapId && one.instance_id == instanceId);
-    public void ClearDynamicPlantSpawnByMap(uint mapId) => Clean(mapSpawnCS.had_list, one => one.map_id == mapId);
-    [Promised] public void ClearDynamicPlantEndlessTower() => Clean(mapSpawnCS.had_list, one => IsTowerMap(one.map_id));
+        RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId && place.instance_id == instanceId);
+    public void ClearDynamicPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId);
+    [Promised] public void ClearDynamicPlantEndlessTower() => RemoveObjects(mapSpawnCS.had_list, place => IsTowerMap(place.map_id));
 
-    /// <summary>Nothing: it keeps the rule that it has.</summary>
+    /// <summary>When an object returns; null leaves that as it is.</summary>
     static (bool ByDays, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch
     {
         _ when map.map_type != MapTypeEnum.E_NormalMap => Never,
@@ -70,10 +70,10 @@ public sealed partial class CNetSys
 
     static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
 
-    MapSpawnOneCS? FindSpent(uint mapId, uint instanceId) =>
-        mapSpawnCS.list.Find(one => one.map_id == mapId && one.instance_id == instanceId);
+    MapSpawnOneCS? FindUsed(uint mapId, uint instanceId) =>
+        mapSpawnCS.list.Find(place => place.map_id == mapId && place.instance_id == instanceId);
 
-    static void Clean<T>(List<T> places, Predicate<T> gone)
+    static void RemoveObjects<T>(List<T> places, Predicate<T> gone)
     {
         if (places.RemoveAll(gone) > 0) LocalSave(SaveRequestId.E_MapSpawnCS);
     }

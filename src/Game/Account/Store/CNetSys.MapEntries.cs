@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// The twists that explored maps have, and how far each was cleared.
+// Moods of explored maps, which change their fights, and how far each map was cleared.
 public sealed partial class CNetSys
 {
     public IReadOnlyList<uint> GetMapEntry(uint mapId) => FindEntry(mapId)?.attr_list ?? [];
@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     public bool GetMapEntry_Clear(uint mapId) => FindEntry(mapId)?.is_clear == true;
     public bool GetMapEntry_BossClear(uint mapId) => FindEntry(mapId)?.is_boss_clear == true;
 
-    /// <summary>A lot draws other twists.</summary>
+    /// <summary>Draws other moods for a map, for a lot.</summary>
     public bool RedrawMapEntry(ResMapData place)
     {
         if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(ShortOf.MoodLots);
@@ -16,7 +16,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The key that a sealed place takes.</summary>
+    /// <summary>Item that opens a sealed map.</summary>
     public static uint KeyOf(ResMapData place) => place.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
 
     public bool UnlockPlace(ResMapData place)
@@ -30,7 +30,7 @@ public sealed partial class CNetSys
     public void SetMapEntry_Clear(uint mapId) => ChangeEntry(mapId, map => map.is_clear = true);
     public void SetMapEntry_BossClear(uint mapId) => ChangeEntry(mapId, map => map.is_boss_clear = true);
 
-    /// <summary>What was cleared stays cleared.</summary>
+    /// <summary>Removes the moods of a map. Maps that were cleared stay cleared.</summary>
     public void CleanMapEntry(uint mapId)
     {
         if (FindEntry(mapId) != null) SetMapEntry(mapId, []);

@@ -1,68 +1,45 @@
 namespace Qelmarch.Game.Account;
 
-// Medicines change a hero for good, or everybody for a while. Of each family only one works at a time.
+// Medicines. They change one hero for good, or all heroes for a time; of each type only one works at once.
 public sealed partial class CNetSys
 {
-    /// <summary>Seconds of weak knees for each death of the day, and at most.</summary>
-    public const uint WeakAddTime = 30, WeakMaxTime = 600;
-    /// <summary>Weak legs after a death, the soup against them, and quick feet.</summary>
-    public const uint WeakDebuffId = 180028, UnWeakDebuffId = 180027, SpeedBuffId = 180029;
+    /// <summary>Seconds of weakness for each death of the day.</summary>
+    public const uint WeakAddTime = 30;
+    /// <summary>Most seconds of weakness.</summary>
+    public const uint WeakMaxTime = 600;
+    /// <summary>Weakness after a death.</summary>
+    public const uint WeakDebuffId = 180028;
+    /// <summary>Soup that ends the weakness.</summary>
+    public const uint UnWeakDebuffId = 180027;
+    /// <summary>Medicine that lets the role walk faster.</summary>
+    public const uint SpeedBuffId = 180029;
 
     public List<MedicineOneCS> GetAccountMedicine() => accountCS.medicine_lst;
 
-    /// <summary>True when something was taken. A question to the player isn't an answer yet.</summary>
+    /// <summary>Uses medicines. True when that was done; false also when the player is asked first.</summary>
     public bool UseMedicine(ResGoodsMedicineData? medicine, uint count, uint heroId = 0)
     {
         if (medicine == null) return false;
-        if (count == 0 || Holding(medicine.data.id) < count) return Refuse(ShortOf.Item);
+        if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(ShortOf.Item);
         if (medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId) return Refuse("腿不软，汤先留着。");
         if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
         if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
 
-        if (medicine.medi_type == EMedicineType.Perpetual) return TreatHero(medicine, count, heroId);
-        if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return TakeBuff(medicine, count);
+        if (medicine.medi_type == EMedicineType.Perpetual) return GiveMedicines(medicine, count, heroId);
+        if (TryGetMedicineWithSameType(medicine) is not { } old || old.id == medicine.data.id) return StartMedicine(medicine, count);
 
         string question = medicine.data.id == UnWeakDebuffId
             ? GameUtil.GetText(Questions.CureWeakness)
             : GameUtil.GetText(Questions.ReplaceMedicine, GameUtil.GetItemName(old.id));
-        ConfirmWinSys.Ask(question, () => TakeBuff(medicine, count), yes: GameUtil.GetText(Words.Use));
+        ConfirmWinSys.Ask(question, () => StartMedicine(medicine, count), yes: GameUtil.GetText(Words.Use));
         return false;
     }
 
-    /// <summary>As many as the hero needs to reach the player's level, and no more; but one, however much is in it.</summary>
-    public bool UseMoreExpMed(ResGoodsMedicineData? medicine, uint heroId)
-    {
-        if (medicine == null) return false;
-        uint count = GetItemCount(medicine.data.id);
-        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(ShortOf.Item);
-    }
-
-    public bool BatchUseExpMed(uint heroId, ResGoodsMedicineData medicine, uint most)
-    {
-        if (GetHero(heroId) is not { is_player: false } hero) return false;
-        (uint value, uint missing) = (WorthOf(medicine), Hunger(hero));
-        uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
-        if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
-        AudioManager.Instance.PlaySound(Sounds.Food);
-        ImproveHeroExp(heroId, value * count);
-        return ReduceItemOne(medicine.data.id, count);
-    }
-
-    /// <summary>There is such a meal, and he needs at least half of what is in it: richer ones he only gets when somebody chooses them for him.</summary>
-    public bool IsFitFor(HeroOneCS hero, ResGoodsMedicineData meal) =>
-        GetItemCount(meal.data.id) > 0 && Hunger(hero) is > 0 and var missing && missing >= WorthOf(meal) / 2;
-
-    static uint WorthOf(ResGoodsMedicineData meal) => meal.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
-
-    /// <summary>What he can still learn by eating: nobody outgrows the player that way, and one's own hero learns by living.</summary>
-    uint Hunger(HeroOneCS hero) => hero.is_player || hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) ? 0
-        : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
-
-    /// <summary>Each death of the day makes the legs weaker for longer.</summary>
+    /// <summary>Starts or prolongs the weakness after a death. Later deaths of the day weaken longer.</summary>
     public void UseWeakMedicine()
     {
         uint seconds = (uint)Math.Min(accountCS.dead_count * (long)WeakAddTime, WeakMaxTime);
-        if (accountCS.medicine_lst.Find(one => one.id == WeakDebuffId) is not { } weakness) AddAccountMedicineNew(WeakDebuffId, seconds);
+        if (accountCS.medicine_lst.Find(effect => effect.id == WeakDebuffId) is not { } weakness) AddAccountMedicineNew(WeakDebuffId, seconds);
         else
         {
             weakness.spawn_interval = Math.Min(weakness.spawn_interval + seconds, WeakMaxTime);
@@ -70,7 +47,7 @@ public sealed partial class CNetSys
         }
     }
 
-    /// <summary>How weak the legs are: the time that is left, counted in deaths. The latest took longest.</summary>
+    /// <summary>Number of deaths that the rest of the weakness stands for. The latest ones took longest.</summary>
     public int GetWeakStacks()
     {
         float left = GameTimeGlobal.Instance.GetMedicineLeftTime(WeakDebuffId);
@@ -79,43 +56,44 @@ public sealed partial class CNetSys
         return stacks;
     }
 
-    /// <summary>Replaces one of the same family, and lengthens what already works.</summary>
+    /// <summary>Starts a medicine in place of another one of its type, or prolongs it when it works already.</summary>
     public void AddAccountMedicine(ResGoodsMedicineData medicine, uint count = 1)
     {
         uint seconds = 0u.Plus((ulong)medicine.data.last_time * count);
-        MedicineOneCS? one = TryGetMedicineWithSameType(medicine);
-        if (one == null) AddAccountMedicineNew(medicine.data.id, seconds);
-        else if (one.id == medicine.data.id) one.spawn_interval = one.spawn_interval.Plus(seconds);
+        MedicineOneCS? effect = TryGetMedicineWithSameType(medicine);
+        if (effect == null) AddAccountMedicineNew(medicine.data.id, seconds);
+        else if (effect.id == medicine.data.id) effect.spawn_interval = effect.spawn_interval.Plus(seconds);
         else
         {
-            uint old = one.id;
+            uint old = effect.id;
             GameTimeGlobal.Instance.RemoveMedicineRefresh(old);
-            (one.id, one.last_die_time, one.spawn_interval) = (medicine.data.id, Now, seconds);
-            GameTimeGlobal.Instance.AddMedicineRefresh(one, notify: true);
+            (effect.id, effect.last_die_time, effect.spawn_interval) = (medicine.data.id, Now, seconds);
+            GameTimeGlobal.Instance.AddMedicineRefresh(effect, notify: true);
         }
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
     public void AddAccountMedicineNew(uint id, uint seconds)
     {
-        var one = new MedicineOneCS { id = id, last_die_time = Now, spawn_interval = seconds };
-        accountCS.medicine_lst.Add(one);
+        var effect = new MedicineOneCS { id = id, last_die_time = Now, spawn_interval = seconds };
+        accountCS.medicine_lst.Add(effect);
         LocalSave(SaveRequestId.E_AccountDataCS);
-        GameTimeGlobal.Instance.AddMedicineRefresh(one, notify: true);
+        GameTimeGlobal.Instance.AddMedicineRefresh(effect, notify: true);
     }
 
+    /// <summary>Medicine of the same type that works now; null when there is none.</summary>
     public MedicineOneCS? TryGetMedicineWithSameType(ResGoodsMedicineData medicine) =>
-        accountCS.medicine_lst.Find(one => TableResMgr.GetRecordById<ResGoodsMedicineData>(one.id)?.data.type == medicine.data.type);
+        accountCS.medicine_lst.Find(effect => TableResMgr.GetRecordById<ResGoodsMedicineData>(effect.id)?.data.type == medicine.data.type);
 
     public void CleanAccountMedicine(MedicineOneCS medicine)
     {
-        int at = accountCS.medicine_lst.FindIndex(one => one.id == medicine.id);
+        int at = accountCS.medicine_lst.FindIndex(effect => effect.id == medicine.id);
         if (at < 0) return;
         accountCS.medicine_lst.RemoveAt(at);
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    bool TakeBuff(ResGoodsMedicineData medicine, uint count)
+    bool StartMedicine(ResGoodsMedicineData medicine, uint count)
     {
         // The bag may have changed while the player was asked.
         if (!ReduceItemOne(medicine.data.id, count)) return Refuse(ShortOf.Item);
@@ -124,21 +102,21 @@ public sealed partial class CNetSys
         return true;
     }
 
-    bool TreatHero(ResGoodsMedicineData medicine, uint count, uint heroId)
+    bool GiveMedicines(ResGoodsMedicineData medicine, uint count, uint heroId)
     {
         if (GetHero(heroId) is not { } hero) return false;
         (uint level, uint taken) = (hero.level, 0);
-        while (taken < count && Treat(medicine, hero)) taken++;
+        while (taken < count && GiveMedicine(medicine, hero)) taken++;
         if (taken == 0) return false;
         ReduceItemOne(medicine.data.id, taken);
         ShowMedicineUsedTip(medicine, taken);
         if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
-        HeroChanged(hero);
+        SaveHeroes(hero);
         return true;
     }
 
-    /// <summary>One spoonful. What the hero can't take is refused before anything happens.</summary>
-    bool Treat(ResGoodsMedicineData medicine, HeroOneCS hero)
+    /// <summary>Gives a hero one medicine. When the hero can't take it, tells the player and changes nothing.</summary>
+    bool GiveMedicine(ResGoodsMedicineData medicine, HeroOneCS hero)
     {
         bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
         if (feeds && hero.is_player) return Refuse(Because.OnlyCompanionsAreFed);
@@ -148,26 +126,10 @@ public sealed partial class CNetSys
 
         foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);
         if (!strengthens) return true;
-        if (hero.medicine_lst.Find(one => one.itemId == medicine.data.id) is { } taken) taken.num++;
+        if (hero.medicine_lst.Find(effect => effect.itemId == medicine.data.id) is { } taken) taken.num++;
         else hero.medicine_lst.Add(new() { itemId = medicine.data.id, num = 1 });
         return true;
     }
-
-    /// <summary>It is a meal, and he may grow on it.</summary>
-    public bool CanBeFed(uint heroId, uint meal) => GetHero(heroId) is { } hero && Hunger(hero) > 0 && IsMeal(meal);
-
-    public static bool IsMeal(uint itemId) => TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(IsExperience) == true;
-
-    /// <summary>What becomes of somebody who eats so much: he stops growing at the player's level.</summary>
-    public uint LevelAfter(HeroOneCS hero, ResGoodsMedicineData meal, int count)
-    {
-        ulong exp = hero.exp + meal.attr_list.Where(IsExperience).Aggregate(0ul, (sum, attr) => sum + attr.value) * (ulong)count;
-        uint level = hero.level;
-        for (; level < accountCS.level && GameUtil.GetLevelExp(level, player: false) is > 0 and var need && exp >= need; level++) exp -= need;
-        return level;
-    }
-
-    static bool IsExperience(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static void ShowMedicineUsedTip(ResGoodsMedicineData medicine, uint count)
     {
@@ -175,14 +137,14 @@ public sealed partial class CNetSys
         else MessageTipSys.ShowMessage(News.Used, GameUtil.GetItemName(medicine.data.id) + (count > 1 ? $"x{count}" : ""));
     }
 
-    /// <summary>Each medicine stands once in a hero's list, with how many he took.</summary>
+    /// <summary>Joins the entries of each medicine in the heroes' lists, which older accounts have several times.</summary>
     void InitMedicineCount()
     {
         foreach (HeroOneCS hero in heroDataCS.heros)
             hero.medicine_lst =
             [
-                .. hero.medicine_lst.GroupBy(one => one.itemId)
-                    .Select(same => new AttrMedicineCs { itemId = same.Key, num = (uint)same.Sum(one => one.num) }),
+                .. hero.medicine_lst.GroupBy(effect => effect.itemId)
+                    .Select(same => new AttrMedicineCs { itemId = same.Key, num = (uint)same.Sum(effect => effect.num) }),
             ];
     }
 }

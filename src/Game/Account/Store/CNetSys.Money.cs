@@ -1,8 +1,10 @@
 namespace Qelmarch.Game.Account;
 
+// Gold, diamonds and the orders of purgatory.
 public sealed partial class CNetSys
 {
-    const uint MostSecretOrders = 1_000_000;
+    /// <summary>Secret orders that the account can hold.</summary>
+    const uint MaxSecretOrders = 1_000_000;
 
     public void AddMoney(ECoinType type, ulong amount)
     {
@@ -20,12 +22,12 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Coins);
         MessageTipSys.ShowGain(GameUtil.GetCoinName(type), amount);
         LocalSave(SaveRequestId.E_AccountDataCS);
-        // Diamonds often come with other things, whose notices go first.
+        // diamonds often come with items, whose notices go first
         if (type == ECoinType.Diamond) NotifyNet.Event.Firedelay(CNetMsgID.E_Account_UpdateMoney);
         else NotifyNet.Event.Fire(CNetMsgID.E_Account_UpdateMoney);
     }
 
-    /// <summary>False, with nothing taken, when there isn't enough. The caller tells the player.</summary>
+    /// <summary>Takes money. False, with nothing taken, when there isn't enough: the caller tells the player.</summary>
     public bool ReduceMoney(ECoinType type, ulong amount)
     {
         if (amount == 0) return true;
@@ -56,14 +58,14 @@ public sealed partial class CNetSys
         _ => 0,
     };
 
-    /// <summary>Secret orders, with which purgatory is shuffled.</summary>
+    /// <summary>Adds secret orders, which start a run of purgatory again.</summary>
     public void AddKillMoney(uint amount)
     {
         purgatoryCs.batRefresh = purgatoryCs.batRefresh.Plus(amount);
-        if (purgatoryCs.batRefresh > MostSecretOrders)
+        if (purgatoryCs.batRefresh > MaxSecretOrders)
         {
             MessageTipSys.ShowMessage(Because.NoRoomForSecretOrders);
-            purgatoryCs.batRefresh = MostSecretOrders;
+            purgatoryCs.batRefresh = MaxSecretOrders;
         }
         TellOrders();
     }

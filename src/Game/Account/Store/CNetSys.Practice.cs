@@ -1,13 +1,14 @@
 namespace Qelmarch.Game.Account;
 
-// Heroes who practise, and adverts that make them faster.
+// Practising heroes, and adverts that speed practice up.
 public sealed partial class CNetSys
 {
+    /// <summary>Minutes of faster practice for an advert.</summary>
     const int AdvertMinutes = 20;
 
     public PracticeOneCS? GetPracticeHero(uint heroId) => practiceCS.list.Find(slot => slot.heroId == heroId);
 
-    /// <summary>Nobody gathers strength, though there is a martial art to spend it on.</summary>
+    /// <summary>True when no hero practises, though the main hero has a martial art to spend true qi on.</summary>
     public bool IsPracticeIdle => practiceCS.list.Count == 0 && heroDataCS.heros.Exists(static hero => hero.is_player && GetHeroGonglist(hero).Count > 0);
 
     public bool IsPracticeHero(uint heroId) => GetPracticeHero(heroId) != null;
@@ -34,19 +35,19 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
-    /// <summary>An earlier beginning is an earlier end.</summary>
+    /// <summary>Moves the start of a practice, and its end with it.</summary>
     public void ChangePracticeTime(PracticeOneCS? slot, int minutes)
     {
         if (slot == null) return;
-        slot.beginTime = Later(slot.beginTime, minutes);
+        slot.beginTime = AddMinutes(slot.beginTime, minutes);
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
-    /// <summary>Each advert makes practice faster for a while longer.</summary>
+    /// <summary>Prolongs the time of faster practice for an advert.</summary>
     [Promised] public void PracticeAdsTime()
     {
         if (practiceCS.ads_time == 0) practiceCS.ads_begin = practiceCS.ads_time = Now;
-        practiceCS.ads_time = Later(practiceCS.ads_time, AdvertMinutes);
+        practiceCS.ads_time = AddMinutes(practiceCS.ads_time, AdvertMinutes);
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
@@ -57,5 +58,5 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
-    static long Later(long time, int minutes) => DateTime.FromBinary(time).AddMinutes(minutes).ToBinary();
+    static long AddMinutes(long time, int minutes) => DateTime.FromBinary(time).AddMinutes(minutes).ToBinary();
 }

@@ -1,28 +1,34 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>What a hero has gathered so far, and what the player's own gets of it.</summary>
+/// <summary>True qi of a practice so far: the usual amount, and what a pill adds at its rate in percent.</summary>
 public readonly record struct PracticeGain(int Minutes, int Base, int Medicine, int MedicineRate)
 {
-    const int GoldAMinute = 10_000;
+    /// <summary>Gold for each minute when more is collected.</summary>
+    const int GoldPerMinute = 10_000;
 
     public int Total => Base + Medicine;
-    public ulong GoldPrice => (ulong)Minutes * GoldAMinute;
+    public ulong GoldPrice => (ulong)Minutes * GoldPerMinute;
+    /// <summary>True qi that the main hero gets besides.</summary>
     public static int ShareOf(int amount) => (int)(amount * .25f);
 }
 
-// Whoever sits still gathers strength, also while nobody looks.
+// True qi from practice, which goes on while the game is closed.
 public sealed partial class CNetSys
 {
+    /// <summary>Item that makes a practice bring more.</summary>
     public const uint PracticePill = 180033;
-    const int PointsAMinute = 6, WithPill = 30;
+    /// <summary>True qi of a minute.</summary>
+    const int QiPerMinute = 6;
+    /// <summary>Percent that a pill adds.</summary>
+    const int PillPercent = 30;
 
     public PracticeOneCS? GetPracticeSlot(uint pos) => practiceCS.list.Find(slot => slot.pos == pos);
 
-    /// <summary>Nothing when the clock was set back before the beginning.</summary>
+    /// <summary>True qi of a practice so far; 0 when the clock was set back before its start.</summary>
     public PracticeGain GetPracticeGain(PracticeOneCS slot)
     {
         int minutes = (int)Math.Clamp((PlatformTime.Now - DateTime.FromBinary(slot.beginTime)).TotalMinutes, 0, slot.lastTime * 60);
-        int gathered = minutes * PointsAMinute, rate = slot.isMed ? WithPill : 0;
+        int gathered = minutes * QiPerMinute, rate = slot.isMed ? PillPercent : 0;
         return new(minutes, gathered, (int)(gathered * rate * .01f), rate);
     }
 
@@ -46,7 +52,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Ends the practice, done or not. For gold it brings half as much again.</summary>
+    /// <summary>Ends a practice, done or not. For gold it brings half as much again.</summary>
     public bool CollectPractice(PracticeOneCS slot, bool paid)
     {
         if (!practiceCS.list.Contains(slot)) return false;
@@ -60,7 +66,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Whoever is done hands over what he has gathered, and sits down again for as long, with a pill if he had one and there is another.</summary>
+    /// <summary>Collects from every hero who is done and lets them practise again for as long, without a pill. False when nobody is done.</summary>
     public bool PractiseOn()
     {
         PracticeOneCS[] done = [.. practiceCS.list.Where(IsPracticeDone)];
@@ -71,7 +77,7 @@ public sealed partial class CNetSys
             foreach (PracticeOneCS slot in done)
             {
                 CollectPractice(slot, paid: false);
-                StartPractice(slot.pos, slot.heroId, slot.lastTime, slot.isMed && GetItemCount(PracticePill) > 0);
+                StartPractice(slot.pos, slot.heroId, slot.lastTime, withPill: false);
             }
         });
         MessageTipSys.ShowMessage(News.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),

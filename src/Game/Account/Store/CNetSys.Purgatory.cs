@@ -1,15 +1,20 @@
 namespace Qelmarch.Game.Account;
 
-// Five stages a run, each with stars drawn by lot. A win at the most stars opens one more.
+// Purgatory: runs of five stages with randomly drawn stars. A win at the most open stars opens one more.
 public sealed partial class CNetSys
 {
+    /// <summary>Most stars of a stage.</summary>
     public const uint MostStars = 7;
-    const uint LastDrawnStage = 5;
-    const int SureDraw = 9;
-    const uint StageWait = 1800;
+    /// <summary>Last stage of a run.</summary>
+    const uint LastStage = 5;
+    /// <summary>Draws without the most stars, after which one gives all that are open.</summary>
+    const int DrawsUntilSure = 9;
+    /// <summary>Seconds until the next stage opens.</summary>
+    const uint StageSeconds = 1800;
+    /// <summary>Diamonds for new goods.</summary>
     const ulong PurgatoryShopPrice = 100;
 
-    /// <summary>The first run of an account. Later ones begin with the day.</summary>
+    /// <summary>Starts the first run of an account. Later ones start with the day.</summary>
     void InitPurgatoryCS()
     {
         purgatoryCs.maxStar = 1;
@@ -41,23 +46,24 @@ public sealed partial class CNetSys
         TellPurgatory();
     }
 
+    /// <summary>Goes on to the next stage.</summary>
     public void FightNext()
     {
         purgatoryCs.currentMap++;
         purgatoryCs.oneCS = new();
-        if (purgatoryCs.currentMap <= LastDrawnStage) purgatoryCs.currentStar = GetRandStage();
+        if (purgatoryCs.currentMap <= LastStage) purgatoryCs.currentStar = GetRandStage();
         TellPurgatory();
     }
 
-    /// <summary>A stage is fought: the wait for the next one begins, unless it runs.</summary>
+    /// <summary>Starts the wait for the next stage, unless it runs already.</summary>
     public void SetPurgatoryRefresh()
     {
         if (purgatoryCs.oneCS.spawn_interval != 0) return;
-        (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageWait);
+        (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageSeconds);
         LocalSave(SaveRequestId.E_PurgatoryCs);
     }
 
-    /// <summary>Draws other stars: for nothing after an advert, else with a draw of the day or for diamonds.</summary>
+    /// <summary>Draws other stars: free after an advert, otherwise with a draw of the day or for diamonds.</summary>
     public bool RefreshPurgatoryCs(bool free)
     {
         if (!free)
@@ -71,11 +77,11 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>There is an order for it, and something to begin anew.</summary>
+    /// <summary>True when the run can be started again; otherwise tells the player why not.</summary>
     public bool CanBeginAgainOrTell() =>
         (purgatoryCs.batRefresh > 0 || Refuse(ShortOf.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
 
-    /// <summary>A secret order begins the run anew.</summary>
+    /// <summary>Starts the run again, for a secret order.</summary>
     public bool ResetPurgatoryBat()
     {
         if (!CanBeginAgainOrTell()) return false;
@@ -85,7 +91,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>New goods: with a free refresh of the day, after an advert, or for diamonds.</summary>
+    /// <summary>Gets new goods: after an advert, with a free refresh of the day, or for diamonds.</summary>
     public bool RefreshPurgatoryShop(bool advert = false)
     {
         if (!advert)
@@ -98,7 +104,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Whatever the last run still waited for isn't this one's.</summary>
+    /// <summary>Starts a run at its first stage, without the wait of the last run.</summary>
     void BeginPurgatoryRun()
     {
         purgatoryCs.currentMap = 1;
@@ -110,25 +116,25 @@ public sealed partial class CNetSys
     {
         purgatoryCs.last_die_time = Now;
         purgatoryCs.shopOne_lst = [.. GameUtil.GetBuiltInRewardPool().Select(item => new ShopOneCs { id = item.id, count = item.itemNum, sale = 10 })];
-        Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
+        SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
     }
 
-    /// <summary>Never more stars than are open, and the most of them after nine draws without luck.</summary>
+    /// <summary>Draws the stars of a stage, up to those that are open. After <see cref="SureDraw"/> draws without luck it gives them all.</summary>
     uint GetRandStage()
     {
         (uint open, int unlucky) = (purgatoryCs.maxStar, Preferences.Player.Get("PurgatoryRefresh", 0));
         uint star = open;
-        if (unlucky < SureDraw)
+        if (unlucky < DrawsUntilSure)
         {
             int draw = Chance.Whole(1, Threshold(open) + 1);
             star = 1;
             while (star < open && draw > Threshold(star)) star++;
         }
-        Preferences.Player.Set("PurgatoryRefresh", unlucky >= SureDraw || star == MostStars ? 0 : unlucky + 1);
+        Preferences.Player.Set("PurgatoryRefresh", unlucky >= DrawsUntilSure || star == MostStars ? 0 : unlucky + 1);
         return star;
 
         static int Threshold(uint star) => GameUtil.GetControlValInt(Odds.OneStar + star - 1);
     }
 
-    static void TellPurgatory() => Tell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);
+    static void TellPurgatory() => SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);
 }

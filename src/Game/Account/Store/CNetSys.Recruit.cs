@@ -1,16 +1,18 @@
 namespace Qelmarch.Game.Account;
 
-// Drawing heroes and what comes with them, for gold or diamonds. A single draw of each is free once a day.
+// Drawing heroes and items for gold or diamonds. A single draw of each is free once a day.
 public sealed partial class CNetSys
 {
-    public const uint GoldCard = 1;
+    /// <summary>List of rewards for a draw for gold.</summary>
+    const uint GoldCard = 1;
+    /// <summary>List of rewards for a draw for diamonds.</summary>
     const uint DiamondCard = 2;
-    /// <summary>Always a person, and somebody new as long as there is anybody.</summary>
-    public const uint TenthDiamondCard = 3;
-    const uint FreeDrawPause = 86400;
-    public const uint GreatStars = 3;
+    /// <summary>List of rewards for the last of ten draws for diamonds.</summary>
+    const uint TenthDiamondCard = 3;
+    /// <summary>Seconds between two free draws.</summary>
+    const uint FreeDrawSeconds = 86400;
 
-    /// <summary>Where the price of so many draws stands; 0: nobody sells that.</summary>
+    /// <summary>Control value with the price of a number of draws; 0 when there is no such offer.</summary>
     public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
     {
         (ECoinType.Gold, 1) => Prices.GoldForDraw,
@@ -23,7 +25,7 @@ public sealed partial class CNetSys
 
     public static bool IsFreeDraw(ECoinType currency) => GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)currency) <= 0;
 
-    /// <summary>Pays for so many draws and adds what they bring, which is left for the page to show. Nothing: they weren't paid.</summary>
+    /// <summary>Pays for draws and adds what they bring; the page shows it. Empty when they can't be paid.</summary>
     public List<BagItem> Draw(ECoinType currency, int count)
     {
         uint priceId = GetDrawPriceId(currency, count);
@@ -50,10 +52,10 @@ public sealed partial class CNetSys
 
     void SetEnrollRefresh(uint type)
     {
-        EnrollRefreshOneCS? one = enrollRefreshCS.list.Find(wait => wait.type == type);
-        if (one == null) enrollRefreshCS.list.Add(one = new() { type = type });
-        (one.last_die_time, one.spawn_interval) = (Now, FreeDrawPause);
+        EnrollRefreshOneCS? pause = enrollRefreshCS.list.Find(wait => wait.type == type);
+        if (pause == null) enrollRefreshCS.list.Add(pause = new() { type = type });
+        (pause.last_die_time, pause.spawn_interval) = (Now, FreeDrawSeconds);
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
-        GameTimeGlobal.Instance.AddEnrollRefresh(one);
+        GameTimeGlobal.Instance.AddEnrollRefresh(pause);
     }
 }

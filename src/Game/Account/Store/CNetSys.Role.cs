@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game.Account;
 
-// Where the role stands, where he comes back to, and how often he has fallen today. Places are kept in hundredths.
+// Where the role stands, where it returns to, and the deaths of the day. Places are saved in hundredths.
 public sealed partial class CNetSys
 {
     public void SetRoleSpawnData(uint mapId, Vector3 place)
@@ -13,7 +13,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_RoleSpawnCS);
     }
 
-    /// <summary>The way back from a map that isn't part of the world.</summary>
+    /// <summary>Saves where the role returns to from a map of a mode.</summary>
     public void SetLastSpawnData(uint mapId, Vector3 place)
     {
         roleSpawnCS.last_map_id = mapId;
@@ -21,11 +21,11 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_RoleSpawnCS);
     }
 
-    /// <summary>Nothing when the way back leads to another map.</summary>
+    /// <summary>Place that the role returns to; null when it is on another map.</summary>
     public Vector3? GetLastMapPos(uint mapId) =>
         mapId == roleSpawnCS.last_map_id ? Place(roleSpawnCS.last_map_posx, roleSpawnCS.last_map_posy, roleSpawnCS.last_map_posz) : null;
 
-    /// <summary>Nothing when he stands on another map, or nobody has put him anywhere yet.</summary>
+    /// <summary>Place of the role; null when it is on another map, or none was saved.</summary>
     public Vector3? GetMapCellPosition(uint mapId) =>
         mapId == roleSpawnCS.map_id && roleSpawnCS is not { x: 0, y: 0, z: 0 } ? Place(roleSpawnCS.x, roleSpawnCS.y, roleSpawnCS.z) : null;
 
@@ -35,7 +35,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    /// <summary>Deaths of yesterday don't weaken today.</summary>
+    /// <summary>Resets the deaths of the day.</summary>
     void RefreshDeadCount()
     {
         if (accountCS.dead_count == 0) return;

@@ -1,28 +1,29 @@
 namespace Qelmarch.Game.Account;
 
-// What was touched in a frame reaches the disk after it, together.
+// Saving. The records that change in a frame are written together after it.
 public sealed partial class CNetSys
 {
+    /// <summary>Seconds between two warnings that saving fails.</summary>
     const double WarningSeconds = 60;
 
     readonly List<ISaveRecord> changed = [];
     double nextWarning;
     SaveFiles? files;
 
-    /// <summary>Where the account lies, if not in the player's folder.</summary>
+    /// <summary>Replaces the player's folder, for tests; null uses the folder.</summary>
     internal IFiles? Disk { get; set; }
 
-    /// <summary>Opened when somebody first asks: backups are looked through before anything is loaded.</summary>
+    /// <summary>Opened on first use, as backups are listed before anything is loaded.</summary>
     SaveFiles Files => files ??= new(Disk ?? new DiskFiles(Device.DataFolder), AccountMag.EntryKey)
     {
         TestsDigests = RemoteSetControl.Instance.CheckFileDB,
         Now = static () => PlatformTime.Now,
     };
 
-    /// <summary>Has this component written after the frame, once, however often it is asked for.</summary>
+    /// <summary>Asks for a record to be saved after this frame. Several requests save it once.</summary>
     public static void LocalSave(SaveRequestId component) => Notify.Event.Firedelay(component);
 
-    /// <summary>The frame's requests have all come in.</summary>
+    /// <summary>Saves the records that were asked for in this frame.</summary>
     internal void SaveChanges()
     {
         if (changed.Count > 0 && IsSound)
@@ -33,13 +34,13 @@ public sealed partial class CNetSys
         }
         changed.Clear();
         StepBackup();
-        // Whoever plays on would lose it all: once isn't enough.
+        // repeated, as everything played from now on would be lost
         if (Clock.SinceStart < nextWarning || files?.TakeFailure() == null) return;
         nextWarning = Clock.SinceStart + WarningSeconds;
         MessageTipSys.ShowMessage("存档写不进磁盘，看看是满了，还是不让写。游戏会接着试。");
     }
 
-    /// <summary>The game ends: nothing may be left in memory. What lies there until the next start lies there twice.</summary>
+    /// <summary>Saves everything and makes a backup before the game ends.</summary>
     internal void CloseFiles()
     {
         try
@@ -60,13 +61,14 @@ public sealed partial class CNetSys
         base.OnDestroyed();
     }
 
-    void Take(SaveRequestId request)
+    void TakeRequest(SaveRequestId request)
     {
         if (request == SaveRequestId.E_Backup) isBackupDue = true;
         else if (request == SaveRequestId.E_All) changed.AddRange(All().Except(changed));
         else if (Component(request) is { } record && !changed.Contains(record)) changed.Add(record);
     }
 
+    /// <summary>Puts the time and the version of the game into a header.</summary>
     static void Stamp(GameBaseCS header)
     {
         header.cache_time = Now;
@@ -74,10 +76,10 @@ public sealed partial class CNetSys
         header.package_name = Device.Package;
     }
 
-    /// <summary>The account as it is kept and handed over. The second list of equipment is only a scratch pad.</summary>
+    /// <summary>All records of the account but the second list of equipment, which is only used for a moment.</summary>
     IEnumerable<ISaveRecord> All() =>
         Components.Keys.Where(static id => id != SaveRequestId.E_EquipBackUpCs).Select(Component).OfType<ISaveRecord>();
 
-    /// <summary>Nothing for requests that aren't for one component, and for the single task, which lives in the task list.</summary>
+    /// <summary>Record of a request; null for requests that don't stand for one record.</summary>
     internal ISaveRecord? Component(SaveRequestId id) => (ISaveRecord?)Components.GetValueOrDefault(id)?.GetValue(this);
 }

@@ -1,14 +1,16 @@
 namespace Qelmarch.Game.Account;
 
-// For scripts only.
+// Members that only scripts use.
 public sealed partial class CNetSys
 {
-    /// <summary>What a script can close while something is wrong with it.</summary>
-    public bool openBattleGround = true, openGameble = true;
-    /// <summary>The steps of the advert rewards stay as they are.</summary>
+    /// <summary>False when a script has closed the battleground.</summary>
+    public bool openBattleGround = true;
+    /// <summary>False when a script has closed the dice table.</summary>
+    public bool openGameble = true;
+    /// <summary>True when a script keeps the steps of the advert rewards as they are.</summary>
     public bool closeDay;
 
-    /// <summary>A stage that scripts keep for themselves.</summary>
+    /// <summary>True until scripts have saved this stage, or a later one.</summary>
     [Promised] public bool CheckOpflag(uint stage) => gameCfg.opflag < stage;
 
     [Promised] public void SetOpflag(uint stage)
@@ -18,7 +20,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
-    // Scripts can't make pairs: they give items and their counts as two lists.
+    // scripts can't make pairs, so they give items and counts as two lists
 
     [Promised] public void AddItems(List<uint> itemIds, List<uint> counts, bool notify)
     {

@@ -1,54 +1,61 @@
 namespace Qelmarch.Game.Account;
 
-// A sealed piece can be opened three times at most. Each success gives it new entries, and the last failure takes the seal.
+// Sealed equipment can be opened three times. Each success gives it new entries; a failure at the last one removes the seal.
 public sealed partial class CNetSys
 {
-    public const uint SealingClay = 90032, SealKnife = 2100025;
+    /// <summary>Item that seals a piece.</summary>
+    public const uint SealingClay = 90032;
+    /// <summary>Item that opens a seal.</summary>
+    public const uint SealKnife = 2100025;
+    /// <summary>How often a seal can be opened.</summary>
     internal const uint Openings = 3;
-    const int UnsealPatience = 20, UnsealLucky = 14;
+    /// <summary>Start of the countdown to two entries.</summary>
+    const int UnsealCountdown = 20;
+    /// <summary>Value of the countdown from which on two entries are likely.</summary>
+    const int UnsealLikelyFrom = 14;
 
-    /// <summary>True: it is sealed. Failing costs as much.</summary>
+    /// <summary>Tries to seal a piece. True when it worked: a failure costs the same.</summary>
     public bool CloseSealEquip(EquippedItem? item)
     {
         uint clay = Value(Prices.ClayForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(ShortOf.SealingClay);
-        if (equip.hasSeal == 1 || !TakesSeals(item)) return FailSeal(Because.SealStaysAsItIs);
-        if (Holding(SealingClay) < clay) return FailSeal(ShortOf.SealingClay);
-        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return FailSeal(ShortOf.GoldToSeal);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealingClay);
+        if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
+        if (AmountOf(SealingClay) < clay) return RefuseSeal(ShortOf.SealingClay);
+        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return RefuseSeal(ShortOf.GoldToSeal);
 
-        bool success = Succeeds(SealChance(item.HeroId));
+        bool success = RollSuccess(SealChance(item.HeroId));
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
-        else FailSeal(Because.SealingFailed);
-        SealTried(item, SealingClay, clay);
+        else RefuseSeal(Because.SealingFailed);
+        EndSealAttempt(item, SealingClay, clay);
         return success;
     }
 
-    /// <summary>True: it has new entries. Failing costs as much.</summary>
+    /// <summary>Tries to open a seal. True when the piece has new entries: a failure costs the same.</summary>
     public bool OpenSealEquip(EquippedItem? item)
     {
         uint knives = Value(Prices.KnivesForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return FailSeal(ShortOf.SealKnives);
-        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return FailSeal(Because.SealStaysAsItIs);
-        if (Holding(SealKnife) < knives) return FailSeal(ShortOf.SealKnives);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealKnives);
+        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
+        if (AmountOf(SealKnife) < knives) return RefuseSeal(ShortOf.SealKnives);
 
-        bool success = Succeeds(UnsealChance(item.HeroId));
+        bool success = RollSuccess(UnsealChance(item.HeroId));
         equip.lastSealTime--;
         if (success)
         {
             List<uint> types = GameUtil.RandomSlotTypes((ItemSlot)item.Item.Slot, gameCfg.unseal_num);
-            SetLastUnSealNum(types.Count > 1 ? UnsealPatience : gameCfg.unseal_num - 1);
+            SetLastUnSealNum(types.Count > 1 ? UnsealCountdown : gameCfg.unseal_num - 1);
             equip.sealList = [.. types.Select(FindSeal).OfType<TabEquipEntryData>().Select(row => NewSeal(row, random: true))];
         }
         else
         {
-            FailSeal(Because.UnsealingFailed);
+            RefuseSeal(Because.UnsealingFailed);
             if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
         }
-        SealTried(item, SealKnife, knives);
+        EndSealAttempt(item, SealKnife, knives);
         return success;
     }
 
-    /// <summary>Pieces that come with a chosen entry, beside the one that every piece of their slot gets.</summary>
+    /// <summary>Adds pieces with a chosen entry, besides the one that all pieces of their slot have.</summary>
     [Promised] public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
     {
         if (GetItemData(itemId) is not { } item
@@ -60,23 +67,24 @@ public sealed partial class CNetSys
             return false;
         }
         List<SealValue> seals = [NewSeal(first, randomFirst), new() { sealId = sealId }];
-        for (uint i = 0; i < Math.Min(count, MostAtOnce); i++)
+        for (uint i = 0; i < Math.Min(count, MaxNewEntries); i++)
         {
             AddItemCore(itemId, 1, seals: seals);
             RecordItemsAction(Deeds.Sealed, itemId, 1);
         }
-        BagChanged();
+        SaveBag();
         return true;
     }
 
-    /// <summary>In percent, for a piece that somebody wears; hero 0 for one in the bag.</summary>
-    public static float SealChance(uint heroId) => WithLuck(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
-    public static float UnsealChance(uint heroId) => WithLuck(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
+    /// <summary>Percent chance to seal a piece of a hero, or for hero 0 one in the bag.</summary>
+    public static float SealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
+    /// <summary>Percent chance to open a seal of a hero's piece, or for hero 0 of one in the bag.</summary>
+    public static float UnsealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
 
-    /// <summary>How often in a row an opened seal gave one entry only; null once two are likely.</summary>
-    public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLucky ? null : UnsealPatience - gameCfg.unseal_num;
+    /// <summary>Opened seals in a row that gave one entry only; null once two are likely.</summary>
+    public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLikelyFrom ? null : UnsealCountdown - gameCfg.unseal_num;
 
-    /// <summary>Counts down to where a second entry becomes likely.</summary>
+    /// <summary>Countdown to two entries. It goes down with each opened seal that gives one only.</summary>
     [Promised] public int GetLastUnSealNum() => gameCfg.unseal_num;
 
     public void SetLastUnSealNum(int value)
@@ -89,25 +97,27 @@ public sealed partial class CNetSys
 
     static TabEquipEntryData? FindSeal(uint id) => TableResMgr.GetRecordById<TabEquipEntryData>(id);
 
-    /// <summary>Only attributes have a value. The others do what their row says.</summary>
-    static SealValue NewSeal(TabEquipEntryData row, bool random) => new()
+    /// <summary>Entry of a seal. Only attributes have a value.</summary>
+    static SealValue NewSeal(TabEquipEntryData row, bool random)
     {
-        sealId = row.tab_data.id,
-        sealValue = row.tab_data.type != SealKind.Attribute ? 0 : random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue,
-    };
+        var seal = new SealValue { sealId = row.tab_data.id };
+        if (row.tab_data.type == SealKind.Attribute)
+            seal.sealValue = random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue;
+        return seal;
+    }
 
-    /// <summary>A chance in percent, with what the gifts of a hero add to it.</summary>
-    static float WithLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + EquipLuck(gift, heroId));
+    /// <summary>Percent chance with what an attribute of a hero adds to it, at most 100.</summary>
+    static float AddLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + EquipLuck(gift, heroId));
 
-    static bool Succeeds(float chance) => chance > Chance.Fraction(0, 99.999f);
+    static bool RollSuccess(float chance) => chance > Chance.Fraction(0, 99.999f);
 
-    static bool FailSeal(int tip)
+    static bool RefuseSeal(int tip)
     {
         AudioManager.Instance.PlaySound(Sounds.Failed);
         return Refuse(tip);
     }
 
-    void SealTried(EquippedItem item, uint tool, uint count)
+    void EndSealAttempt(EquippedItem item, uint tool, uint count)
     {
         AudioManager.Instance.PlaySound(Sounds.Done);
         ReduceItemOne(tool, count);

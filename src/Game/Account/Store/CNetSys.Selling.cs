@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-// What merchants take.
+// Selling items.
 public sealed partial class CNetSys
 {
-    /// <summary>So many of a stack. Equipment goes with everything that was put into it.</summary>
+    /// <summary>Sells items of a stack. For equipment, the gold spent on its levels comes back, too.</summary>
     public bool SellItem(int guid, uint count)
     {
         if (FindEquipByGuid(guid, 0) is not { } entry || GetItemData(entry.itemId) is not { } item) return false;
@@ -15,11 +15,11 @@ public sealed partial class CNetSys
         else entry.num -= count;
         AddMoney(ECoinType.Gold, price);
         RecordItemsAction(Deeds.SoldOne, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
-        BagChanged();
+        SaveBag();
         return true;
     }
 
-    /// <summary>Whole stacks. What is locked, or gone by now, is left out.</summary>
+    /// <summary>Sells whole stacks. Locked and missing ones are left out.</summary>
     [Promised] public bool SellItems(IEnumerable<BagItem> items)
     {
         ulong total = 0;
@@ -34,11 +34,11 @@ public sealed partial class CNetSys
         if (!any) return false;
         AddMoney(ECoinType.Gold, total);
         RecordItemsAction(Deeds.SoldMany, 0, 0, total);
-        BagChanged();
+        SaveBag();
         return true;
     }
 
-    /// <summary>What a merchant gives for so many.</summary>
+    /// <summary>Gold for a number of items of a stack.</summary>
     public static ulong Worth(ItemOneCs entry, uint count) =>
         GetItemData(entry.itemId) is { type: not ItemType.E_Equip } item ? (ulong)item.data.price_sell * count : Calculator.CalSellPrice(entry, true);
 }

@@ -1,8 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-// Two merchants have other goods every day, and at once for diamonds. A third stands in purgatory.
+// Two shops with new goods every day, or at once for diamonds, a third in purgatory, and the mall.
 public sealed partial class CNetSys
 {
+    /// <summary>Offers of a shop.</summary>
     const int GoodsOnOffer = 8;
 
     public void RefreshShopData()
@@ -33,10 +34,10 @@ public sealed partial class CNetSys
         _ => purgatoryCs.shopOne_lst,
     };
 
-    /// <summary>How often the merchant still changes his goods for nothing today.</summary>
+    /// <summary>Free refreshes of a shop that are left today.</summary>
     public int GetFreeRefreshes(MerchantKind shop) => shop == MerchantKind.Purgatory ? (int)purgatoryCs.freeRefresh : 0;
 
-    /// <summary>What he takes for it next, in diamonds.</summary>
+    /// <summary>Diamonds for the next refresh of a shop.</summary>
     public ulong GetRefreshPrice(MerchantKind shop) => shop switch
     {
         MerchantKind.ShopOne => PriceOf(shopRefreshCS.oneRefresh),
@@ -48,7 +49,7 @@ public sealed partial class CNetSys
 
     [Promised] public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
-    /// <summary>Everything that a merchant offers can be bought once.</summary>
+    /// <summary>Buys an offer of a shop, which is then sold out.</summary>
     public bool BuyShopItem(MerchantKind shop, ShopGoodsEntry goods)
     {
         bool bought = shop switch
@@ -64,10 +65,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Of one piece, with the best discount of the day.</summary>
+    /// <summary>Diamonds for one item of the mall, with the discount of the day.</summary>
     public ulong GetMallPrice(ResShopGoodsData goods) => (ulong)MathF.Round(GetShopDiscount() * goods.data.cost);
 
-    /// <summary>From the mall, which sells only so many at once. Some of its rows only say what is in a box: they have no price.</summary>
+    /// <summary>Buys items of the mall. Rows without a price can't be bought: they only say what is in a box.</summary>
     public bool BuyItem(ResShopGoodsData goods, uint count)
     {
         ulong price = GetMallPrice(goods);
@@ -77,39 +78,34 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Each time that somebody pays for it, it gets dearer for the rest of the day.</summary>
+    /// <summary>Draws new goods for a shop. Each paid refresh makes the next one of the day dearer.</summary>
     bool Restock(MerchantKind shop, List<ShopOneCs> goods, ref uint refreshes, bool free, CNetMsgID notice)
     {
         if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
         if (!free) refreshes++;
-        List<ResItemData> pool = PoolOf(shop);
         goods.Clear();
-        while (goods.Count < GoodsOnOffer && pool.Count > 0)
+        int pool = GameUtil.GetJiangHuItemCount(shop);
+        HashSet<int> drawn = [];
+        while (drawn.Count < Math.Min(GoodsOnOffer, pool))
         {
-            ResItemData next = Chance.Of(pool);
-            pool.Remove(next);
-            goods.Add(Offer(next, shop));
+            int index = Chance.Whole(0, pool);
+            if (!drawn.Add(index)) continue;
+            ResItemInfo item = GameUtil.GetJiangHuItem(shop, index)!.data;
+            uint count = item.shop_type == shop ? item.shop_count : item.shop_count_two;
+            goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
         }
-        Tell(SaveRequestId.E_ShopRefreshCs, notice);
+        SaveAndTell(SaveRequestId.E_ShopRefreshCs, notice);
         return true;
     }
 
-    List<ResItemData> PoolOf(MerchantKind shop) =>
-    [
-        .. Enumerable.Range(0, GameUtil.GetJiangHuItemCount(shop)).Select(index => GameUtil.GetJiangHuItem(shop, index)!),
-    ];
-
-    static ShopOneCs Offer(ResItemData item, MerchantKind shop) =>
-        new() { id = item.data.id, sale = RandShopDiscountTier(), count = item.data.shop_type == shop ? item.data.shop_count : item.data.shop_count_two };
-
-    /// <summary>In tenths of the price.</summary>
+    /// <summary>Draws the price of an offer, in tenths of the usual one.</summary>
     static uint RandShopDiscountTier() => Chance.Whole(1, 100) switch { < 10 => 9, < 30 => 8, < 50 => 7, < 70 => 6, < 90 => 5, _ => 4 };
 
     bool Buy(List<ShopOneCs> offers, ShopGoodsEntry goods, uint log, CNetMsgID notice)
     {
         ShopOneCs line = goods.line;
         if (goods.coinType == 0) return false;
-        // At midnight the goods change under one's hands.
+        // the goods may have changed at midnight, while the page was open
         if (line.soldout == 1 || !offers.Contains(line)) return Refuse(Because.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
             return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });

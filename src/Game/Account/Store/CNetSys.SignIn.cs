@@ -1,10 +1,15 @@
 namespace Qelmarch.Game.Account;
 
-// Signing in: a day of each week, and the first seven days.
+// Signing in: a gift for each day of a round, and gifts for the first seven days of an account.
 public sealed partial class CNetSys
 {
-    const int FirstDays = 7, LongestWait = 90;
+    /// <summary>First days of an account that have a gift.</summary>
+    const int FirstDays = 7;
+    /// <summary>Days after which these gifts can't be taken any more.</summary>
+    const int FirstGiftDays = 90;
+    /// <summary>Last row of the table that belongs to the round.</summary>
     const uint LastWeekRow = 10;
+
     [Promised] public int GetWeekSignDay() => accountCS.weeksignday;
 
     /// <summary>The date of the last sign-in.</summary>
@@ -24,17 +29,17 @@ public sealed partial class CNetSys
 
     public static TabWeekSignData[] WeekSignDays => [.. TableResMgr.All<TabWeekSignData>().Where(static day => day.tab_data.id <= LastWeekRow)];
 
-    /// <summary>He hasn't signed in today. A clock that was set back makes no new day.</summary>
+    /// <summary>True when the player hasn't signed in today. A clock that was set back makes no new day.</summary>
     public bool IsWeekSignPending => PlatformTime.Now.Date > LastSignIn;
 
-    /// <summary>Long ago for whoever never did.</summary>
+    /// <summary>Date of the last sign-in, or the year 1 without one.</summary>
     DateTime LastSignIn => GetWeekSignDate() is (> 0 and < 9999, >= 1 and <= 12, >= 1 and <= 31) and var (year, month, day)
         ? new DateTime(year, month, 1).AddDays(day - 1) : default;
 
-    /// <summary>Of the round of seven that he is in. They needn't follow each other.</summary>
+    /// <summary>Days of the current round that were signed. They needn't follow each other.</summary>
     public int SignedDays => accountCS.weeksignday == WeekSignDays.Length && IsWeekSignPending ? 0 : Math.Max(0, accountCS.weeksignday);
 
-    /// <summary>The gift of the next day of the round, once a day.</summary>
+    /// <summary>Gives the gift for the next day of the round, once a day.</summary>
     public bool TakeWeekSign()
     {
         if (!IsWeekSignPending || WeekSignDays.ElementAtOrDefault(SignedDays) is not { } day) return false;
@@ -46,32 +51,31 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The first day is 1; 0 before it has begun. The next one comes at midnight.</summary>
+    /// <summary>Day of the account, from 1 on; 0 before it has started. The next one starts at midnight.</summary>
     public int GetActivity7DaysPassedDays() =>
         gameCfg.seven_day_begin_time == 0 ? 0 : (PlatformTime.Now.Date - DateTime.FromBinary(gameCfg.seven_day_begin_time).Date).Days + 1;
 
+    /// <summary>True when the gift of a first day was taken.</summary>
     public bool CheckActivity7DaysOne(int day) => gameCfg.days.Contains(day);
 
-    /// <summary>Not all of them are taken, and there is still time.</summary>
-    public bool IsFirstWeekOpen => gameCfg.days.Count < FirstDays && GetActivity7DaysPassedDays() is >= 1 and <= LongestWait;
+    /// <summary>True when gifts of the first days can still be taken.</summary>
+    public bool IsFirstWeekOpen => gameCfg.days.Count < FirstDays && GetActivity7DaysPassedDays() is >= 1 and <= FirstGiftDays;
 
-    /// <summary>Everything of one of the first days, once. What was missed stays to be had.</summary>
+    /// <summary>Gives the gifts of a first day, once. Missed days can be taken later.</summary>
     public bool TakeFirstDay(TabWeekSignData row)
     {
         int day = (int)row.tab_data.day;
         if (CheckActivity7DaysOne(day) || day > GetActivity7DaysPassedDays()) return false;
         gameCfg.days.Add(day);
-        Tell(SaveRequestId.E_GameCfgCS, CNetMsgID.E_UpdateAchieve);
+        SaveAndTell(SaveRequestId.E_GameCfgCS, CNetMsgID.E_UpdateAchieve);
         Give([.. row.tab_data.reward.Select(item => new RewardEntry(item))], Deeds.SignedFirstDay);
         return true;
     }
 
-    /// <summary>
-    /// Only the first call counts, unless there is no time left and nothing was taken: his clock was behind when he began, and he has had no week.
-    /// </summary>
+    /// <summary>Starts the first seven days, once. If their time is over and nothing was taken, the clock was wrong: they start again.</summary>
     void SetBeginActivity7Day()
     {
-        if (gameCfg.seven_day_begin_time == 0 || gameCfg.days.Count == 0 && GetActivity7DaysPassedDays() > LongestWait)
+        if (gameCfg.seven_day_begin_time == 0 || gameCfg.days.Count == 0 && GetActivity7DaysPassedDays() > FirstGiftDays)
             gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
         LocalSave(SaveRequestId.E_GameCfgCS);
     }

@@ -1,15 +1,16 @@
 namespace Qelmarch.Game.Account;
 
-// What every start does once the account is loaded, and what a new account begins with.
+// What every start does once the account is loaded, and what a new account gets.
 public sealed partial class CNetSys
 {
     public const uint MainHero = ResHeroData.MainHero;
+    /// <summary>First task of the main story.</summary>
     public const uint FirstTask = 1000;
 
-    /// <summary>This account has never been in the game.</summary>
+    /// <summary>True when the account has never entered the game before this start.</summary>
     public bool IsNewAccount { get; private set; }
 
-    /// <summary>The order counts: shops look at the level, heroes at the bag.</summary>
+    /// <summary>Completes the loaded records. The order matters: shops need the level, heroes need the bag.</summary>
     public void OninitData()
     {
         InitMainDBKeyCS();
@@ -67,13 +68,13 @@ public sealed partial class CNetSys
     void InitGameCfgData()
     {
         IsNewAccount = gameCfg.first_login_record == 0;
-        if (gameCfg.rongzhu_num == 0) (gameCfg.rongzhu_num, gameCfg.unseal_num) = (SmeltPatience, UnsealPatience);
+        if (gameCfg.rongzhu_num == 0) (gameCfg.rongzhu_num, gameCfg.unseal_num) = (SmeltCountdown, UnsealCountdown);
         SetBeginActivity7Day();
     }
 
     void InitHeroData()
     {
-        // Only an empty account: one that merely lost its heroes keeps its money.
+        // only for an empty account: one that lost its heroes keeps its money
         if (accountCS.level == 0) ResetAccountValues(GetItemData(MainHero)?.item_name ?? "");
         if (heroDataCS.heros.Count == 0) AddHeroOne(MainHero, true);
         if (GetHero(MainHero) is { } own) (accountCS.level, accountCS.exp) = (own.level, own.exp);
@@ -87,7 +88,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EquipBackUpCs);
     }
 
-    /// <summary>Finished tasks are counted, no longer listed.</summary>
+    /// <summary>Replaces the lists of finished tasks in older accounts by their number.</summary>
     void InitTaskListData()
     {
         if (tasklistCS.main_task.current_task == 0) tasklistCS.main_task.current_task = FirstTask;
@@ -107,7 +108,7 @@ public sealed partial class CNetSys
     {
         if (shopRefreshCS.shopOne_lst.Count == 0 || shopRefreshCS.shopTwo_lst.Count == 0) RefreshShopData();
         if (JudgeNeedRefresh()) RefreshChipData();
-        // The preferences may speak of somebody who played here before.
+        // the preferences may be left from another account
         if (AccountMag.IslandReset == 1 && shopRefreshCS.heroIsland_lst.topLevel > 0) SetIsLandFlag(1);
         if (shopRefreshCS.island_reset == 0) InitIsland();
     }

@@ -1,12 +1,13 @@
 namespace Qelmarch.Game.Account;
 
-// Who fights, and where he stands. The battleground has a line-up of its own, with wounds that stay.
+// The line-up and its stations. The battleground has a line-up of its own, whose lost health stays lost.
 public sealed partial class CNetSys
 {
-    const uint LevelOfNobody = 9999;
+    /// <summary>Lowest level of an empty line-up.</summary>
+    const uint LevelWithoutHeroes = 9999;
 
-    /// <summary>While the battleground is played, or a team for it picked, its line-up counts.</summary>
-    public bool IsInBattleGround =>
+    /// <summary>True while the battleground is played or its heroes are picked: its own line-up counts.</summary>
+    bool IsInBattleGround =>
         CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick)
         || TableResMgr.GetRecordById<ResMapData>(roleSpawnCS.map_id)?.map_type == MapTypeEnum.E_BattleGroundMap;
 
@@ -20,32 +21,31 @@ public sealed partial class CNetSys
     public bool GetHeroDefeatState(uint heroId) => IsInBattleGround && GetBattleGroundHero(heroId) is { hp: 0 };
 
     public uint GetMinLvInTeam() =>
-        heroDataCS.heros.Where(hero => GetHeroBattleState(hero.id)).Select(hero => hero.level).DefaultIfEmpty(LevelOfNobody).Min();
+        heroDataCS.heros.Where(hero => GetHeroBattleState(hero.id)).Select(hero => hero.level).DefaultIfEmpty(LevelWithoutHeroes).Min();
 
     public void ChangeHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;
-        if (isBattle && !hero.is_battle && heroDataCS.heros.Count(static one => one.is_battle) >= BattleArraySys.TeamLimit) return;
         (hero.station, hero.is_battle) = (station, isBattle);
-        HeroChanged(hero);
+        SaveHeroes(hero);
     }
 
     public void SwapHeroStation(uint heroId1, int station1, bool isBattle1, uint heroId2, int station2, bool isBattle2)
     {
-        if (GetHero(heroId1) is not { } one || GetHero(heroId2) is not { } two) return;
-        (one.station, one.is_battle) = (station1, isBattle1);
-        (two.station, two.is_battle) = (station2, isBattle2);
-        HeroChanged();
+        if (GetHero(heroId1) is not { } first || GetHero(heroId2) is not { } second) return;
+        (first.station, first.is_battle) = (station1, isBattle1);
+        (second.station, second.is_battle) = (station2, isBattle2);
+        SaveHeroes();
     }
 
-    /// <summary>Whoever has fought there stays in the line-up with his wounds, also when he rests.</summary>
+    /// <summary>Changes the battleground's line-up. Heroes who have fought there stay in its roster with the health they have left.</summary>
     public void ChangeBattleHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;
-        BattleGroundHeroOneCS? one = GetBattleGroundHero(heroId);
-        if (one == null) battleGroundCS.heros.Add(one = new() { id = heroId, hp = HeroAttrSheet.Compute(hero).hp });
-        if (!isBattle && !one.had_battle) battleGroundCS.heros.Remove(one);
-        else (one.is_battle, one.station) = (isBattle, station);
+        BattleGroundHeroOneCS? member = GetBattleGroundHero(heroId);
+        if (member == null) battleGroundCS.heros.Add(member = new() { id = heroId, hp = HeroAttrSheet.Compute(hero).hp });
+        if (!isBattle && !member.had_battle) battleGroundCS.heros.Remove(member);
+        else (member.is_battle, member.station) = (isBattle, station);
         LocalSave(SaveRequestId.E_BattleGroundCS);
         TellHero(null);
     }
@@ -55,11 +55,11 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroIdA) is not { } a || GetHero(heroIdB) is not { } b) return;
         (a.medicine_lst, b.medicine_lst) = (b.medicine_lst, a.medicine_lst);
-        HeroChanged();
+        SaveHeroes();
         BackupAll();
     }
 
-    /// <summary>Who walks the maps.</summary>
+    /// <summary>Sets the hero who walks on the maps.</summary>
     public void SetMoveHero(uint heroId)
     {
         if (!IsContainHero(heroId)) return;

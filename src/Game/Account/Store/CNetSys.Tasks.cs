@@ -1,16 +1,17 @@
 namespace Qelmarch.Game.Account;
 
-// The main line, the bounties, and whatever else the player has taken on.
+// The main story, bounties and branch tasks.
 public sealed partial class CNetSys
 {
-    /// <summary>Bounties come in rings of ten.</summary>
+    /// <summary>Bounties of a ring.</summary>
     public const int RingLength = 10;
+    /// <summary>Rings in a day when the task table doesn't say.</summary>
     const int UsualRings = 5;
 
-    /// <summary>The further the main line has come, the more rings there are in a day.</summary>
+    /// <summary>Rings of bounties in a day. The main story raises them.</summary>
     public int RingsADay => (int)(FindTask(tasklistCS.main_task.current_task)?.tab_data.rewardtask_count ?? UsualRings);
 
-    /// <summary>Nothing for branch tasks, of which there may be many.</summary>
+    /// <summary>Record of a type of task; null for branch tasks, which can be several.</summary>
     public TaskCS? GetTaskCS(TaskType type) => type switch
     {
         TaskType.E_Main => tasklistCS.main_task,
@@ -20,30 +21,35 @@ public sealed partial class CNetSys
 
     public uint GetTaskId(TaskType type) => GetTaskCS(type)?.current_task ?? 0;
 
-    /// <summary>The place in the current ring, from 1 on.</summary>
+    /// <summary>Place of the current task in its ring, from 1 on.</summary>
     public int GetTaskTodayNum(TaskType type) => GetTaskCS(type) is { } task ? task.today_count % RingLength + 1 : 0;
 
-    /// <summary>Rings finished today.</summary>
+    /// <summary>Rings of bounties finished today.</summary>
     public int GetRewardTaskRing() => tasklistCS.reward_task.complete_task_count;
 
-    /// <summary>Bounties that today still has, with the one that he is at.</summary>
+    /// <summary>Bounties left today, with the current one.</summary>
     public int BountiesLeft => Math.Max(0, (RingsADay - GetRewardTaskRing()) * RingLength - GetTaskTodayNum(TaskType.E_Reward) + 1);
 
     public static bool IsTaskComplete(TaskCS task) => task.schedule.TrueForAll(goal => goal.have_count >= goal.count);
 
-    /// <summary>
-    /// All of the main line has been told. Its last task stays, because what is open in the world hangs on how far he has come; that
-    /// it is done is noted where the bounties count their rings.
-    /// </summary>
+    /// <summary>True when the main story is over. Its last task stays the current one, as maps and heroes depend on it.</summary>
     public bool IsMainLineOver => tasklistCS.main_task.complete_task_count == tasklistCS.main_task.current_task;
 
-    /// <summary>Whether the main line asks for it.</summary>
+    /// <summary>True when the current task of the main story asks for a condition.</summary>
     public bool IsMainSchedule(uint conditionId) => tasklistCS.main_task.schedule.Exists(goal => goal.id == conditionId);
 
-    /// <summary>Whether the main line has come as far as that task.</summary>
+    /// <summary>True when the main story has reached a task.</summary>
     public bool IsMainTaskUnLock(uint taskId) => OrderOf(tasklistCS.main_task.current_task) >= OrderOf(taskId);
 
-    /// <summary>Takes on a task. The one that he is at goes on, unless it has to begin anew.</summary>
+    /// <summary>True while the main story is in a chapter. If the chapter ends before it starts, true outside of the gap.</summary>
+    public bool IsIn(Art.Chapter chapter)
+    {
+        (uint from, uint until) = ((uint)chapter.From, (uint)chapter.Until);
+        bool hasCome = from == 0 || IsMainTaskUnLock(from), isThere = until == 0 || !IsMainTaskUnLock(until);
+        return from != 0 && until != 0 && OrderOf(from) > OrderOf(until) ? hasCome || isThere : hasCome && isThere;
+    }
+
+    /// <summary>Takes on a task. The current one keeps its progress, unless <paramref name="anew"/> is set.</summary>
     public void SetCurrentTask(TaskType type, uint taskId, bool anew = false)
     {
         TaskCS? task = GetTaskCS(type);
@@ -54,7 +60,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 
-    /// <summary>Something happened that tasks may ask for.</summary>
+    /// <summary>Counts something for the tasks that ask for it.</summary>
     public void TryAddTaskSchedule(uint conditionId, uint amount)
     {
         foreach (TaskCS task in (TaskCS[])[tasklistCS.main_task, tasklistCS.reward_task, .. tasklistCS.pub_task])
@@ -62,7 +68,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 
-    /// <summary>A task is handed in; a bounty counts for the day. Only branch tasks need to be named.</summary>
+    /// <summary>Finishes a task. Only branch tasks need their id.</summary>
     public void CompleteTask(TaskType type, uint taskId = 0)
     {
         if (GetTaskCS(type) is not { } task)
@@ -81,6 +87,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_TaskListCS);
     }
 
+    /// <summary>Removes a bounty or a branch task.</summary>
     public void TaskAbandon(TaskCS task)
     {
         if (task == tasklistCS.reward_task) task.current_task = 0;

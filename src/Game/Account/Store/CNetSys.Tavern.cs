@@ -1,9 +1,12 @@
 namespace Qelmarch.Game.Account;
 
-// Who drinks at the tavern today.
+// Heroes who can be invited at the tavern today.
 public sealed partial class CNetSys
 {
-    [Ref(typeof(ResControlValInfo))] const uint DiamondsForRound = 20001, GoldForRound = 30004;
+    /// <summary>Control value with the diamonds for other guests.</summary>
+    [Ref(typeof(ResControlValInfo))] const uint DiamondsForRound = 20001;
+    /// <summary>Control value with the gold for other guests.</summary>
+    [Ref(typeof(ResControlValInfo))] const uint GoldForRound = 30004;
 
     public List<uint> GetPubList() => pubCS.list;
 
@@ -16,11 +19,11 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PubCS);
     }
 
-    /// <summary>What the keeper asks for other guests. Each time makes the next one dearer.</summary>
+    /// <summary>Price of other guests. It rises with each change of the day.</summary>
     public ulong GetPriceOfGuests(ECoinType coin) =>
         (ulong)(pubCS.refresh_count * GameUtil.GetControlVal(coin == ECoinType.Gold ? GoldForRound : DiamondsForRound));
 
-    /// <summary>The table is empty until somebody looks who has come.</summary>
+    /// <summary>Pays for other guests, who are drawn when the page opens next.</summary>
     public bool CallOtherGuests(ECoinType coin)
     {
         ulong price = GetPriceOfGuests(coin);
@@ -37,13 +40,13 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PubCS);
     }
 
-    /// <summary>Somebody from the table joins, for his price.</summary>
+    /// <summary>Adds a hero of the tavern for gold or diamonds.</summary>
     public bool InviteGuest(ResHeroData hero, ECoinType coin)
     {
         bool isGold = coin == ECoinType.Gold;
         if (IsContainHero(hero.data.id)) return Refuse(Because.HeroIsHereAlready);
         if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) return Refuse(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
-        MessageTipSys.Quietly(() => Invite(hero.data.id));
+        MessageTipSys.Quietly(() => AddHeroOne(hero.data.id));
         RecordItemsAction(isGold ? Deeds.InvitedForGold : Deeds.InvitedForDiamonds, hero.data.id, 1);
         return true;
     }

@@ -1,38 +1,41 @@
 namespace Qelmarch.Game.Account;
 
-// Washing rolls new qualities for a piece. They wait beside the old ones until the player takes them.
+// Washing: new qualities for a piece, which wait beside the old ones until the player takes them.
 public sealed partial class CNetSys
 {
-    public const uint Soap = 90028, WashesAtOnce = 50;   // WashBatch has it in words
+    /// <summary>Item that washing costs.</summary>
+    public const uint Soap = 90028;
+    /// <summary>Results of a batch.</summary>
+    public const uint WashesAtOnce = 50;
 
     public bool WashEquip(EquippedItem? item)
     {
         if (Locate(item) is not { } equip) return false;
         uint soap = SoapForAWash;
-        if (Holding(Soap) < soap) return Refuse(ShortOf.Soap);
+        if (AmountOf(Soap) < soap) return Refuse(ShortOf.Soap);
         if (GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
         if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(ShortOf.GoldToWash);
         SetPending(equip, lines);
         ReduceItemOne(Soap, soap);
-        Washed(item!);
+        EndWash(item!);
         return true;
     }
 
-    /// <summary>Paid with an advert.</summary>
+    /// <summary>Washes a piece after an advert, without a price.</summary>
     public bool WashEquipByAd(EquippedItem? item)
     {
         if (Locate(item) is not { } equip || GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
         SetPending(equip, lines);
-        Washed(item!);
+        EndWash(item!);
         return true;
     }
 
-    /// <summary>Many results at once, of which the player may take one. Nothing: it wasn't paid.</summary>
+    /// <summary>Pays for a batch of results, of which the player can choose one. Null when it can't be paid.</summary>
     public List<RefineCandidate>? WashBatchEquips(EquippedItem? item)
     {
         if (Locate(item) == null) return null;
         uint soap = SoapForAWash * WashesAtOnce;
-        if (Holding(Soap) < soap)
+        if (AmountOf(Soap) < soap)
         {
             MessageTipSys.ShowMessage(ShortOf.SoapForBatch);
             return null;
@@ -50,7 +53,7 @@ public sealed partial class CNetSys
         return results;
     }
 
-    /// <summary>Takes what the last wash has brought.</summary>
+    /// <summary>Gives a piece the qualities of its last wash.</summary>
     public bool SwapWashAttr(EquippedItem? item)
     {
         if (item?.Item.EquipRecord == null) return Refuse(Because.NoPieceWashed);
@@ -62,7 +65,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Takes one result of a batch.</summary>
+    /// <summary>Gives a piece the qualities of a result that the player chose.</summary>
     public bool SwapBatchWashAttr(EquippedItem? item, IReadOnlyCollection<uint>? lines)
     {
         if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(Because.NoResultChosen);
@@ -74,20 +77,20 @@ public sealed partial class CNetSys
         return true;
     }
 
-    // What the player looks for in a batch.
+    // Qualities that the player looks for in a batch.
     public List<uint> GetBatchToggle() => shopDiscountCS.selectBatch;
     [Promised] public bool CheckHasBatch(uint id) => shopDiscountCS.selectBatch.Contains(id);
-    public void AddNewBatch(IEnumerable<uint> ids) => Remember(out shopDiscountCS.selectBatch, ids);
+    public void AddNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectBatch, ids);
     [Promised] public void RemoveAllBatch() => AddNewBatch([]);
 
     public static ulong CoinsForAWash => Value(Prices.GoldForWash);
     public static uint SoapForAWash => Value(Prices.SoapForWash);
 
-    /// <summary>What is special about a piece, as long as it is where the page found it.</summary>
+    /// <summary>Second record of a piece; null when the piece is no longer where the page found it.</summary>
     EquipOneCs? Locate(EquippedItem? item) =>
         item != null && FindEquipByGuid(item.Item.Guid, item.HeroId) != null ? GetEquipOneCs(item.Item.Guid) : null;
 
-    void Washed(EquippedItem item)
+    void EndWash(EquippedItem item)
     {
         AudioManager.Instance.PlaySound(Sounds.Done);
         LocalSave(SaveRequestId.E_EquipCs);
@@ -104,7 +107,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
-    static void Remember(out List<uint> list, IEnumerable<uint> ids)
+    /// <summary>Saves what the player looks for in a batch.</summary>
+    static void SaveBatchFilter(out List<uint> list, IEnumerable<uint> ids)
     {
         list = [.. ids];
         LocalSave(SaveRequestId.E_ShopDiscountCS);

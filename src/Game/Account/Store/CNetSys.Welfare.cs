@@ -1,25 +1,28 @@
 namespace Qelmarch.Game.Account;
 
-// Rewards whose steps open as a total grows: what was recharged during a campaign, what was recharged at all, adverts watched.
+// Rewards in steps, for recharges during a campaign, for recharges in all, and for adverts.
 public sealed partial class CNetSys
 {
-    const uint FewestDays = 30, DaysBeyondLast = 5;
+    /// <summary>Days of the advert rewards when they have no steps.</summary>
+    const uint DefaultAdvertDays = 30;
+    /// <summary>Days of the advert rewards after their last step.</summary>
+    const uint ExtraAdvertDays = 5;
 
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
     [Promised] public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
     public bool GetAdIsNull() => adWelfareCS.version == 0;
 
-    /// <summary>How far the days of the advert rewards are counted.</summary>
-    [Promised] public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + DaysBeyondLast : FewestDays;
+    /// <summary>Number of days that the advert rewards count.</summary>
+    [Promised] public uint GetDayMaxCount() => adWelfareCS.items is [.., { needRMB: var last }] ? last + ExtraAdvertDays : DefaultAdvertDays;
 
-    /// <summary>A step was reached and waits to be taken, also after its campaign has ended.</summary>
+    /// <summary>True when the reward of a step can be taken, also after its campaign has ended.</summary>
     public bool HasWelfareReward => welfareBackCS.version != 0 && HasStep(welfareBackCS.items, welfareBackCS.totalRMB);
     public bool HasTotalWelfareReward => dayWelfareBackCS.version != 0 && HasStep(dayWelfareBackCS.items, dayWelfareBackCS.totalRMB);
 
     static bool HasStep(List<WelfareBackOneCS> steps, uint total) => steps.Exists(step => total >= step.needRMB && step.hasTake == 0);
 
-    /// <summary>Somebody recharged: it counts for the campaigns that run.</summary>
+    /// <summary>Counts a recharge for the campaigns that run.</summary>
     [Promised] public void RechargeUpdate(uint amount)
     {
         RechargeWelfare(amount);
@@ -30,22 +33,22 @@ public sealed partial class CNetSys
     {
         if (welfareBackCS.version == 0 || !Campaign.Runs(welfareBackCS.start_date, welfareBackCS.end_date)) return;
         welfareBackCS.totalRMB = welfareBackCS.totalRMB.Plus(amount);
-        Tell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
     public void RechargeWelfareTotal(uint amount)
     {
         if (dayWelfareBackCS.version == 0 || !Campaign.Runs(dayWelfareBackCS.start_date, dayWelfareBackCS.end_date)) return;
         dayWelfareBackCS.totalRMB = dayWelfareBackCS.totalRMB.Plus(amount);
-        Tell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
-    /// <summary>Adverts were watched.</summary>
+    /// <summary>Counts adverts that were watched.</summary>
     [Promised] public void RechargeAdUpdate(uint amount)
     {
         if (adWelfareCS.version == 0) return;
         adWelfareCS.totalRMB = adWelfareCS.totalRMB.Plus(amount);
-        Tell(SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
     }
 
     public bool GetWelfareAward(int step) =>
@@ -62,30 +65,30 @@ public sealed partial class CNetSys
     [Promised] public bool GetAdWelfareAward(int step) =>
         TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, Deeds.TookAdvertWelfare, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
 
-    /// <summary>Takes up the campaign that operators have set, if there is one.</summary>
+    /// <summary>Starts or changes the campaign as operators have set it.</summary>
     public void UpdateWelfare(bool force)
     {
         if (Campaign.Read(RemoteSetControl.Instance.GetWelfareHotCode()) is not { } campaign) return;
         WelfareBackCS mine = welfareBackCS;
-        if (Renew(campaign, force, ref mine.version, ref mine.totalRMB, mine.items))
+        if (TakeCampaign(campaign, force, ref mine.version, ref mine.totalRMB, mine.items))
             (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
-        Tell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
     public void UpdateWelfareTotal()
     {
         if (Campaign.Read(RemoteSetControl.Instance.GetTotalWelfareHotCode()) is not { } campaign) return;
         DayWelfareBackCS mine = dayWelfareBackCS;
-        if (Renew(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
+        if (TakeCampaign(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
         {
             (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
-            // Once for each account, what it recharged before there was such a record.
+            // recharges from before this record existed, added once
             if (mine.update_flag == 0) (mine.update_flag, mine.totalRMB) = (1, uint.CreateSaturating(accountCS.totalRecharge));
         }
-        Tell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
+        SaveAndTell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
-    /// <summary>The adverts' steps begin anew each day, and whenever operators change them.</summary>
+    /// <summary>Starts the steps of the adverts again, on a new day and when operators change them.</summary>
     public void UpdateAdWelfare(bool force)
     {
         if (closeDay) return;
@@ -94,7 +97,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AdWelfareBackCS);
         string code = RemoteSetControl.Instance.GetAdWelfareHotCode();
         if (code.Length == 0) return;
-        HandOut(mine.items, mine.totalRMB, 0, Deeds.GotLeftAdvertWelfare);
+        GiveLeftRewards(mine.items, mine.totalRMB, 0, Deeds.GotLeftAdvertWelfare);
         if (code == AccountMag.AdWelfareData && !force) return;
         if (code.Split('|') is not [var start, var text] || !Campaign.Runs(start, "9999-1-1") || Campaign.ReadSteps(text) is not { } steps) return;
 
@@ -109,13 +112,13 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);
     }
 
-    /// <summary>False when the campaign is the one that runs already.</summary>
-    bool Renew(Campaign campaign, bool force, ref uint version, ref uint total, List<WelfareBackOneCS> steps)
+    /// <summary>Takes over a campaign. False when it runs already.</summary>
+    bool TakeCampaign(Campaign campaign, bool force, ref uint version, ref uint total, List<WelfareBackOneCS> steps)
     {
         if (campaign is { Version: not 0, IsNew: true } && !force && campaign.Version == version) return false;
         if (version == 0 || force || campaign.IsNew || campaign.Version != version)
         {
-            HandOut(steps, total, version, Deeds.GotLeftWelfare);
+            GiveLeftRewards(steps, total, version, Deeds.GotLeftWelfare);
             total = 0;
             steps.Clear();
         }
@@ -133,12 +136,12 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Steps that were reached and never taken aren't lost when their campaign ends.</summary>
-    void HandOut(List<WelfareBackOneCS> steps, uint total, uint version, uint action)
+    /// <summary>Gives the rewards of steps that were reached but not taken.</summary>
+    void GiveLeftRewards(List<WelfareBackOneCS> steps, uint total, uint version, uint action)
     {
         List<RewardEntry> rewards = [];
         foreach (WelfareBackOneCS step in steps)
-            if (total != 0 && total >= step.needRMB && step.hasTake == 0) rewards.AddRange(Take(step, total, version));
+            if (total != 0 && total >= step.needRMB && step.hasTake == 0) rewards.AddRange(TakeRewards(step, total, version));
         Give(rewards, action);
     }
 
@@ -151,13 +154,13 @@ public sealed partial class CNetSys
             if (step != null) MessageTipSys.ShowMessage(step.hasTake == 1 && total >= step.needRMB ? Because.RewardIsTaken : Because.RewardIsNotReached);
             return false;
         }
-        Give(Take(step, total, version), action);
-        Tell(component, notice);
+        Give(TakeRewards(step, total, version), action);
+        SaveAndTell(component, notice);
         return true;
     }
 
-    /// <summary>Campaigns of recharges keep a list of what was taken; those of adverts have no version.</summary>
-    List<RewardEntry> Take(WelfareBackOneCS step, uint total, uint version)
+    /// <summary>Marks a step as taken and returns its rewards. With a version, the step is also listed for the player.</summary>
+    List<RewardEntry> TakeRewards(WelfareBackOneCS step, uint total, uint version)
     {
         step.hasTake = 1;
         if (version != 0)

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// The maps on which the year monster shows up.
+// Maps on which the year monster appears.
 public sealed partial class CNetSys
 {
     public void SetYearMonsterMap(IEnumerable<ResMapData> maps)

@@ -3,9 +3,8 @@ using System.Reflection;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// The account: everything that a player owns and has done, and every operation that changes it, one file a subject. An
-/// operation tests first and changes afterwards, asks for the touched components to be saved, and tells
-/// <see cref="NotifyNet.Event"/>.
+/// The account store: all save records of the player and every operation that changes them, one file for each subject. An operation tests first,
+/// then changes, asks for the touched records to be saved, and fires a notice on <see cref="NotifyNet.Event"/>.
 /// </summary>
 public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
 {
@@ -46,10 +45,10 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     public EndlessTowerCS roomCS = new();
     public DailyCS dailyCS = new();
 
-    /// <summary>Brought by fights and sweeps, and not given yet.</summary>
+    /// <summary>Rewards of the last fight or sweep, until they are given to the account.</summary>
     internal Winnings Winnings { get; } = new();
 
-    /// <summary>The records above by the request that saves them, which is named after their type.</summary>
+    /// <summary>Fields of the records above, by the request that saves them. Requests are named after the type of the record.</summary>
     static readonly SortedDictionary<SaveRequestId, FieldInfo> Components = new(typeof(CNetSys).GetFields()
         .Where(static field => field.FieldType.IsAssignableTo(typeof(ISaveRecord)))
         .ToDictionary(static field => Enum.Parse<SaveRequestId>($"E_{field.FieldType.Name}")));
@@ -66,20 +65,20 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     protected override void SysInit()
     {
         base.SysInit();
-        foreach (SaveRequestId request in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(request, this, () => Take(request));
+        foreach (SaveRequestId request in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(request, this, () => TakeRequest(request));
     }
 
-    /// <summary>How most operations end: what they changed is saved, and whoever shows it hears of it.</summary>
-    static void Tell(SaveRequestId component, CNetMsgID notice)
+    /// <summary>Asks for a record to be saved and fires a notice. Most operations end like this.</summary>
+    static void SaveAndTell(SaveRequestId component, CNetMsgID notice)
     {
         LocalSave(component);
         NotifyNet.Event.Fire(notice);
     }
 
-    /// <summary>A control value that counts something.</summary>
+    /// <summary>A control value as a whole number.</summary>
     static uint Value(uint id) => (uint)GameUtil.GetControlVal(id);
 
-    /// <summary>How most operations say no.</summary>
+    /// <summary>Shows the reason of a refusal and returns false.</summary>
     static bool Refuse(int text, params object[] args)
     {
         MessageTipSys.ShowMessage(text, args);

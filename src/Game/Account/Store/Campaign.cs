@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// A campaign as operators write it: "version,word|start|end|description|steps", its steps as "need$item*count&amp;item*count#…". The
-/// word "new" begins it anew under the same version.
+/// A campaign that operators write as "version,word|start|end|description|steps", with steps like "need$item*count&amp;item*count#…".
+/// The word "new" starts it again under the same version.
 /// </summary>
 sealed record Campaign(uint Version, bool IsNew, string Start, string End, string Description, List<WelfareBackOneCS> Steps)
 {
-    /// <summary>Null when the text isn't one: then everything stays as it was.</summary>
+    /// <summary>Reads a campaign; null when the text has another form.</summary>
     public static Campaign? Read(string code)
     {
         string[] parts = code.Split('|');
@@ -16,6 +16,7 @@ sealed record Campaign(uint Version, bool IsNew, string Start, string End, strin
         return ReadSteps(parts[4]) is { } steps ? new(number, word == "new", parts[1].Trim(), parts[2].Trim(), parts[3].Trim(), steps) : null;
     }
 
+    /// <summary>Reads the steps of a campaign; null when the text has another form.</summary>
     public static List<WelfareBackOneCS>? ReadSteps(string text)
     {
         List<WelfareBackOneCS> steps = [];
@@ -34,7 +35,7 @@ sealed record Campaign(uint Version, bool IsNew, string Start, string End, strin
         return steps;
     }
 
-    /// <summary>Strictly between two dates of such a text; false when they aren't dates.</summary>
+    /// <summary>True between two dates of a campaign; false when they aren't dates.</summary>
     public static bool Runs(string start, string end) =>
         DateTime.TryParse(start, CultureInfo.InvariantCulture, out DateTime from)
         && DateTime.TryParse(end, CultureInfo.InvariantCulture, out DateTime to)

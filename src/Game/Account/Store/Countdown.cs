@@ -1,20 +1,19 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Something that happens a number of seconds after a date. It reads its record each time, because the account may lengthen it.
-/// </summary>
-sealed class Countdown<T>(T one, long from, Func<T, uint> seconds)
+/// <summary>Time until a record ends, a number of seconds after a date. The number is read each time, as the account can change it.</summary>
+sealed class Countdown<T>(T record, long from, Func<T, uint> seconds)
 {
     DateTime start = DateTime.FromBinary(from);
 
-    public T One => one;
+    public T Record => record;
 
+    /// <summary>Seconds left; 0 or less at the end.</summary>
     public float Left
     {
         get
         {
             if (start > PlatformTime.Now) start = PlatformTime.Now;   // the clock was set back
-            return (float)(seconds(one) - (PlatformTime.Now - start).TotalSeconds);
+            return (float)(seconds(record) - (PlatformTime.Now - start).TotalSeconds);
         }
     }
 }

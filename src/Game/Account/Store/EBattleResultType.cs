@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a reward was won with.</summary>
+/// <summary>Kind of fight or sweep that brought a reward.</summary>
 public enum EBattleResultType
 {
     Test,

@@ -1,10 +1,9 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>How somebody comes out of a fight. Without life: he fell.</summary>
-/// <param name="Id">Hero or monster.</param>
-/// <param name="LongId">The same person in every fight against these enemies.</param>
+/// <summary>State of a fighter at the end of a fight. Health is 0 for the fallen.</summary>
+/// <param name="Id">Id of the hero or monster.</param>
+/// <param name="LongId">Id of the fighter, which stays the same in every fight against the same enemies.</param>
 /// <param name="MaxHp">
-/// What his losses are counted from. A boss who came wounded is counted from the next full ten million, so that no loss is rewarded
-/// twice.
+/// Health from which damage is counted. That of a weakened boss is rounded up to the next reward, so that none is given twice.
 /// </param>
 public readonly record struct FighterState(uint Id, ulong LongId, int Hp, int MaxHp);

@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Everything that comes back or wears off by itself: map objects, recruitment, medicines. And what a new hour, day and week
-/// bring, also those that passed while the player was away.
+/// Waits that end by themselves: for map objects, free draws and medicines. Also starts new hours, days and weeks, with those that
+/// began while the game was closed.
 /// </summary>
 public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
 {
-    /// <summary>Map objects with a longer interval never return by themselves.</summary>
-    const uint LongestWholeHours = 24;
+    /// <summary>Map objects that wait for a new day, but with a longer interval than this, never return by themselves.</summary>
+    const uint MaxReturnInterval = 24;
 
     readonly List<Countdown<MapSpawnOneCS>> mapObjects = [];
     readonly List<MapSpawnOneCS> mapObjectsOfTomorrow = [];
@@ -15,14 +15,14 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     readonly List<Countdown<MedicineOneCS>> medicines = [];
     DateTime lastLook;
 
-    /// <summary>Once, when the game is entered.</summary>
+    /// <summary>Called once, when the game is entered.</summary>
     public void InitData()
     {
         Notify.Event.Register(GameMsgID.E_OnlineHour, this, CNetSys.Instance.ResetOnline);
         Restart();
     }
 
-    /// <summary>Takes everything from the account anew and makes up for the time since the player was last here.</summary>
+    /// <summary>Reads all waits from the account, and catches up on the time since the last visit.</summary>
     public void Restart()
     {
         CNetSys account = CNetSys.Instance;
@@ -33,7 +33,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         account.ResetOnline();
     }
 
-    /// <summary>All that is waited for, from when the account has it.</summary>
+    /// <summary>Reads all waits from the account.</summary>
     internal void TakeWaits()
     {
         CNetSys account = CNetSys.Instance;
@@ -47,25 +47,25 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
     }
 
-    public void AddMapItem(MapSpawnOneCS one)
+    public void AddMapItem(MapSpawnOneCS record)
     {
-        mapObjects.RemoveAll(wait => wait.One == one);
-        mapObjectsOfTomorrow.Remove(one);
-        if (!one.is_whole_time) mapObjects.Add(new(one, one.last_die_time, static record => record.spawn_interval));
-        else if (one.spawn_interval <= LongestWholeHours) mapObjectsOfTomorrow.Add(one);
+        mapObjects.RemoveAll(wait => wait.Record == record);
+        mapObjectsOfTomorrow.Remove(record);
+        if (!record.is_whole_time) mapObjects.Add(new(record, record.last_die_time, static wait => wait.spawn_interval));
+        else if (record.spawn_interval <= MaxReturnInterval) mapObjectsOfTomorrow.Add(record);
     }
 
-    public void AddEnrollRefresh(EnrollRefreshOneCS one)
+    public void AddEnrollRefresh(EnrollRefreshOneCS record)
     {
-        recruitments.RemoveAll(wait => wait.One.type == one.type);
-        recruitments.Add(new(one, one.last_die_time, static record => record.spawn_interval));
+        recruitments.RemoveAll(wait => wait.Record.type == record.type);
+        recruitments.Add(new(record, record.last_die_time, static wait => wait.spawn_interval));
     }
 
-    /// <summary>A medicine that already works goes on by its new record.</summary>
-    public void AddMedicineRefresh(MedicineOneCS one, bool notify)
+    /// <summary>Starts or replaces the wait for the end of a medicine.</summary>
+    public void AddMedicineRefresh(MedicineOneCS record, bool notify)
     {
-        var fresh = new Countdown<MedicineOneCS>(one, one.last_die_time, static record => record.spawn_interval);
-        int at = medicines.FindIndex(wait => wait.One.id == one.id);
+        var fresh = new Countdown<MedicineOneCS>(record, record.last_die_time, static wait => wait.spawn_interval);
+        int at = medicines.FindIndex(wait => wait.Record.id == record.id);
         if (at < 0) medicines.Add(fresh);
         else medicines[at] = fresh;
         if (notify) Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
@@ -73,72 +73,73 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
 
     public void RemoveMedicineRefresh(uint id)
     {
-        int at = medicines.FindIndex(wait => wait.One.id == id);
+        int at = medicines.FindIndex(wait => wait.Record.id == id);
         if (at >= 0) medicines.RemoveAt(at);
         Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
     }
 
-    // Seconds left; 0 when nothing is waited for.
+    /// <summary>Seconds until the next free draw; 0 when there is one.</summary>
     public float GetEnrollRefreshLeftTime(uint type)
     {
-        foreach (Countdown<EnrollRefreshOneCS> wait in recruitments) if (wait.One.type == type) return wait.Left;   // asked every second: no closure
+        foreach (Countdown<EnrollRefreshOneCS> wait in recruitments) if (wait.Record.type == type) return wait.Left;   // asked every second: no closure
         return 0;
     }
 
-    public float GetMedicineLeftTime(uint id) => medicines.Find(wait => wait.One.id == id)?.Left ?? 0;
+    /// <summary>Seconds for which a medicine still works; 0 when it doesn't.</summary>
+    public float GetMedicineLeftTime(uint id) => medicines.Find(wait => wait.Record.id == id)?.Left ?? 0;
 
-    /// <summary>Until the next stage opens by itself.</summary>
+    /// <summary>Seconds until the next stage opens by itself; 0 when nothing is waited for.</summary>
     public float GetPurgatoryLeftTime()
     {
         PurgatoryOneCS wait = CNetSys.Instance.purgatoryCs.oneCS;
-        return wait.spawn_interval == 0 ? 0 : new Countdown<PurgatoryOneCS>(wait, wait.last_die_time, static one => one.spawn_interval).Left;
+        return wait.spawn_interval == 0 ? 0 : new Countdown<PurgatoryOneCS>(wait, wait.last_die_time, static record => record.spawn_interval).Left;
     }
 
-    /// <summary>Empty without such a medicine.</summary>
-    public string GetMedicineLeftTimeStr(uint id) => medicines.Find(wait => wait.One.id == id) is { } one ? Utility.FormatTime(one.Left) : "";
+    /// <summary>Time for which a medicine still works, as text; empty when it doesn't.</summary>
+    public string GetMedicineLeftTimeStr(uint id) => medicines.Find(wait => wait.Record.id == id) is { } found ? Utility.FormatTime(found.Left) : "";
 
     protected override void OnUpdate()
     {
         if (lastLook == PlatformTime.Now) return;   // the clock goes by whole seconds
         lastLook = PlatformTime.Now;
-        Release(mapObjects, Return);
-        Release(recruitments, static one => Notify.Event.Fire(GameMsgID.E_EnrollRefresh, new NotifyEnrollRefresh(one.type)));
-        Release(medicines, static one =>
+        EndWaits(mapObjects, ReturnObject);
+        EndWaits(recruitments, static record => Notify.Event.Fire(GameMsgID.E_EnrollRefresh, new NotifyEnrollRefresh(record.type)));
+        EndWaits(medicines, static record =>
         {
-            CNetSys.Instance.CleanAccountMedicine(one);
+            CNetSys.Instance.CleanAccountMedicine(record);
             Notify.Event.Fire(GameMsgID.E_MedicineUpdate);
         });
     }
 
-    static void Release<T>(List<Countdown<T>> waiting, Action<T> end)
+    static void EndWaits<T>(List<Countdown<T>> waiting, Action<T> end)
     {
         for (int i = waiting.Count - 1; i >= 0; i--)
         {
-            // Whoever is told may have started or stopped others.
+            // the last notice may have started or stopped other waits
             if (i >= waiting.Count || waiting[i].Left > 0) continue;
-            T one = waiting[i].One;
+            T record = waiting[i].Record;
             waiting.RemoveAt(i);
-            end(one);
+            end(record);
         }
     }
 
-    /// <summary>A map object is there again.</summary>
-    static void Return(MapSpawnOneCS one)
+    /// <summary>Lets a map object return.</summary>
+    static void ReturnObject(MapSpawnOneCS record)
     {
-        CNetSys.Instance.CleanPlantSpawn(one.map_id, one.instance_id);
-        Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(one.map_id, one.plant_id, one.instance_id));
+        CNetSys.Instance.CleanPlantSpawn(record.map_id, record.instance_id);
+        Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(record.map_id, record.plant_id, record.instance_id));
     }
 
-    /// <summary>A day begins when the player comes, and that may be in the evening.</summary>
-    static string Crow => PlatformTime.Now.Hour is >= 5 and < 11 ? "公鸡打鸣咯~" : "公鸡打鸣咯~（它今天也起晚了）";
+    /// <summary>Greeting for a new day, which can start at any hour: when the player comes.</summary>
+    static string NewDayText => PlatformTime.Now.Hour is >= 5 and < 11 ? "公鸡打鸣咯~" : "公鸡打鸣咯~（它今天也起晚了）";
 
     internal void NewDay()
     {
         Log.Info("新的一天!");
-        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage(Crow);   // nobody's first day begins with yesterday
+        if (CNetSys.Instance.accountCS.level > 1) MessageTipSys.ShowMessage(NewDayText);   // not on the first day of an account
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
-        foreach (MapSpawnOneCS one in back) Return(one);
+        foreach (MapSpawnOneCS record in back) ReturnObject(record);
         CNetSys.Instance.NewDay();
     }
 

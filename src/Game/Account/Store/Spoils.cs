@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>What one or many fights have brought.</summary>
+/// <summary>Rewards of one or more fights.</summary>
 sealed class Spoils(uint exp = 0, ulong gold = 0, ulong diamonds = 0)
 {
-    /// <summary>Each thing once.</summary>
+    /// <summary>Items, each once with its number.</summary>
     public List<KeyPairVal> Items { get; } = [];
     public uint Exp { get; set; } = exp;
     public ulong Gold { get; private set; } = gold;
@@ -24,13 +24,14 @@ sealed class Spoils(uint exp = 0, ulong gold = 0, ulong diamonds = 0)
         Add(won.exp, won.gold);
     }
 
-    /// <summary>With what the month card adds.</summary>
+    /// <summary>Adds the bonus of the month card.</summary>
     public Spoils Raise()
     {
         Add(Bonus(Exp), Bonus(Gold));
         return this;
     }
 
+    /// <summary>What the month card adds to an amount.</summary>
     public static T Bonus<T>(T amount) where T : struct, System.Numerics.IBinaryInteger<T> =>
         T.CreateSaturating(Math.Round(double.CreateSaturating(amount) * CNetSys.Instance.GetMonthCardExpRate()));
 }

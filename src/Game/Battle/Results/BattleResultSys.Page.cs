@@ -89,17 +89,9 @@ public sealed partial class BattleResultSys
         View.Swept.Object.Active = spoils == View.Swept;
         View.Fought.Verdict.Text = IsSparring ? "练过了" : "赢了";
 
-        List<BagItem> won = Heap.Sort(rewardItems.Where(IsShown));
-        List<BagItem[]> lines = [.. won.Take(1).Select(static best => new[] { best }), .. Heap.Lines([.. won.Skip(1)])];
-        SceneObject[] best = [];
-        if (spoils.Best is { } place && (place.Object.Active = lines.Count > 0))
-        {
-            Heap.Show(place, lines[0]);
-            best = [place.Object];
-            lines.RemoveAt(0);
-        }
-        spoils.Content.BindDataSource(lines.Count, (cell, i) => Heap.Show(cell.Get<UIPrizeView>()!, lines[i]));
-        SceneObject[] things = [.. best, .. Enumerable.Range(0, lines.Count).Select(spoils.Content.Get)];
+        BagItem[] won = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
+        spoils.Content.BindDataSource(won.Length, (cell, i) => cell.Get<UIPrizeView>()!.Show(won[i]));
+        SceneObject[] things = [.. Enumerable.Range(0, won.Length).Select(spoils.Content.Get)];
         payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
             hurry: IsAuto || IsUnpaid && things.Length == 0);
     }
@@ -134,9 +126,8 @@ public sealed partial class BattleResultSys
         if (IsSparring) return "奖励:无";
         if (IsUnpaid && hasItems) return "";
         if (IsUnpaid) return fight?.setup.type == BattleType.E_TaskNpc ? "谢礼交差时给。" : "这一架不为钱，手脚活络了。";
-        string bonus = Won.IsTaken ? "" : "(含VIP加成)";
-        string text = givenExp > 0 ? $"经验值{bonus}:{Part(givenExp)}  " : "";
-        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}{bonus}:{Part(givenGold)}";
+        string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
+        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;
 

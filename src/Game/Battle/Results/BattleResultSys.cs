@@ -21,16 +21,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         if (!IsSysEnter) Finish(win);   // the player would never get back to the map without the page
     }
 
-    /// <summary>Shows rewards that an operation of the account gives by itself.</summary>
-    public static void Show(Func<bool> take)
-    {
-        Learner player = new(Account.GetHero(CNetSys.MainHero)!);
-        if (!Won.Watch(take)) return;
-        Instance.learners = Won.Exp > 0 ? [player] : [];
-        (Instance.isWin, Instance.closeAction, Instance.fight, Instance.showFx) = (true, null, null, false);
-        CGameRoot.OverlapState(SystemEnum.BattleResult);   // leads back to the page below
-    }
-
     public override void Close()
     {
         bool won = isWin;
@@ -52,11 +42,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
 
     void Settle()
     {
-        if (Won.IsTaken)
-        {
-            Won.Give(IsShown);
-            return;
-        }
         learners = [];
         if (fight is { setup.type: BattleType.E_Boss } && Won.SetWoundDrops(fight)) isWin = true;
         if (!isWin || IsSparring)

@@ -23,7 +23,6 @@ public sealed class UISpoilsView : BaseUIView
     [Bind("Verdict/Word")] public readonly Label Verdict = null!;
     [Bind] public readonly GridLayoutHelper Content = null!;
     [Bind(Optional = true)] public readonly GridLayoutHelper? Learners;
-    [Bind(Optional = true)] public readonly UIPrizeView? Best;
 }
 
 public sealed class UILearnerView : BaseUIView

@@ -16,25 +16,16 @@ sealed partial class Winnings
         GivenExp = Exp.Plus(ExpBonus);
         if (UseMedicine) GivenExp = GameUtil.GetMedicineAttrSum(GivenExp);
         GivenGold = Gold.Plus(GoldBonus);
-        if (IsTaken) return;
         if (type == EBattleResultType.LianYu) Account.SetPurgatoryStar(PurgatoryStage);
         MessageTipSys.Quietly(() => GrantRewards(GivenExp, GivenGold, Diamonds, Items.FindAll(isShown), type, source, MainOnly));
         List<BagItem> others = Items.FindAll(item => !isShown(item));
         if (others.Count > 0) GrantRewards(0, 0, 0, others, type, source, MainOnly);
     }
 
-    /// <summary>Where several were to come, and one of them has been chosen before, only the others do.</summary>
-    public static List<Reward> RewardOf(ResTaskData task)
-    {
-        List<Reward> here = task.reward.FindAll(static one => Account.GetHero(one.id) != null);
-        return task.reward.Exists(one => !here.Contains(one) && TableResMgr.GetRecordById<ResHeroData>(one.id) != null) ? [.. task.reward.Except(here)]
-            : task.reward;
-    }
-
     /// <summary>Gives the rewards of a task without opening the page.</summary>
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false)
     {
-        List<BagItem> items = [.. RewardOf(task).Select(item => new BagItem(item.id, item.count))];
+        List<BagItem> items = [.. task.reward.Select(item => new BagItem(item.id, item.count))];
         GrantRewards(task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, items, type, $"“{task.tab_data.name}”", forMain);
     }
 

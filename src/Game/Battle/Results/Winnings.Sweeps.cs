@@ -67,17 +67,6 @@ sealed partial class Winnings
         return true;
     }
 
-    /// <summary>Records the rewards that an operation of the account gives by itself. False when it has refused.</summary>
-    public bool Watch(Func<bool> take)
-    {
-        bool done = false;
-        Spoils won = Account.Gather(() => MessageTipSys.Quietly(() => done = take()));
-        if (!done) return false;
-        Clear();
-        (IsTaken, MainOnly, Exp, Gold, Diamonds, Items) = (true, true, won.Exp, won.Gold, won.Diamonds, Models(won));
-        return true;
-    }
-
     static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)
     {
         if (rounds <= 0 && bosses <= 0 || TableResMgr.GetRecordById<ResMapData>(mapId)?.data is not { } map) return;

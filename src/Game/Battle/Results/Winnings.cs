@@ -21,8 +21,6 @@ sealed partial class Winnings
     public bool MainOnly { get; private set; }
     /// <summary>True when medicines raise the experience.</summary>
     public bool UseMedicine { get; private set; }
-    /// <summary>True when the account already has the rewards and they are only shown.</summary>
-    public bool IsTaken { get; private set; }
     /// <summary>Stage of purgatory that was fought last.</summary>
     public uint PurgatoryStage { get; private set; } = 1;
 
@@ -30,7 +28,7 @@ sealed partial class Winnings
 
     public void Clear()
     {
-        (Exp, Gold, Diamonds, ExpBonus, GoldBonus, MainOnly, UseMedicine, IsTaken) = (0, 0, 0, 0, 0, false, false, false);
+        (Exp, Gold, Diamonds, ExpBonus, GoldBonus, MainOnly, UseMedicine) = (0, 0, 0, 0, 0, false, false);
         Items = [];
     }
 }

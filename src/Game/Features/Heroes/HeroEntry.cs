@@ -1,9 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// A hero as pages list him: one of the player's, or one who could still come. It asks the account each time, so it always shows
-/// the newest state.
-/// </summary>
+/// <summary>A hero for lists, whether he has joined or not. Every property reads the account anew.</summary>
 public sealed class HeroEntry(ResHeroData hero)
 {
     public ResHeroData HeroData { get; } = hero;
@@ -12,10 +9,10 @@ public sealed class HeroEntry(ResHeroData hero)
     public uint HeroId => HeroData.data.id;
     public bool IsMainHero => HeroData.is_main;
 
-    /// <summary>None for a hero who isn't here.</summary>
+    /// <summary>Null when the hero hasn't joined.</summary>
     public HeroOneCS? Record => CNetSys.Instance.GetHero(HeroId);
 
-    /// <summary>Everything that makes him strong is added up for it: ask once for many attributes.</summary>
+    /// <summary>All attributes, computed at each call; null when the hero hasn't joined.</summary>
     public HeroAttrSheet? Attr => Record is { } record ? HeroAttrSheet.Compute(record) : null;
     public int GongExp => Record?.gong_exp ?? 0;
     public bool UnlockYx => UsedGong?.unlock_yx == true;
@@ -23,12 +20,12 @@ public sealed class HeroEntry(ResHeroData hero)
     public uint StarLimit => CNetSys.Instance.GetStarLimit(HeroId);
     public uint SkillLimit => CNetSys.Instance.GetSkillLimit(HeroId);
 
-    /// <summary>The skills that he uses, or would bring along.</summary>
+    /// <summary>Skills in use, or those that the hero would bring.</summary>
     public IEnumerable<ResSkillData> Skills =>
         (Record?.skill_lst.Where(skill => skill.used).Select(skill => skill.id) ?? HeroData.skillList)
         .Select(id => TableResMgr.GetRecordById<ResSkillData>(id)).OfType<ResSkillData>();
 
-    /// <summary>His chips, and how many his next star takes, or his coming. None are needed at the last star.</summary>
+    /// <summary>Chips of the hero in the bag, and how many the next star or joining costs; 0 at the last star.</summary>
     public (uint Have, uint Need) ChipsForStar
     {
         get
@@ -38,7 +35,7 @@ public sealed class HeroEntry(ResHeroData hero)
         }
     }
 
-    /// <summary>His chips are enough to call him, and he is free.</summary>
+    /// <summary>True when the chips are enough for the hero to join, and the story lets him.</summary>
     public bool CanBeCalled => Record == null && ChipsForStar is var (have, need) && have >= need && CNetSys.Instance.CanBeGuest(HeroData);
 
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;

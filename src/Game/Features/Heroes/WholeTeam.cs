@@ -1,22 +1,26 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// With one tap for all who fight: they eat until they are as far as the player, whoever is furthest behind first, and take the stars that their own chips pay.
-/// Neither is good for anything else. What several could use is left to the player.
+/// Grows the whole line-up by what is good for nothing else: food, and each hero's own chips. Who gets books, dishes and pills is left to
+/// the player.
 /// </summary>
 public static class WholeTeam
 {
-    static IEnumerable<HeroEntry> Hungry => MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => HeroInfoSys.HasLevelUpgrade(hero.Record!));
-    static IEnumerable<HeroEntry> Rising => MainPlayerSys.Instance.GetBattleHeroes()
-        .Where(static hero => hero.Record!.star < CNetSys.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
+    static IEnumerable<HeroEntry> HungryHeroes =>
+        MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => HeroInfoSys.HasLevelUpgrade(hero.Record!));
 
-    public static bool IsWorthIt => Hungry.Any() || Rising.Any();
+    /// <summary>Heroes whose chips pay the next star. Stars beyond the usual ones cost pills as well, and are left to the player.</summary>
+    static IEnumerable<HeroEntry> RisingHeroes =>
+        MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => hero.Record!.star < CNetSys.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
 
+    public static bool CanGrow => HungryHeroes.Any() || RisingHeroes.Any();
+
+    /// <summary>Feeds the heroes up to the player's level, the lowest first, then takes their stars.</summary>
     public static void Grow()
     {
-        foreach (HeroEntry hero in Hungry.OrderBy(static hero => (hero.Record!.level, hero.Record.exp)).ToArray())
-            foreach (ResGoodsMedicineData meal in HeroGrowSys.Food.Value)
-                while (CNetSys.Instance.IsFitFor(hero.Record!, meal) && CNetSys.Instance.UseMoreExpMed(meal, hero.HeroId)) { }
-        while (Rising.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }
+        foreach (HeroEntry hero in HungryHeroes.OrderBy(static hero => (hero.Record!.level, hero.Record.exp)).ToArray())
+            foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value)
+                while (CNetSys.Instance.IsFitFor(hero.Record!, food) && CNetSys.Instance.UseMoreExpMed(food, hero.HeroId)) { }
+        while (RisingHeroes.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }
     }
 }

@@ -58,7 +58,8 @@ public sealed partial class TaskSys
                 break;
             case StoryFuncEnum.E_CompleteTask:
                 battleOverDiagId = null;
-                CompleteTask(current);
+                if (current == FeastSys.Task) CGameRoot.OverlapState(SystemEnum.Feast);
+                else CompleteTask(current);
                 break;
             case StoryFuncEnum.E_Battle:
                 Fight(line.battle_id);

@@ -52,17 +52,6 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
 
     public static bool CheckIsTaskNpc(TaskType type, uint npcId) => GetTaskByType(type)?.tab_data.end_npc_id == npcId;
 
-    /// <summary>Whoever came along with the story isn't where he was found any more, but where it wants him next.</summary>
-    public static bool IsOnTheRoad(TabNPCData npc)
-    {
-        uint hero = npc.tab_data.model_id, now = Account.GetTaskId(TaskType.E_Main);
-        if (npc.npc_type != NPCType.E_StoryNpc || Account.IsMainLineOver || !Account.IsContainHero(hero)) return false;
-        return !CheckIsTaskNpc(TaskType.E_Main, npc.tab_data.id) && TableResMgr.All<ResTaskData>().Any(BroughtHim);
-
-        bool BroughtHim(ResTaskData task) => task.type == TaskType.E_Main && task.tab_data.id != now
-            && task.reward.Exists(one => one.id == hero) && Account.IsMainTaskUnLock(task.tab_data.id);
-    }
-
     /// <summary>Takes on a task. The one that he is at goes on as it is.</summary>
     public static void AddTasks(uint id, TaskType type)
     {

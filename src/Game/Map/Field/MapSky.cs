@@ -117,7 +117,7 @@ public sealed class MapSky : Renderer
     {
         CNetSys account = CNetSys.Instance;
         foreach ((Art.Chapter when, float hour) in land.Hours)
-            if (!account.IsMainLineOver && account.IsIn(when)) return hour;
+            if (account.IsIn(when)) return hour;
         return null;
     }
 

@@ -26,7 +26,7 @@ static class EquipIndex
     {
         ItemSlot[] sealable = [ItemSlot.E_Head, ItemSlot.E_Necklace, ItemSlot.E_Body, ItemSlot.E_Weapon, ItemSlot.E_Shoes];
         Dictionary<ItemSlot, SlotEntry> slots = sealable.ToDictionary(slot => slot, _ => new SlotEntry());
-        var reached = new float[4];
+        Dictionary<SealKind, float> reached = new() { [SealKind.OnClothes] = 0, [SealKind.OnWeapons] = 0 };
         foreach (TabEquipEntryData row in TableResMgr.All<TabEquipEntryData>())
         {
             IEnumerable<SlotEntry> entries = row.seal_slot.Where(slots.ContainsKey).Select(slot => slots[slot]);
@@ -35,11 +35,10 @@ static class EquipIndex
             {
                 foreach (SlotEntry entry in entries) entry.firstType_id = id;
             }
-            else if (row.tab_data.rate != 0)
+            else if (row.tab_data.rate != 0 && reached.TryGetValue(type, out float low))   // later tables may have kinds that this version doesn't know
             {
-                float low = reached[(int)type];
-                reached[(int)type] += row.tab_data.rate;
-                foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, reached[(int)type], 1));
+                reached[type] = low + row.tab_data.rate;
+                foreach (SlotEntry entry in entries) entry.secondTypeDts.Add(new TabCardData((int)id, low, reached[type], 1));
             }
         }
         return slots;

@@ -29,6 +29,6 @@ public static partial class GameUtil
 
     [Promised] public static string GetDiceIcon(int face) => face is >= 1 and <= 6 ? $"uis/uiatlas/dice_{face}" : "";
 
-    /// <summary>The frames of the qualities are the pictures of items 10001 to 10006.</summary>
+    /// <summary>Frame of a quality. Frames are the pictures of items 10001 to 10006.</summary>
     public static string GetQualityIcon(ItemQuality quality) => FindItem(10000 + (uint)quality)?.item_icon ?? "";
 }

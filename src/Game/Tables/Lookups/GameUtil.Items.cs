@@ -5,6 +5,9 @@ public enum MerchantKind { ShopOne = 1, ShopTwo, Purgatory }
 
 public static partial class GameUtil
 {
+    /// <summary>Levels above its own up to which equipment is still offered.</summary>
+    const uint LevelsWorn = 10;
+
     static (uint Level, List<ResItemData> First, List<ResItemData> Second)? goods;
 
     public static bool IsItemLocked(uint itemId) => FindItem(itemId)?.data.is_lock ?? true;
@@ -16,34 +19,25 @@ public static partial class GameUtil
 
     public static int GetJiangHuItemCount(MerchantKind kind) => GetGoods(kind).Count;
 
-    /// <summary>Clothes of long ago, and meals that no longer fill anybody of the player's level: nobody offers them to him.</summary>
-    public static bool IsOutgrown(ResItemData item)
-    {
-        const int Behind = 10, MealsForLevel = 4;
-        uint level = Player.accountCS.level;
-        if (item.type == ItemType.E_Equip) return FindEquip(item.data.id)?.data.need_level + Behind < level;
-        return TableResMgr.GetRecordById<ResGoodsMedicineData>(item.data.id)?.attr_list.Find(static attr => attr.type == HeroAttrEnum.E_Exp) is { } meal
-            && meal.value * (ulong)MealsForLevel < GetLevelExp(level, player: false);
-    }
-
-    /// <summary>The lists follow the player's level.</summary>
+    /// <summary>Items from which a shop draws its offers. The first shop leaves out equipment that is far below the player's level.</summary>
     static List<ResItemData> GetGoods(MerchantKind kind)
     {
         uint level = Player.accountCS.level;
         if (goods?.Level != level)
         {
-            ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>().ToLookup(ListOf);
+            ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>().ToLookup(item => ListOf(item, level));
             goods = (level, [.. lists[1]], [.. lists[2]]);
         }
         return kind == MerchantKind.ShopOne ? goods.Value.First : goods.Value.Second;
     }
 
-    static int ListOf(ResItemData item)
+    /// <summary>1 or 2 for items of the first or second shop, 0 for items of neither.</summary>
+    static int ListOf(ResItemData item, uint level)
     {
-        if (Sells(MerchantKind.ShopOne)) return IsOutgrown(item) ? 0 : 1;
-        return Sells(MerchantKind.ShopTwo) && !IsOutgrown(item) ? 2 : 0;
+        if (IsSoldBy(MerchantKind.ShopOne)) return item.type != ItemType.E_Equip || FindEquip(item.data.id)?.data.need_level + LevelsWorn >= level ? 1 : 0;
+        return IsSoldBy(MerchantKind.ShopTwo) ? 2 : 0;
 
-        bool Sells(MerchantKind shop) => item.data.shop_type == shop || item.data.shop_type_two == shop;
+        bool IsSoldBy(MerchantKind shop) => item.data.shop_type == shop || item.data.shop_type_two == shop;
     }
 
     static ResEquipData? FindEquip(uint id) => TableResMgr.GetRecordById<ResEquipData>(id);

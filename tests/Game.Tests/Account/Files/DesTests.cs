@@ -8,7 +8,7 @@ public sealed class DesTests
     [InlineData("MainDBKeyCS", "Gandulix", "11062C4510B88950D9F2EDD429A86783")]
     [InlineData("12345678", "12345678", "3D7595A98BFF809D5EEEA9668B47F4A5")]
     [InlineData("渠陵 and more", "Zz9~!aQ7", "E0948AB7A43DE8307D17911528F9D8A1")]
-    public void Agrees_with_the_standard(string text, string key, string hex)
+    public void Des_agrees_with_the_standard(string text, string key, string hex)
     {
         Assert.Equal(hex, Des.EncryptHex(text, key));
         Assert.Equal(text, Des.DecryptHex(hex, key));
@@ -19,5 +19,5 @@ public sealed class DesTests
     [InlineData("no digits")]
     [InlineData("0123")]
     [InlineData("0123456789ABCDEF")]   // deciphers to a wrong padding
-    public void Says_error_to_what_it_never_wrote(string hex) => Assert.Equal("error", Des.DecryptHex(hex, "abcdefgh"));
+    public void DecryptHex_gives_error_for_other_texts(string hex) => Assert.Equal("error", Des.DecryptHex(hex, "abcdefgh"));
 }

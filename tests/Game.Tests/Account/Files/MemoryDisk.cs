@@ -1,10 +1,10 @@
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>What a power cut leaves of everything that wasn't flushed.</summary>
+/// <summary>What a power cut does to bytes that weren't flushed.</summary>
 public enum Damage { Lost, Half, Zeros }
 
 /// <summary>
-/// A disk in memory that knows what would survive. Flushing a file makes its bytes certain, and every name given until then.
+/// A disk in memory that knows what would survive a power cut: flushed bytes, and names that were given before a flush.
 /// </summary>
 sealed class MemoryDisk : IFiles
 {
@@ -18,16 +18,16 @@ sealed class MemoryDisk : IFiles
     readonly Dictionary<string, Content> names = [];
     Dictionary<string, Content> flushedNames = [];
 
-    /// <summary>After so many steps every further one fails.</summary>
+    /// <summary>Number of steps after which all others fail.</summary>
     public int StepsLeft { get; set; } = int.MaxValue;
     /// <summary>Called before every step.</summary>
     public Action? Stepping { get; set; }
 
     public long Used { get { lock (busy) return names.Values.Sum(content => (long)content.Now.Length); } }
-    /// <summary>When it is full, a write gets as far as there is room.</summary>
+    /// <summary>Bytes that fit on the disk. A write that needs more is cut off.</summary>
     public long Size { get; set; } = long.MaxValue;
 
-    /// <summary>Whatever has this in its path can be neither read nor written.</summary>
+    /// <summary>Files with this in their path can be neither read nor written.</summary>
     public string? BadSpot { get; set; }
 
     /// <summary>The disk as the next start finds it.</summary>

@@ -4,8 +4,8 @@ using ProtoBuf;
 namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>
-/// A session of several saves, cut off after every single step in its turn. What the next start finds must be the account as it
-/// was after one of the saves, and none earlier than the last that was flushed.
+/// Cuts the power after every single step of a session with several saves. The next start must find the account as it was after one of
+/// the saves, at least the last one that was flushed.
 /// </summary>
 public sealed class PowerCutTests
 {
@@ -30,7 +30,7 @@ public sealed class PowerCutTests
     }
 
     [Fact]
-    public async Task Leaves_one_of_the_saved_states()
+    public async Task Power_cut_leaves_one_of_the_saved_states()
     {
         var disk = new MemoryDisk();
         var files = new SaveFiles(disk, Sample.EntryKey);
@@ -53,7 +53,7 @@ public sealed class PowerCutTests
 
         Parallel.For(0, cuts.Count, i =>
         {
-            // The next start may be cut off as well.
+            // the next start can be cut off, too
             MemoryDisk left = cuts[i].left;
             left.StepsLeft = i % 100;
             new SaveFiles(left, "").Close();

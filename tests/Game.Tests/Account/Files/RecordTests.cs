@@ -11,7 +11,7 @@ public sealed class RecordTests
     public static TheoryData<Type> Components => [.. SaveFiles.Components];
 
     [Theory, MemberData(nameof(Components))]
-    public void Comes_back_whole_and_not_at_all_once_a_byte_has_changed(Type record)
+    public void Record_is_read_whole_and_refused_when_a_byte_has_changed(Type record)
     {
         foreach (ISaveRecord sample in new[] { Sample.Of(record), Default(record) })
         {
@@ -33,9 +33,9 @@ public sealed class RecordTests
         }
     }
 
-    /// <summary>A record that isn't reached would be one that is never saved.</summary>
+    /// <summary>A record class that no save record contains would never be saved.</summary>
     [Fact]
-    public void Every_record_belongs_to_a_component()
+    public void Every_record_class_is_saved()
     {
         HashSet<Type> reached = [.. SaveFiles.Components];
         var next = new Queue<Type>(reached);
@@ -55,7 +55,7 @@ public sealed class RecordTests
     [InlineData(typeof(PubCS), "0801 0802 10AC02 F20100", "lists one by one, the header always")]
     [InlineData(typeof(RoleSpawnCS), "10FFFFFFFFFFFFFFFFFF01 6200 F20100", "negative numbers in ten bytes, nested records always")]
     [InlineData(typeof(ItemCs), "32051D0000C03F 3202 0801 F20100", "fractions in four bytes")]
-    public void Is_written_as_other_versions_read_it(Type record, string hex, string why)
+    public void Record_keeps_the_format_of_other_versions(Type record, string hex, string why)
     {
         ISaveRecord sample = record == typeof(PubCS) ? new PubCS { list = [1, 2], refresh_count = 300 }
             : record == typeof(RoleSpawnCS) ? new RoleSpawnCS { x = -1 }

@@ -4,7 +4,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>Records with a different value in every member, down to the last list.</summary>
+/// <summary>Records with a different value in every field, also within their lists.</summary>
 static class Sample
 {
     public const string EntryKey = "entryKey";
@@ -17,7 +17,7 @@ static class Sample
         return sample;
     }
 
-    /// <summary>The whole account, every value depending on the seed.</summary>
+    /// <summary>All records of an account. Their values depend on the seed.</summary>
     public static ISaveRecord[] Account(int seed) => [.. SaveFiles.Components.Select(record => Of(record, seed))];
 
     static object Fill(Type type, ref int seed)

@@ -8,7 +8,7 @@ public sealed class SaveFilesTests
     static readonly DateTime Day = new(2024, 2, 3);
     static readonly string BagFile = SavePaths.Component(typeof(ItemCs), Sample.EntryKey), MainKeyFile = SavePaths.Component(typeof(MainDBKeyCS), "");
 
-    /// <summary>An account as of save 2, and perhaps a backup of save 1.</summary>
+    /// <summary>An account after its second save, if wanted with a backup of the first.</summary>
     static async Task<MemoryDisk> Account(bool withBackup)
     {
         var disk = new MemoryDisk();
@@ -36,7 +36,7 @@ public sealed class SaveFilesTests
 
     [Theory]
     [InlineData("cut"), InlineData("empty"), InlineData("foreign"), InlineData("gone")]
-    public async Task A_broken_file_gives_way_to_its_newest_copy_and_is_kept(string how)
+    public async Task Damaged_file_is_kept_and_replaced_by_its_newest_backup(string how)
     {
         MemoryDisk disk = await Account(withBackup: true);
         Break(disk, BagFile, how);
@@ -58,7 +58,7 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public async Task Without_a_copy_nothing_is_overwritten_until_the_player_agrees()
+    public async Task Lost_record_blocks_saving_until_the_player_agrees()
     {
         MemoryDisk disk = await Account(withBackup: false);
         Break(disk, BagFile, "cut");
@@ -83,7 +83,7 @@ public sealed class SaveFilesTests
     [InlineData("foreign", false, true, true)]
     [InlineData("cut", false, false, false)]
     [InlineData("gone", false, false, false)]
-    public async Task Without_its_main_key_an_account_is_found_or_left_alone(string how, bool backup, bool preferences, bool found)
+    public async Task Account_without_its_main_key_is_found_or_left_alone(string how, bool backup, bool preferences, bool found)
     {
         MemoryDisk disk = await Account(backup);
         Break(disk, MainKeyFile, how);
@@ -98,12 +98,12 @@ public sealed class SaveFilesTests
     [InlineData("file", 1, 2)]
     [InlineData("journal", 2, 3)]
     [InlineData("room for the damaged one", 1, 1)]
-    public async Task What_the_disk_refuses_today_it_may_give_tomorrow(string what, int today, int tomorrow)
+    public async Task Unreadable_file_blocks_saving_and_is_tried_again_at_the_next_start(string what, int today, int tomorrow)
     {
         MemoryDisk disk = await Account(withBackup: true);
         if (what == "journal")
         {
-            // The program is killed before the files follow.
+            // the program is killed before the files are written
             var killed = new SaveFiles(disk, Sample.EntryKey);
             killed.Save(Sample.Account(3));
             Assert.True(killed.Flush());
@@ -126,7 +126,7 @@ public sealed class SaveFilesTests
     [InlineData("../A.db"), InlineData("/A.db"), InlineData("gameData/../../A.db"), InlineData("gameData/A\0.db")]
     [InlineData(@"gameData\..\..\A.db"), InlineData("backup/1/letter.txt")]
     [InlineData("gameData/A.db", -1), InlineData("gameData/A.db", int.MaxValue)]
-    public void A_journal_from_elsewhere_writes_saves_and_nothing_else(string file, int length = 1)
+    public void Foreign_journal_writes_only_saves(string file, int length = 1)
     {
         using var entry = new MemoryStream();
         using var writer = new BinaryWriter(entry);
@@ -142,12 +142,12 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public async Task A_save_that_was_damaged_later_is_told_and_one_that_was_cut_off_is_not()
+    public async Task Damaged_journal_is_reported_unless_its_last_entry_was_cut_off()
     {
         MemoryDisk disk = await Account(withBackup: false);
         for (int seed = 3; seed < 6; seed++)
         {
-            // Each run is killed before the files follow, the last save of the first while it is written.
+            // each run is killed before the files are written, the first one during its last save
             var files = new SaveFiles(disk, Sample.EntryKey);
             Assert.Empty(files.Faults);
             files.Save(Sample.Account(seed));
@@ -160,7 +160,7 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public void A_full_disk_is_reported_once_and_loses_nothing()
+    public void Full_disk_is_reported_once_and_loses_nothing()
     {
         var disk = new MemoryDisk();
         var files = new SaveFiles(disk, Sample.EntryKey);
@@ -183,7 +183,7 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public async Task Others_may_fill_the_disk_and_saving_goes_on()
+    public async Task Saving_goes_on_when_others_fill_the_disk()
     {
         MemoryDisk disk = await Account(withBackup: false);
         var files = new SaveFiles(disk, Sample.EntryKey);
@@ -200,7 +200,7 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public async Task A_backup_comes_back_whole_or_not_at_all()
+    public async Task Backup_is_restored_whole_or_not_at_all()
     {
         MemoryDisk disk = await Account(withBackup: true);
         var files = new SaveFiles(disk, Sample.EntryKey);
@@ -225,7 +225,7 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public async Task What_finds_no_place_holds_nothing_else_back()
+    public async Task Unwritable_backup_doesnt_keep_saves_from_being_written()
     {
         MemoryDisk disk = await Account(withBackup: false);
         var files = new SaveFiles(disk, Sample.EntryKey);
@@ -246,7 +246,7 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public async Task Days_that_have_not_come_are_the_first_to_go()
+    public async Task Backups_dated_in_the_future_are_deleted_first()
     {
         var files = new SaveFiles(new MemoryDisk(), Sample.EntryKey) { Now = () => Day.AddDays(2) };
         files.Save(Sample.Account(1));
@@ -256,7 +256,7 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
-    public void Nothing_is_written_through_a_link_nor_read_round_and_round()
+    public void Links_are_replaced_by_files_and_never_followed_for_ever()
     {
         if (OperatingSystem.IsWindows()) return;   // where only administrators make links
         string root = Directory.CreateTempSubdirectory().FullName, precious = Path.Combine(root, "precious");
@@ -275,9 +275,9 @@ public sealed class SaveFilesTests
         finally { Directory.Delete(root, recursive: true); }
     }
 
-    /// <summary>The others play on a disk in memory.</summary>
+    /// <summary>Uses a real folder. Most other tests keep their files in memory.</summary>
     [Fact]
-    public async Task The_account_survives_on_a_real_disk_though_its_folder_moves_and_the_preferences_are_lost()
+    public async Task Account_is_found_on_a_real_disk_after_its_folder_moved()
     {
         string root = Directory.CreateTempSubdirectory().FullName, moved = root + "-moved";
         try

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 static partial class Sweep
 {
-    /// <summary>Far more than anybody could earn in a test, far less than would wrap.</summary>
+    /// <summary>More than a test could earn, and far below an overflow.</summary>
     const ulong Absurd = 1_000_000_000_000_000;
 
     static readonly Operation[] Bag =
@@ -44,7 +44,7 @@ static partial class Sweep
     static bool IsSpecial(ItemOneCs one) => CNetSys.GetItemData(one.itemId) is { type: ItemType.E_Equip } item
         && item.sub_type != ItemType.E_Duskfang && (item.sub_type == ItemType.E_Jade || item.quality >= (int)ItemQuality.E_Purple);
 
-    /// <summary>Everything that lies in the bag or is worn, in either set.</summary>
+    /// <summary>All items in the bag, and all equipment in both sets of the heroes.</summary>
     static IEnumerable<ItemOneCs> Pieces(CNetSys account) =>
         account.bagCS.array.Concat(account.heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
 }

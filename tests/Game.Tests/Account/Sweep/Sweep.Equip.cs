@@ -13,7 +13,6 @@ static partial class Sweep
         Try(a => a.PutOnEquip(Hero(a), Entry(a))),
         Try(a => a.PutOnEquip(Hero(a), Piece(a).Item.ItemRecord)),
         Try(a => { EquippedItem one = Piece(a); return a.TakeOffEquip(Few() == 0 ? Hero(a) : one.HeroId, one.Item.ItemRecord); }),
-        Try(a => { EquippedItem one = Piece(a); return a.HandOverEquip(one.HeroId, Hero(a), one.Item.ItemRecord); }),
         Try(a => a.LockEquip(Piece(a).Item.Guid)),
         Try(a => a.UnLockEquip(Piece(a).Item.Guid)),
         Try(a => a.CompoundEquip(Coin() ? Item(a) : Chance.Of(Tools))),
@@ -70,7 +69,7 @@ static partial class Sweep
         Always(a => a.equipCS.array.All(one => one.eatID == 0 ? one.eatLevel == 0 : GameUtil.FindDevour(one.eatID) != null && one.eatLevel <= 10)),
         Always(a => a.equipCS.array.All(one => one.hasSeal == 1 ? one.lastSealTime <= 3 : one.sealList.Count == 0 && one.lastSealTime == 0)),
         Always(a => a.equipCS.array.All(one => one.gem_ids.Count <= 5 && one.jade_attr_list.Count <= 3)),
-        Always(a => Pieces(a).All(one => CNetSys.GetEquiAttrData(one.itemId) is not { } row || one.enhance_lv <= Math.Max(row.Top, one.given))),
+        Always(a => Pieces(a).All(one => CNetSys.GetEquiAttrData(one.itemId) is not { } row || one.enhance_lv <= row.Top)),
     ];
 
     /// <summary>Equipment in the bag or on a hero, as a page shows it.</summary>

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Qelmarch.Game.Tests.Account;
 
-/// <summary>Something that a page, a fight or a script could ask of the account, wisely or not.</summary>
+/// <summary>An operation that a page, a fight or a script could call, with sensible arguments or not.</summary>
 delegate bool Deed(CNetSys account);
 
-/// <summary>Something that is true of every account at any time.</summary>
+/// <summary>A condition that every account meets at any time.</summary>
 delegate bool Truth(CNetSys account);
 
 sealed record Operation(string Name, Deed Run);
@@ -13,11 +13,11 @@ sealed record Operation(string Name, Deed Run);
 sealed record Law(string Name, Truth Holds);
 
 /// <summary>
-/// What the random play consists of: every Operation[] and Law[] of this class. Each subject has a file of its own with them.
+/// Operations and laws of the random play: every Operation[] and Law[] of this class, one file for each subject.
 /// </summary>
 static partial class Sweep
 {
-    /// <summary>An operation that says whether it did anything. After "no" nothing may have changed.</summary>
+    /// <summary>An operation that returns whether it did anything. After false nothing may have changed.</summary>
     static Operation Try(Deed deed, [CallerArgumentExpression(nameof(deed))] string name = "") => new(name, deed);
 
     static Operation Do(Action<CNetSys> deed, [CallerArgumentExpression(nameof(deed))] string name = "") => new(name, account =>
@@ -34,7 +34,7 @@ static partial class Sweep
             .Where(field => field.FieldType == typeof(T[])).SelectMany(field => (T[])field.GetValue(null)!),
     ];
 
-    // Mostly what the account has, sometimes what there is, now and then what there isn't.
+    // mostly ids that the account has, sometimes others of the table, seldom invalid ones
 
     static uint Item(CNetSys account) => Chance.Whole(0, 20) switch
     {

@@ -3,8 +3,8 @@ using ProtoBuf;
 namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>
-/// Plays at random on a rich account. After every frame all laws hold. The first operations of each frame are watched: what was
-/// refused changed nothing, and whatever was changed is saved. The next start finds the account as it was left.
+/// Plays random operations on a rich account. After every frame all laws must hold. Refused operations must change nothing, changes
+/// must be saved, and the next start must find the account as it was left.
 /// </summary>
 public sealed class SweepTests
 {
@@ -14,7 +14,7 @@ public sealed class SweepTests
     readonly HashSet<SaveRequestId> saved = [];
 
     [Fact]
-    public void Whatever_is_done_the_account_stays_whole()
+    public void Random_operations_keep_the_account_valid()
     {
         var disk = new MemoryDisk();
         using var game = new TestGame().Load(disk);

@@ -56,7 +56,7 @@ public sealed class BountyTests : AccountFixture
             for (int time = 0; time < 2; time++)
             {
                 Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id), task.task_name);
-                if (time == 0) Talk.Skip();
+                Talk.Skip();
                 Talk.Leave();
             }
         }
@@ -72,19 +72,5 @@ public sealed class BountyTests : AccountFixture
         StorySys.OpenStoryUI(new TabNPCData(new()), _ => after++);   // has nothing to say
         StorySys.OpenStoryUI(1, _ => after++);   // there is no such line
         Assert.Equal((3, false), (after, Talk.IsOpen));
-    }
-
-    /// <summary>The dice man was home for a night. He tells of it for three tasks, and then is as before.</summary>
-    [Theory]
-    [InlineData(1018, false)]
-    [InlineData(1019, true)]
-    [InlineData(1021, true)]
-    [InlineData(1022, false)]
-    public void People_speak_of_what_has_just_happened(uint task, bool isNews)
-    {
-        TabNPCData keeper = TableResMgr.GetRecordById<TabNPCData>(30305u)!;
-        Account.SetCurrentTask(TaskType.E_Main, task, anew: true);
-        StorySys.OpenStoryUI(keeper);
-        Assert.Equal(isNews, !keeper.dialog.Exists(static line => line.content == Talk.Words));
     }
 }

@@ -1,5 +1,6 @@
 using Qelmarch.Game.Tests.Account;
 using Qelmarch.Game.Tests.Battle;
+using Qelmarch.Game.Tests.Ui;
 
 namespace Qelmarch.Game.Tests.Features.Tasks;
 
@@ -96,6 +97,7 @@ public sealed class MainLineTests
         ulong coins = Account.accountCS.coin;
         Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
         Talk.ToTheEnd();
+        if (FeastSys.Instance.IsSysEnter) FeastSys.Instance.Close();
         Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }
@@ -110,6 +112,7 @@ public sealed class MainLineTests
             game = new TestGame();
             if (settings != null) Preferences.Player = settings;
             game.Load(disk).Begin();
+            SystemSweepTests.Home(game);   // some tasks end with a guide to the buttons of the main page
         }
 
         public void Dispose()

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Shows heroes, in lists and on cards. Whoever isn't here yet is grey.</summary>
+/// <summary>Shows heroes in lists and on cards. Heroes who haven't joined yet are grey.</summary>
 public static class HeroCellPresenter
 {
     public const int StarsShown = 5;
 
-    /// <summary>The kinds of growth, from 1 on: attack, balance, defence.</summary>
+    /// <summary>Seals of the kinds of growth, in the order of their numbers from 1 on: attack, balance, defence.</summary>
     const string Growths = "攻衡守";
 
-    static readonly SkiaSharp.SKColor Known = SkiaSharp.SKColors.White, Stranger = new(0x8A, 0x80, 0x76);
+    static readonly SkiaSharp.SKColor OwnName = SkiaSharp.SKColors.White, OtherName = new(0x8A, 0x80, 0x76);
 
     public static void FillPlayerHeroCell(UIHeroCellView? view, HeroEntry? entry)
     {
@@ -19,7 +19,7 @@ public static class HeroCellPresenter
         view.HeadIcon_Image.Sprite = Assets.Sprite(entry.ItemData.head_icon);
         view.Frame_Image.Sprite = Assets.Sprite($"head/{entry.ItemData.quality}");
         view.Name_Text.Text = entry.ItemData.item_name;
-        view.Name_Text.Colour = here != null ? Known : Stranger;
+        view.Name_Text.Colour = here != null ? OwnName : OtherName;
         view.Level_Text.Text = here != null ? $"Lv.{here.level}" : "";
         view.StartPanel.BindDataSource((int)(here?.star ?? entry.HeroData.data.star), StarsShown);
         view.Head.Tone = view.Force.Tone = here != null ? Tone.Colour : Tone.Grey;
@@ -31,7 +31,7 @@ public static class HeroCellPresenter
 
     public static void FillTravelCell(UIHeroTravelCellView? view, HeroEntry? entry) => FillPlayerHeroCell(view, entry);
 
-    /// <summary>With the tries that are left to win his chips today; whoever isn't here can't be challenged.</summary>
+    /// <summary>Shows a hero with the fights for his chips that are left today. Heroes who haven't joined can't be challenged.</summary>
     public static void FillHeroChipCell(UIHeroCellView? view, HeroEntry? entry, ChipBattleOneCs? battle)
     {
         if (view == null || entry == null || battle == null) return;
@@ -41,7 +41,7 @@ public static class HeroCellPresenter
         view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : tries;
     }
 
-    /// <summary>With his chips, and a mark where the tab that is open could do something for him.</summary>
+    /// <summary>Shows a hero with his chips, and a red dot when the tab can improve him.</summary>
     public static void FillHeroInfoCell(UIHeroInfoCellView? view, HeroEntry? entry, ETabType tab)
     {
         if (view == null || entry == null) return;
@@ -60,7 +60,8 @@ public static class HeroCellPresenter
 
     public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
 
-    /// <summary>How far he is from his next level. Nobody outgrows the player: who has come as far as he says whom he waits for.</summary>
+    /// <summary>Shows the experience towards the next level. Heroes can't rise above the main hero: the bar says so when one has to wait.</summary>
+    /// <param name="rounds">How often the bar fills on the way there; null sets it at once.</param>
     public static void ShowExp(Gauge bar, HeroOneCS hero, int? rounds = null)
     {
         uint need = GameUtil.GetLevelExp(hero.level, hero.is_player);
@@ -70,8 +71,8 @@ public static class HeroCellPresenter
 
     public static void FillCard(HeroCardView view, HeroEntry entry)
     {
-        view.Become(entry.HeroId);
-        // In a high window the same card is a banner, and he is larger on it.
+        view.ShowHero(entry.HeroId);
+        // High windows show a picture of another shape.
         Vector2 room = view.Object.Rect!.Size;
         string shape = room.Y > room.X * 1.5f ? "banner" : "card";
         view.PlayerImg_Image.Sprite = Assets.Sprite($"{shape}/{entry.ItemData.quality}/{entry.HeroId}");
@@ -83,7 +84,7 @@ public static class HeroCellPresenter
         view.Get<Button>()!.Clicked = () =>
         {
             AudioManager.Instance.PlaySound(Sounds.Tap);
-            view.Tell(view.About.Active ? entry.ItemData.item_desc : $"{entry.HeroData.hero_desc}。");
+            view.ShowText(view.About.Active ? entry.ItemData.item_desc : $"{entry.HeroData.hero_desc}。");
         };
         view.Grow_Image.Sprite = Assets.Sprite($"seal/{Growths[(int)entry.HeroData.data.grow_type - 1]}");
     }

@@ -12,10 +12,11 @@ public class UIHeroCellView : BaseUIView
     [Bind] public readonly SceneObject CheckImg_Image = null!, NeiGong_Image = null!, WaiGongGong_Image = null!, Fight_Image = null!, Lose_Image = null!;
 }
 
-/// <summary>A hero on a page of his own: <c>&lt;hero-card/&gt;</c>.</summary>
+/// <summary>The large picture of a hero: <c>&lt;hero-card/&gt;</c>.</summary>
 public sealed class HeroCardView : BaseUIView
 {
-    static readonly Vector2[] Round = [new(128, 176), new(-132, 92), new(112, -18), new(-104, -96)];
+    /// <summary>Where sparks appear round the picture, from its middle in pixels.</summary>
+    static readonly Vector2[] SparkPlaces = [new(128, 176), new(-132, 92), new(112, -18), new(-104, -96)];
 
     [Bind] public readonly Image PlayerImg_Image = null!, Grow_Image = null!;
     [Bind] public readonly StarLayoutHelper StartGroup = null!;
@@ -27,8 +28,8 @@ public sealed class HeroCardView : BaseUIView
 
     uint shown;
 
-    /// <summary>Somebody else has come: what was said of the last one, and his joy, go with him.</summary>
-    public void Become(uint heroId)
+    /// <summary>Takes off sparks and text of the hero who was shown before.</summary>
+    public void ShowHero(uint heroId)
     {
         if (shown == heroId) return;
         shown = heroId;
@@ -38,8 +39,8 @@ public sealed class HeroCardView : BaseUIView
         foreach (Animator spark in Object.AllBelow<Animator>()) spark.Object.Destroy();
     }
 
-    /// <summary>For as long as it takes to read.</summary>
-    public void Tell(string text)
+    /// <summary>Shows a text over the picture for some seconds.</summary>
+    public void ShowText(string text)
     {
         About_Text.Text = text;
         About.StopTweens();
@@ -50,11 +51,11 @@ public sealed class HeroCardView : BaseUIView
         About.Tween.FadeTo(0, .4f).After(4).Then(() => About.Active = false);
     }
 
-    /// <summary>He has just got better at something, and shows it.</summary>
-    public void Rejoice(bool hasNewStar = false)
+    /// <summary>Lets the picture leap and sparkle because the hero has grown.</summary>
+    public void Celebrate(bool hasNewStar = false)
     {
         if (hasNewStar) StartGroup.Stamp();
-        UICommonSys.Sparkle(Object, Round);
+        UICommonSys.Sparkle(Object, SparkPlaces);
         Leap(PlayerImg_Image.Object, 1.035f);
         if (!hasNewStar) Leap(StartGroup.Object, 1.3f);
 
@@ -67,13 +68,10 @@ public sealed class HeroCardView : BaseUIView
     }
 }
 
-/// <summary>The heroes that are here, in a list of which one is chosen.</summary>
+/// <summary>Row of a list of the player's heroes.</summary>
 public sealed class UIPlayerCell : BaseUIViewCell<UIHeroCellView, HeroEntry>
 {
-    protected override void Fill(UIHeroCellView view, HeroEntry data)
-    {
-        HeroCellPresenter.FillPlayerHeroCell(view, data);
-    }
+    protected override void Fill(UIHeroCellView view, HeroEntry data) => HeroCellPresenter.FillPlayerHeroCell(view, data);
 
     public override void ChooseBlockData(bool selected)
     {

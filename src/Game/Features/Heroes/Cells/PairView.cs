@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A name and what it comes to: <c>&lt;pairs/&gt;</c> holds as many as there are.</summary>
+/// <summary>A name with its value, one line of <c>&lt;pairs/&gt;</c>.</summary>
 public sealed class PairView : BaseUIView
 {
     [Bind] public readonly Label Name_Text = null!, Value_Text = null!;
@@ -10,6 +10,6 @@ public sealed class PairView : BaseUIView
     {
         PairView view = cell.Get<PairView>()!;
         (view.Name_Text.Text, view.Value_Text.Text) = pairs[i];
-        view.Band.Active = i % 2 == 0;   // so that the eye keeps the line
+        view.Band.Active = i % 2 == 0;
     });
 }

@@ -6,8 +6,8 @@ namespace Qelmarch.Game;
 
 public static partial class SkillCellPresenter
 {
-    /// <summary>What a skill does, with the numbers of a level; 0 is read as the first.</summary>
-    /// <param name="withNote">Begins with a word about it when it never gets better.</param>
+    /// <summary>Description of a skill with the numbers of a level; 0 counts as 1.</summary>
+    /// <param name="withNote">Begins with a note when the skill has no levels.</param>
     public static string BuildSkillDesc(ResSkillData skill, uint level, bool withNote = false)
     {
         float growth = Calculator.LevelFactor(Math.Max((int)level, 1));
@@ -16,7 +16,7 @@ public static partial class SkillCellPresenter
         return text.Append('　').Append(Described(skill, growth, TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill))).ToString();
     }
 
-    /// <summary>In one line, to choose by.</summary>
+    /// <summary>First sentence of the description, without asides and decimals.</summary>
     public static string InBrief(ResSkillData skill, uint level)
     {
         string text = Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
@@ -27,15 +27,10 @@ public static partial class SkillCellPresenter
     [GeneratedRegex("（.*?）")]
     private static partial Regex Aside();
 
-    /// <summary>What it does at the next level; behind every number that it has now stands what comes of it.</summary>
-    public static string BuildGrowth(ResSkillData skill, uint level)
-    {
-        string now = BuildSkillDesc(skill, level), then = BuildSkillDesc(skill, level + 1);
-        return then == now && FirstGain(skill, level) is > 0 and var gain
-            ? $"{then}\n{GameUtil.ColorText($"这一级还看不出来，到{gain}级才多", ETextColor.Normal_Green)}" : Compared(now, then);
-    }
+    /// <summary>Description in which each number is followed by that of the next level.</summary>
+    public static string BuildGrowth(ResSkillData skill, uint level) => Compared(BuildSkillDesc(skill, level), BuildSkillDesc(skill, level + 1));
 
-    /// <summary>Two states of one text: behind every number stands what comes of it.</summary>
+    /// <summary>Writes the numbers of both texts side by side where they differ. The texts must be alike but for their numbers.</summary>
     public static string Compared(string now, string then)
     {
         MatchCollection old = Amount().Matches(now);
@@ -44,22 +39,13 @@ public static partial class SkillCellPresenter
             old[i++].Value is var before && before == amount.Value ? before : $"{before}→{GameUtil.ColorText(amount.Value, ETextColor.Normal_Green)}");
     }
 
-    /// <summary>What counts in whole points doesn't grow with every level. 0: it isn't far to see.</summary>
-    static uint FirstGain(ResSkillData skill, uint level)
-    {
-        const uint Far = 10;
-        string now = BuildSkillDesc(skill, level);
-        for (uint next = level + 2; next <= level + Far; next++) if (BuildSkillDesc(skill, next) != now) return next;
-        return 0;
-    }
-
     [GeneratedRegex(@"\d+(\.\d+)?")]
     private static partial Regex Amount();
 
-    /// <summary>Stands behind its name.</summary>
+    /// <summary>The level as it follows a skill's name.</summary>
     public static string LevelSuffix(uint level) => GameUtil.ColorText(GameUtil.GetText(Words.AtLevel, level), ETextColor.Normal_Yellow);
 
-    /// <param name="second">A skill may bring another one along, but that one nobody else.</param>
+    /// <param name="second">Skill that follows this one, described after it; null when there is none.</param>
     static string Described(ResSkillData skill, float growth, ResSkillData? second = null)
     {
         string text = skill.skill_desc;

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Shows skills in their cells, and says what they do.</summary>
+/// <summary>Shows skills in their cells, and writes their descriptions.</summary>
 public static partial class SkillCellPresenter
 {
-    /// <summary>A skill by itself: nobody has it at any level.</summary>
+    /// <summary>Shows a skill without a level.</summary>
     public static void FillSkillCell(SkillLittleItemView? view, ResSkillData? skill, bool grey = false)
     {
         if (view == null || skill == null) return;
@@ -13,15 +13,15 @@ public static partial class SkillCellPresenter
         view.SkillLevel_Text.Text = "";
     }
 
-    /// <summary>As a hero has it.</summary>
+    /// <summary>Shows a skill of a hero, grey until he has learnt it.</summary>
     public static void FillSkillCell(SkillLittleItemView? view, SkillDataCS entry)
     {
         FillSkillCell(view, RowOf(entry), entry.islock);
         if (view != null && !entry.islock) view.SkillLevel_Text.Text = $"+{entry.level}";
     }
 
-    /// <summary>With what it waits for.</summary>
-    /// <param name="foe">Somebody who has it already, and isn't one of us.</param>
+    /// <summary>Shows a skill that isn't learnt, and what unlocks it.</summary>
+    /// <param name="foe">Name of the enemy whose skill it is; it needs no unlocking then.</param>
     public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill, string foe = "")
     {
         if (view == null || skill == null) return;
@@ -39,7 +39,7 @@ public static partial class SkillCellPresenter
         FillLock(view, skill, !entry.islock, star);
     }
 
-    /// <summary>As one of those that the own hero can choose.</summary>
+    /// <summary>Shows one of the skills between which the main hero chooses.</summary>
     public static void FillSkillCell(SmallSkillCellView? view, ResSkillData? skill, SkillDataCS entry)
     {
         if (view == null || skill == null) return;
@@ -53,8 +53,8 @@ public static partial class SkillCellPresenter
 
     public static void SetSelected(SkillLittleItemView? view, bool on) { if (view != null) view.CheckType_Image.Active = on; }
 
-    /// <param name="level">0 for what nobody has: it has no next level either.</param>
-    /// <param name="limit">The highest level that its hero can bring it to.</param>
+    /// <param name="level">0 when the skill isn't learnt; no next level is shown then.</param>
+    /// <param name="limit">Highest level that the hero can reach.</param>
     public static void FillSkillCell(SkillDetailView? view, ResSkillData? skill, uint level = 0, uint limit = 0)
     {
         if (view == null || skill == null) return;
@@ -75,7 +75,7 @@ public static partial class SkillCellPresenter
         view.FirstRest.Text = Rounds(skill.data.entry_cd);
         view.Energy.Text = $"{skill.data.need_energy}";
         view.State.Text = skill.attach_state_str;
-        view.State.Object.Active = skill.attach_flag != OneStateEnum.E_None;   // other states stand in the text: "none" would deny them
+        view.State.Object.Active = skill.attach_flag != OneStateEnum.E_None;   // the other states are named in the description
     }
 
     static void FillLock(SkillBreakCellView view, ResSkillData skill, bool learnt, uint star)
@@ -90,7 +90,7 @@ public static partial class SkillCellPresenter
         if (byStar) view.StartGroup.BindDataSource((int)skill.data.lock_limit, 5, gray: star < skill.data.lock_limit);
     }
 
-    /// <summary>The thing that it strikes with, in the round of skills.</summary>
+    /// <summary>The round icon of a skill.</summary>
     public static Sprite? Sign(ResSkillData skill) => Assets.Sprite(skill.skill_icon.Replace("icon/", "round/"));
 
     static string Rounds(uint count) => count == 0 ? GameUtil.GetText(Words.NoState) : GameUtil.GetText(Words.Rounds, count);

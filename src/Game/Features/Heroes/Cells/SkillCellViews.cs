@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A skill by its sign: <c>&lt;skill-cell/&gt;</c>, or <c>&lt;skill-sign/&gt;</c> in cells that say more.</summary>
+/// <summary>A skill as an icon: <c>&lt;skill-cell/&gt;</c>, or <c>&lt;skill-sign/&gt;</c> in larger cells.</summary>
 public class SkillLittleItemView : BaseUIView
 {
     [Bind] public readonly Image SkillImg_Image = null!, Type_Image = null!;
@@ -8,12 +8,12 @@ public class SkillLittleItemView : BaseUIView
     [Bind] public readonly SceneObject CheckType_Image = null!;
 }
 
-/// <summary>With what opens it: <c>&lt;skill-column/&gt;</c>.</summary>
+/// <summary>A skill with its name and the level or stars that unlock it: <c>&lt;skill-column/&gt;</c>.</summary>
 public sealed class SkillBreakCellView : SkillLittleItemView
 {
     [Bind] public readonly Label SkillName_Text = null!, LockContent_Text = null!, StarNeed_Text = null!;
     [Bind] public readonly StarLayoutHelper StartGroup = null!;
-    /// <summary>It can be made better now.</summary>
+    /// <summary>Shown when the skill can rise now.</summary>
     [Bind] public readonly SceneObject Red = null!;
 }
 
@@ -23,7 +23,7 @@ public sealed class SkillDetailView : BaseUIView
     [Bind] public readonly SkillEffectView Now = null!, Next = null!;
     [Bind] public readonly SceneObject Between = null!;
 
-    /// <summary>Whoever has no next level has all the room.</summary>
+    /// <summary>Gives the whole width to the present level when there is no next one.</summary>
     public void Split(bool inTwo)
     {
         Next.Object.Active = Between.Active = inTwo;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// The chart: its points, the relics that somebody left in it, and the vision at its end.
+// The chart of a martial art: its points, and the skill that it gives once all of them are open.
 public sealed partial class HeroGongSys
 {
-    /// <summary>Of the next step at the chosen point.</summary>
+    /// <summary>True qi and needles that the next step at the chosen point costs.</summary>
     uint price, needles;
 
     bool IsShortOfNeedles => BagSys.Instance.GetitemNum(CNetSys.Needle) < needles;
@@ -62,8 +62,6 @@ public sealed partial class HeroGongSys
         View.PointHint.Text =
             level == 0 && !inReach ? $"练到第{point.data.open_lv}重才能打通" :
             level > 0 && !canRaise ? level >= 3 ? "已经全通" : "全部打通后，还能再通" : "";
-        View.SharedHint.Text = CNetSys.NextGongLevel(gong) is { } layer && View.PointHint.Text == ""
-            ? $"花的是练功的真气：打通了，第{gong.level + 1}重还差{Math.Max(0, layer.need_exp - Math.Max(0, hero.gong_exp - (long)point.data.open))}。" : "";
         (price, needles) = (point.data.open, level == 0 ? point.data.open_item : 0);
         View.XueweiOpenBtn.SetReady(!IsShortOfNeedles && hero.gong_exp >= price);
         View.XueweiLevelUpBtn.SetReady(hero.gong_exp >= price);
@@ -72,8 +70,8 @@ public sealed partial class HeroGongSys
 
     string Gain(ResEquipAttr attr, uint level)
     {
-        string now = level == 0 ? "" : $"+{Gives(attr, level)}→";
-        return level >= 3 ? now.TrimEnd('→') : $"{now}+{Gives(attr, level + 1)}";
+        string now = level == 0 ? "" : $"+{ValueAt(attr, level)}→";
+        return level >= 3 ? now.TrimEnd('→') : $"{now}+{ValueAt(attr, level + 1)}";
     }
 
     void ShowVision(HeroGongCS? gong, TabGongData? row)

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>Three martial arts for each hero: learnt from books, raised with true qi and luck, opened point by point.</summary>
+/// <summary>The martial arts of a hero, at most three: learnt from books, raised with true qi and luck.</summary>
 public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>("uiherogong/uiherogong")
 {
-    /// <summary>The chart of whoever knows none yet.</summary>
-    const string Unwritten = "chart/open-book/C9A878";
+    /// <summary>Picture in place of the chart when the hero knows no martial art.</summary>
+    const string NoChart = "chart/open-book/C9A878";
 
     HeroEntry? mSelectedHero;
     int mSelectedGongIndex, mSelectedAcupointIndex;
@@ -13,19 +13,12 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     uint HeroId => mSelectedHero!.HeroId;
     HeroGongCS? SelectedGong => Account.GetHeroGongOneByIndex(HeroId, mSelectedGongIndex);
 
-    /// <summary>Whoever isn't here has nothing to learn yet.</summary>
+    /// <summary>Does nothing for a hero who hasn't joined.</summary>
     public static void OpenGongPage(uint heroId)
     {
         if (MainPlayerSys.Instance.GetHeroEntry(heroId) is not { } hero) return;
         Instance.mSelectedHero = hero;
         CGameRoot.OverlapState(SystemEnum.Gong);
-    }
-
-    /// <summary>With a book in his hand, at whom it is for.</summary>
-    public static void OpenWith(uint bookId)
-    {
-        OpenGongPage(CNetSys.MainHero);
-        Instance.OpenBookPage(bookId);
     }
 
     protected override void AddFunction()
@@ -43,7 +36,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.AddListeners(View.GongSureBtn, Sounds.Tap, PutInUse);
         View.AddListeners(View.GongMGo, Sounds.Tap, OpenChipPage);
         View.AddListeners(View.GongLevelUp, Sounds.Tap, Attempt);
-        View.AddListeners(View.LearnBtn, Sounds.Tap, () => OpenBookPage());
+        View.AddListeners(View.LearnBtn, Sounds.Tap, OpenBookPage);
         BindPoints();
         BindBooks();
 
@@ -66,7 +59,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         Listen(GameMsgID.E_HeroUpdate, RefreshGongGrid);
     }
 
-    /// <summary>Shows everything as the account has it now.</summary>
+    /// <summary>Redraws the page from the account.</summary>
     public void RefreshGongGrid()
     {
         if (!IsSysEnter || mSelectedHero?.Record is not { } hero) return;
@@ -79,7 +72,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.LearnBtn.SetReady(BagSys.Instance.HasGongBook());
         View.NoGong.Active = !(View.GongPanel.Active = row != null);
         View.LessonText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
-        View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? Unwritten);
+        View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? NoChart);
         ShowGong(hero, SelectedGong, row);
         ShowPoints(hero, SelectedGong, row);
     }
@@ -113,8 +106,8 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     static string Layer(HeroGongCS gong) => $"第{gong.level}重";
 
-    /// <summary>An attribute of an art at one of its layers, counted as the hero's own page does: a share of him would shrink while he grows.</summary>
-    static string Gives(ResEquipAttr attr, float layer) =>
+    /// <summary>Value of an attribute at a layer, with % where it is a share.</summary>
+    static string ValueAt(ResEquipAttr attr, float layer) =>
         $"{attr.value + attr.enhance * (layer - 1):0}{(attr.type < HeroAttrEnum.E_DamReduce ? "" : "%")}";
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
@@ -131,7 +124,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongSureBtn.Object.Active = !gong.isUse;
         float layer = gong.level;
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{Gives(attr, layer)}{(need == null ? "" : $"→{Gives(attr, layer + 1)}")}"))]);
+            GameUtil.GetAttrName(attr.type), $"+{ValueAt(attr, layer)}{(need == null ? "" : $"→{ValueAt(attr, layer + 1)}")}"))]);
 
         if (need == null)
         {
@@ -143,8 +136,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
         View.GongBaseRateText.Text = $"{own:0.##}%";
         View.GongMGo.Words = $"残页 +{gong.rate:0.##}%";
-        string chance = $"{Math.Min(100, own + gong.rate):0.##}%";
-        View.GongLevelUp.Words = $"再上一重　成功率:{chance}";
+        View.GongLevelUp.Words = $"再上一重　成功率:{Math.Min(100, own + gong.rate):0.##}%";
     }
 
     static string Rank(ItemQuality quality) => quality switch

@@ -7,7 +7,7 @@ public sealed class UIHeroGongView : BaseUIView
     [Bind] public readonly HelpBtn Question = null!;
     [Bind] public readonly Label GongExpText = null!, PlayerID_Text = null!, ChipName = null!;
 
-    // The arts, and what the chosen one gives
+    // The martial arts, and what the chosen one gives
     [Bind] public readonly GridLayoutHelper GongGrid = null!, GongAttrText = null!;
     [Bind] public readonly SceneObject GongPanel = null!, NoGong = null!;
     [Bind] public readonly Label GongNameText = null!, GongTypeText = null!, GongQualityText = null!;
@@ -24,7 +24,7 @@ public sealed class UIHeroGongView : BaseUIView
 
     // One point of the chart
     [Bind] public readonly SceneObject PointPanel = null!, XueweiGo = null!;
-    [Bind] public readonly Label XueweiText = null!, PointHint = null!, SharedHint = null!, LessonText = null!;
+    [Bind] public readonly Label XueweiText = null!, PointHint = null!, LessonText = null!;
     [Bind] public readonly Image XueweiLvImg = null!;
     [Bind] public readonly GridLayoutHelper XueweiAttrText = null!;
     [Bind] public readonly Gauge XueweiProgress = null!;
@@ -42,7 +42,7 @@ public sealed class UIHeroGongView : BaseUIView
     [Bind] public readonly Button PageCloseBtn = null!, GongBookUseBtn = null!;
 }
 
-/// <summary>One of the places for martial arts.</summary>
+/// <summary>One of the three places for martial arts.</summary>
 public sealed class UIGongItemView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Book = null!;
@@ -63,7 +63,7 @@ public sealed class UIAcupointItemView : BaseUIView
     SceneObject? light;
     uint shown;
 
-    /// <summary>An open point glows, and more so the wider it is open.</summary>
+    /// <summary>Lets the point glow, the stronger the higher its level; 0 puts the light out.</summary>
     public void Glow(uint level)
     {
         level = Math.Min(level, MostLights);

@@ -6,15 +6,15 @@ public sealed partial class HeroGrowSys
 
     public static bool HasFoodFor(HeroOneCS hero) => Food.Value.Exists(meal => Account.IsFitFor(hero, meal));
 
-    /// <summary>Who was shown last, so that the bar runs only where somebody grows.</summary>
+    /// <summary>The hero as he was shown last: the bar of experience only runs when he has grown since.</summary>
     (uint Id, uint Level, uint Exp) eater;
 
-    /// <summary>Begins with something that is there.</summary>
+    /// <summary>Chooses the first food that the bag holds.</summary>
     void ChooseFood()
     {
         View.ScrollLooper.BindDataSource(Food.Value);
         View.ScrollLooper.SelectCell(Math.Max(0, Food.Value.FindIndex(food => BagSys.Instance.GetItemCount(food.data.id) > 0)));
-        ShowAppetite();
+        ShowButtonsOfFood();
     }
 
     void ShowLevelTab(HeroOneCS hero)
@@ -37,11 +37,11 @@ public sealed partial class HeroGrowSys
         }
         View.GainText.Text = full ? "" : NextLevelGains(hero);
         eater = (hero.id, hero.level, hero.exp);
-        ShowAppetite();
+        ShowButtonsOfFood();
     }
 
-    /// <summary>Nobody can eat what isn't there, nor outgrow the player.</summary>
-    void ShowAppetite()
+    /// <summary>Lights the buttons when the bag holds the chosen food and the hero is below the player's level.</summary>
+    void ShowButtonsOfFood()
     {
         bool eats = Hero?.Record?.level < AccountMag.Level && View.ScrollLooper.selectedIndex is [var chosen, ..]
             && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) > 0;
@@ -49,7 +49,7 @@ public sealed partial class HeroGrowSys
         View.EatMoreBtn.SetReady(eats);
     }
 
-    /// <summary>What makes it worth while to feed this one.</summary>
+    /// <summary>What the next level adds to life, attack and defence.</summary>
     static string NextLevelGains(HeroOneCS hero)
     {
         HeroAttrSheet now = HeroAttrSheet.Compute(hero), then = HeroAttrSheet.Compute(new()
@@ -67,6 +67,6 @@ public sealed partial class HeroGrowSys
     {
         if (Hero?.Record is not { } hero || View.ScrollLooper.selectedIndex is not [var chosen, ..]) return;
         if (hero.level >= AccountMag.Level) MessageTipSys.ShowMessage(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
-        else if (eat(Food.Value[chosen], hero.id) && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) == 0) ChooseFood();   // the next pot
+        else if (eat(Food.Value[chosen], hero.id) && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) == 0) ChooseFood();
     }
 }

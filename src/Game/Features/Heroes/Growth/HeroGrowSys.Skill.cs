@@ -2,25 +2,14 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroGrowSys
 {
-    /// <summary>Until the player chooses, one that can be made better.</summary>
+    /// <summary>Chosen skill; 0 until the page or the player chooses one.</summary>
     uint skillId;
 
-    /// <summary>With a book in his hand one wants to see whose move it is for: first where it is enough for the next level.</summary>
-    public static void OpenWith(uint book)
-    {
-        (uint hero, uint move) = (from entry in MainPlayerSys.Instance.m_herosData
-                                  from skill in entry.Record?.skill_lst ?? []
-                                  where skill is { used: true, islock: false } && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.book_id == book
-                                  orderby entry.Record!.is_battle && HeroInfoSys.CanUpgrade(skill, entry.SkillLimit) descending
-                                  select (entry.HeroId, skill.id)).FirstOrDefault();
-        Open(ETabType.SkillUp, hero, move);
-    }
-
     /// <summary>
-    /// Each move has books of its own. When they are used up, the next press only turns to a move that can still be made better: a held
-    /// button spends all books, a tap too many spends none that weren't meant.
+    /// Raises the chosen skill. When its books are used up, the press only turns to the next skill that can rise: a held button spends all
+    /// books, and one press too many spends none.
     /// </summary>
-    void Learn()
+    void RaiseSkill()
     {
         if (Hero is not { Record: { } record } hero) return;
         List<SkillDataCS> ready = record.skill_lst.FindAll(skill => HeroInfoSys.CanUpgrade(skill, hero.SkillLimit));

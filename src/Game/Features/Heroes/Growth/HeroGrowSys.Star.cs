@@ -12,7 +12,6 @@ public sealed partial class HeroGrowSys
         View.UIBagItem_StarUp10.Object.Active = !last && pills > 0;
         if (pills > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_StarUp10, AppHelper.Rise_DanChip, pills);
         (uint chips, uint needed) = hero.ChipsForStar;
-        View.DebtBtn.Object.Active = !last && chips < needed && HeroChallengeSys.CanAsk(hero.HeroId);
         View.StarGoBtn.SetReady(chips >= needed && BagSys.Instance.GetitemNum(AppHelper.Rise_DanChip) >= pills);
 
         KeyValuePair<int, ResAttr>[] attrs = [.. TableResMgr.GetRecordById<TabHeroParamData>(record.id)?.dic ?? []];

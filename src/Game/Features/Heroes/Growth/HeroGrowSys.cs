@@ -1,20 +1,20 @@
 namespace Qelmarch.Game;
 
-/// <summary>Levels, stars and skills of the hero whom the page below has chosen; or what it takes to bring him here.</summary>
+/// <summary>Raises level, stars and skills of the hero whom the hero page shows, or says how many chips a hero costs who isn't here yet.</summary>
 public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageView>("uigrowup/uiherogrowpage")
 {
     static HeroEntry? Hero => HeroInfoSys.Instance.nowHeroData;
 
-    ETabType? asked;
-    uint askedSkill;
+    /// <summary>Tab and skill to begin with; null and 0 when the page may choose.</summary>
+    (ETabType? Tab, uint Skill) wanted;
 
     public ETabType mNowType { get; private set; } = ETabType.LevelUp;
 
-    /// <param name="heroId">0: whoever has the most use of it.</param>
-    /// <param name="skill">The one that the player was reading about.</param>
+    /// <param name="heroId">0 shows the first hero.</param>
+    /// <param name="skill">Skill to begin with on the tab of skills; 0 lets the page choose.</param>
     public static void Open(ETabType tab, uint heroId, uint skill = 0)
     {
-        (Instance.asked, Instance.askedSkill) = (tab, skill);
+        Instance.wanted = (tab, skill);
         HeroInfoSys.Open(ETabType.Hero_Enhance, heroId);
     }
 
@@ -28,18 +28,16 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.AddListeners(View.EatOneBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMedicine(food, 1, hero)));
         View.AddListeners(View.EatMoreBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMoreExpMed(food, hero)));
         View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
-        View.AddListeners(View.DebtBtn, Sounds.Tap, () => HeroChallengeSys.OpenFor(Hero!.HeroId));
-        View.AddListeners(View.SkillGoBtn, Sounds.Tap, Learn);
-        View.AddListeners(View.Team_Button, Sounds.Tap, WholeTeam.Grow);
+        View.AddListeners(View.SkillGoBtn, Sounds.Tap, RaiseSkill);
+        View.AddListeners(View.Team_Button, Sounds.Tap, GrowTeam);
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
         View.ScrollLooper.OnTap(index =>
         {
             View.ScrollLooper.SelectCell(index);
-            ShowAppetite();
+            ShowButtonsOfFood();
         });
-        bool learns = HeroInfoSys.Instance.IsUndecided && !HeroInfoSys.LvUpRedDot && HeroInfoSys.SkillUpRedDot;
-        (mNowType, skillId, eater) = (asked ?? (learns ? ETabType.SkillUp : ETabType.LevelUp), askedSkill, default);
-        (asked, askedSkill) = (null, 0);
+        (mNowType, skillId, eater) = (wanted.Tab ?? ETabType.LevelUp, wanted.Skill, default);
+        wanted = default;
         (mNowType switch { ETabType.SkillUp => View.ImproveSkill, ETabType.StarUp => View.ImproveStar, _ => View.ImproveLevel }).SetState(true);
         ChooseFood();
     }
@@ -50,10 +48,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         {
             if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == mNowType || tab is < ETabType.LevelUp or > ETabType.SkillUp) return;
             mNowType = tab;
-            HeroInfoSys.Instance.RefreshHeroList();   // its marks follow the tab
-            if (tab == ETabType.StarUp) HeroInfoSys.Instance.ShowMarked(HeroInfoSys.HasStarUpgrade);
-            else if (tab == ETabType.SkillUp)
-                HeroInfoSys.Instance.ShowMarked(static entry => entry.Record is { is_battle: true } && HeroInfoSys.HasSkillUpgrade(entry));
+            HeroInfoSys.Instance.RefreshHeroList();   // the red dots in the list belong to the tab
         });
         Listen(GameMsgID.E_HeroCellCheck, ShowHero);
         Listen(GameMsgID.E_BagUpdate, ShowHero);
@@ -71,14 +66,20 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         View.ImproveLevel.SetRed(HeroInfoSys.LvUpRedDot);
         View.ImproveStar.SetRed(HeroInfoSys.StarUpRedDot);
         View.ImproveSkill.SetRed(HeroInfoSys.SkillUpRedDot);
-        View.Team_Button.SetReady(WholeTeam.IsWorthIt);
+        View.Team_Button.SetReady(WholeTeam.CanGrow);
         if (hero.Record is not { } record) ShowCollectPanel(hero);
         else if (mNowType == ETabType.LevelUp) ShowLevelTab(record);
         else if (mNowType == ETabType.StarUp) ShowStarTab(hero, record);
         else ShowSkillTab(hero, record);
     }
 
-    /// <summary>Chips of a hero, and how many his next star or his coming takes.</summary>
+    static void GrowTeam()
+    {
+        if (WholeTeam.CanGrow) WholeTeam.Grow();
+        else MessageTipSys.ShowMessage("没有能喂的，欠条也不够升星。秘籍和药，得你来定给谁。");
+    }
+
+    /// <summary>Shows how many chips of the hero are there, and how many the next star or joining costs.</summary>
     static void ShowChips(HeroEntry hero, UIBagItemView cell, Label name, Gauge bar)
     {
         ItemCellRenderer.FillItemCell(cell, new BagItem(hero.ItemData.data.chip_id, 1), clickable: true);

@@ -5,7 +5,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly SceneObject TabGroup = null!, ImproveLevelPanel = null!, ImproveStarPanel = null!;
     [Bind] public readonly SceneObject ImproveSkillPanel = null!, CollectChipPanel = null!;
     [Bind] public readonly TabTypeBtn ImproveLevel = null!, ImproveStar = null!, ImproveSkill = null!;
-    /// <summary>For everybody who fights, whatever the tab is about.</summary>
+    /// <summary>Feeds the line-up and gives it the stars that its chips pay: <see cref="WholeTeam"/>.</summary>
     [Bind] public readonly Button Team_Button = null!;
 
     // Food
@@ -21,7 +21,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly Gauge ChipImg = null!;
     [Bind] public readonly SceneObject NextStar = null!, MoreStars = null!;
     [Bind] public readonly GridLayoutHelper StarAttrContent = null!;
-    [Bind] public readonly Button StarGoBtn = null!, DebtBtn = null!;
+    [Bind] public readonly Button StarGoBtn = null!;
 
     // Skills
     [Bind] public readonly GridLayoutHelper SkillAttrContent = null!;
@@ -29,7 +29,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly UIBagItemView SkillBook = null!, UIBagItem_SkillUp10 = null!;
     [Bind] public readonly Button SkillGoBtn = null!;
 
-    // Whoever isn't here yet
+    // A hero who hasn't joined yet
     [Bind] public readonly UIBagItemView ColHeadIconImg = null!;
     [Bind] public readonly Label ColChipNameText = null!, StoryText = null!;
     [Bind] public readonly Gauge ColChipImg = null!;
@@ -37,14 +37,14 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly Button ColGoBtn = null!;
 }
 
-/// <summary>An attribute now, and after the next step.</summary>
+/// <summary>An attribute now, and with the next star.</summary>
 public sealed class AttrCellView : BaseUIView
 {
     [Bind] public readonly Label Name_Text = null!, Effect_Text = null!, NextEffect_Text = null!;
     [Bind] public readonly SceneObject Arrow_Image = null!;
 }
 
-/// <summary>Something that a hero can eat to grow.</summary>
+/// <summary>Food that gives heroes experience.</summary>
 public sealed class UILevelUpItemView : BaseUIView
 {
     [Bind] public readonly UIBagItemView UIBagItem = null!;

@@ -1,22 +1,22 @@
 namespace Qelmarch.Game;
 
-// Who could be made better right now. Pages show it as red dots: for whoever fights, or they would never go out.
+// Which heroes can be improved now: pages show it as red dots. Levels and skills only count for the line-up, or the dots would never go out.
 public sealed partial class HeroInfoSys
 {
-    /// <summary>There is food, and somebody who still grows from it.</summary>
     public static bool LvUpRedDot => Account.heroDataCS.heros.Exists(HasLevelUpgrade);
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
     public static bool SkillUpRedDot =>
         MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
 
+    /// <summary>True when the bag holds food that suits a hero of the line-up.</summary>
     public static bool HasLevelUpgrade(HeroOneCS hero) => hero.is_battle && HeroGrowSys.HasFoodFor(hero);
 
-    /// <summary>His chips are enough for another star, or for him to come.</summary>
+    /// <summary>True when the hero's chips pay the next star, or let a hero join who isn't here yet.</summary>
     public static bool HasStarUpgrade(HeroEntry entry) =>
         entry.Record == null ? entry.CanBeCalled : entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;
 
-    /// <summary>There is all that one of the skills that he uses takes for its next level.</summary>
+    /// <summary>True when the bag pays the next level of a skill that the hero uses.</summary>
     public static bool HasSkillUpgrade(HeroEntry entry)
     {
         uint limit = entry.SkillLimit;

@@ -9,7 +9,7 @@ public sealed class UIHeroInfoPageView : BaseUIView
     [Bind] public readonly TabTypeBtn ImproveModuleToggle = null!, TeamModuleToggle = null!;
 }
 
-/// <summary>A hero, here or not, with what can be done for him now.</summary>
+/// <summary>Row of the list of all heroes: with chips, a seal when the hero can join, and a red dot when the open tab can improve him.</summary>
 public sealed class UIHeroInfoCellView : UIHeroCellView
 {
     [Bind] public readonly Image Hander_Image = null!;

@@ -1,24 +1,21 @@
 namespace Qelmarch.Game;
 
-/// <summary>A window in which the player says how many of which things go into something.</summary>
-/// <param name="worth">What one of them adds.</param>
-/// <param name="each">Says what the chosen ones of a row add; "{0}" is that sum.</param>
-/// <param name="total">The same of all together.</param>
-/// <param name="question">Asked before they are used up.</param>
-/// <param name="isFilled">What they add is what there is room for, and not their number.</param>
+/// <summary>A window in which the player chooses how many of each material to use up.</summary>
+/// <param name="worth">What one piece of a material adds.</param>
+/// <param name="each">Text of a row; {0} is what its chosen pieces add.</param>
+/// <param name="total">Text below the list; {0} is what all chosen pieces add.</param>
+/// <param name="question">Asked before the materials are used up.</param>
+/// <param name="isFilled">True when the limit counts what the materials add, false when it counts their pieces.</param>
 sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, string each, string total, string question, Action<List<KeyPairVal>> done,
     bool isFilled = false)
 {
     readonly Dictionary<BagItem, uint> chosen = [];
     uint most;
 
-    /// <param name="most">As much as may go in altogether. The last one may be more than is needed.</param>
-    /// <param name="wanted">Lies there already, from the first ones.</param>
-    public void Open(List<BagItem> items, uint most, string limit, uint wanted = 0)
+    /// <param name="most">Limit for all materials together. The last piece may go beyond it.</param>
+    public void Open(List<BagItem> items, uint most, string limit)
     {
         chosen.Clear();
-        this.most = wanted;
-        foreach (BagItem item in items) if (Most(item) is > 0 and var count) chosen[item] = count;
         this.most = most;
         view.UseCountText.Text = limit;
         view.EmptyText.Active = items.Count == 0;
@@ -54,7 +51,7 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         if (count > 0) chosen[item] = count;
         else chosen.Remove(item);
         ShowTotal();
-        // What one takes, the others can't.
+        // The rows share one limit.
         foreach (UIGongChipItemView row in view.ChipScrollRect.Object.AllBelow<UIGongChipItemView>())
         {
             if (row.Get<ScrollViewCell>()?.dataObject is not BagItem other) continue;
@@ -83,6 +80,6 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
 
     float Size(BagItem item) => isFilled ? worth(item) : 1;
 
-    /// <summary>Cut, not rounded: nobody is promised more than he gets.</summary>
+    /// <summary>With two decimals, cut and not rounded up.</summary>
     static string Shown(float value) => $"{Utility.Float2(value):0.##}";
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Which things go into something: <c>&lt;material-picker/&gt;</c>.</summary>
+/// <summary>The window of <see cref="MaterialPicker"/>: <c>&lt;material-picker/&gt;</c>.</summary>
 public sealed class MaterialPickerView : BaseUIView
 {
     [Bind] public readonly ScrollViewLooper ChipScrollRect = null!;
@@ -9,7 +9,7 @@ public sealed class MaterialPickerView : BaseUIView
     [Bind] public readonly Button ChipPageCloseBtn = null!, ChipSureBtn = null!;
 }
 
-/// <summary>One of them, with its own slider.</summary>
+/// <summary>A material with its slider.</summary>
 public sealed class UIGongChipItemView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Chip_Item = null!;

@@ -1,15 +1,12 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a hero can do, in words.</summary>
+/// <summary>The attributes of a hero as text.</summary>
 static class HeroAttrTexts
 {
-    /// <summary>
-    /// What suits give to damage reduction, crit resistance and their caps only counts in fights, but pages show it. The buff for crits does nothing
-    /// itself: pieces have the attribute as well, and washing knows them by the buff.
-    /// </summary>
+    /// <summary>Buffs by which suits raise damage reduction, crit resistance and the cap of damage reduction. Pages add what they give.</summary>
     const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
 
-    /// <param name="before">What each has won or lost since then stands before it.</param>
+    /// <param name="before">Earlier attributes: what has changed since then stands before each value. Null shows no changes.</param>
     public static List<(string Name, string Value)> Of(HeroEntry entry, HeroAttrSheet? before = null) => entry.Attr is not { } sheet ? [] :
     [
         .. GameUtil.GetAttrList().Select(attr =>
@@ -17,16 +14,16 @@ static class HeroAttrTexts
         .. Enumerable.Repeat(("淬体", Bright(Tempered(sheet))), entry.Record!.rise.level > 0 ? 1 : 0),
     ];
 
-    /// <summary>What the vat does is no attribute, but counts with every blow.</summary>
-    internal static string Tempered(HeroAttrSheet sheet)
+    /// <summary>What tempering adds to damage, and takes from the damage that the hero suffers.</summary>
+    static string Tempered(HeroAttrSheet sheet)
     {
         (int Text, float Percent)[] all = [(Words.MoreDamage, sheet.damBonus), (Words.MoreShelter, sheet.damTakenCut)];
-        return string.Join("　", all.Where(static one => one.Percent > 0).Select(static one => GameUtil.GetText(one.Text, one.Percent).Replace(" ", "")));
+        return string.Join("　", all.Where(static part => part.Percent > 0).Select(static part => GameUtil.GetText(part.Text, part.Percent).Replace(" ", "")));
     }
 
     public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);
 
-    /// <summary>Shares of damage are no numbers that grow with a piece.</summary>
+    /// <summary>0 for damage reduction and crit resistance, whose text isn't the attribute itself.</summary>
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>
         attr is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist ? 0 : now[attr] - before[attr];
 
@@ -48,10 +45,10 @@ static class HeroAttrTexts
         WithSuits(sheet, HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff) + GameUtil.GetHeroGrowRate(heroId);
 
     static float WithSuits(HeroAttrSheet sheet, HeroAttrEnum attr, uint buff) =>
-        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff && IsAlwaysHis(effect.Attr)).Sum(effect => effect.Value * .01f);
+        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff && IsPermanent(effect.Attr)).Sum(effect => effect.Value * .01f);
 
-    /// <summary>Some lay the same on enemies, or for a moment.</summary>
-    static bool IsAlwaysHis(SuitAttrData effect) => effect is
+    /// <summary>False for effects on enemies, and for those that last some rounds or wait for a moment of the fight.</summary>
+    static bool IsPermanent(SuitAttrData effect) => effect is
     {
         round: 0, tgt_type: TargetRule.Self or TargetRule.Friends,
         trigger: EBuffTriggerEnum.E_Triggernone or EBuffTriggerEnum.E_BatNone or EBuffTriggerEnum.E_BatBegin or EBuffTriggerEnum.E_BatReady,

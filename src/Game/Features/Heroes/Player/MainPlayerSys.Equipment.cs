@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// The pieces that pages offer for improvement: worn ones by hero, then those in the bag.
+// Equipment that the workshop offers: worn pieces by hero, then those of the bag.
 public sealed partial class MainPlayerSys
 {
     const int ThirdStage = (int)ItemStage.E_StageThree;
@@ -11,7 +11,7 @@ public sealed partial class MainPlayerSys
 
     public List<EquippedItem> GetWashItems() => [.. Worn.Concat(InBag).Where(piece => IsPlain(piece) && piece.Item.Quality > (int)ItemQuality.E_Blue)];
 
-    /// <summary>Sealed, and not opened yet.</summary>
+    /// <summary>Pieces that are sealed and can be unsealed.</summary>
     public List<EquippedItem> GetOpenSealItems() => ByLevel(piece => IsSealable(piece) && piece.Item is { IsSealed: true, HasSealValues: false });
 
     public List<EquippedItem> GetCloseSealItems() => ByLevel(piece => IsSealable(piece) && !piece.Item.IsSealed);
@@ -33,6 +33,6 @@ public sealed partial class MainPlayerSys
 
     static bool IsSealable(EquippedItem piece) => piece.Item.EquipRecord != null && piece.Item.EquipData?.data.stage >= ThirdStage;
 
-    /// <summary>Jades and the Duskfang grow in ways of their own.</summary>
+    /// <summary>False for jades and Duskfangs, which have tabs of their own.</summary>
     static bool IsPlain(EquippedItem piece) => piece.Item.SubType is not (ItemType.E_Duskfang or ItemType.E_Jade);
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What a hero has eaten for good.
+// The window with the medicines that change a hero for good.
 public sealed partial class MainPlayerSys
 {
     public static readonly uint[] Medicines = [150021, 150022, 150023, 150024, 150025, 180021, 180022, 180023, 180024, 180025];
@@ -11,19 +11,19 @@ public sealed partial class MainPlayerSys
         View.Open(View.MedicinePanel);
     }
 
-    /// <summary>What the player has of them can be taken here.</summary>
+    /// <summary>Lists the medicines; a tap on one that the bag holds gives it to the hero.</summary>
     void FillMedicines()
     {
-        if (m_nowHeroData is not { Record: { } hero } patient) return;
+        if (m_nowHeroData is not { Record: { } hero } entry) return;
         uint limit = GetMedicineLimit(hero);
         View.MedicinesContent.BindDataSource(Medicines.Length, (cell, i) =>
         {
             UIMedicineAttrView view = cell.Get<UIMedicineAttrView>()!;
             var medicine = new BagItem(Medicines[i], Account.GetItemCount(Medicines[i]));
             ItemCellRenderer.FillItemCell(view.Medicine_Item, medicine, showCountAlways: medicine.Count > 0);
-            UIEventListener.Get(view.Medicine_Item.Object).onClick = _ => RapidUseSys.OpenFor(patient, medicine);
+            UIEventListener.Get(view.Medicine_Item.Object).onClick = _ => RapidUseSys.OpenFor(entry, medicine);
             view.MedicineName_Text.Text = GameUtil.GetItemName(Medicines[i]);
-            ulong eaten = m_nowHeroData.GetMedicineCount(Medicines[i]);
+            ulong eaten = entry.GetMedicineCount(Medicines[i]);
             view.MedicineSlider_Btm.Show(eaten, limit);
             view.Effect_Text.Text = TableResMgr.GetRecordById<ResGoodsMedicineData>(Medicines[i])?.attr_list is [var gain, ..]
                 ? $"{GameUtil.GetAttrName(gain.type)}+{eaten * gain.rate}%" : "";

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// The eight places round the picture: what is worn there, and what in the bag would fit.
+// The eight places for equipment round the hero's picture.
 public sealed partial class MainPlayerSys
 {
     SceneObject? shine;
@@ -14,21 +14,34 @@ public sealed partial class MainPlayerSys
             var slot = (ItemSlot)i;
             EquipCellView cell = View.EquipList.Children[i].Get<EquipCellView>()!;
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
-            bool fits = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : BagSys.Instance.GetEquipWithSlot(slot, hero.level).Count > 0;
-            EquipCellPresenter.FillEquipCell(cell, item, item != null ? EquipCellState.HasEquip : fits ? EquipCellState.CanUse : EquipCellState.None);
-            UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item, fits);
-            if (slot == ItemSlot.E_Trump) Shine(item?.TableId ?? 0);
+            EquipCellPresenter.FillEquipCell(cell, item, StateOf(hero, slot, item));
+            View.AddListeners(cell.Get<Button>()!, () => Change(slot, item), onlyOne: true);
+            if (slot == ItemSlot.E_Trump) ShowDuskfang(item?.TableId ?? 0);
         }
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
-        View.OutfitBtn.Object.Active = hero.index > 0;
     }
 
-    /// <summary>Martial arts have the place of the wrist.</summary>
+    /// <summary>An empty place, or one where something outdated is worn, shows that the bag holds a better piece.</summary>
+    static EquipCellState StateOf(HeroOneCS hero, ItemSlot slot, BagItem? item)
+    {
+        bool isOffered = slot == ItemSlot.E_Wrist ? item == null && BagSys.Instance.HasGongBook() : Wardrobe.FindBetter(hero, slot) != null;
+        if (isOffered) return EquipCellState.CanUse;
+        return item == null ? EquipCellState.None : EquipCellState.HasEquip;
+    }
+
+    /// <summary>The book of the martial art that the hero uses, which is shown in the place of the wrist.</summary>
     static BagItem? GongOf(uint heroId) => Account.GetHeroUseGong(heroId) is { book_id: not 0 and var book } ? new BagItem(book, 1) : null;
 
-    void Change(ItemSlot slot, BagItem? item, bool fits)
+    void Change(ItemSlot slot, BagItem? worn)
     {
-        if (item == null && !fits && slot != ItemSlot.E_Wrist)
+        if (slot == ItemSlot.E_Wrist)
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
+            return;
+        }
+        BagItem[] pieces = [.. worn == null ? [] : (BagItem[])[worn], .. ChoicesFor(m_nowHeroData!.Record!, slot)];
+        if (pieces.Length == 0)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
             MessageTipSys.ShowMessage(slot switch
@@ -40,29 +53,24 @@ public sealed partial class MainPlayerSys
             return;
         }
         AudioManager.Instance.PlaySound(Sounds.Tap);
-        if (slot == ItemSlot.E_Wrist)
-        {
-            HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
-            return;
-        }
-        RapidWearSys.Open(m_nowHeroData!, [.. item == null ? [] : (BagItem[])[item], .. ChoicesFor(m_nowHeroData!.Record!, slot)]);
+        RapidWearSys.Open(m_nowHeroData!, pieces);
     }
 
-    /// <summary>What he could wear there, as the list shows it.</summary>
+    /// <summary>Pieces of the bag that the hero can wear there, in the order of the list.</summary>
     internal static IEnumerable<BagItem> ChoicesFor(HeroOneCS hero, ItemSlot slot) =>
         BagSys.Instance.GetEquipWithSlot(slot, hero.level).OrderByDescending(RankOf);
 
-    /// <summary>What asks for the most comes first.</summary>
+    /// <summary>The list begins with the highest rank: needed level, then quality, then enhancement.</summary>
     internal static (uint, int, uint) RankOf(BagItem piece) => (piece.EquipData?.data.need_level ?? 0, piece.Quality, piece.EnhanceLevel);
 
-    /// <summary>Every Duskfang does so in a way of its own.</summary>
-    void Shine(uint fang)
+    /// <summary>Shows the effect of a Duskfang; 0 hides it.</summary>
+    void ShowDuskfang(uint fang)
     {
         shine?.Destroy();
         shine = UICommonSys.Show(GetDuskfangEffectId(fang), View.Duskfang);
     }
 
-    /// <summary>The banner with its name.</summary>
+    /// <summary>Picture with the name of a Duskfang; empty for other items.</summary>
     public static string GetDuskfangAtlas(uint itemId) => itemId is >= 300001 and <= 300005 ? $"uis/uiatlas4/dao{itemId - 300000}" : "";
 
     public static uint GetDuskfangEffectId(uint itemId) => itemId switch

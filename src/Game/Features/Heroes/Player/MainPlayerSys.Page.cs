@@ -3,13 +3,15 @@ namespace Qelmarch.Game;
 // The page: one hero at a time.
 public sealed partial class MainPlayerSys
 {
-    /// <summary>The two who can walk in front on the maps.</summary>
+    /// <summary>Heroes who can be the role on the maps.</summary>
     static readonly uint[] Walkers = [ResHeroData.MainHero, 20063];
 
+    /// <summary>Seconds for which changes of attributes are shown.</summary>
     const float GainSeconds = 2.5f;
 
+    /// <summary>Hero to show when the page opens; 0 shows the first.</summary>
     uint wanted;
-    /// <summary>Whose attributes were last shown, and how they were.</summary>
+    /// <summary>The attributes that were shown last, and their hero.</summary>
     (uint Hero, HeroAttrSheet? Sheet) seen;
 
     /// <summary>The hero that this page and those opened from it are about.</summary>
@@ -25,7 +27,7 @@ public sealed partial class MainPlayerSys
 
     public void SelectFirstHero() => m_nowHeroData = m_herosData.FirstOrDefault();
 
-    /// <summary>To his neighbour in the list. False: there is none.</summary>
+    /// <summary>Selects the hero so many places further in the list; false when there is none.</summary>
     public bool SelectNeighbour(int step)
     {
         if (m_herosData.ElementAtOrDefault(NowIndex + step) is not { } neighbour) return false;
@@ -33,7 +35,7 @@ public sealed partial class MainPlayerSys
         return true;
     }
 
-    /// <summary>-1 without one.</summary>
+    /// <summary>Place of the shown hero in the list; -1 when none is shown.</summary>
     public int NowIndex => m_herosData.FindIndex(entry => entry == m_nowHeroData);
 
     protected override void AddFunction()
@@ -42,14 +44,14 @@ public sealed partial class MainPlayerSys
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.MedicinePanel.Active = false;
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.GoBtn_Button, Sounds.Tap, () => GoOn(() => CGameRoot.SwitchState(SystemEnum.HeroDetail)));
+        View.AddListeners(View.GoBtn_Button, Sounds.Tap, () =>
+        {
+            Close();
+            CGameRoot.SwitchState(SystemEnum.HeroDetail);
+        });
         View.AddListeners(View.Rise_Button, Sounds.Tap, () => HeroRiseSys.OpenSys(m_nowHeroData));
         View.AddListeners(View.SkinBtn_Button, Sounds.Tap, WalkInFront);
-        View.AddListeners(View.OutfitBtn, Sounds.Tap, static () => Account.MainPlayerChange(ResHeroData.MainHero));
-        View.AddListeners(View.DressBtn_Button, Sounds.Tap, () =>
-        {
-            if (m_nowHeroData?.Record is { } hero && !Wardrobe.Dress(hero)) MessageTipSys.ShowMessage("没有白添本事的了。要取舍的，点开自己挑。");
-        });
+        View.AddListeners(View.DressBtn_Button, Sounds.Tap, Dress);
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
 
@@ -74,7 +76,7 @@ public sealed partial class MainPlayerSys
         Listen(GameMsgID.E_Guide_4002, () => View.GoBtn_Button.Clicked?.Invoke());
     }
 
-    /// <summary>The first one for a place that isn't in the list.</summary>
+    /// <summary>Shows the hero at that place of the list, or the first one when there is no such place.</summary>
     void Select(int index)
     {
         if (index < 0 || index >= m_herosData.Count) index = 0;
@@ -90,7 +92,7 @@ public sealed partial class MainPlayerSys
         ShowOutfit();
     }
 
-    /// <summary>By how much he has become better or worse is seen for a while, also when it takes several steps.</summary>
+    /// <summary>Shows the attributes, and for a while how they have changed. Several changes in a row add up.</summary>
     void ShowAttributes(HeroEntry hero)
     {
         View.Content.Object.StopTweens();
@@ -108,6 +110,13 @@ public sealed partial class MainPlayerSys
         }
     }
 
+    void Dress()
+    {
+        if (m_nowHeroData?.Record is not { } hero) return;
+        int changed = Wardrobe.Dress(hero);
+        MessageTipSys.ShowMessage(changed > 0 ? $"换上{changed}件。" : "没有更好的了。强化过的、上了锁的不动，点它自己换。");
+    }
+
     void WalkInFront()
     {
         if (m_nowHeroData == null) return;
@@ -119,11 +128,5 @@ public sealed partial class MainPlayerSys
         }
         MessageTipSys.ShowMessage(walks ? News.WalksInFrontAlready : News.WalksInFront);
         Select(NowIndex);
-    }
-
-    void GoOn(Action open)
-    {
-        Close();
-        open();
     }
 }

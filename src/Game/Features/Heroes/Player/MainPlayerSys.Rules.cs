@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed partial class MainPlayerSys
 {
-    /// <summary>The force by which somebody fights. The own hero has the one that his skills have.</summary>
+    /// <summary>Whether a hero fights with inner or outer force. The main hero's depends on the skills that he uses.</summary>
     public static FeatureEnum GetHeroFeature(uint heroId)
     {
         if (heroId != ResHeroData.MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
@@ -11,7 +11,7 @@ public sealed partial class MainPlayerSys
             ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
     }
 
-    /// <summary>How many of one medicine a hero can take. Tempering lets him take more.</summary>
+    /// <summary>How many of each medicine a hero can take.</summary>
     public static uint GetMedicineLimit(HeroOneCS hero)
     {
         uint limit = 2 * hero.level;
@@ -21,14 +21,14 @@ public sealed partial class MainPlayerSys
 
     public static bool IsMedicineFull(uint heroId, uint itemId) => Account.GetHero(heroId) is not { } hero || GetRoomFor(hero, itemId) == 0;
 
-    /// <summary>How many more of one medicine he can take.</summary>
+    /// <summary>How many more of a medicine the hero can take.</summary>
     public static uint GetRoomFor(HeroOneCS hero, uint itemId)
     {
-        uint limit = GetMedicineLimit(hero), eaten = hero.medicine_lst.Find(one => one.itemId == itemId)?.num ?? 0;
+        uint limit = GetMedicineLimit(hero), eaten = hero.medicine_lst.Find(medicine => medicine.itemId == itemId)?.num ?? 0;
         return limit - Math.Min(limit, eaten);
     }
 
-    /// <summary>It would make him better for good: nobody grows by a force that he doesn't use.</summary>
+    /// <summary>True when the hero can take more of the medicine, and it doesn't only raise the attack that he never uses.</summary>
     public static bool IsDishFor(HeroOneCS hero, uint itemId)
     {
         HeroAttrEnum idle = GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
@@ -37,5 +37,4 @@ public sealed partial class MainPlayerSys
     }
 
     public static bool HasDishFor(HeroOneCS hero) => Medicines.Any(dish => Account.GetItemCount(dish) > 0 && IsDishFor(hero, dish));
-
 }

@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
-/// <summary>The heroes of the player, and those who could still join: the lists that every page reads.</summary>
+/// <summary>The player page, and the lists of heroes that all pages read.</summary>
 public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPageView>("uiplayer/uiplayerpage")
 {
-    /// <summary>One for every hero that a list has shown. Pages may keep them.</summary>
+    /// <summary>Entries by hero. The same hero always has the same entry, so pages may keep it.</summary>
     readonly Dictionary<uint, HeroEntry> entries = [];
     List<HeroEntry>? owned, others;
 
-    /// <summary>Own hero first, then the team, then the others. The team has few stars first, the others many.</summary>
+    /// <summary>The player's heroes: main hero, line-up, then the others, each by level. Equal ones of the line-up have few stars first, others many.</summary>
     public List<HeroEntry> m_herosData => owned ??=
     [
         .. from hero in Account.heroDataCS.heros
@@ -18,7 +18,7 @@ public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPag
            select entry,
     ];
 
-    /// <summary>From few stars to many.</summary>
+    /// <summary>Heroes who haven't joined yet, those with few stars first.</summary>
     public List<HeroEntry> m_unHasHerosData => others ??= [.. GameUtil.GetHeroList().OrderBy(hero => hero.data.star).Select(hero => EntryOf(hero.data.id)!)];
 
     protected override void SysInit()
@@ -36,12 +36,12 @@ public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPag
 
     public HeroEntry? GetMainHeroEntry() => GetHeroEntry(ResHeroData.MainHero);
 
-    /// <summary>0 stands for the own hero.</summary>
+    /// <param name="heroId">0 is the main hero.</param>
     public HeroAttrSheet? GetHeroAttr(uint heroId) => GetHeroEntry(heroId == 0 ? ResHeroData.MainHero : heroId)?.Attr;
 
     public List<HeroEntry> GetBattleHeroes() => m_herosData.FindAll(entry => Account.GetHeroBattleState(entry.HeroId));
 
-    /// <summary>Another line-up counts now.</summary>
+    /// <summary>Has the list sorted anew when it is read next.</summary>
     public void SortOwnedHeroes() => owned = null;
 
     HeroEntry? EntryOf(uint heroId)

@@ -4,8 +4,6 @@ public sealed class UIPlayerPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!, SkinBtn_Button = null!, Rise_Button = null!;
     [Bind] public readonly Button Medicine_Image = null!, DressBtn_Button = null!, CloseMedicinePanel_Button = null!;
-    /// <summary>Back to the first set of clothes; to be seen while the second is worn.</summary>
-    [Bind] public readonly Button OutfitBtn = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly ScrollViewLooper ScrollView_ScrollRect = null!;
     [Bind] public readonly HeroCardView Card = null!;
@@ -15,7 +13,7 @@ public sealed class UIPlayerPageView : BaseUIView
     [Bind] public readonly GridLayoutHelper Content = null!, MedicinesContent = null!;
 }
 
-/// <summary>How much of a medicine a hero has taken.</summary>
+/// <summary>A medicine, and how many of it the hero has taken.</summary>
 public sealed class UIMedicineAttrView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Medicine_Item = null!;

@@ -1,20 +1,25 @@
 namespace Qelmarch.Game;
 
-/// <summary>Puts on somebody what stands first in the list of each place. Whatever the player has worked on, or locked, stays on him.</summary>
+/// <summary>Puts on a hero what stands first in the list of each place. Pieces that were enhanced or locked stay on.</summary>
 public static class Wardrobe
 {
-    /// <summary>False: there is nothing for him.</summary>
-    public static bool Dress(HeroOneCS hero)
+    /// <returns>How many pieces the hero has put on.</returns>
+    public static int Dress(HeroOneCS hero)
     {
-        bool any = false;
-        foreach (ItemSlot place in Enum.GetValues<ItemSlot>().Where(static place => place != ItemSlot.E_Wrist))   // martial arts have a page of their own
-        {
-            BagItem? worn = CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)place);
-            if ((worn is null or { EnhanceLevel: 0, IsLocked: false })
-                && MainPlayerSys.ChoicesFor(hero, place).FirstOrDefault() is { } first
-                && (worn == null || MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0))
-                any |= CNetSys.Instance.PutOnEquip(hero.id, first.ItemRecord!);
-        }
-        return any;
+        int changed = 0;
+        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
+            if (FindBetter(hero, slot) is { } better && CNetSys.Instance.PutOnEquip(hero.id, better.ItemRecord!)) changed++;
+        return changed;
+    }
+
+    /// <summary>The piece of the bag that the hero would put on there; null when he keeps what he wears.</summary>
+    public static BagItem? FindBetter(HeroOneCS hero, ItemSlot slot)
+    {
+        if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts
+        BagItem? worn = CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)slot);
+        if (worn is { EnhanceLevel: > 0 } or { IsLocked: true }) return null;
+        BagItem? first = MainPlayerSys.ChoicesFor(hero, slot).FirstOrDefault();
+        if (first == null || worn == null) return first;
+        return MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0 ? first : null;
     }
 }

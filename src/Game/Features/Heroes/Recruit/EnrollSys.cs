@@ -1,29 +1,25 @@
 namespace Qelmarch.Game;
 
-/// <summary>Recruitment: what is drawn has already been granted when the first card turns.</summary>
+/// <summary>Recruitment. What is drawn lies in the bag before the first card turns.</summary>
 public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uienroll/uienroll")
 {
+    /// <summary>What the last draw was paid with.</summary>
     ECoinType currency;
-    /// <summary>Of the waits, as they are shown.</summary>
+    /// <summary>The second for which the waits for free draws are shown.</summary>
     int second;
 
     protected override void AddFunction()
     {
-        View.AddListeners(View.Skip, Hurry);
+        View.AddListeners(View.Skip, TurnAll);
         View.AddListeners(View.CloseBtn_fm, Sounds.Close, () =>
         {
             if (View.MainPanel_fm.Active) CGameRoot.SwitchState(SystemEnum.Main);
             else ShowOffers(true);
         });
-        View.AddListeners(View.Keep_Button, Sounds.Close, () =>
-        {
-            if (!IsStartled) ShowOffers(true);
-        });
         ShowOffers(true);
         second = -1;
     }
 
-    // The waits for the free draws run while one looks.
     protected override void SysUpdate()
     {
         if (second == (int)Clock.SinceStart) return;
@@ -41,17 +37,14 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
     {
         PriceTag.Show(button.Price, money, GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, count)));
         button.Coin.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(money));
-        View.AddListeners(button.Get<Button>()!, Sounds.Tap, () =>
-        {
-            if (!IsStartled) Draw(money, count);
-        });
+        View.AddListeners(button.Get<Button>()!, Sounds.Tap, () => Draw(money, count));
     }
 
     void Draw(ECoinType money, int count)
     {
         HashSet<uint> known = [.. Account.heroDataCS.heros.Select(hero => hero.id)];
         List<BagItem> drawn = [];
-        // The cards tell what has come; words would tell it before them.
+        // Tips would tell what the cards still hide.
         MessageTipSys.Quietly(() => (drawn = Account.Draw(money, count)).Count > 0);
         if (drawn.Count == 0) return;
         currency = money;
@@ -64,7 +57,6 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         View.MainPanel_fm.Active = on;
         View.ResultPanel_fm.Active = !on;
         if (!on) return;
-        // The last draw has made the purse lighter.
         Offer(View.CoinOneBtn_fm, ECoinType.Gold, 1);
         Offer(View.CoinTenBtn_fm, ECoinType.Gold, 10);
         Offer(View.CoinHungBtn_fm, ECoinType.Gold, 100);
@@ -77,7 +69,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
     {
         Show(View.GoldFreeText_fm, View.CoinOneBtn_fm, ECoinType.Gold);
         Show(View.DiamFreeText_fm, View.GoldOneBtn_fm, ECoinType.Diamond);
-        // Whoever has drawn ten at once still has his free one.
+        // The free single draw remains after ten draws.
         if (View.ResultPanel_fm.Active) ShowPrice(View.OneBtn_fm, currency, LeftFor(currency));
 
         static int LeftFor(ECoinType money) => (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));

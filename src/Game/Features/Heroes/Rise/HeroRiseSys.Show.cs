@@ -47,7 +47,7 @@ public sealed partial class HeroRiseSys
         View.RiseUpBtn.Words = (next?.data.id == Steps ? "突破" : "淬体");
     }
 
-    /// <summary>More true qi than a step needs makes it likelier: up to certainty, or to the last of it.</summary>
+    /// <summary>Shows the price and the chance. True qi beyond the price raises the chance, up to 100 %.</summary>
     void ShowPrice(HeroOneCS hero, TabHeroRiseData row)
     {
         bool early = AccountMag.Level < row.data.open_level;
@@ -70,13 +70,12 @@ public sealed partial class HeroRiseSys
                 ("消耗真气值", $"{row.data.up_gas_need}"),
                 ("额外消耗的真气值", $"{extra}"),
             ]);
-            // Said before he feeds the vat for nothing.
             View.txt_Rate.Text = early ? GameUtil.ColorText($"{row.data.open_level}级开放", ETextColor.Normal_Red)
                 : $"成功率:{Math.Min(100, row.data.up_okrate + rate * extra):0.##}%";
         }
     }
 
-    /// <summary>What steps give; the attributes go by the way in which he grows.</summary>
+    /// <summary>What tempering gives. The rate of attributes goes to damage or to protection, by the hero's kind of growth.</summary>
     static List<(string, string)> Gains(HeroEntry entry, uint medicine, uint attr, uint stars, uint skills)
     {
         List<(string, string)> gains = [];

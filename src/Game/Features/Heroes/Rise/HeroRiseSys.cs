@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Tempering: herbs go into a hero's vat, then true qi and luck decide.</summary>
+/// <summary>Tempers a hero: each step takes materials first, then true qi and luck.</summary>
 public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>("uiherorise/uiherorise")
 {
     HeroEntry? mSelectedHero;
@@ -8,10 +8,10 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
     Group[] lamps = [];
     (uint Hero, int Level) before;
 
-    /// <summary>The next step; null once he is through with it.</summary>
+    /// <summary>The next step; null after the last one.</summary>
     TabHeroRiseData? next;
 
-    /// <param name="hero">Null: the own one.</param>
+    /// <param name="hero">Null shows the main hero.</param>
     public static void OpenSys(HeroEntry? hero)
     {
         Instance.mSelectedHero = hero ?? MainPlayerSys.Instance.GetMainHeroEntry();
@@ -54,14 +54,10 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
     {
         if (next is not { data.rise_mat_max: > 0 } row || mSelectedHero?.Record is not { } hero) return;
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
-        // What is too much stays for the next steps, as long as there are any.
+        // What the step doesn't need counts for the later ones.
         long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
-        picker.Open([.. FoodFor(row.data)], (uint)(missing + later), $"还差:{missing}", (uint)missing);
+        picker.Open(BagSys.Instance.Getmat((int)row.data.rise_mat_quality), (uint)(missing + later), $"还差:{missing}");
     }
-
-    /// <summary>What may go into the vat. Nobody misses what he has most of.</summary>
-    internal static IEnumerable<BagItem> FoodFor(ResHeroRiseInfo step) =>
-        BagSys.Instance.Getmat((int)step.rise_mat_quality).OrderByDescending(static item => item.Num);
 
     void RiseUp()
     {

@@ -10,18 +10,18 @@ public sealed class UISkillInfoPageView : BaseUIView
     [Bind] public readonly SkillDetailView SkillDetail = null!;
 }
 
-/// <summary>What a skill does: as a hero has it, or as it stands in the book.</summary>
+/// <summary>Describes a skill, with the levels of its hero when he has learnt it.</summary>
 public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPageView>("uiskill/uiskillinfopage")
 {
-    /// <summary>Now and next need two columns, and a button below them.</summary>
+    /// <summary>Sizes of the window in pixels, with and without the next level.</summary>
     static readonly Vector2 Wide = new(900, 640), Narrow = new(640, 520);
 
     ResSkillData? skill;
     HeroEntry? hero;
     string foe = "";
 
-    /// <param name="hero">Whose it is. One who isn't here, or hasn't learnt it, can't raise it either.</param>
-    /// <param name="foe">The name of an enemy: he needs nobody to open it for him.</param>
+    /// <param name="hero">Null for a skill that belongs to none of the player's heroes.</param>
+    /// <param name="foe">Name of the enemy whose skill it is; empty for heroes.</param>
     public static void Open(HeroEntry? hero, ResSkillData? skill, string foe = "")
     {
         if (skill == null) return;
@@ -37,14 +37,14 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
             Close();
             HeroGrowSys.Open(ETabType.SkillUp, hero!.HeroId, skill!.data.id);
         });
-        SkillDataCS? entry = hero?.Record?.skill_lst.Find(one => one.id == skill!.data.id);
+        SkillDataCS? entry = hero?.Record?.skill_lst.Find(known => known.id == skill!.data.id);
         View.SkillGoBtn_Button.Object.Active = entry != null;
         View.MainTweener.Rect!.SizeDelta = entry != null ? Wide : Narrow;
         if (entry == null)
         {
             SkillCellPresenter.FillSkillCell(View.Top, skill, foe);
             SkillCellPresenter.FillSkillCell(View.SkillDetail, skill);
-            if (foe != "") View.SkillDetail.Now.Desc_Text.Text = SkillCellPresenter.BuildSkillDesc(skill!, 1);   // whether he could raise it is his affair
+            if (foe != "") View.SkillDetail.Now.Desc_Text.Text = SkillCellPresenter.BuildSkillDesc(skill!, 1);
             return;
         }
         SkillCellPresenter.FillSkillCell(View.Top, entry, hero!.Record!.star);

@@ -1,16 +1,16 @@
 namespace Qelmarch.Game;
 
-// The own hero has two sets of five rows; one skill of each row is in use. Both sets at once don't go together.
+// The main hero has two sets of five rows of skills, and uses one skill of each row. Skills of both sets can't be used together.
 public sealed partial class HeroSkillSys
 {
     const uint FirstSet = 10000, SecondSet = 10001;
-    /// <summary>In the third row; the guide shows it.</summary>
+    /// <summary>Place of the skill that the guide points at.</summary>
     const int SecondChase = 7;
 
     ETabType set = ETabType.Skill_SetOne;
     ResSkillData? chosen;
-    /// <summary>The one of its row that is in use; 0 without one.</summary>
-    uint neighbour;
+    /// <summary>Skill in use in the row of the chosen one; 0 when there is none.</summary>
+    uint replaced;
 
     void BindChoice()
     {
@@ -18,11 +18,11 @@ public sealed partial class HeroSkillSys
         View.SetOne_Toggle.SetState(true);
         View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
-        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => { if (IsOldEnoughOrTell()) AskForOutfit(); });
-        View.ChangeBtn.SetReady(AccountMag.Level >= FirstChoices);
+        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => { if (CanChooseOrTell()) AskForOutfit(); });
+        View.ChangeBtn.SetReady(AccountMag.Level >= NeededLevel);
     }
 
-    /// <summary>Whoever changes into nothing should know it before.</summary>
+    /// <summary>Asks before the main hero changes to the other set of equipment, and says how much of it there is.</summary>
     static void AskForOutfit()
     {
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
@@ -34,7 +34,7 @@ public sealed partial class HeroSkillSys
     void ChooseSet(ETabType? tab)
     {
         if (tab == set || tab is not (ETabType.Skill_SetOne or ETabType.Skill_SetTwo)) return;
-        if (!IsOldEnoughOrTell())
+        if (!CanChooseOrTell())
         {
             View.SetOne_Toggle.SetState(true);
             return;
@@ -64,7 +64,7 @@ public sealed partial class HeroSkillSys
     void OpenUsePanel(HeroOneCS record, ResSkillData skill, SkillDataCS entry, List<ResSkillData> row)
     {
         chosen = skill;
-        neighbour = record.skill_lst.Find(one => one.used && row.Exists(other => other.data.id == one.id))?.id ?? 0;
+        replaced = record.skill_lst.Find(one => one.used && row.Exists(other => other.data.id == one.id))?.id ?? 0;
         SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
         SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
         View.SellBtn_Button.Interactable = !entry.used;
@@ -84,10 +84,10 @@ public sealed partial class HeroSkillSys
             View.Close(View.UsePanel);
             return;
         }
-        if (neighbour != 0 || SharesSet(hero, skill))
+        if (replaced != 0 || SharesSet(hero, skill))
         {
-            Account.MainPlayerUseSkill(hero.id, neighbour, skill.data.id, keepOthers: true);
-            View.Card.Rejoice();
+            Account.MainPlayerUseSkill(hero.id, replaced, skill.data.id, keepOthers: true);
+            View.Card.Celebrate();
             return;
         }
         ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet), () =>
@@ -97,11 +97,11 @@ public sealed partial class HeroSkillSys
         });
     }
 
-    /// <summary>What is in use belongs to the same set.</summary>
+    /// <summary>True when the skill belongs to the same set as those in use.</summary>
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
         hero.skill_lst.Find(one => one.used) is { } used && ((uint[])[FirstSet, SecondSet]).Any(set => Holds(set, skill.data.id) && Holds(set, used.id));
 
-    /// <summary>What the tab is called behind which it lies.</summary>
+    /// <summary>Name of the set to which the skill belongs.</summary>
     public static string SetOf(uint skillId) => GameUtil.GetText(Holds(SecondSet, skillId) ? Words.SecondSet : Words.FirstSet);
 
     static bool Holds(uint set, uint skillId) => RowsOf(set).Any(row => row.Exists(skill => skill.data.id == skillId));

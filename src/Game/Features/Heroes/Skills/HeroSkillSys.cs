@@ -1,14 +1,14 @@
 namespace Qelmarch.Game;
 
-/// <summary>The skills of the hero whom the player page shows. Arrows lead to his neighbours.</summary>
+/// <summary>Shows the skills of the hero of the player page. The main hero chooses his from two sets.</summary>
 public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillView>("uiskill/uiheroskill")
 {
-    /// <summary>The level at which there is something to choose and to raise.</summary>
-    const uint FirstChoices = 5;
+    /// <summary>Level of the player from which on skills can be chosen and raised.</summary>
+    const uint NeededLevel = 5;
 
     static HeroEntry? Hero => MainPlayerSys.Instance.m_nowHeroData;
 
-    /// <summary>The one that the player reads about. 0: he hasn't chosen any, and one that can be made better may be shown to him.</summary>
+    /// <summary>Skill whose description is open; 0 for the main hero.</summary>
     uint shown;
 
     protected override void AddFunction()
@@ -19,10 +19,10 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             CGameRoot.SwitchState(SystemEnum.Main);
             if (Hero != null) MainPlayerSys.OpenPage(Hero.HeroId);
         });
-        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (IsOldEnoughOrTell() && Hero != null) HeroGrowSys.Open(ETabType.SkillUp, Hero.HeroId, shown); });
+        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (CanChooseOrTell() && Hero != null) HeroGrowSys.Open(ETabType.SkillUp, Hero.HeroId, shown); });
         View.AddListeners(View.LeftArray_Button, Sounds.Tap, () => Turn(-1));
         View.AddListeners(View.RightArray_Button, Sounds.Tap, () => Turn(1));
-        View.GoBtn.SetReady(AccountMag.Level >= FirstChoices);
+        View.GoBtn.SetReady(AccountMag.Level >= NeededLevel);
         BindChoice();
         Refresh();
     }
@@ -36,9 +36,9 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         Listen(GameMsgID.E_Guide_4005, () => View.Back.Clicked?.Invoke());
     }
 
-    static bool IsOldEnoughOrTell()
+    static bool CanChooseOrTell()
     {
-        if (AccountMag.Level >= FirstChoices) return true;
+        if (AccountMag.Level >= NeededLevel) return true;
         MessageTipSys.ShowMessage(Because.BelowFive);
         return false;
     }
@@ -66,7 +66,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         else ShowSkills(hero, record);
     }
 
-    /// <summary>The ultimate first, then what he does every day, then the rest.</summary>
+    /// <summary>Lists the ultimate first, then normal attacks, then the other skills.</summary>
     void ShowSkills(HeroEntry hero, HeroOneCS record)
     {
         View.AttackType_Text.Text = GameUtil.GetText(hero.HeroData.hero_feature == FeatureEnum.E_Magic ? Words.InnerSkills : Words.OuterSkills);
@@ -84,7 +84,6 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => Show(i));
         });
         if (skills.Length > 0) Show(0);
-        if (HeroInfoSys.HasSkillUpgrade(hero)) shown = 0;
 
         void Show(int chosen)
         {

@@ -7,14 +7,14 @@ public sealed class UIHeroSkillView : BaseUIView
     [Bind] public readonly Label HeroLevel_Text = null!;
     [Bind] public readonly Gauge Exp = null!;
 
-    // A companion, who has learnt what he has learnt
+    // Any other hero
     [Bind] public readonly SceneObject XiakeSkillPage = null!;
     [Bind] public readonly Label AttackType_Text = null!;
     [Bind] public readonly GridLayoutHelper SkillsPanel = null!;
     [Bind] public readonly SkillBreakCellView Top = null!;
     [Bind] public readonly SkillDetailView SkillDetail = null!;
 
-    // The own hero, who chooses
+    // The main hero
     [Bind] public readonly SceneObject MainSkillPage = null!, UsePanel = null!;
     [Bind] public readonly TabTypeBtn SetOne_Toggle = null!, SetTwo_Toggle = null!;
     [Bind] public readonly GridLayoutHelper Rows = null!;
@@ -23,10 +23,9 @@ public sealed class UIHeroSkillView : BaseUIView
     [Bind] public readonly SkillEffectView Effect = null!;
 }
 
-/// <summary>One of the skills between which the own hero can choose.</summary>
+/// <summary>One of the skills between which the main hero chooses.</summary>
 public sealed class SmallSkillCellView : SkillLittleItemView
 {
     [Bind] public readonly SceneObject Flag_Image = null!;
-    /// <summary>It is good against whoever waits.</summary>
     [Bind] public readonly Label SkillName_Text = null!, Brief_Text = null!, LockLevel_Text = null!;
 }

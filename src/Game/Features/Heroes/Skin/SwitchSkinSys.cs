@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Which of the two likenesses walks the map.</summary>
+/// <summary>Chooses the hero who is the role on the maps.</summary>
 public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("uiswitchskin/uiswitchskinpage")
 {
     HeroEntry? chosenHero;

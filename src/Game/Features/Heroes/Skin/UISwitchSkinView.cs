@@ -1,6 +1,5 @@
 namespace Qelmarch.Game;
 
-/// <summary>Which likeness walks the map.</summary>
 public sealed class UISwitchSkinView : BaseUIView
 {
     [Bind] public readonly Button CloseBtn_Button = null!, BtnSure = null!;
@@ -9,10 +8,10 @@ public sealed class UISwitchSkinView : BaseUIView
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
 }
 
-/// <summary>One of them as he looks from afar. Whoever is chosen sets out at once.</summary>
+/// <summary>A hero as the role on the maps; the chosen one walks.</summary>
 public sealed class UISkinCellView : UIHeroCellView
 {
     [Bind] public readonly Animator Figure = null!;
 
-    public void Walk(bool sets) => Figure.Play(MapClips.Of(sets ? AnimationType.Move : AnimationType.Idle, EMapDir.down));
+    public void Walk(bool isWalking) => Figure.Play(MapClips.Of(isWalking ? AnimationType.Move : AnimationType.Idle, EMapDir.down));
 }

@@ -11,7 +11,7 @@ public sealed class UIHeroTravelCellView : UIHeroCellView
     [Bind] public readonly Label LeftTime_Text = null!;
 }
 
-/// <summary>Who would like to go on a journey. One can look at them; nobody leaves yet.</summary>
+/// <summary>Lists the heroes for a journey. The page only shows them.</summary>
 public sealed class HeroTravelSys() : PageSys<HeroTravelSys, UIHeroTravelView>("uiherotravel/uiherotravel")
 {
     static readonly string[] Groups = ["第一拨", "第二拨", "第三拨", "第四拨", "第五拨"];

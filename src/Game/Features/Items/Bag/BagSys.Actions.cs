@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// What the player does with the chosen thing. Whatever can't be taken back asks first.
+// What the player can do with the chosen item. Steps that can't be undone ask first.
 public sealed partial class BagSys
 {
     void Compound()
@@ -45,12 +45,10 @@ public sealed partial class BagSys
     void Use()
     {
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
-        if (item.SubType is ItemType.E_Book or ItemType.E_HeroChip) pointed = tab;   // from there he comes back
         if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, showActions: true, showHeroList: true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
-        else if (item.SubType == ItemType.E_Book) HeroGrowSys.OpenWith(item.TableId);
-        else if (item.SubType == ItemType.E_HeroChip) HeroGrowSys.Open(ETabType.StarUp, item.ItemData!.data.chip_id);
-        else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenWith(item.TableId);
+        else if (item.SubType == ItemType.E_Book) HeroGrowSys.Open(ETabType.SkillUp, heroId: 0);
+        else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenGongPage(CNetSys.MainHero);
         else if (item.SubType == ItemType.E_Gem) EquipSys.OpenSys(ETabType.Equip_Jade);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
@@ -60,7 +58,7 @@ public sealed partial class BagSys
         }
     }
 
-    /// <summary>The map is used up only when it has led somewhere.</summary>
+    /// <summary>Leads to the treasure, and uses up the map once the role has arrived.</summary>
     void FollowMap(BagItem item)
     {
         string map = GameUtil.GetItemName(item.TableId), guards = ItemSections.GuardsOf(item.TableId);
@@ -78,7 +76,6 @@ public sealed partial class BagSys
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
         else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
-        else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count =>
-            BattleResultSys.Show(() => Account.UseBox(item.TableId, (uint)count)));
+        else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
     }
 }

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-// The page: seven tabs, the things of one of them, and all about the chosen one.
+// The page: seven tabs, and the details of the chosen item.
 public sealed partial class BagSys
 {
-    /// <summary>The tabs, what they show, and what to say when there is none of it.</summary>
+    /// <summary>The tabs, the items that they show, and their texts when they are empty.</summary>
     static readonly (ETabType Tab, ItemType Shown, string Empty)[] Tabs =
     [
         (ETabType.Bag_Equip, ItemType.E_Equip, "打赢怪物会掉装备，铁匠也打。"),
@@ -16,22 +16,23 @@ public sealed partial class BagSys
     ];
 
     const int Columns = 6;
-    /// <summary>Of the rows.</summary>
+    /// <summary>Height of a row and of the gap below it, in pixels.</summary>
     const float Cell = 96, Gap = 8;
 
-    /// <summary>News in a tab that the player hasn't looked at since.</summary>
+    /// <summary>Tabs with new items that the player hasn't looked at.</summary>
     readonly HashSet<ETabType> news = [];
-    /// <summary>Where the page begins next time: what the dot on the way to the bag means, or what was just being used.</summary>
-    ETabType? pointed;
     ETabType tab = ETabType.Bag_Equip;
     List<BagItem> shownItems = [];
     BagItem? chosen;
-    int choosedIndex, things;
+    int choosedIndex;
+    /// <summary>Number of items on the tab; empty cells follow them.</summary>
+    int things;
+    /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
 
     /// <summary>
-    /// Something new has come: its tab says so, and the way to the bag, if there is anything to do with it there. What somebody can learn, eat
-    /// or put on is told by the pages where he does, and nobody runs for three radishes.
+    /// Puts a red dot on the tab of a new item, and on the button of the bag. Food, equipment, gems, materials and books have none: other
+    /// pages show what can be done with them.
     /// </summary>
     public void RaiseRedDot(BagItem item)
     {
@@ -40,9 +41,7 @@ public sealed partial class BagSys
             || type is ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book) return;
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
-        if (IsSysEnter) return;
-        pointed = Array.Find(Tabs, known => known.Shown == type).Tab;
-        MainGamePageSys.Instance.SetBagRedFlag(true);
+        else MainGamePageSys.Instance.SetBagRedFlag(true);
     }
 
     protected override void AddFunction()
@@ -55,13 +54,8 @@ public sealed partial class BagSys
         View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
 
-        // What was new may be worn, read or eaten by now. And nobody wants to begin with an empty tab while something new lies in another.
-        news.RemoveWhere(known => !HasAny(Array.Find(Tabs, one => one.Tab == known).Shown));
-        ETabType first = pointed is { } meant && HasAny(Array.Find(Tabs, one => one.Tab == meant).Shown) ? meant
-            : !HasAny(ItemType.E_Equip) && news.Count > 0 ? Tabs.First(known => news.Contains(known.Tab)).Tab : ETabType.Bag_Equip;
-        pointed = null;
-        View.Tabs.AllBelow<TabTypeBtn>().Find(button => button.Type == first)!.SetState(true);
-        ShowTab(first);
+        View.Tabs.AllBelow<TabTypeBtn>().Find(static button => button.Type == ETabType.Bag_Equip)!.SetState(true);
+        ShowTab(ETabType.Bag_Equip);
     }
 
     protected override void AddEventListener()
@@ -70,8 +64,6 @@ public sealed partial class BagSys
         Listen(GameMsgID.E_BagUpdate, () => isStale = true);
         Listen(GameMsgID.E_Guide_3003, Use);
     }
-
-    bool HasAny(ItemType type) => GetDatasWithType(type).Exists(static item => !item.HasNoRecord);
 
     void ShowTab(ETabType next)
     {
@@ -96,20 +88,20 @@ public sealed partial class BagSys
         things = shownItems.Count;
         View.Empty.Active = things == 0;
         View.Empty_Text.Text = empty;
-        // Whole rows, and never less than are seen at once.
+        // Fills the page with whole rows.
         int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + Gap) / (Cell + Gap));
         while (shownItems.Count < places || shownItems.Count % Columns > 0) shownItems.Add(new());
         View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
     }
 
-    // One operation may tell of several changes; all of them are shown at once.
+    // Several changes in one frame are shown by one redraw.
     protected override void OnAfterUpdate()
     {
         if (isStale && IsSysEnter) Redraw();
         isStale = false;
     }
 
-    /// <summary>The chosen thing stays chosen; when it is gone, the one that has taken its place is.</summary>
+    /// <summary>Keeps the chosen item, or chooses the one that has taken its place.</summary>
     void Redraw()
     {
         Bind(backToStart: false);
@@ -139,16 +131,18 @@ public sealed partial class BagSys
         View.ComposeBtn_Button.Object.Active = breakUp;
     }
 
-    /// <summary>What can be done with a thing: use it, put several together, sell it, take it apart.</summary>
+    /// <summary>Which buttons an item has.</summary>
     internal static (bool Use, bool Compound, bool Sell, bool BreakUp) ActionsOf(BagItem item) => item switch
     {
-        { SubType: ItemType.E_Book or ItemType.E_HeroChip or ItemType.E_KunfuFull or ItemType.E_Gem } => (true, false, true, false),
+        { SubType: ItemType.E_Book or ItemType.E_KunfuFull or ItemType.E_Gem } => (true, false, true, false),
         { SubType: ItemType.E_DuskfangChip or ItemType.E_Jadechip } => (false, true, true, false),
         { SubType: ItemType.E_Duskfang or ItemType.E_Jade } => (true, false, false, true),
-        { SubType: ItemType.E_Box, ItemData.data.price_sell: 0 } => (true, false, false, false),
-        { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, true, false),
+        { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, HasPrice(item), false),
         { SubType: ItemType.E_Map, TableId: AppHelper.TreasureMapThree } => (true, false, true, false),
         { SubType: ItemType.E_Map } => (true, true, false, false),
-        _ => (false, false, item.ItemData?.data.price_sell > 0, false),   // nobody gives away a keepsake by mistake
+        _ => (false, false, HasPrice(item), false),
     };
+
+    /// <summary>False for gifts and keys of the story, which the player must not lose by mistake.</summary>
+    static bool HasPrice(BagItem item) => item.ItemData?.data.price_sell > 0;
 }

@@ -4,11 +4,11 @@ public sealed partial class BagSys
 {
     public BagItem? GetItem(int guid) => allItems.Find(item => item.Guid == guid);
 
-    /// <summary>A quality other than 0 counts things of that quality only.</summary>
+    /// <param name="quality">Counts only items of that quality; 0 counts all.</param>
     public uint GetItemCount(uint itemId, int quality = 0) =>
         quality == 0 || CNetSys.GetItemData(itemId)?.quality == quality ? Account.GetItemCount(itemId) : 0;
 
-    /// <summary>Also of money, however much there is.</summary>
+    /// <summary>How many of an item the player has; for coins and diamonds, his money.</summary>
     public ulong GetitemNum(uint itemId) => itemId switch
     {
         AppHelper.CoinID => AccountMag.Coin,
@@ -18,35 +18,36 @@ public sealed partial class BagSys
 
     public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
 
-    /// <summary>What somebody of that level could wear there.</summary>
+    /// <summary>Equipment of the bag for a place, as far as a hero of that level can wear it.</summary>
     public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level)
     {
         ItemType kind = slot == ItemSlot.E_Fashion ? ItemType.E_JadeGem : ItemType.E_Equip;
         return GetDatasWithType(kind).FindAll(item => item.Slot == (int)slot && item.EquipData?.data.need_level <= level);
     }
 
-    /// <summary>Of one quality, or with 0 of any, but for those that are already spoken for.</summary>
+    /// <param name="quality">0 for all.</param>
+    /// <param name="except">Jades to leave out, by their guid; null for none.</param>
     public List<BagItem> GetJadelist(int quality = 0, IReadOnlyCollection<int>? except = null) => GetDatasWithType(ItemType.E_JadeGem)
         .FindAll(item => item.SubType == ItemType.E_Jade && (quality == 0 || item.Quality == quality) && except?.Contains(item.Guid) != true);
 
     public List<BagItem> GetGemlist() => GetDatasWithType(ItemType.E_JadeGem).FindAll(item => item.SubType == ItemType.E_Gem);
 
-    /// <summary>What can be melted.</summary>
+    /// <summary>Equipment that can be smelted.</summary>
     public List<BagItem> GetRongzhuEquips() =>
         Pieces(item => item.EquipData?.data.stage is (int)ItemStage.E_StageOne or (int)ItemStage.E_StageTwo);
 
-    /// <summary>What other pieces can eat.</summary>
+    /// <summary>Equipment that can be devoured.</summary>
     public List<BagItem> GetEatMaterial() => Pieces(item => item.SubType != ItemType.E_Duskfang);
 
     [Promised] public List<BagItem> GetDuskfangs() => Pieces(item => item.SubType == ItemType.E_Duskfang);
 
-    /// <summary>Whole books of martial arts, and empty places.</summary>
+    /// <summary>Whole books of martial arts, followed by empty cells.</summary>
     public List<BagItem> GetGongBooks() =>
         [.. GetDatasWithType(ItemType.E_KunfuBook).Where(item => item.SubType != ItemType.E_KunfuRoll).Select(item => new BagItem(item.TableId, item.Num))];
 
     public bool HasGongBook() => GetDatasWithType(ItemType.E_KunfuBook).Exists(item => !item.HasNoRecord && item.SubType != ItemType.E_KunfuRoll);
 
-    /// <summary>What helps to understand a book: further copies, and its pages, whose ids have one digit more.</summary>
+    /// <summary>What raises the chance of a book's next layer: its pages, whose ids have one digit more, and further copies.</summary>
     public List<BagItem> GetGongRolls(uint bookId) =>
     [
         .. from item in GetDatasWithType(ItemType.E_KunfuBook)
@@ -54,10 +55,10 @@ public sealed partial class BagSys
            select new BagItem(item.TableId, item.Num),
     ];
 
-    /// <summary>What heroes can be tempered with, up to some quality.</summary>
+    /// <summary>Materials for tempering, up to that quality.</summary>
     public List<BagItem> Getmat(int quality) => allItems.FindAll(item => item.ItemData?.data.rise_num > 0 && item.Quality <= quality);
 
-    /// <summary>Something that gives experience.</summary>
+    /// <summary>True when the bag holds something that gives experience.</summary>
     [Promised] public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
         TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => attr.type == HeroAttrEnum.E_Exp) == true);
 

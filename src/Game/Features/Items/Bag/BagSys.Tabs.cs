@@ -1,22 +1,22 @@
 namespace Qelmarch.Game;
 
-// What lies in the bag, sorted into its tabs. Made anew when somebody looks after a change.
+// The items of the bag by tab. The lists are built when they are read first after a change.
 public sealed partial class BagSys
 {
-    /// <summary>Each tab ends with some, so that none looks bare.</summary>
+    /// <summary>Empty cells at the end of each list.</summary>
     const int EmptyPlaces = 30;
 
     readonly Dictionary<ItemType, List<BagItem>> tabs = [];
     List<BagItem>? all;
 
-    /// <summary>In the order in which it came. The chips of heroes lie elsewhere.</summary>
+    /// <summary>All items but hero chips, in the order in which they came.</summary>
     public List<BagItem> allItems => all ??=
     [
         .. Account.bagCS.array.Select(entry => new BagItem(entry)).Where(item => item is { HasNoRecord: false, SubType: not ItemType.E_HeroChip }),
         .. Enumerable.Range(0, EmptyPlaces).Select(_ => new BagItem()),
     ];
 
-    /// <summary>A tab's own list, to be read only.</summary>
+    /// <summary>The list of a tab; callers must not change it.</summary>
     public List<BagItem> GetDatasWithType(ItemType type)
     {
         if (tabs.TryGetValue(type, out List<BagItem>? tab)) return tab;
@@ -28,10 +28,10 @@ public sealed partial class BagSys
         return tabs[type] = tab;
     }
 
-    /// <summary>The best first; empty places last.</summary>
+    /// <summary>Sorts by quality, the best first; empty cells come last.</summary>
     public static void StartSortItems(List<BagItem> items) => Sort(items, item => (item.TableId == 0, -item.Quality, -item.TableId));
 
-    /// <summary>Whole books before their pages; empty places last.</summary>
+    /// <summary>Sorts whole books before their pages; empty cells come last.</summary>
     public static void StartSortKunfus(List<BagItem> items) => Sort(items, item => (item.TableId == 0, -(int)item.SubType, item.TableId));
 
     static void Sort(List<BagItem> items, Func<BagItem, (bool, int, long)> place) => items.Sort((a, b) => place(a).CompareTo(place(b)));

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The bag, and what the other pages ask about it.</summary>
+/// <summary>The page of the bag, and the lists of its items for other pages.</summary>
 public sealed partial class BagSys() : PageSys<BagSys, UIBagPageView>("uibag/uibagpage")
 {
     protected override void SysInit()

@@ -10,7 +10,7 @@ public sealed class UIBagPageView : BaseUIView
     [Bind] public readonly Label PlayerID_Text = null!, Empty_Text = null!;
 }
 
-/// <summary>A thing in a list of which one is chosen.</summary>
+/// <summary>Cell of a list in which one item is chosen.</summary>
 public sealed class BagItemCell : BaseUIViewCell<UIBagItemView, BagItem>
 {
     protected override void Fill(UIBagItemView view, BagItem data) => ItemCellRenderer.FillItemCell(view, data);

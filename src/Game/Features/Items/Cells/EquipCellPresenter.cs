@@ -8,7 +8,7 @@ public sealed class EquipCellView : BaseUIView
     [Bind(Optional = true)] public readonly Label? Desc_Text, Name_Text;
 }
 
-/// <summary>What a place for equipment says about itself: nothing there, something there, something in the bag that would fit, not to be had yet.</summary>
+/// <summary>State of a place for equipment: empty, worn, the bag holds something for it, or closed.</summary>
 public enum EquipCellState { None, HasEquip, CanUse, Locked }
 
 public static class EquipCellPresenter

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What something takes: <c>&lt;cost-line/&gt;</c>.</summary>
+/// <summary>A material of a price: <c>&lt;cost-line/&gt;</c>.</summary>
 public sealed class UICostView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Cost_Item = null!;
@@ -9,13 +9,13 @@ public sealed class UICostView : BaseUIView
 
 public static partial class ItemCellRenderer
 {
-    /// <summary>"have/need", red while it isn't enough.</summary>
+    /// <summary>"have/need", red while there isn't enough.</summary>
     public static string CostText(ulong have, ulong need) =>
         GameUtil.ColorText($"{GameUtil.ShortNumber(have)}/{GameUtil.ShortNumber(need)}", have >= need);
 
     public static string CostText(uint itemId, ulong need) => CostText(BagSys.Instance.GetitemNum(itemId), need);
 
-    /// <summary>Thing, name, and whether there is enough of it.</summary>
+    /// <summary>Shows a material with its name, and whether there is enough of it.</summary>
     public static void FillCost(UICostView? line, uint itemId, ulong need)
     {
         if (line == null) return;
@@ -26,11 +26,11 @@ public static partial class ItemCellRenderer
         line.Cost_Count.Text = CostText(itemId, need);
     }
 
-    /// <summary>The cell of a material with "have/need" on it.</summary>
+    /// <summary>Shows a material with "have/need" on its cell.</summary>
     public static void FillCostCell(UIBagItemView? cell, uint itemId, ulong need) =>
         FillItemCell(cell, new BagItem(itemId, 1), extraText: CostText(itemId, need), clickable: true);
 
-    /// <summary>The same where there is only room for what is needed.</summary>
+    /// <summary>Shows a material with the needed number only, for small cells.</summary>
     public static void FillPriceCell(UIBagItemView? cell, KeyPairVal price)
     {
         bool enough = BagSys.Instance.GetitemNum(price.id) >= price.itemNum;

@@ -1,10 +1,10 @@
 namespace Qelmarch.Game;
 
-/// <summary>Shows a thing in its cell: what it is, how good, how many, and what was done to it.</summary>
+/// <summary>Shows an item in its cell, with quality, number and marks of what was done to it.</summary>
 public static partial class ItemCellRenderer
 {
-    /// <param name="showCountAlways">Also a single one; usually one is seen to be one.</param>
-    /// <param name="extraText">What the page has to say about it there, as "have/need" of a material.</param>
+    /// <param name="showCountAlways">Shows the number of a single item, too.</param>
+    /// <param name="extraText">Text on the cell, such as "have/need" of a material.</param>
     /// <param name="clickable">A tap opens its details.</param>
     public static void FillItemCell(
         UIBagItemView? cell, BagItem? item, bool showCountAlways = false, string extraText = "", bool showCount = true, bool clickable = false)
@@ -31,11 +31,11 @@ public static partial class ItemCellRenderer
             [cell.Quality_Image?.Object, cell.ItemIcon_Image?.Object, cell.ItemStage_Image?.Object, cell.Select_Image, cell.OrangeFx, cell.RedFx,
             cell.ItemLock, cell.HasSeal_Image, cell.NoSeal_Image, cell.Devour_Image]) Show(part, false);
         foreach (Label? text in (Label?[])[cell.Num_Txt, cell.EnhanceLv_Txt, cell.Extra_Txt]) Write(text, "");
-        // A cell that is lent on must not open what it showed before, nor keep taps from its list.
+        // Lists use cells again: one must not open the item that it showed before, nor keep taps from the list.
         cell.Get<UIEventListener>()?.Destroy();
     }
 
-    /// <summary>A promised thing that doesn't always come.</summary>
+    /// <summary>Marks a reward that isn't certain.</summary>
     public static void MarkAsLuck(UIBagItemView? cell) => Write(cell?.Extra_Txt, GameUtil.ColorText("碰运气", ETextColor.Normal_Yellow));
 
     public static void SetItemIcon(Image? image, uint itemId) => Show(image, TableResMgr.GetRecordById<ResItemData>(itemId)?.item_icon ?? "");
@@ -54,7 +54,7 @@ public static partial class ItemCellRenderer
         Show(cell.NoSeal_Image, item is { IsSealed: true, HasSealValues: true });
     }
 
-    /// <summary>A picture; without one nothing is seen there.</summary>
+    /// <summary>Shows a sprite; hides the image when there is none.</summary>
     static void Show(Image? image, string sprite)
     {
         if (image == null) return;

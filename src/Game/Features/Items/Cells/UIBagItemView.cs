@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The cell of a thing, the same on every page: <c>&lt;item-cell/&gt;</c>. Pages with cells of their own may leave parts out.</summary>
+/// <summary>Cell of an item: <c>&lt;item-cell/&gt;</c>. Other cells may leave parts out.</summary>
 public sealed class UIBagItemView : BaseUIView
 {
     [Bind(Optional = true)] public readonly Image? Quality_Image, ItemIcon_Image, ItemStage_Image;

@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>What people on the map can make with the player: food, medicine, equipment, copies of books, gems.</summary>
+/// <summary>Makes food, medicine, equipment, books and gems from materials, each kind at its own NPC.</summary>
 public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookpage")
 {
-    /// <summary>The page's title and that of the materials; the recipes; where it is done; the tab that it opens with.</summary>
+    /// <summary>A craft: texts of its titles, kind of its recipes, picture, and its first tab, if it has tabs.</summary>
     readonly record struct Craft(int Title, int Materials, int Recipes, string Place, ETabType Tab = ETabType.None);
 
+    /// <summary>Room for the tabs above the recipes, in pixels.</summary>
     const float TabHeight = 62;
 
     NPCType openNpcType = NPCType.E_CookingNpc;
@@ -39,7 +40,6 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.Steam.Active = openNpcType is not (NPCType.E_MakeNpc or NPCType.E_GongComp or NPCType.E_GemComp);
         View.CookTab.Active = craft.Tab == ETabType.Cook_Scattered;
         View.GemTab.Active = craft.Tab == ETabType.Gem_One;
-        // Below the tabs, where there are any.
         float above = craft.Tab == ETabType.None ? 0 : TabHeight;
         View.Recipes.Rect!.SizeDelta = new Vector2(View.Recipes.Rect.SizeDelta.X, -108 - above);
         View.Recipes.Rect.AnchoredPosition = new(View.Recipes.Rect.AnchoredPosition.X, -34 - above / 2);
@@ -106,17 +106,9 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     static string OddsOfCopying =>
         $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
-    /// <summary>Whom one would look for, with his place.</summary>
-    public static string WhoMakes(ResGoodsCompData recipe) => recipe.data.maketype switch
-    {
-        MakeKind.Dish => "粥棚渡的老锅",
-        MakeKind.Medicine => "晒书坡的甘草",
-        _ => "",
-    };
-
     public static bool CanMake(ResGoodsCompData recipe) => WhyNot(recipe) == null;
 
-    /// <summary>The text that says what is missing.</summary>
+    /// <summary>Text that says what is missing; null when the recipe can be made.</summary>
     static int? WhyNot(ResGoodsCompData recipe)
     {
         var coin = recipe.data.cost_type;

@@ -13,7 +13,7 @@ public sealed class UICookPageView : BaseUIView
     [Bind] public readonly Image Place = null!, MoneyIconImg = null!;
 }
 
-/// <summary>A recipe in the list, with a word when it can be made now.</summary>
+/// <summary>A recipe in the list, with a mark when it can be made now.</summary>
 public sealed class UICookItemView : BaseUIView
 {
     [Bind] public readonly SceneObject CheckmarkImg = null!, FlagImg = null!;

@@ -1,14 +1,14 @@
 namespace Qelmarch.Game;
 
-/// <summary>Fills the details of a thing, wherever a page has room for them.</summary>
+/// <summary>Fills the description of an item on any page.</summary>
 public static class ItemDetails
 {
-    /// <summary>Before the names of the qualities.</summary>
+    /// <summary>Text number before those of the qualities.</summary>
     const int Qualities = 600;
-    /// <summary>Only gems have a name below them.</summary>
+    /// <summary>Width of a hole, and its height when the gem's name stands below it, in pixels.</summary>
     const float HoleWidth = 68, NamedHole = 98;
 
-    /// <param name="hero">Whoever might wear it: what he wears in its place is compared, and his level must be enough.</param>
+    /// <param name="hero">Hero whose level and equipment are compared; null for none.</param>
     public static void Show(UIItemDetailsView view, BagItem? item, HeroEntry? hero = null)
     {
         ItemCellRenderer.FillItemCell(view.UIBagItem, item);
@@ -25,14 +25,14 @@ public static class ItemDetails
         ShowStage(view.Stage_Image, item);
     }
 
-    /// <summary>What it is. Of a piece to wear also where it goes.</summary>
+    /// <summary>Type of the item, with the place where equipment is worn.</summary>
     static string TypeOf(BagItem item)
     {
         string type = GameUtil.GetTextPlus500((uint)item.SubType);
         return item.SubType is ItemType.E_Detached or ItemType.E_Suit ? $"{type}·{GameUtil.GetText(ItemTexts.Slots + item.Slot)}" : type;
     }
 
-    /// <summary>How well a piece was refined, as a stamp.</summary>
+    /// <summary>Shows how well equipment was refined; hidden when it wasn't.</summary>
     public static void ShowStage(Image image, BagItem? item)
     {
         image.Object.Active = item?.EquipQuality > 0;
@@ -42,7 +42,7 @@ public static class ItemDetails
     public static string QualityOf(BagItem item) =>
         GameUtil.GetText(ItemTexts.QualityIs, GameUtil.ColorText(GameUtil.GetText(Qualities + item.Quality), item.Quality));
 
-    /// <summary>The level that a piece asks for, red while the hero hasn't reached it, or nobody could have.</summary>
+    /// <summary>Level that the equipment needs, red while the hero hasn't reached it. Without a hero the player's level counts.</summary>
     public static string NeedLevel(ResEquipData equip, HeroEntry? hero)
     {
         bool tooLow = (hero?.Record?.level ?? AccountMag.Level) < equip.data.need_level;
@@ -56,7 +56,7 @@ public static class ItemDetails
         line.SealEffect_Text.Text = Utility.Fill(row.desc, seal.sealValue, row.tab_data.min, row.maxValue);
     }
 
-    /// <param name="gem">0: the hole is empty; null: it isn't opened.</param>
+    /// <param name="gem">0 for an empty hole, null for a closed one.</param>
     public static void FillHole(UIJedGemCellView hole, uint? gem, bool named)
     {
         ResItemData? row = gem > 0 ? TableResMgr.GetRecordById<ResItemData>(gem.Value) : null;
@@ -81,7 +81,7 @@ public static class ItemDetails
         Bind(view.Seals, section.Seals.Count, (cell, i) => FillSeal(cell.Get<UISealAttrItemView>()!, section.Seals[i]));
     }
 
-    /// <summary>An empty list takes no room.</summary>
+    /// <summary>Hides an empty list, so that it takes no room.</summary>
     static void Bind(GridLayoutHelper list, int count, Action<SceneObject, int> fill)
     {
         list.BindDataSource(count, fill);
@@ -92,7 +92,6 @@ public static class ItemDetails
     {
         if (item.Type == ItemType.E_Equip) return item.EquipData is { } equip ? NeedLevel(equip, hero) : "";
         if (TableResMgr.GetRecordById<TabGongData>(item.TableId) is { } gong) return GameUtil.ColorText(gong.type_str, ETextColor.Normal_Yellow);
-        // Of a price or a reward one wants to know how much of it is there already.
         return item.HasItemRecord ? $"数量:{item.Num}" : $"已有:{BagSys.Instance.GetitemNum(item.TableId)}";
     }
 }

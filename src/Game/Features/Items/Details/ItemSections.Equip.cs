@@ -7,8 +7,8 @@ public static partial class ItemSections
         BagItem? worn = hero?.GetWornItem(item.Slot);
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         bool isAlone = suit is { suitList.Count: 1 };
-        if (isAlone) yield return Suit(item, suit!, hero);   // it is worn for that
-        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, item, worn))));
+        if (isAlone) yield return Suit(item, suit!, hero);   // first, as it matters most
+        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, worn))));
 
         if (suit is { tb_data.type: > 0 })
             yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
@@ -23,18 +23,18 @@ public static partial class ItemSections
         if (suit != null && !isAlone) yield return Suit(item, suit, hero);
     }
 
-    /// <summary>What the piece gives, what its enhancement adds, and how it compares once it is worn.</summary>
-    static string AttrLine(BagItem item, ResEquipAttr attr, BagItem then, BagItem? worn)
+    /// <summary>An attribute of the piece, what enhancement has added, and the difference to the worn piece.</summary>
+    static string AttrLine(BagItem item, ResEquipAttr attr, BagItem? worn)
     {
         string text = $"{GameUtil.GetAttrName(attr.type)}:{attr.value}";
         if (item.EnhanceLevel > 0) text += Strengthened((long)item.EnhanceLevel * attr.enhance);
         ResEquipAttr? other = worn?.EquipData?.attr.Find(known => known.type == attr.type);
-        return other == null ? text : text + Arrow(Total(then, attr), Total(worn!, other));
+        return other == null ? text : text + Arrow(Total(item, attr), Total(worn!, other));
 
         static long Total(BagItem piece, ResEquipAttr attr) => attr.value + (long)piece.EnhanceLevel * attr.enhance;
     }
 
-    /// <summary>What wearing several pieces of a suit brings, grey until the hero wears enough of them. A gift or a Duskfang is a suit by itself.</summary>
+    /// <summary>Effects of a suit, grey until the hero wears enough of its pieces. Some suits have only one piece.</summary>
     static ItemSection Suit(BagItem item, TabSuitParamData suit, HeroEntry? hero)
     {
         int worn = hero == null ? 0 : CNetSys.Instance.Getarmlist(hero.HeroId).Select(piece => piece.itemId).Distinct().Count(suit.suitList.Contains);
@@ -43,7 +43,7 @@ public static partial class ItemSections
         string name = isAlone ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
         List<string> lines = [GameUtil.ColorText(name, quality)];
 
-        string alone = Alone(item, suit);
+        string alone = EffectsOf(suit, pieces: 1, item.EnhanceLevel);
         if (alone.Length > 0) lines.Add(GameUtil.ColorText($"{Indent}{alone}。", quality));
         else
         {
@@ -61,10 +61,8 @@ public static partial class ItemSections
         }
     }
 
-    static string Alone(BagItem item, TabSuitParamData suit) => Told(suit, 1, item.EnhanceLevel);
-
-    /// <summary>What so many pieces of it do, which have grown so often.</summary>
-    public static string Told(TabSuitParamData suit, uint pieces = 1, uint steps = 0) => string.Join("，", Effects(suit, pieces)
+    /// <summary>Effects of that many pieces whose enhancement level is <paramref name="steps"/>.</summary>
+    static string EffectsOf(TabSuitParamData suit, uint pieces, uint steps) => string.Join("，", Effects(suit, pieces)
         .Where(effect => effect.Comes <= steps).Select(effect => Utility.Fill(effect.desc, effect.ValueAt(steps))));
 
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>

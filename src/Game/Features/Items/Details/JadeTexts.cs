@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
-/// <summary>What pages tell about the gems and attributes of a jade.</summary>
+/// <summary>Texts about the gems and attributes of a jade.</summary>
 public static class JadeTexts
 {
-    /// <summary>A gem for each hole that the jade can have; 0 is an empty one, null one that isn't opened yet.</summary>
+    /// <summary>Gem of each hole that the jade can have; 0 for an empty hole, null for a closed one.</summary>
     public static uint?[] Holes(EquipOneCs jade, int most) =>
         [.. Enumerable.Range(0, most).Select(hole => hole < jade.gem_ids.Count ? jade.gem_ids[hole] : (uint?)null)];
 
-    /// <summary>All gems together, so many attributes in a line.</summary>
+    /// <summary>Sums of the attributes of all gems, that many in a line.</summary>
     public static string GemTotals(List<uint> gems, int columns)
     {
         IEnumerable<string> totals = gems.Where(gem => gem != 0).SelectMany(gem => TableResMgr.GetRecordById<ResGemData>(gem)?.attr ?? [])
@@ -16,20 +16,20 @@ public static class JadeTexts
         return text.Length > 0 ? text : GameUtil.GetText(ItemTexts.NoGemAttributes);
     }
 
-    /// <summary>How strong the combination of a jade's gems is. Holes without a gem weaken it.</summary>
+    /// <summary>Level of the combination of gems. Empty holes lower it.</summary>
     public static int CombineLevel(List<uint> gems) => (int)AppHelper.GetGemLevel(gems) - gems.Count + 1;
 
-    /// <summary>An attribute with the range that it can have.</summary>
+    /// <summary>An attribute with its smallest and largest possible value.</summary>
     public static string Range(SealValue attr) =>
         FindAttr(attr) is { } row ? $"{row.attr.Getdesc(attr.sealValue)}【{row.attr.data.value}-{row.attr.data.enhance}】" : "";
 
-    /// <summary>One a line, with what the level adds.</summary>
+    /// <summary>One attribute a line, with what the jade's level adds.</summary>
     public static string Attributes(IEnumerable<SealValue> attrs, int quality, uint level) => GameUtil.ColorText(string.Join("\n", attrs.Select(attr =>
         level == 0 || FindAttr(attr) is not { } row
             ? Range(attr) : $"{Range(attr)}({GameUtil.ColorText($"{(long)(attr.sealValue * row.GrowthAt(quality) * level)}↑", ETextColor.Normal_Yellow)})")),
         ETextColor.Normal_Green);
 
-    /// <summary>By which part of its value each attribute grows with a level.</summary>
+    /// <summary>Share of its value by which each attribute grows with a level.</summary>
     public static string Growth(IEnumerable<SealValue> attrs, int quality) =>
         GameUtil.ColorText(string.Join("\n", attrs.Select(FindAttr).OfType<ResJadeAttrData>()
         .Select(row => $"{GameUtil.GetAttrName(row.attr.data.type)}(系数):+{row.GrowthAt(quality):0.###}")), ETextColor.Normal_Green);

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Everything about one thing, with its cell above: <c>&lt;item-details/&gt;</c>.</summary>
+/// <summary>Description of an item: <c>&lt;item-details/&gt;</c>.</summary>
 public sealed class UIItemDetailsView : BaseUIView
 {
     [Bind] public readonly UIBagItemView UIBagItem = null!;
@@ -10,7 +10,7 @@ public sealed class UIItemDetailsView : BaseUIView
     [Bind] public readonly GridLayoutHelper Sections = null!;
 }
 
-/// <summary>One section of it.</summary>
+/// <summary>A section of the description.</summary>
 public sealed class UIItemSectionView : BaseUIView
 {
     [Bind] public readonly SceneObject Heading = null!;
@@ -26,7 +26,7 @@ public sealed class UIJedGemCellView : BaseUIView
     [Bind] public readonly Label GemName = null!;
 }
 
-/// <summary>An entry that unsealing has put on a piece: <c>&lt;seal-line/&gt;</c>.</summary>
+/// <summary>An effect that unsealing has given to equipment: <c>&lt;seal-line/&gt;</c>.</summary>
 public sealed class UISealAttrItemView : BaseUIView
 {
     [Bind] public readonly Image icon_Image = null!;

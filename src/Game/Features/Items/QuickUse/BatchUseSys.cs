@@ -13,10 +13,10 @@ public sealed class UIBatchUseView : BaseUIView
 
 public enum BatchUseKind { sell, use, buy }
 
-/// <summary>How many of a thing to sell, use or buy? It only asks; whoever opens it does something with the answer.</summary>
+/// <summary>Asks how many pieces of an item to sell, use or buy, and hands the answer to the caller.</summary>
 public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimessagetip/uibatchuse")
 {
-    /// <summary>Of one thing, in one go.</summary>
+    /// <summary>Most pieces of an item that can be sold or used at once.</summary>
     internal const int MostAtOnce = 200;
 
     BatchUseKind kind;
@@ -25,8 +25,8 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     Action<int>? callback;
     Func<int, string>? worth;
 
-    /// <param name="callback">Gets the answer, once the dialog has closed. Without an answer it isn't called.</param>
-    /// <param name="worth">What so many cost or bring.</param>
+    /// <param name="callback">Gets the number after the window has closed; not called when the player cancels.</param>
+    /// <param name="worth">Text for what that many pieces cost or bring; null shows none.</param>
     public static void Open(BatchUseKind kind, int minimum, int maximum, BagItem? item, Action<int>? callback, Func<int, string>? worth = null)
     {
         (Instance.kind, Instance.item, Instance.callback, Instance.worth) = (kind, item, callback, worth);
@@ -34,11 +34,11 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
         CGameRoot.OverlapState(SystemEnum.BatchUse);
     }
 
-    /// <summary>A single one is used without a word.</summary>
-    public static void AskToUse(BagItem item, uint most, Action<int> use, Func<int, string>? worth = null)
+    /// <summary>Asks how many to use, but uses a single piece at once.</summary>
+    public static void AskToUse(BagItem item, uint most, Action<int> use)
     {
         if (most < 2) use(1);
-        else Open(BatchUseKind.use, 1, (int)most, item, use, worth);
+        else Open(BatchUseKind.use, 1, (int)most, item, use);
     }
 
     protected override void AddFunction()
@@ -64,7 +64,7 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
         Show(minimum);
     }
 
-    /// <summary>A discount ends at midnight.</summary>
+    // Prices change when a discount ends at midnight.
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, () => Show(count));
 
     void Show(int chosen)
@@ -77,7 +77,7 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     void Answer()
     {
         (int chosen, Action<int>? then) = (count, callback);
-        callback = null;   // a second tap is no second answer
+        callback = null;   // a second tap must not answer again
         Close();
         then?.Invoke(chosen);
     }

@@ -1,5 +1,6 @@
 namespace Qelmarch.Game;
 
+// The buttons of the window.
 public sealed partial class RapidUseSys
 {
     void SwitchLock()
@@ -44,35 +45,14 @@ public sealed partial class RapidUseSys
     void Take(HeroOneCS patient)
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
-        {
-            uint most = BagSys.Instance.GetItemCount(item.TableId);
-            if (!CNetSys.IsMeal(item.TableId)) AskCount(most, Swallow);
-            else if (!Account.CanBeFed(patient.id, item.TableId)) Swallow(1);   // says why not
-            else AskCount(MealsFor(patient, medicine, most), Swallow, count => Fed(patient, medicine, count));
-        }
+            AskCount(BagSys.Instance.GetItemCount(item.TableId), count => Account.UseMedicine(medicine, (uint)count, patient.id));
         else if (item.TableId == CNetSys.XiuLianEgg && Account.CountEggsOrTell(patient.id) is > 0 and var eggs)
             AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
-
-        void Swallow(int count) => Account.UseMedicine(medicine, (uint)count, patient.id);
     }
 
-    /// <summary>More than he can grow on isn't offered.</summary>
-    static uint MealsFor(HeroOneCS eater, ResGoodsMedicineData meal, uint have)
-    {
-        uint count = 1;
-        while (count < Math.Min(have, BatchUseSys.MostAtOnce) && Account.LevelAfter(eater, meal, (int)count) < AccountMag.Level) count++;
-        return count;
-    }
-
-    static string Fed(HeroOneCS eater, ResGoodsMedicineData meal, int count)
-    {
-        uint level = Account.LevelAfter(eater, meal, count);
-        return $"{GameUtil.GetItemName(eater.id)}{(level > eater.level ? $"升到{level}级" : "还差一点升级")}";
-    }
-
-    void AskCount(uint most, Action<int> use, Func<int, string>? worth = null) => BatchUseSys.AskToUse(item, Math.Min(most, BatchUseSys.MostAtOnce), count =>
+    void AskCount(uint most, Action<int> use) => BatchUseSys.AskToUse(item, Math.Min(most, BatchUseSys.MostAtOnce), count =>
     {
         use(count);
         Close();
-    }, worth);
+    });
 }

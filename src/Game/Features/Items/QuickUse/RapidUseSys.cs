@@ -1,30 +1,28 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Everything about a thing that was tapped somewhere, beside what somebody of the team wears in its place. From the bag it can be
-/// used on him at once.
-/// </summary>
+/// <summary>Describes an item that was tapped, beside the one that a hero wears in its place. Opened from the bag, it uses the item on a hero.</summary>
 public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageView>("uiplayer/uirapidusepage")
 {
     BagItem item = new();
     Action? callback;
     bool showActions, showHeroList;
     List<HeroEntry> heroes = [];
-    HeroEntry? hero, patient;
+    HeroEntry? hero;
+    /// <summary>The only hero on whom the item can be used; null offers the line-up.</summary>
+    HeroEntry? patient;
 
-    /// <summary>A thing without a row has nothing to tell.</summary>
-    /// <param name="showActions">It can be used, and strengthened.</param>
-    /// <param name="showHeroList">The player chooses on whom.</param>
+    /// <param name="showActions">Shows the buttons that use and enhance the item.</param>
+    /// <param name="showHeroList">Shows the list of heroes, so that the player can choose one.</param>
     public static void Open(BagItem item, bool showActions = false, bool showHeroList = false) => OpenWithCallback(item, null, showActions, showHeroList);
 
-    /// <summary>For him alone; whoever has none of it only reads about it.</summary>
+    /// <summary>Offers a medicine to one hero; without any in the bag it is only described.</summary>
     public static void OpenFor(HeroEntry hero, BagItem item)
     {
         Instance.patient = hero;
         Open(item, showActions: item.Count > 0);
     }
 
-    /// <param name="callback">What using a piece of equipment means there, in the place of wearing it.</param>
+    /// <param name="callback">Called instead of wearing the equipment; null wears it.</param>
     public static void OpenWithCallback(BagItem item, Action? callback, bool showActions, bool showHeroList)
     {
         if (item.HasNoRecord) return;
@@ -34,7 +32,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
 
     protected override void AddFunction()
     {
-        heroes = patient == null ? Guests() : [patient];
+        heroes = patient == null ? MainPlayerSys.Instance.GetBattleHeroes() : [patient];
         View.LeftPanel.Active = showHeroList && heroes.Count > 0;
         View.Heroes.OnTap(ChooseHero);
         View.Heroes.BindDataSource(heroes);
@@ -42,19 +40,8 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.AddListeners(View.LockBtn_Button, Sounds.Tap, SwitchLock);
         View.AddListeners(View.EnhanceBtn_Button, Sounds.Tap, Enhance);
         View.AddListeners(View.UseBtn_Button, Sounds.Tap, Use);
-        ChooseHero(showHeroList ? WhoGains() : 0);
+        ChooseHero(0);
     }
-
-    /// <summary>The team; for a meal also whoever stays at home and is still hungry.</summary>
-    List<HeroEntry> Guests()
-    {
-        List<HeroEntry> team = MainPlayerSys.Instance.GetBattleHeroes();
-        return !showHeroList || !CNetSys.IsMeal(item.TableId) ? team
-            : [.. team, .. MainPlayerSys.Instance.m_herosData.Except(team).Where(one => Account.CanBeFed(one.HeroId, item.TableId))];
-    }
-
-    /// <summary>Who can still grow on a meal; anything else is shown to the first.</summary>
-    int WhoGains() => item.Type == ItemType.E_Consume ? Math.Max(0, heroes.FindIndex(one => Account.CanBeFed(one.HeroId, item.TableId))) : 0;
 
     protected override void AddEventListener()
     {
@@ -68,7 +55,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         base.SysLeave();
     }
 
-    /// <summary>Without a team the thing is still shown, compared with nobody's.</summary>
+    /// <summary>Compares the item with what that hero of the list wears; there is none in an empty line-up.</summary>
     void ChooseHero(int index)
     {
         hero = index < heroes.Count ? heroes[index] : null;
@@ -83,8 +70,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         bool isOther = worn != null && worn.Guid != item.Guid;
         View.CenterBgImg_Image.Active = isOther;
         View.Bare.Active = !isOther;
-        View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // while the player goes through his team, nothing else moves
-        // Five faces, and few know all their names.
+        View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // keeps its room while heroes are chosen
         (View.Wearer.Text, View.Bare_Text.Text) = ($"{hero?.HeroData.hero_name}身上", $"{hero?.HeroData.hero_name}这个位置还空着。");
         if (isOther) ItemDetails.Show(View.Worn, worn, hero);
     }
@@ -97,7 +83,6 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
         View.EnhanceBtn_Button.Object.Active = isEquip && isPlain && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
-        View.UseBtn_Button.SetReady(!CNetSys.IsMeal(item.TableId) || hero == null || Account.CanBeFed(hero.HeroId, item.TableId));
         View.Title.Text = item.HasItemRecord || BagSys.Instance.GetItemCount(item.TableId) > 0 ? "手里这件" : "还没到手";
     }
 }

@@ -15,7 +15,7 @@ public sealed class UIWearItemView : BaseUIView
     [Bind] public readonly SceneObject flagObj = null!;
 }
 
-/// <summary>A piece that fits, and whether it is the one that is worn.</summary>
+/// <summary>A piece that fits the place, with a mark when the hero wears it.</summary>
 public sealed class WearItemCell : BaseUIViewCell<UIWearItemView, BagItem>
 {
     protected override void Fill(UIWearItemView view, BagItem data)
@@ -27,10 +27,10 @@ public sealed class WearItemCell : BaseUIViewCell<UIWearItemView, BagItem>
     public override void ChooseBlockData(bool selected) => ItemCellRenderer.SetActiveSafe(View?.Item, selected);
 }
 
-/// <summary>Everything that fits one place of a hero: what he wears there first, then what lies in the bag.</summary>
+/// <summary>Lists the pieces for one place of a hero: the worn one first, then those of the bag.</summary>
 public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>("uiplayer/uirapidwearpage")
 {
-    /// <summary>So many places are seen, also when less fits.</summary>
+    /// <summary>Cells of the list; empty ones fill it up.</summary>
     const int Places = 24;
 
     List<BagItem> items = [];
@@ -39,7 +39,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
 
     BagItem Chosen => items[index];
 
-    /// <summary>Nothing that fits: nothing opens.</summary>
+    /// <summary>Does nothing when the list is empty.</summary>
     public static void Open(HeroEntry hero, IEnumerable<BagItem> items)
     {
         (Instance.hero, Instance.items, Instance.index) = (hero, [.. items], 0);
@@ -89,7 +89,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
     {
         if (IsWorn(Chosen)) Account.TakeOffEquip(hero!.HeroId, Chosen.ItemRecord);
         else if (!Account.PutOnEquip(hero!.HeroId, Chosen.ItemRecord!)) AudioManager.Instance.PlaySound(Sounds.Refused);
-        Pointer.Renew();   // the same button undoes it
+        Pointer.Renew();   // a double click doesn't undo it
     }
 
     void SwitchLock()
@@ -98,7 +98,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
         else Account.LockEquip(Chosen.Guid);
     }
 
-    /// <summary>The pieces stay where they are. One that is gone, sold or worn by somebody else, leaves its place empty.</summary>
+    /// <summary>Redraws the list in its old order. Pieces that have gone leave their cells empty.</summary>
     void Redraw()
     {
         for (int i = 0; i < items.Count; i++)

@@ -12,7 +12,7 @@ public sealed class UIRapidUsePageView : BaseUIView
     [Bind] public readonly UIItemDetailsView Worn = null!, Item = null!;
 }
 
-/// <summary>Somebody of the team, by his face.</summary>
+/// <summary>A hero in the list of the line-up.</summary>
 public sealed class UITeamCellView : BaseUIView
 {
     [Bind] public readonly Image Frame_Image = null!, HeadIcon_Image = null!;

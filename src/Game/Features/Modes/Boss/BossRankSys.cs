@@ -68,7 +68,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
         }
         ConfirmWinSys.Ask(GameUtil.GetText(BossTexts.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), () =>
         {
-            BattleResultSys.Show(() => Account.TakeBossRank(bossId, instanceId, Percent));
+            Account.TakeBossRank(bossId, instanceId, Percent);
             RefreshUI();
         });
     }

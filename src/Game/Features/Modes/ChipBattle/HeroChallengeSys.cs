@@ -13,8 +13,6 @@ public sealed class HeroChallengePageView : BaseUIView
 /// <summary>Fights against heroes for their chips. Only heroes who have joined the player can be challenged.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
-    const uint FirstTask = 1010;
-
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
         public bool HasJoined => Hero.Record != null;
@@ -22,19 +20,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     List<Entry> entries = [];
     Entry? chosen;
-    /// <summary>The hero to choose when the page opens; 0 for none.</summary>
-    uint wanted;
-
-    /// <summary>True when challenges are unlocked and this hero can be challenged for chips.</summary>
-    public static bool CanAsk(uint heroId) => Account.IsMainTaskUnLock(FirstTask) && Account.shopRefreshCS.chipBat_lst.Exists(battle => battle.id == heroId);
-
-    /// <summary>Opens the page with this hero chosen.</summary>
-    public static void OpenFor(uint heroId)
-    {
-        Instance.wanted = heroId;
-        CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-        CGameRoot.OverlapState(SystemEnum.ChipChallenge);
-    }
 
     protected override void AddFunction()
     {
@@ -49,18 +34,12 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
-        View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearBattleAll));
+        View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => Account.ClearBattleAll());
         View.AddListeners(View.ClearBtnOne, Sounds.Tap, SweepForAdvert);
         View.ScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillHeroChipCell(cell.Get<UIHeroCellView>(), entries[i].Hero, entries[i].Battle);
         View.ScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
         View.ScrollLooper.OnTap(Choose);
         Refresh(backToStart: true);
-        if (wanted != 0 && entries.FindIndex(entry => entry.Hero.HeroId == wanted) is >= 0 and var place)
-        {
-            Choose(place);
-            View.ScrollLooper.ScrollTo(place);
-        }
-        wanted = 0;
     }
 
     protected override void AddEventListener()

@@ -30,7 +30,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // shows why it can't
             else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
         });
-        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => BattleResultSys.Show(Account.ClearIsland));
+        View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Team_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.BattleArray));
         Refresh();

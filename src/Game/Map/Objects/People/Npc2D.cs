@@ -5,8 +5,7 @@ public class Npc2D : Move2D
 {
     protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
-    protected override bool IsPlant() =>
-        Account.IsIn(Place.Chapter) && base.IsPlant() && (Record is not { } person || !TaskSys.IsOnTheRoad(person));
+    protected override bool IsPlant() => Account.IsIn(Place.Chapter) && base.IsPlant();
 
     public override void OnReached(ClickToMove role)
     {

@@ -1,27 +1,34 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>One die, and what it means for who has put his money on a side.</summary>
+/// <summary>Face of a die, and whether the player has won the bet.</summary>
 public readonly record struct RoadsideThrow(int Face, bool IsWon);
 
-// People on the road: one holds out his bowl, the other his cup.
+// Beggars and gamblers on the road.
 public sealed partial class CNetSys
 {
-    const uint BeggarsThanks = 2100000, StakeAtRoadside = 4001;
-    const int GratefulOfHundred = 90, WonOfTen = 4;
+    /// <summary>List of rewards that beggars give.</summary>
+    const uint BeggarsThanks = 2100000;
+    /// <summary>Control value with the stake of a bet.</summary>
+    const uint StakeAtRoadside = 4001;
+    /// <summary>Percent of beggars who give something back.</summary>
+    const int GratefulPercent = 90;
+    /// <summary>Bets of ten that the player wins.</summary>
+    const int WonBetsOfTen = 4;
 
     public static ulong RoadsideStake => Value(StakeAtRoadside);
 
-    /// <param name="thanks">Most give something back.</param>
+    /// <summary>Gives gold to a beggar.</summary>
+    /// <param name="thanks">Item that the beggar gives back; null for none.</param>
     public bool GiveToBeggar(uint coins, out BagItem? thanks)
     {
         thanks = null;
         if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(ShortOf.GoldForBeggar);
-        if (Chance.Whole(0, 100) < GratefulOfHundred) thanks = GameUtil.RollReward(BeggarsThanks);
+        if (Chance.Whole(0, 100) < GratefulPercent) thanks = GameUtil.RollReward(BeggarsThanks);
         if (thanks != null) Give(thanks.TableId, 1, Deeds.HelpedBeggar);
         return true;
     }
 
-    /// <summary>For diamonds, and settled at once. Null: the stake isn't there, or what it may win has no room.</summary>
+    /// <summary>Bets diamonds on a die. Null when the player has too few, or no room for what could be won.</summary>
     public RoadsideThrow? PlayAtRoadside(bool onBig)
     {
         ulong stake = RoadsideStake;
@@ -29,14 +36,14 @@ public sealed partial class CNetSys
         else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(ShortOf.DiamondsForStake);
         else
         {
-            bool won = Chance.Whole(0, 10) < WonOfTen;
-            if (won) TakeStakes(2 * stake);
+            bool won = Chance.Whole(0, 10) < WonBetsOfTen;
+            if (won) GiveStakes(2 * stake);
             return new(won == onBig ? Chance.Whole(4, 7) : Chance.Whole(1, 4), won);
         }
         return null;
     }
 
-    void TakeStakes(ulong diamonds)
+    void GiveStakes(ulong diamonds)
     {
         AddMoney(ECoinType.Diamond, diamonds);
         RecordItemsAction(Deeds.WonAtRoadside, 0, 0, diamond: diamonds);

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class DiaryTests
+public sealed class NoteTests
 {
     [Fact]
-    public void The_item_log_holds_three_days_and_reads_backwards()
+    public void Item_log_keeps_three_days_newest_first()
     {
         using var game = new TestGame("2030-05-01 09:07:00").Load();
         CNetSys account = game.Account;
@@ -33,7 +33,7 @@ public sealed class DiaryTests
     }
 
     [Fact]
-    public void Of_each_kind_the_account_keeps_the_latest_line()
+    public void Account_keeps_the_latest_note_of_each_kind()
     {
         using var game = new TestGame("2030-05-01 09:07:00").Load();
         CNetSys account = game.Account;
@@ -49,7 +49,7 @@ public sealed class DiaryTests
     }
 
     [Fact]
-    public void Welfare_that_was_taken_reads_backwards_with_a_rule_between_campaigns()
+    public void Taken_welfare_is_listed_newest_first()
     {
         using var game = new TestGame();
         foreach ((uint campaign, uint money) in new[] { (1u, 6u), (2u, 30u), (2u, 68u), (1000u, 98u) })

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class SpendingTests : AccountFixture
+public sealed class RechargeTests : AccountFixture
 {
     [Theory]
     [InlineData(7, 0, 1, 2)]
@@ -11,7 +11,7 @@ public sealed class SpendingTests : AccountFixture
     [InlineData(16, 300, 101, 5)]
     [InlineData(17, 350, 60, 6)]
     [InlineData(18, 9999, 9999, 0)]
-    public void Minors_spend_little(uint age, uint spent, uint amount, int answer)
+    public void Minors_have_spending_limits(uint age, uint spent, uint amount, int answer)
     {
         (Account.realnameCS.registered, Account.realnameCS.age) = (true, age);
         Account.RechargeSuccess(spent);

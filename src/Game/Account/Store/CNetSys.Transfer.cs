@@ -2,18 +2,18 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-// The account as it travels to another machine, and how it moves in there.
+// Sending the account to another machine, and taking it over there.
 public sealed partial class CNetSys
 {
-    /// <summary>The record that has others at its end.</summary>
+    /// <summary>Record whose message also carries the records without a message of their own.</summary>
     static readonly Type Carrier = typeof(AccountRecordCS);
 
-    /// <summary>Everything that is the account's and not the machine's.</summary>
+    /// <summary>Records that are sent. The others belong to this machine.</summary>
     static IEnumerable<Type> Travelling => SaveFiles.Components.Where(static type => type != typeof(MainDBKeyCS) && type != typeof(EquipBackUpCs));
-    /// <summary>Those of them that have no message of their own.</summary>
+    /// <summary>Records that are sent without a message of their own.</summary>
     static IEnumerable<Type> Carried => Travelling.Except(SaveCmdCode.All.Select(static part => part.record));
 
-    /// <summary>The bodies of the messages, all of one moment and with one stamp: parts of two uploads never make an account.</summary>
+    /// <summary>Bodies of all messages. All records get the same time, so that parts of two uploads can't be mixed.</summary>
     public byte[][] Pack()
     {
         foreach (Type type in Travelling) Stamp(RecordOf(type).baseCS);
@@ -33,7 +33,7 @@ public sealed partial class CNetSys
         return [.. record, .. Bytes(extra)];
     }
 
-    /// <summary>Null when a part is missing, isn't what it should be, or is left from an earlier upload. It may take long.</summary>
+    /// <summary>Records in the bodies of messages; null when one is missing, damaged or from another upload. Can take longer than a frame.</summary>
     internal static IReadOnlyList<ISaveRecord>? Unpack(IReadOnlyDictionary<SaveCmdCode, byte[]> parts)
     {
         List<ISaveRecord> account = [];
@@ -47,7 +47,7 @@ public sealed partial class CNetSys
         return account.DistinctBy(static record => record.baseCS.cache_time).Count() == 1 && IsPlayed(account) ? account : null;
     }
 
-    /// <summary>Records can be sound and still be nobody's.</summary>
+    /// <summary>True when the records belong to an account that was played, with a valid player id and date.</summary>
     static bool IsPlayed(List<ISaveRecord> account)
     {
         const int LongestId = 20;
@@ -57,10 +57,7 @@ public sealed partial class CNetSys
             && own.baseCS.cache_time >= 0 && own.baseCS.cache_time <= DateTime.MaxValue.Ticks;
     }
 
-    /// <summary>
-    /// Puts an account from elsewhere in the place of this one, which stays among the backups. False, with nothing changed, when the
-    /// disk refuses. Otherwise the game must end.
-    /// </summary>
+    /// <summary>Replaces this account, which stays among the backups. False when the disk refuses; otherwise the game must end.</summary>
     internal bool TakeOver(IReadOnlyList<ISaveRecord> account)
     {
         var own = account.OfType<AccountDataCS>().Single();
@@ -70,7 +67,7 @@ public sealed partial class CNetSys
         account.OfType<RoleSpawnCS>().Single().checkF = new();
         account.OfType<GameCfgCS>().Single().last_record = Now;
 
-        // What didn't come along begins anew; the keys belong to this machine.
+        // records that weren't sent start empty; the keys belong to this machine
         List<ISaveRecord> all = [mainDbKeyCS, .. account];
         all.AddRange(SaveFiles.Components.Except(all.Select(static record => record.GetType()))
             .Select(static type => (ISaveRecord)Activator.CreateInstance(type)!));
@@ -89,7 +86,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>The files of a backup, made at this moment, as they are when the account has this player id.</summary>
+    /// <summary>Files of a backup of this moment, for another player id.</summary>
     public IReadOnlyDictionary<string, byte[]> CopyFor(string playerId)
     {
         string before = AccountMag.PlayerID;
@@ -103,7 +100,7 @@ public sealed partial class CNetSys
         return files;
     }
 
-    /// <summary>Puts the files of a backup among the others. Null when the disk refuses.</summary>
+    /// <summary>Adds the files of a backup. Null when the disk refuses.</summary>
     public Backup? KeepCopy(string playerId, IReadOnlyDictionary<string, byte[]> files) => Files.Keep(playerId, PlatformTime.Now.Date, files);
 
     public void SetBackupFlag(uint flag)
@@ -114,7 +111,7 @@ public sealed partial class CNetSys
 
     ISaveRecord RecordOf(Type type) => (ISaveRecord)Components.Values.First(field => field.FieldType == type).GetValue(this)!;
 
-    /// <summary>Adds the records that came with the carrier, and gives its own bytes.</summary>
+    /// <summary>Adds the records that the carrier's message brought, and returns the bytes of the carrier itself.</summary>
     static byte[] TakeOff(byte[] bytes, List<ISaveRecord> account)
     {
         ExtraRecords extra;

@@ -1,11 +1,12 @@
 namespace Qelmarch.Game.Account;
 
-// What was bought for real money, and how much of it minors may spend.
+// Recharges, and how much minors can spend.
 public sealed partial class CNetSys
 {
+    /// <summary>Age from which on there is no limit.</summary>
     internal const uint FullAge = 18;
 
-    /// <summary>Registered as somebody under age.</summary>
+    /// <summary>True when the player is registered as a minor.</summary>
     public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };
 
     [Promised] public bool GetHasCheckRealName() => accountCS.check_realname;
@@ -17,9 +18,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    /// <summary>
-    /// 0 when this may be spent now, otherwise the reason why not: too young (2), too much at once (3, 5), too much this month (4, 6).
-    /// </summary>
+    /// <summary>0 when the amount can be spent; otherwise too young (2), too much at once (3, 5), or too much this month (4, 6).</summary>
     [Promised] public int RechargeCheck(uint amount)
     {
         return realnameCS.age switch
@@ -30,8 +29,11 @@ public sealed partial class CNetSys
             _ => 0,
         };
 
-        int Within(uint once, uint monthly, int reason) =>
-            amount > once ? reason : SpentThisMonth() + amount > monthly ? reason + 1 : 0;
+        int Within(uint once, uint monthly, int reason)
+        {
+            if (amount > once) return reason;
+            return SpentThisMonth() + amount > monthly ? reason + 1 : 0;
+        }
     }
 
     [Promised] public void RechargeSuccess(uint amount)
@@ -50,7 +52,7 @@ public sealed partial class CNetSys
 
     long SpentThisMonth()
     {
-        // Saves from before the year counted hold the month alone: such a sum is from some other year.
+        // older saves hold the month without its year, and their sum is out of date
         long month = PlatformTime.Now.Year * 100 + PlatformTime.Now.Month;
         if (monthcardCS.currentMonth != month)
         {

@@ -1,0 +1,29 @@
+namespace Qelmarch.Game;
+
+public sealed class UIFeastView : BaseUIView
+{
+    [Bind] public readonly Button Close_Button = null!;
+}
+
+/// <summary>The picture after the last words of the story: everybody sits down to eat. A tap closes it and hands in the task.</summary>
+public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast", unloads: true)
+{
+    /// <summary>The task that ends with the picture.</summary>
+    [Ref(typeof(ResTaskInfo))] public const uint Task = 1099;
+    /// <summary>Seconds in which taps don't count. Without them, a player who taps through the talk closes the picture unseen.</summary>
+    const double UnseenSeconds = 4;
+
+    protected override void AddFunction()
+    {
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        Pointer.Forgive(UnseenSeconds);
+        AudioManager.Instance.PlayBgAudio(Sounds.Title);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        MapSceneSys.Instance.PlayTune();
+        TaskSys.CompleteTask(Task);
+    }
+}
