@@ -19,8 +19,12 @@ public static class WholeTeam
     public static void Grow()
     {
         foreach (HeroEntry hero in HungryHeroes.OrderBy(static hero => (hero.Record!.level, hero.Record.exp)).ToArray())
+        {
+            uint level = hero.Record!.level;
             foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value)
-                while (CNetSys.Instance.IsFitFor(hero.Record!, food) && CNetSys.Instance.UseMoreExpMed(food, hero.HeroId)) { }
+                while (CNetSys.Instance.IsFitFor(hero.Record, food) && CNetSys.Instance.UseMoreExpMed(food, hero.HeroId)) { }
+            if (hero.Record.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(hero.HeroId), hero.Record.level);
+        }
         while (RisingHeroes.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }
     }
 }
