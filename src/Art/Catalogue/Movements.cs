@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The movements by the names that maps, fights and skills call them.</summary>
+/// <summary>Finds movements by the names that maps, fights and skills use.</summary>
 static class Movements
 {
     static readonly SKRect OnMap = new(-116, -176, 116, 22), Fighter = new(-214, -292, 252, 50), Beast = new(-158, -262, 248, 68),
         Boss = new(-226, -422, 286, 64);
 
-    /// <summary>Names without a drawing of their own: the effect over them tells them apart.</summary>
+    /// <summary>Names that share the drawing of another movement; only the effect shown with them differs.</summary>
     static readonly Dictionary<string, string> Alike = new()
     {
         ["specialIdle"] = "idle", ["fall"] = "falling", ["attack4"] = "attack2", ["attack5"] = "attack3", ["skill3"] = "skill1",
@@ -16,7 +16,10 @@ static class Movements
         ["phase1"] = "skill2", ["phase2"] = "skill2", ["phase3"] = "skill2",
     };
 
-    /// <summary>Degrees from the viewer to the right: down, right, up, left and between.</summary>
+    /// <summary>
+    /// Degrees by which a figure turns from the viewer to the right, by the directions in movement names: down, right, up, left and
+    /// between.
+    /// </summary>
     static readonly Dictionary<string, float> Sides = new()
     { ["xia"] = 0, ["youxia"] = 45, ["you"] = 90, ["youshang"] = 135, ["shang"] = 180, ["zuoshang"] = 225, ["zuo"] = 270,
         ["zuoxia"] = 315 };
@@ -30,20 +33,26 @@ static class Movements
         { Same = own == "idle" ? ThereAndBack : t => t };
     }
 
-    /// <summary>Whoever breathes out looks as he did breathing in: half the pictures will do.</summary>
+    /// <summary>Breathing out shows the pictures of breathing in backwards, which halves their number.</summary>
     static float ThereAndBack(float t) => MathF.Round(MathF.Min(t, 1 - t), 3);
 
-    /// <summary>How long somebody on the map stands there until he has breathed twice and blinked once.</summary>
+    /// <summary>
+    /// Rest is the length in seconds of standing on the map: two breaths and one blink. Blink is the part of it at which the eyes
+    /// close.
+    /// </summary>
     const float Rest = 4, Blink = .7f;
 
     static float Breath(float t) => .5f - .5f * MathF.Cos(t * 2 * MathF.Tau);
 
-    /// <summary>A breath is four pictures, there and back.</summary>
+    /// <summary>Rounds a moment so that a breath takes four pictures, played there and back.</summary>
     static float Still(float t) => t is > Blink - .001f and < Blink + .04f ? Blink : MathF.Round(Breath(t) * 3) / 12;
 
     static SKRect Around(Creature c) => MathF.Max(c.Width, c.Height) > 200 ? Boss : Beast;
 
-    /// <summary>On the map: what somebody does, and where to. Creatures are seen from their side unless they come or go straight.</summary>
+    /// <summary>
+    /// Movements on the map, named by action and direction, as "run_you". Creatures are shown from their side unless they come or go
+    /// straight.
+    /// </summary>
     static Animation? Field(Figure who, string name)
     {
         var (deed, side) = name.Split('_') is [var first, var second] ? (first, second) : (name, "xia");
@@ -59,7 +68,7 @@ static class Movements
         }
         if (seconds == Rest)
         {
-            float own = who.Id * .37f % 1;   // a crowd that blinks as one would be a chorus
+            float own = who.Id * .37f % 1;   // a different start for each, or a whole crowd would blink at once
             return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), deed == "sit" ? FieldTask.Sit : FieldTask.Stand,
                 t == Blink))
             { Same = t => Still((t + own) % 1) };
