@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>One long table, shelves full of jars. Guests sit between the room and the table.</summary>
+/// <summary>A tavern with shelves full of jars and one long table. Guests are drawn between the room and the table.</summary>
 static class Tavern
 {
     public static void Room(SKCanvas g)
