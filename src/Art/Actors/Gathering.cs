@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Before somebody lets go of a skill, sparks fly to where he gathers his strength.</summary>
+/// <summary>Sparks that fly to a fighter's hand before a skill.</summary>
 static class Gathering
 {
     const int Sparks = 9;
     const float Far = 74;
 
-    /// <summary>When the strength is together: the same part of the movement for people and creatures.</summary>
+    /// <summary>When the sparks have arrived, as share of the movement; the same for people and creatures.</summary>
     static readonly Dictionary<string, float> Moments = new() { ["skill1"] = .25f, ["skill2"] = .4f };
 
     public static void Draw(SKCanvas g, string move, float t, SKPoint at, SKColor c)
