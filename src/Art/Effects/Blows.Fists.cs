@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// Bare hands, and whatever people use in their place.
+// Blows with bare hands, or with things used in their place.
 static partial class Blows
 {
-    /// <summary>Pressed, folded, turned, and pressed again: dough never did anything to anybody.</summary>
+    /// <summary>Dough is kneaded in a cloud of flour.</summary>
     static void Dough(SKCanvas g, float t, SKColor c)
     {
         float press = MathF.Abs(MathF.Sin(t * 9.4f)), flat = 1 - press * .3f;
@@ -23,7 +23,7 @@ static partial class Blows
         }, 1, MathF.Floor(t * 3) * 62 + press * 26);
     }
 
-    /// <summary>He only stands there. Others walk into his shoes, left, right.</summary>
+    /// <summary>Two shoe soles step into the face, left, then right.</summary>
     static void Soles(SKCanvas g, float t, SKColor c)
     {
         foreach (int foot in (int[])[-1, 1])
@@ -42,7 +42,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>A vat on its side has the right of way.</summary>
+    /// <summary>A vat rolls over the target.</summary>
     static void Rolled(SKCanvas g, float t, SKColor c)
     {
         float x = -84 + 168 * MathF.Min(1, .12f + t * 1.15f), bump = -MathF.Abs(MathF.Sin(t * 8)) * 16;
@@ -62,7 +62,7 @@ static partial class Blows
         }, 1, t * 420);
     }
 
-    /// <summary>He has time. It arrives all the same, and it is sour.</summary>
+    /// <summary>A slow, sour palm pushes rings ahead of it.</summary>
     static void SlowPalm(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
@@ -79,7 +79,7 @@ static partial class Blows
         Scatter(g, t - .4f, 6, 80, _ => g.Shape("M0 -11Q9 3 0 9Q-9 3 0 -11Z", c, 2.8f, 1.5f), 20, 160);
     }
 
-    /// <summary>The mirror shows him to himself. It isn't his best day.</summary>
+    /// <summary>A mirror flashes and breaks.</summary>
     static void Glare(SKCanvas g, float t, SKColor c)
     {
         float on = MathF.Min(1, .35f + t * 6), broken = MathF.Max(0, t - .3f);
@@ -102,7 +102,7 @@ static partial class Blows
         }, -200, 160);
     }
 
-    /// <summary>Your pocket was never that empty, nor that far outside.</summary>
+    /// <summary>An empty pocket is pulled inside out, and its coins fly off.</summary>
     static void Pocket(SKCanvas g, float t, SKColor c)
     {
         float pull = MathF.Min(1, .2f + t * 4);
@@ -117,7 +117,7 @@ static partial class Blows
         }, -215, -60, -30);
     }
 
-    /// <summary>A hand with nobody in it.</summary>
+    /// <summary>The outline of a fist, without a hand in it.</summary>
     static void Hollow(SKCanvas g, float t, SKColor c)
     {
         for (int i = 3; i >= 0; i--)
@@ -138,7 +138,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Left, right, and a bow.</summary>
+    /// <summary>Two punches, left, then right.</summary>
     static void OneTwo(SKCanvas g, float t, SKColor c)
     {
         foreach (int fist in (int[])[0, 1])
@@ -151,7 +151,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Head first, and thick heads they are.</summary>
+    /// <summary>A head with thick horns rams the target.</summary>
     static void Horns(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .24f);
@@ -169,7 +169,7 @@ static partial class Blows
         }, 1, -8);
     }
 
-    /// <summary>Around whoever runs after a blow of somebody else: the air that he leaves behind, and the ground that he leaves.</summary>
+    /// <summary>Air rushing behind a fighter who follows up another one's hit, and dust where he started.</summary>
     static void Chase(SKCanvas g, float t, SKColor c)
     {
         float far = MathF.Min(1, .25f + t * 3), gone = Math.Clamp(t * 2.2f - .6f, 0, 1);

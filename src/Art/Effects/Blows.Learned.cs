@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// What is written, rung, lit and flown.
+// Blows with things that are written, rung, lit and flown.
 static partial class Blows
 {
-    /// <summary>The book shuts, and he is the place where it was open.</summary>
+    /// <summary>A book claps shut on the target.</summary>
     static void Bookmarked(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .1f + t * 5.5f), open = MathF.Max(0, t - .5f) * 2.2f, angle = 62 * (1 - shut) + 50 * open;
@@ -22,7 +22,7 @@ static partial class Blows
             g.At(0, 0, () => g.Brush($"M{72 + t * 26} 0H{98 + t * 44}", 9, Ink.Black, .6f, 0), 1, new[] { -40, 0, 40, 140, 180, 220 }[i]);
     }
 
-    /// <summary>See below. The small print is what hurts.</summary>
+    /// <summary>Four footnote numbers fly in and hit.</summary>
     static void Footnoted(SKCanvas g, float t, SKColor c)
     {
         string[] notes = ["①", "②", "③", "④"];
@@ -44,7 +44,7 @@ static partial class Blows
         for (int i = 0; i < 3; i++) g.Band($"M-62 {72 + i * 11}H{-62 + (110 - i * 26) * drawn}", i == 0 ? c : Ink.Soft, 4);
     }
 
-    /// <summary>He coughs, and three hundred years come out of the shelf.</summary>
+    /// <summary>A cough blows dust and old pages off a shelf.</summary>
     static void Dusted(SKCanvas g, float t, SKColor c)
     {
         float blown = MathF.Sqrt(MathF.Min(1, .15f + t * 1.8f)); var puffs = new SKPath[11];
@@ -66,7 +66,7 @@ static partial class Blows
         foreach (int i in (int[])[0, 1]) if (t > i * .2f) g.Sign("咳", -34 + i * 62, -34 - i * 14 - t * 14, 32 + i * 10, Ink.Black, outline: 0);
     }
 
-    /// <summary>A full stop was enough for the others. He is painted over, twice, and one corner drips.</summary>
+    /// <summary>A white brush paints the target over in four strokes, and the paint drips.</summary>
     static void Whitened(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 4; i++)
@@ -87,7 +87,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>A name that one hears for so long that one begins to believe it.</summary>
+    /// <summary>Coins with the words 不怪你 circle around the head, closer and closer.</summary>
     static void Chanted(SKCanvas g, float t, SKColor c)
     {
         const string Words = "不怪你不怪你不怪"; float tight = 96 - 44 * MathF.Min(1, t * 2.4f) + 60 * MathF.Max(0, t - .62f);
@@ -107,7 +107,7 @@ static partial class Blows
         if (t is > .36f and < .8f) Burst(g, 0, -14, 40, (t - .36f) * 1.4f, Cream, 12);
     }
 
-    /// <summary>It measures one foot, then two, then him.</summary>
+    /// <summary>A folding measure opens section by section and hits the target with its end.</summary>
     static void Measured(SKCanvas g, float t, SKColor c)
     {
         float length = 0;
@@ -124,7 +124,7 @@ static partial class Blows
         if (t > .34f) g.Sign("差一寸", 6, -42 - t * 18, 33, Ink.Hex("#FFF3C8"), outline: 5);
     }
 
-    /// <summary>Mind the fire, she says. Too late.</summary>
+    /// <summary>A paper lantern swings in and bursts into flames.</summary>
     static void Lanterned(SKCanvas g, float t, SKColor c)
     {
         float swing = MathF.Min(1, t * 5), burst = t - .2f;
@@ -150,7 +150,7 @@ static partial class Blows
         Scatter(g, burst, 8, 100, i => g.Shape("M-10 -6L9 -8L6 7L-8 5Z", i % 2 == 0 ? c : Ink.Gold, 3, 1));
     }
 
-    /// <summary>Bo-leng, bo-leng: two beads on two strings, and a face between them.</summary>
+    /// <summary>The two beads of a rattle drum hit the face from left and right.</summary>
     static void Rattled(SKCanvas g, float t, SKColor c)
     {
         const int Beats = 5; float beat = t * Beats / .78f; int now = Math.Min(Beats - 1, (int)beat),
@@ -167,7 +167,7 @@ static partial class Blows
             g.Sign(i % 2 == 0 ? "卜" : "楞", (i % 2 == 0 ? -1 : 1) * (60 + i * 4), 34 - i * 22, 30, Ink.Hex("#FFE08A"), outline: 4.5f);
     }
 
-    /// <summary>Down out of the sun, through, and up again on the same string.</summary>
+    /// <summary>A kite dives out of the sky, through the target, and up again.</summary>
     static void Dived(SKCanvas g, float t, SKColor c)
     {
         const string Way = "M-84 -122Q-70 60 14 18Q70 -12 22 -44Q-22 -60 -14 -8Q0 60 118 -76";
@@ -183,7 +183,7 @@ static partial class Blows
         g.At(head.X, head.Y, () => WindThings.Bird(new(g, 3)), 1.5f, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90);
     }
 
-    /// <summary>Ten threads from ten sides. Then she bends one finger.</summary>
+    /// <summary>Ten threads come from all sides, then pull tight.</summary>
     static void Threaded(SKCanvas g, float t, SKColor c)
     {
         float pull = Math.Clamp((t - .42f) * 9, 0, 1), off = MathF.Max(0, t - .7f) * 3; const int Threads = 10;
@@ -202,7 +202,7 @@ static partial class Blows
         for (int i = 0; i < 3; i++) g.Band($"M-32 {-26 + i * 20}Q0 {-14 + i * 20} 32 {-26 + i * 20}", i == 1 ? c : SKColors.White, 5);
     }
 
-    /// <summary>A spot as large as a coin, and it smokes.</summary>
+    /// <summary>A burning glass narrows its beam to a spot that smokes.</summary>
     static void Scorched(SKCanvas g, float t, SKColor c)
     {
         float narrow = MathF.Min(1, t * 3.4f), wide = 44 * (1 - narrow) + 5, burns = Math.Clamp((t - .28f) * 3, 0, 1);
@@ -228,7 +228,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>She only trims the wick. It gets dark all the same.</summary>
+    /// <summary>Scissors trim a wick, and it gets dark.</summary>
     static void Snuffed(SKCanvas g, float t, SKColor c)
     {
         float cut = t - .34f, open = 26 * MathF.Max(0, 1 - MathF.Max(0, t - .14f) * 5.5f), high = cut < 0 ? 1 : MathF.Max(0, 1 - cut * 7);
@@ -250,7 +250,7 @@ static partial class Blows
                 (pen.Color, pen.StrokeWidth) = (Ink.Hex("#5A5560"), 6);
                 g.DrawPath(ring, pen);
             }, 1, side * open - MathF.Max(0, cut) * 30);
-        for (int i = 0; i < 2 && cut > .04f; i++)   // what is left of a light
+        for (int i = 0; i < 2 && cut > .04f; i++)   // sparks of the cut wick
         {
             PathData smoke = $"M{i * 8} {10 - cut * 40}q{14 - i * 24} -16 0 -32t0 -32t0 {-20 - cut * 30}";
             g.Line(smoke, Ink.Black, 9); g.Line(smoke,
@@ -258,7 +258,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>He copies the blow that he has just got, stroke by stroke, and then his own.</summary>
+    /// <summary>A brush writes a stroke in black and copies it in colour from the other side, with "同上".</summary>
     static void Copied(SKCanvas g, float t, SKColor c)
     {
         foreach (int side in (int[])[-1, 1])
@@ -273,7 +273,7 @@ static partial class Blows
         if (t > .42f) g.Sign("同上", 0, 12, 44, SKColors.White, outline: 6);
     }
 
-    /// <summary>Pulled up, let go: whoever was crooked is straight now.</summary>
+    /// <summary>An inked line is plucked, prints a straight stroke, and hums.</summary>
     static void Lined(SKCanvas g, float t, SKColor c)
     {
         float sway = 46 * MathF.Sin(1.4f + t * 74) * MathF.Max(0, 1 - t * 2.6f), printed = MathF.Min(1, .5f + t * 5);
@@ -285,7 +285,7 @@ static partial class Blows
         if (t > .2f) g.Sign("直", 10, -34 - t * 22, 42, Ink.Hex("#FFF3C8"), outline: 5.5f);
     }
 
-    /// <summary>The sky comes down as far as his ears. Then it rains, on him alone.</summary>
+    /// <summary>A cloud comes down to the ears and rains.</summary>
     static void Overcast(SKCanvas g, float t, SKColor c)
     {
         float press = MathF.Max(0, 1 - MathF.Abs(t - .08f) * 9), up = MathF.Max(0, t - .6f) * 60, y = -60 + 16 * MathF.Min(1, .4f + t * 8) - up;

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// What else people fight with.
+// Blows with other things.
 static partial class Blows
 {
-    /// <summary>A pan has only one tone, and everybody in it hears it.</summary>
+    /// <summary>A pan strikes, and its sound spreads in rings.</summary>
     static void Panned(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 7), back = MathF.Max(0, t - .32f), shake = t is > .12f and < .5f ? MathF.Sin(t * 120) * 5 : 0;
@@ -24,7 +24,7 @@ static partial class Blows
         }, .8f + near * .2f, -14 - back * 130);
     }
 
-    /// <summary>Whoever is hit by a hammer is a nail.</summary>
+    /// <summary>A hammer comes down, and cracks spread.</summary>
     static void Hammered(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, .2f + t * 6.5f), hit = t - .13f, y = -96 + 62 * fall - MathF.Max(0, t - .4f) * 160;
@@ -40,7 +40,7 @@ static partial class Blows
         });
     }
 
-    /// <summary>So fine that one sees them only where they stick.</summary>
+    /// <summary>Fine needles stick in, one after the other.</summary>
     static void Needled(SKCanvas g, float t, SKColor c)
     {
         (float X, float Y)[] points = [(-14, -34), (16, -22), (-4, -6), (22, 6), (-20, 14), (6, 28), (-2, -50)];
@@ -58,7 +58,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>The third infusion, and still too hot.</summary>
+    /// <summary>Hot tea pours from a pot.</summary>
     static void Scalded(SKCanvas g, float t, SKColor c)
     {
         float flow = MathF.Min(1, .2f + t * 4), gone = Math.Clamp(t * 2.6f - .8f, 0, 1);
@@ -77,7 +77,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>It was a good pillow.</summary>
+    /// <summary>A pillow hits and bursts into feathers.</summary>
     static void Feathers(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), flat = t is > .1f and < .3f ? .72f : 1;
@@ -99,7 +99,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>A sabre so broad that the sea comes after it.</summary>
+    /// <summary>A broad sabre strikes, and a wave breaks behind it.</summary>
     static void Breaker(SKCanvas g, float t, SKColor c)
     {
         float come = MathF.Min(1, .2f + t * 2.4f), high = MathF.Sin(MathF.PI * Math.Clamp(.2f + t, 0, 1)), x = -92 + 116 * come;
@@ -110,7 +110,7 @@ static partial class Blows
         for (int i = 0; i < 6; i++) g.Oval(x + 34 - i * 12 + t * 26, 24 - 92 * high + i % 3 * 11 - 5, 9 - i % 3 * 2, 9 - i % 3 * 2, SKColors.White, 3, 2);
     }
 
-    /// <summary>One after the other, and each of them counts.</summary>
+    /// <summary>Prayer beads fly in, one after the other.</summary>
     static void Beads(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 7; i++)
@@ -127,7 +127,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>So polite that one notices too late what it has tied.</summary>
+    /// <summary>A silk ribbon flies in and winds itself around the target.</summary>
     static void Silken(SKCanvas g, float t, SKColor c)
     {
         const int Points = 46; float head = MathF.Min(1, .25f + t * 2.6f), tail = Math.Clamp(t * 2 - .9f, 0, 1); var line = new SKPoint[Points];
@@ -144,7 +144,7 @@ static partial class Blows
         g.Brush(band, 25, c.Dark(.65f), .6f, .35f); g.Brush(band, 18, SKColors.White, .55f, .3f); g.Brush(band, 5, c, .5f, .3f);
     }
 
-    /// <summary>A hundred horsehairs, and every one of them says excuse me.</summary>
+    /// <summary>The hairs of a whisk sweep across.</summary>
     static void Whisked(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 9; i++)
@@ -155,7 +155,7 @@ static partial class Blows
         Scatter(g, t - .2f, 6, 80, _ => g.Dot(0, 0, 3.4f, 3.4f, c), -60, 80, 20);
     }
 
-    /// <summary>It is only a stick with a head. The hooves are in the head.</summary>
+    /// <summary>Four hoof prints appear, one after the other.</summary>
     static void Hooves(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 4; i++)
@@ -176,7 +176,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Wet, cold, and right in the face.</summary>
+    /// <summary>A wet cloth slaps into the face and slides down.</summary>
     static void Laundry(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .2f + t * 5.5f), slide = MathF.Max(0, t - .4f), cling = near >= 1 ? MathF.Sin(t * 34) * 3 * (1 - t) : -12;

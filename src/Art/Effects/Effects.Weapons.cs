@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>An ordinary blow shows what has landed, as its sound tells it. Whoever strikes stands on the left.</summary>
+/// <summary>Hits of simple weapons. The attacker is on the left.</summary>
 static partial class Effects
 {
-    /// <summary>A pole comes over the head, and splinters.</summary>
+    /// <summary>A pole comes down on the head and splinters.</summary>
     static void Pole(SKCanvas g, float r, float t, SKColor c)
     {
         float head = MathF.Min(1, .45f + t * 3), tail = Math.Clamp(t * 2.6f - .5f, 0, 1), hit = Math.Clamp((t - .12f) * 1.5f, 0, 1);
@@ -28,7 +28,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>Something heavy: the ground bursts, and dust runs off to both sides.</summary>
+    /// <summary>A heavy blow: the ground bursts, and dust runs off to both sides.</summary>
     static void Crush(SKCanvas g, float r, float t, SKColor c)
     {
         float wide = MathF.Sqrt(MathF.Min(1, .2f + t * 2)), high = MathF.Sin(MathF.PI * MathF.Min(1, t * 1.1f + .12f));
@@ -67,7 +67,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>What was thrown was crockery.</summary>
+    /// <summary>Thrown crockery breaks.</summary>
     static void Shards(SKCanvas g, float r, float t, SKColor c)
     {
         float fly = Math.Clamp((t - .1f) / .9f, 0, 1), k = r / 56;
@@ -86,7 +86,7 @@ static partial class Effects
             using SKPath crash = Star(r * .78f, fly * 1.7f, 8);
             g.Shape(crash, Ink.Hex("#FFE9C0"), r * .06f, 0);
         }
-        for (int i = 0; i < 11; i++)   // the soup
+        for (int i = 0; i < 11; i++)   // the soup inside
         {
             float angle = i * .571f + .3f, d = r * (.3f + spread * (.6f + i % 3 * .2f)), size = r * (.1f - i % 3 * .02f);
             g.Oval(MathF.Cos(angle) * d, MathF.Sin(angle) * d + fly * fly * r * .5f, size, size * 1.2f, Ink.Hex("#F0A04A"), 2.6f, 1);
@@ -101,7 +101,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>A wet brush goes across a face. The paper's white stays around it, or nobody would see it at night.</summary>
+    /// <summary>A wet brush strokes across the face. The ink has a white edge, so that it is seen at night.</summary>
     static void Inked(SKCanvas g, float r, float t, SKColor c)
     {
         float drawn = MathF.Min(1, .3f + t * 2.8f); var dry = new Random(11);
@@ -118,7 +118,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>A noise that hurts: it shakes the air, and goes on through whoever hears it.</summary>
+    /// <summary>A painfully loud sound shakes the air in rings.</summary>
     static void Clang(SKCanvas g, float r, float t, SKColor c)
     {
         for (int i = 4; i >= 0; i--)
@@ -144,7 +144,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>Behind whoever a blow has hit where it hurts most: everything points at him.</summary>
+    /// <summary>Rays behind the target of a critical hit, all pointing at it.</summary>
     static void Critical(SKCanvas g, float r, float t, SKColor c)
     {
         const int Rays = 22;
@@ -162,7 +162,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>Three at once: claws, beaks and whatever else nobody has cut.</summary>
+    /// <summary>Three parallel claw marks.</summary>
     static void Claws(SKCanvas g, float r, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
