@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>醋坛湾: jars as big as houses, and some of them are houses.</summary>
+/// <summary>醋坛湾: a bay of vinegar jars as large as houses. People live in some of them.</summary>
 static class CuTanWan
 {
     static readonly SKColor Clay = Ink.Hex("#A8653F");
@@ -29,7 +29,7 @@ static class CuTanWan
         },
     };
 
-    /// <summary>One glazed jar with its red cloth lid. Foot at x, y.</summary>
+    /// <summary>A glazed jar with its foot at (x, y). A sealed one has a red cloth on top.</summary>
     public static void Jar(SKCanvas g, float x, float y, float half, float h, SKColor clay, bool sealedUp = true)
     {
         using var body = ((PathData)($"M{x - half * .56f} {y}Q{x - half * 1.28f} {y - h * .52f} {x - half * .66f} {y - h * .88f}"
@@ -118,7 +118,7 @@ static class CuTanWan
         }
     }
 
-    /// <summary>It rolled down in the night. Somebody lives in it already.</summary>
+    /// <summary>A huge jar that lies on its side, with somebody living in it.</summary>
     static void FallenJar(SKCanvas g)
     {
         Props.Shadow(g, 150, 24, 6, 2, .42f);
@@ -147,7 +147,7 @@ static class CuTanWan
                 () => g.Shape("M-10 4Q-8 -8 4 -8L10 -1L1 6Z", i % 2 == 0 ? Clay : Clay.Dark(.3f), 2.4f, 1), turn: i * 67 + seed * 20);
     }
 
-    /// <summary>Stairs into the cool, where the oldest jars are kept.</summary>
+    /// <summary>Stairs down to a cool cellar with the oldest jars.</summary>
     static void Cellar(SKCanvas g)
     {
         Props.Shadow(g, 116, 20, 5, 2, .42f);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>风筝甸: hundreds of kites tied to the ground, or the land would fly away.</summary>
+/// <summary>风筝甸: a meadow with hundreds of kites tied to the ground.</summary>
 static class FengZhengDian
 {
     static readonly string[] Colors = ["#E05A48", "#F2B83A", "#4F9FC4", "#F5F0E4", "#8A6AB0"];
@@ -37,7 +37,7 @@ static class FengZhengDian
             for (int i = 0; i < 3; i++)
                 g.Shape($"M{-8 + i % 2 * 8} {68 + i * 24}l-11 -6v12ZM{-8 + i % 2 * 8} {68 + i * 24}l11 -6v12Z", c, 2.2f, 0);
             if (seed % 3 == 1)
-            {   // a swallow, the kite that every child begins with
+            {   // a kite in the form of a swallow
                 g.Shape("M0 -16Q40 -50 78 -26Q50 -14 30 8Q18 22 22 44L6 28L0 44L-6 28L-22 44Q-18 22 -30 8Q-50 -14 -78 -26Q-40 -50 0 -16Z", c, 3.4f, 4);
                 g.Oval(-38, -22, 9, 7, second, 2, 0);
                 g.Oval(38, -22, 9, 7, second, 2, 0); g.Dot(-6, -8, 3, 3.6f, Ink.Black); g.Dot(6, -8, 3, 3.6f, Ink.Black);
@@ -119,7 +119,7 @@ static class FengZhengDian
         }, turn: 62 + seed % 4 * 20);
     }
 
-    /// <summary>Letters that somebody wrote, tied to the wind and didn't let go.</summary>
+    /// <summary>A letter tied to a kite's string.</summary>
     static void LetterKite(SKCanvas g, int seed)
     {
         Props.Shadow(g, 20, 7); g.Shape("M-7 5L-4 -26h8L7 5Z", Ink.Hex("#8A6242"), 2.8f, 1);

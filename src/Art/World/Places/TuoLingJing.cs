@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>驼铃井: the town goes down in rings, towards the water.</summary>
+/// <summary>驼铃井: a desert town that goes down in rings to its well.</summary>
 static class TuoLingJing
 {
     static readonly SKColor Clay = Ink.Hex("#DDAE74");
@@ -116,7 +116,7 @@ static class TuoLingJing
         foreach (int e in (int[])[-1, 0, 1]) g.Oval(lean + e * 9, -h + 9 + (e == 0 ? 4 : 0), 6.4f, 8, Ink.Hex("#B4552E"), 2.4f, 2);
     }
 
-    /// <summary>Whoever leaves for the desert rings one bell; whoever comes back rings it again.</summary>
+    /// <summary>An arch with bells, which travellers ring when they leave and return.</summary>
     static void BellArch(SKCanvas g)
     {
         foreach (float x in (float[])[-150, 150])
@@ -137,7 +137,7 @@ static class TuoLingJing
         }
     }
 
-    /// <summary>A very good address. One can walk straight through it.</summary>
+    /// <summary>A mirage of houses. People can walk through it.</summary>
     static void Mirage(SKCanvas g, int seed)
     {
         using (var pale = new SKPaint { Color = SKColors.White.Alpha(.5f) })
