@@ -3,33 +3,32 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// What the first picture shows from the river, seen at the end of the story from under the eaves. The shed has become too
-/// small: tables go down to the water, and everybody of the ledger sits at them. Whoever cooked strikes the pot, and two who
-/// haven't slept for years sleep through it.
+/// The last picture of the story: the feast at the river, seen from under the eaves. All heroes and villagers sit at long tables that
+/// go down to the water.
 /// </summary>
 static class FeastPicture
 {
     const int Width = 1334, Height = 750;
-    /// <summary>Painted beyond each side, for windows wider than 16 : 9.</summary>
+    /// <summary>Pixels painted beyond each side, for windows wider than 16 : 9.</summary>
     const int Side = 240;
     const float Middle = Width / 2;
     static readonly SKRect All = new(-Side, 0, Width + Side, Height);
     static readonly SKPoint Sun = new(846, 104);
     static readonly SKColor Wood = Ink.Hex("#C4925E"), Haze = Ink.Hex("#FFEFCB");
 
-    /// <summary>A table right across: how large people are there, how far apart, and how much air lies before them.</summary>
-    /// <param name="Y">Its far edge in the middle.</param>
-    /// <param name="Taken">So far from the middle nobody else can sit: there is the pot, and those who belong to it.</param>
+    /// <summary>A long table with the people behind it. Size scales them, Step is the room for each, Air the haze in front from 0 to 1.</summary>
+    /// <param name="Y">Y of the table's far edge in the middle of the picture.</param>
+    /// <param name="Taken">Pixels from the middle from which on guests may sit: nearer places belong to the family at the pot.</param>
     sealed record Row(float Y, float Size, float Step, float Shift, float Taken, float Air)
     {
-        /// <summary>It bends round whoever looks.</summary>
+        /// <summary>Y of the table's far edge. The table bends round the viewer.</summary>
         public float Edge(float x) => Y + 30 * Size * (x - Middle) * (x - Middle) / (Middle * Middle);
         public float Deep => 78 * Size;
     }
 
     static readonly Row Front = new(618, .62f, 140, 24, 390, 0);
     static readonly Row[] Rows = [new(354, .19f, 46, 12, 0, .34f), new(404, .275f, 66, -20, 0, .22f), new(482, .4f, 95, 52, 145, .1f), Front];
-    /// <summary>The goose stands before this place, and the child who looks after it sits there.</summary>
+    /// <summary>Seat beside the goose, for the child who looks after it.</summary>
     const int GooseSeat = 4;
 
     public static readonly Dictionary<string, Picture> Layers = new()
@@ -38,7 +37,7 @@ static class FeastPicture
         ["eaves"] = new(All.Width, 120, g => { g.Translate(Side, 0); Eaves(g); }),
     };
 
-    /// <param name="company">Who went along with the player, the dearest first: they sit in front.</param>
+    /// <param name="company">Heroes of the player, the most important first: they get the seats in front.</param>
     public static Picture Guests(IEnumerable<Look> company) => Atmosphere.Part(All, g =>
     {
         Bank(g);
@@ -58,7 +57,7 @@ static class FeastPicture
         g.At(111, 736, () => StartGoose.Body(g), 1.06f);
     }, Light);
 
-    /// <summary>From the middle outwards.</summary>
+    /// <summary>Seats of a row from the middle outwards.</summary>
     static IEnumerable<(Row Row, float X)> Seats(Row row)
     {
         for (int i = 0; i * row.Step < Middle + Side + row.Step; i++)
@@ -123,7 +122,7 @@ static class FeastPicture
         int n = 0;
         for (float x = -Side; x < Width + Side; x += row.Step * .56f, n++)
         {
-            // Beside who sleeps stands only a small one.
+            // Only one small bowl stands beside the sleepers.
             if (row == Front && x is > Middle - 100 and < Middle + 300) continue;
             var (dish, colour) = Dishes[n * 7 % Dishes.Length];
             g.Icon(dish, x, row.Edge(x) + row.Deep * (n % 2 == 0 ? .34f : .6f), 86 * s, Ink.Hex(colour));
@@ -156,7 +155,7 @@ static class FeastPicture
         g.Inside(Edge, () => g.DrawBitmap(soil, -Side, 300, SKSamplingOptions.Default));
     }
 
-    /// <summary>The straw that everybody knows who ever stood in the rain here.</summary>
+    /// <summary>The thatched eaves with lanterns, seen from below.</summary>
     static void Eaves(SKCanvas g)
     {
         var r = new Random(3);

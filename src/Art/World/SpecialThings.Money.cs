@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// Where money lies.
+// Things where money lies.
 static partial class SpecialThings
 {
-    /// <summary>Nobody has the heart to break it.</summary>
+    /// <summary>A huge piggy bank.</summary>
     static void CoinPig(SKCanvas g)
     {
         Props.Shadow(g, 150, 24, 6, 2, .42f);
@@ -69,7 +69,7 @@ static partial class SpecialThings
         }
     }
 
-    /// <summary>So high that one has to reach up to it, which is the idea.</summary>
+    /// <summary>A pawnbroker's high counter.</summary>
     static void PawnCounter(SKCanvas g)
     {
         Props.Shadow(g, 240, 24, 6, 2, .45f);
@@ -89,7 +89,7 @@ static partial class SpecialThings
         foreach (float x in (float[])[-150, 150]) Props.Lantern(g, x, -292, 1.3f);
     }
 
-    /// <summary>Left for a week, years ago: a left shoe, an umbrella, a tooth, a promise in a jar.</summary>
+    /// <summary>A shelf of pawned things: a left shoe, an umbrella, a tooth, a promise in a jar.</summary>
     static void PawnShelf(SKCanvas g)
     {
         Props.Shadow(g, 116, 16, 4, 0, .42f);
@@ -129,7 +129,7 @@ static partial class SpecialThings
             g.Oval(x, 14, r * 1.3f, r * .7f, SKColors.White, 3, 5);
     }
 
-    /// <summary>An army for the next world. The money ended at the knees.</summary>
+    /// <summary>A clay guard of a tomb, finished down to the knees or less.</summary>
     static void ClayGuard(SKCanvas g, int seed)
     {
         Props.Shadow(g, 40, 10, 3, 0, .4f);
@@ -154,7 +154,7 @@ static partial class SpecialThings
         if (made == 3) g.Text("?", 0, -64, 34, Ink.White, Align.Centre, Fonts.Bold, 3);
     }
 
-    /// <summary>The left half is worthy of an emperor. For the right half there is a drawing.</summary>
+    /// <summary>A throne whose left half is finished; the right half is only drawn.</summary>
     static void HalfThrone(SKCanvas g)
     {
         Props.Shadow(g, 220, 28, 6, 2, .45f);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// What only the special maps have: under the earth, behind closed doors, where money lies. Fog, tower and tales have
-/// DreamThings.
+/// Things that only special maps have: under the earth, behind closed doors, where money lies. Those of fog, tower and tales are in
+/// `DreamThings`.
 /// </summary>
 static partial class SpecialThings
 {
@@ -44,7 +44,7 @@ static partial class SpecialThings
 
     public static readonly Dictionary<string, Scenery> All = new([.. Deep, .. DreamThings.All]);
 
-    /// <summary>Rice for a village, seen by a mouse.</summary>
+    /// <summary>A high pile of rice sacks.</summary>
     static void Sacks(SKCanvas g)
     {
         Props.Shadow(g, 150, 20, 4, 2, .42f);
@@ -60,7 +60,7 @@ static partial class SpecialThings
         g.Shape("M104 12Q124 -16 142 -15Q164 -8 182 12Q144 20 104 12Z", Ink.Hex("#FBF8EE"), 2.8f, 4);
     }
 
-    /// <summary>Read from the inside, from cover to cover.</summary>
+    /// <summary>A huge open book.</summary>
     static void GreatBook(SKCanvas g)
     {
         Props.Shadow(g, 236, 28, 8, 2, .45f);
@@ -87,7 +87,7 @@ static partial class SpecialThings
         g.Shape($"M-40 {top}L-30 {top - 15}H42L34 {top}Z", Ink.Hex(Covers[seed % 5]), 3, 3);
     }
 
-    /// <summary>One on the other, as they came. Gives back how high they reach.</summary>
+    /// <summary>A pile of books. Returns its height.</summary>
     public static float Books(SKCanvas g, int seed, int count, bool eaten)
     {
         var r = new Random(seed);
@@ -114,7 +114,7 @@ static partial class SpecialThings
         }, r.Between(.7f, 1.4f), r.Between(-50, 50));
     }
 
-    /// <summary>Up there they don't talk. Down here both halves stand on one stone and always have.</summary>
+    /// <summary>The foot that both halves of the bridge share: one stone, with stone and timber on it.</summary>
     static void SharedFoot(SKCanvas g)
     {
         Props.Shadow(g, 290, 34, 8, 2, .45f);
@@ -159,7 +159,7 @@ static partial class SpecialThings
         g.At(104, -62, () => Props.Sign(g, "比桥结实"), .9f);
     }
 
-    /// <summary>Vinegar must rest for years. Somebody takes that seriously.</summary>
+    /// <summary>A jar of vinegar that rests under a quilt.</summary>
     static void SleepingJar(SKCanvas g, int seed)
     {
         Props.Shadow(g, 50, 12, 4, 0, .42f);
@@ -179,7 +179,7 @@ static partial class SpecialThings
         g.Text("z", 72, -144, 19, Ink.White, Align.Centre, Fonts.Bold, 3);
     }
 
-    /// <summary>Two little beds. One has a name carved in it; at the other the knife still lies there.</summary>
+    /// <summary>Two cradles. One has the name 欠 carved into it; a knife still lies at the other.</summary>
     public static void Cradles(SKCanvas g)
     {
         g.Glow(0, -50, 190, Ink.Hex("#FFD89A").Alpha(.5f));
@@ -243,7 +243,7 @@ static partial class SpecialThings
         foreach (float x in (float[])[64, 77, 90]) g.Oval(x, -24, 7, 7, Ink.Hex("#FFF8EC"), 2.2f, 1);
     }
 
-    /// <summary>Shelves of what people owed each other.</summary>
+    /// <summary>A shelf of ledgers.</summary>
     static void LedgerShelf(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -266,7 +266,7 @@ static partial class SpecialThings
         g.Shape("M-104 -206H104V-220H-104Z", Wood.Light(.1f), 3.4f, 3); g.Shape("M-104 8V-214H-92V8ZM92 8V-214H104V8Z", Wood, 3, 2);
     }
 
-    /// <summary>All beads at nothing. It took seventeen years.</summary>
+    /// <summary>An abacus with all beads at zero.</summary>
     static void Abacus(SKCanvas g)
     {
         Props.Shadow(g, 270, 26, 6, 2, .45f);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// Where people can walk, worked out from the plan: everything but water, steps in the land, crops and what things cover,
-/// and only what can be reached from the start. One cell is 16 pixels.
+/// Where people can walk: everywhere but on water, steps in the land, crops and things, and only where they can get from the start.
+/// One cell is 16 pixels.
 /// </summary>
 public sealed class Walkable
 {
@@ -13,7 +13,7 @@ public sealed class Walkable
     public int Rows { get; }
     readonly bool[] open;
     readonly Footing[] footing;
-    /// <summary>What opens with the story.</summary>
+    /// <summary>Bridges that open in parts of the story, with the cells under them.</summary>
     readonly (Chapter When, bool[] Open)[] spans;
 
     internal Walkable(MapPlan plan, MapPlan.Standing[] things, Action<SKCanvas, MapPlan.Standing> put)
@@ -30,7 +30,7 @@ public sealed class Walkable
             foreach (var t in things.Where(t => t.What.Opens && (floor == null || t.What.Floor == floor))) put(g, t);
         });
         using var opened = Opened();
-        const byte Shadow = 150;   // what is fainter than this is only a shadow or smoke
+        const byte Shadow = 150;   // fainter pixels are only shadow or smoke
         Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
             (x, y) => solid.GetPixel(x, y).Alpha < Shadow && (land.GetPixel(x, y).Alpha < Shadow || opened.GetPixel(x, y).Alpha > Shadow));
 
@@ -64,7 +64,7 @@ public sealed class Walkable
 
     static void Cover(SKCanvas g, List<MapPlan.Stroke> strokes) { foreach (var s in strokes) Close(g, s.Line, s.Width); }
 
-    /// <summary>Whoever goes along the very edge gets wet feet.</summary>
+    /// <summary>The edge of the water, where steps splash.</summary>
     static void Shore(SKCanvas g, MapPlan plan)
     {
         const float Wet = 2.4f * Cell;
@@ -115,17 +115,17 @@ public sealed class Walkable
 
     public bool this[int column, int row] => open[row * Columns + column];
 
-    /// <summary>The parts of the story that change where one can walk.</summary>
+    /// <summary>Parts of the story that change where people can walk.</summary>
     public IEnumerable<Chapter> Chapters => spans.Select(span => span.When);
 
-    /// <summary>The same with the bridges that there are in some parts of the story.</summary>
+    /// <summary>Which cells can be walked on in the present part of the story, with its bridges.</summary>
     public Func<int, int, bool> In(Func<Chapter, bool> isNow)
     {
         bool[][] now = [open, .. spans.Where(span => isNow(span.When)).Select(span => span.Open)];
         return (column, row) => Array.Exists(now, ground => ground[row * Columns + column]);
     }
 
-    /// <summary>What one walks on there.</summary>
+    /// <summary>Footing at a point of the map.</summary>
     public Footing Ground(float x, float y) =>
         footing[Math.Clamp((int)y / Cell, 0, Rows - 1) * Columns + Math.Clamp((int)x / Cell, 0, Columns - 1)];
 
@@ -133,5 +133,5 @@ public sealed class Walkable
         x >= 0 && y >= 0 && x < Columns * Cell && y < Rows * Cell && open[(int)y / Cell * Columns + (int)x / Cell];
 }
 
-/// <summary>What steps sound like.</summary>
+/// <summary>What the ground is made of. It decides about the sound of steps.</summary>
 public enum Footing : byte { Earth, Grass, Wood, Stone, Sand, Snow, Paper, Water }
