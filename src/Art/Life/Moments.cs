@@ -3,7 +3,7 @@ using static Qelmarch.Art.Stirring;
 
 namespace Qelmarch.Art;
 
-/// <summary>What happens before everybody's eyes while people speak of it, and is over with their next words.</summary>
+/// <summary>Short scenes of the story, shown on the map while people speak of them.</summary>
 static class Moments
 {
     const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017, Gambler = 30305, Sour = 20036;
@@ -58,9 +58,9 @@ static class Moments
 
     static Look Of(int id, Mood mood = Mood.Sad) => Figures.ById[id].Look! with { Rest = mood };
 
-    // The bridge that two halves of a town have been building towards each other.
+    // 半桥镇: the two halves of the bridge meet.
 
-    /// <summary>At the end of one half, with nothing left to plane. Red is the colour of lacquer that hasn't dried.</summary>
+    /// <summary>One of the two builders at the end of a half bridge. Blushing, the builder steams.</summary>
     static void Builder(SKCanvas g, float t, int id, Tool tool, float yaw, bool blushes = false)
     {
         Look k = Of(id, Mood.Calm) with { Tool = tool, Off = Tool.None, Back = Tool.None };
@@ -75,7 +75,7 @@ static class Moments
         }
     }
 
-    /// <summary>Fifty-three, with a door over her head.</summary>
+    /// <summary>榫娘 runs with a door over her head.</summary>
     static void Charges(SKCanvas g, float t)
     {
         Look k = Of(Stone, Mood.Crying) with { Tool = Tool.None };
@@ -103,7 +103,7 @@ static class Moments
         g.At(0, 0, () => FieldActor.Person(g, k, yaw, Wave(t), FieldTask.Walk), Idlers.Size);
     }
 
-    /// <summary>To and fro, slow and steady, and there is nothing on the bench.</summary>
+    /// <summary>卯公 planes an empty bench.</summary>
     static void PlanesNothing(SKCanvas g, float t)
     {
         Look k = Of(Timber, Mood.Calm) with { Tool = Tool.None };
@@ -119,7 +119,7 @@ static class Moments
         }
     }
 
-    /// <summary>On the table that he has left, and nobody looks what it shows.</summary>
+    /// <summary>A die that spins on a table.</summary>
     static void DieTurns(SKCanvas g, float t)
     {
         float x = Wave(t) * 5;
@@ -131,7 +131,7 @@ static class Moments
         g.Line($"M{x - 13} -44q-3 5 2 8M{x + 13} -48q4 -5 -1 -9", White, 2);
     }
 
-    /// <summary>Whoever mustn't blink can't look for his mouth. It is a little high up.</summary>
+    /// <summary>The main hero feeds somebody with a spoon, too high for the mouth.</summary>
     static void Feeds(SKCanvas g, float t)
     {
         Look k = Of(Owing, Mood.Happy) with { Tool = Tool.None };
@@ -145,7 +145,7 @@ static class Moments
         g.Limb($"M-3 {-36 - up}Q-14 -34 {x} {y}", 8, 6, k.Robe, 2.2f); g.Oval(x, y, 4.2f, 4.2f, k.Skin, 2.2f, 1);
     }
 
-    /// <summary>So that nobody need be hit any more, nor sit on anything.</summary>
+    /// <summary>A man carries a bench indoors.</summary>
     static void BenchGoesIn(SKCanvas g, float t)
     {
         Look k = Of(Sour, Mood.Happy) with { Tool = Tool.None };
@@ -158,7 +158,7 @@ static class Moments
         g.Limb("M0 -38Q-4 -28 -12 -29", 7, 6, k.Robe, 2.2f); g.Oval(-14, -29, 4, 4, k.Skin, 2.2f, 1);
     }
 
-    // The great drum of the ridge has been silent for three nights.
+    // 更鼓岭: the watchman beats the great drum.
 
     static void Drums(SKCanvas g, float t, bool hits)
     {
@@ -175,7 +175,7 @@ static class Moments
         g.Oval(handX, handY, 4.6f, 4.6f, k.Skin, 2.2f, 1);
     }
 
-    /// <summary>Seen as far as it is heard: drawn small, and shown large.</summary>
+    /// <summary>Sound that spreads in rings. It is drawn small and shown large.</summary>
     static void GoesFar(SKCanvas g, float t)
     {
         for (int i = 0; i < 3; i++)
@@ -186,7 +186,7 @@ static class Moments
         }
     }
 
-    /// <summary>Four hundred people, and each has found the left one.</summary>
+    /// <summary>A guard, woken by the drum, hops about with one shoe.</summary>
     static void OneShoe(SKCanvas g, float t)
     {
         Look k = GengGuLingLife.Guard with { Rest = Mood.Surprised, Barefoot = true };
@@ -203,7 +203,7 @@ static class Moments
         }, Idlers.Size, Wave(t) * 6);
     }
 
-    // A blade that swallowed names whole talks in its sleep.
+    // Names fall out of the blade that had swallowed them.
 
     static Stirring Falling(string name) => new(3.4f, (g, t) => g.At(Wave(t, 2) * 5, -128 * (1 - Noise.Step(0, .62f, t)), () =>
         Name(g, name, 25, Hold(t, .02f, .98f, .14f)), turn: Wave(t, 2) * 9 * (1 - t))) { Pictures = 16, Shines = true };
@@ -214,9 +214,9 @@ static class Moments
         g.Text(name, 0, 0, size, Ink.Hex("#FFF0C0").Alpha(lit), Align.Centre, Fonts.Brush, outline: lit > .5f ? size * .13f : 0);
     }
 
-    // Under the great steamer, where it is warm.
+    // 汤圆岭: the room under the great steamer.
 
-    /// <summary>Nobody has slept in them for seventeen years. One has a name, and on the other somebody had just begun.</summary>
+    /// <summary>Two empty beds. One has the name 欠 carved into it; on the other the first stroke of a name was begun.</summary>
     static void TwoBeds(SKCanvas g)
     {
         SKColor earth = Ink.Hex("#3A2622"), wood = Ink.Hex("#B07A48");
@@ -226,7 +226,7 @@ static class Moments
         g.Inside(hollow, () =>
         {
             g.Glow(0, -290, 280, Ink.Hex("#FFD9A0").Alpha(.75f)); g.Fill("M-280 -66H280V40H-280Z", Ink.Hex("#5E4030"));
-            foreach (var (x, lean) in ((float, float)[])[(-150, 26), (-40, 8), (70, -14), (170, -30)])   // light falls through the laths
+            foreach (var (x, lean) in ((float, float)[])[(-150, 26), (-40, 8), (70, -14), (170, -30)])   // light through the laths
                 g.Fill($"M{x - 13} -310h26L{x + lean + 34} -10h-68Z", Ink.Hex("#FFE6B0").Alpha(.13f), 6);
             for (int i = 0; i < 9; i++) Puff(g, -210 + i * 52, -268 + i % 3 * 14, 26, Mist.Alpha(.4f), .4f);
         });
@@ -234,10 +234,10 @@ static class Moments
         g.Text("欠", -122, -138, 62, earth, Align.Centre, Fonts.Brush);
         g.Brush("M96 -160Q118 -166 140 -163", 8, earth, .7f, .5f);
         g.At(147, -166, () =>
-        {   // still in the wood
+        {   // the knife still sticks in the wood
             g.Shape("M-4 0L-6 -20H6L4 0Z", Ink.Hex("#AEB8BC"), 2.8f, 1); g.Shape("M-7 -20L-8 -50Q0 -56 8 -50L7 -20Z", wood.Dark(.3f), 3, 2);
         }, turn: 34);
-        foreach (var (x, y, turn) in ((float, float, float)[])[(84, -112, 20), (150, -106, -30), (172, 4, 12), (66, 6, -18)])   // and the shavings under it
+        foreach (var (x, y, turn) in ((float, float, float)[])[(84, -112, 20), (150, -106, -30), (172, 4, 12), (66, 6, -18)])   // shavings under the knife
             g.At(x, y, () => g.Line("M-7 0q4 -8 8 -2t6 1", Ink.Hex("#E6C694"), 3), turn: turn);
 
         void Bed(float x, SKColor quilt) => g.At(x, 0, () =>
@@ -252,9 +252,9 @@ static class Moments
         });
     }
 
-    // The hanging way.
+    // 悬灯栈: a plank road breaks.
 
-    /// <summary>The planks have given way, and he lies where they end.</summary>
+    /// <summary>The main hero lies at the edge of the gap and holds on to somebody below.</summary>
     static void Holds(SKCanvas g)
     {
         g.Glow(-10, -10, 130, Flame.Alpha(.34f));
@@ -266,7 +266,7 @@ static class Moments
         g.Oval(11, 22, 4.4f, 4.4f, Of(Owing).Skin, 2.2f, 1);
     }
 
-    /// <summary>By one hand. She has never owed anybody anything, and her purse is open.</summary>
+    /// <summary>不欠 hangs by one hand, and coins fall out of her purse.</summary>
     static void Hangs(SKCanvas g, float t)
     {
         for (int i = 0; i < 4; i++)
@@ -289,9 +289,12 @@ static class Moments
         g.Limb("M-8 -30Q8 -22 24 -20", 8, 7, Ink.Hex("#4B3B63"), 2.2f);
     }
 
-    // The inn at the bottom of a well, at midnight.
+    // 驼铃井: the inn at midnight.
 
-    /// <summary>Six words that he has carried for so long, a lamp, and nobody who would stop him.</summary>
+    /// <summary>
+    /// The main hero at a table with a note of debt and a lamp. Stage 0 shows the note whole, 1 burning, 2 with a burnt corner, 3 in
+    /// the dark.
+    /// </summary>
     static void Note(SKCanvas g, float t, int stage)
     {
         float f = .85f + .15f * Wave(t, 2); bool isLit = stage < 3;
@@ -317,7 +320,7 @@ static class Moments
         g.Shape("M-59 -17H-37Q-39 -5 -44 -4H-52Q-57 -5 -59 -17Z", Ink.White, 2.4f, 2); g.Dot(-48, -17, 10, 3.2f, Ink.Hex("#8A6A44"));
     }
 
-    // Grandmother tells it once, with what lies on her board.
+    // 汤圆岭: grandmother tells a story with dumplings.
 
     static void Dumplings(SKCanvas g, float apart, bool isHungry = false)
     {
@@ -336,14 +339,14 @@ static class Moments
         g.Oval(86, -43, 7, 6.4f, Of(Watchman).Skin, 2.6f, 1.4f); g.Line("M81 -40l-5 4M85 -37l-3 6", Of(Watchman).Skin, 4.4f);
     }
 
-    /// <summary>It has closed its mouth, very softly: there is something in it.</summary>
+    /// <summary>暮, the mountain, with its mouth closed.</summary>
     static void Shut(SKCanvas g, float t)
     {
         Creature dusk = Figures.ById[Dusk].Creature!;
         g.At(0, 0, () => (dusk with { Body = static (on, s) => Shades.Dusk(on, s with { Open = -1, Mood = Mood.Happy }) }).Draw(g, "idle", t), Idlers.Size);
     }
 
-    /// <summary>Only leaning, he said. His gong has been a pillow before.</summary>
+    /// <summary>The watchman asleep, with his gong as a pillow.</summary>
     static void Dozes(SKCanvas g, float t)
     {
         g.Oval(-20, -34, 17, 18, Ink.Gold, 2.8f, 3); g.Dot(-20, -34, 6, 6.4f, Ink.GoldHigh);
@@ -351,7 +354,7 @@ static class Moments
         Idlers.Snore(g, 2, -38, t);
     }
 
-    /// <summary>A shoe for each year, and nobody ever knew the size.</summary>
+    /// <summary>不欠 reads in a book.</summary>
     static void Reads(SKCanvas g, float t)
     {
         Props.Shadow(g, 15, 5);
@@ -365,7 +368,7 @@ static class Moments
         }, Idlers.Size);
     }
 
-    /// <summary>What one sees who has drunk very slowly.</summary>
+    /// <summary>A bowl seen from above: full, or with a date on its bottom.</summary>
     static void Bottom(SKCanvas g, bool isEmpty)
     {
         g.Glow(0, -44, 104, Ink.Hex("#FFE6B0").Alpha(.6f));
@@ -378,9 +381,9 @@ static class Moments
         g.Dot(-5, -38, 4, 2, SKColors.White.Alpha(.8f));
     }
 
-    // The house of clean accounts.
+    // 两清渡: the house of settled accounts.
 
-    /// <summary>It never had a name below it. One corner is burnt.</summary>
+    /// <summary>The note of debt with its burnt corner, with or without a signature.</summary>
     static void Iou(SKCanvas g, bool isSigned)
     {
         g.Glow(0, -62, 96, Ink.Hex("#FFE0A0").Alpha(.5f));
@@ -390,7 +393,7 @@ static class Moments
         if (isSigned) for (int i = 0; i < 2; i++) g.Text("莫还"[i].ToString(), -20, -46 + i * 33, 33, Ink.Cinnabar, Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>Over the paper tower: all the drawers at once.</summary>
+    /// <summary>Open drawers for the paper tower, full or empty.</summary>
     static void Drawers(SKCanvas g, bool areFull)
     {
         for (int row = 0; row < 5; row++) for (int i = 0; i < 4; i++)
@@ -403,7 +406,7 @@ static class Moments
         }
     }
 
-    /// <summary>What was kept in them goes up, storey after storey.</summary>
+    /// <summary>Slips of paper that rise out of the drawers.</summary>
     static void Slips(SKCanvas g, float t)
     {
         for (int i = 0; i < 9; i++)
@@ -414,7 +417,7 @@ static class Moments
         }
     }
 
-    // What an old woman saw that night, in the steam of her pot.
+    // 沉船滩: an old woman's tale, told in the steam of her pot.
 
     static Stirring Tale(Action<SKCanvas, float> scene) => new(4, (g, t) =>
     {
@@ -424,7 +427,7 @@ static class Moments
         g.At(-12, -2, () => scene(g, t));
     }) { Pictures = 4, Shines = true };
 
-    /// <summary>The mountain at the end of the beach, and how far its mouth is open.</summary>
+    /// <summary>The mountain 暮 at the end of the beach, its mouth open from 0 upwards.</summary>
     static void Mouth(SKCanvas g, float open)
     {
         float up = -56 - open * 15, low = -56 + open * 15;
@@ -435,7 +438,7 @@ static class Moments
         g.Dot(48, up - 17, 3.4f, 3.4f, Ink.Hex("#FFC45E"));
     }
 
-    /// <summary>Somebody of that night, leaning on a rope or against the wind.</summary>
+    /// <summary>A small figure of the tale, leaning by some degrees.</summary>
     static void One(SKCanvas g, float x, float y, SKColor robe, float lean, float size = 1) => g.At(x, y, () =>
     {
         g.Fill("M-6 0L-4 -17Q0 -21 4 -17L6 0Z", robe); g.Line("M-3 0v4M3 0v4", Night, 2.6f);
