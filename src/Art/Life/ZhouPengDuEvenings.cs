@@ -3,7 +3,7 @@ using static Qelmarch.Art.Stirring;
 
 namespace Qelmarch.Art;
 
-/// <summary>粥棚渡 after the story: what stays of the evenings.</summary>
+/// <summary>Things in 粥棚渡 that the evenings after the story leave behind.</summary>
 static class ZhouPengDuEvenings
 {
     static readonly SKColor Wood = Ink.Hex("#9A7048"), Straw = Ink.Hex("#D9BE7C"), Leaf = Ink.Hex("#9DBB6A"), Cloth = Ink.Hex("#55789A"),
@@ -24,7 +24,7 @@ static class ZhouPengDuEvenings
         ["joy"] = new(1, (g, _) => Joy(g)) { Pictures = 1 },
     };
 
-    /// <summary>Kept warm on a stool of its own.</summary>
+    /// <summary>A small bowl that is kept warm on a stool.</summary>
     static void LittleBowl(SKCanvas g, float t)
     {
         Props.Shadow(g, 17, 5);
@@ -35,7 +35,7 @@ static class ZhouPengDuEvenings
         g.At(0, -30, () => Everywhere.Smoke(g, t, Ink.Hex("#FFFBF0"), .26f, .6f));
     }
 
-    /// <summary>Under the short leg of a table.</summary>
+    /// <summary>Four coins under the short leg of a table.</summary>
     static void FourCoins(SKCanvas g, float t)
     {
         for (int i = 0; i < 4; i++) g.Oval(i % 2, -i * 2.6f, 7, 2.8f, Ink.GoldHigh, 1.6f, 0);
@@ -43,7 +43,7 @@ static class ZhouPengDuEvenings
         if (shine > 0) g.Line($"M{7 - shine * 6} -10H{7 + shine * 6}M7 {-10 - shine * 6}V{-10 + shine * 6}", SKColors.White, 1.8f);
     }
 
-    /// <summary>Where there was a door, anybody sees that somebody is in.</summary>
+    /// <summary>A curtain in place of a door, with light behind it.</summary>
     static void Curtain(SKCanvas g, float t)
     {
         float sway = Wave(t) * 2.4f, late = Wave(t, 1, -.12f) * 3;
@@ -59,7 +59,7 @@ static class ZhouPengDuEvenings
         g.Line("M-24 -52H24", Wood.Dark(.3f), 4);
     }
 
-    /// <summary>A cabbage in straw, sat upon with great care; in the end it flowers.</summary>
+    /// <summary>A cabbage in a nest of straw. In the end it flowers.</summary>
     static void Hatched(SKCanvas g, bool isOut)
     {
         g.Oval(0, -3, 25, 9, Straw, 2.4f, 3);
@@ -72,7 +72,7 @@ static class ZhouPengDuEvenings
             g.Oval(x, y, 3.4f, 3, Ink.Hex("#F4D24A"), 1.4f, 0);
     }
 
-    /// <summary>Its bottom is a front door, one side of it a shop's counter; it was locked, so it is tight.</summary>
+    /// <summary>A boat made of a front door and a shop's counter.</summary>
     static void DoorBoat(SKCanvas g, float t, SKColor paint)
     {
         float roll = Wave(t) * 2.4f, lift = Wave(t, 1, .2f) * 1.6f, wind = Wave(t, 2, .1f) * 3;
@@ -98,7 +98,7 @@ static class ZhouPengDuEvenings
         g.Line($"M-46 9q{10 + lift} 4 20 2M22 11q10 1 20 -3", SKColors.White.Alpha(.6f), 2);
     }
 
-    /// <summary>A stone of a date lies below, and must not be dug out to see how it does.</summary>
+    /// <summary>A bed of earth in which a date stone was planted.</summary>
     static void Bed(SKCanvas g)
     {
         g.Oval(0, -3, 21, 9, Earth, 2.2f, 2.5f); g.Dot(-3, -6, 11, 4, Earth.Light(.2f));
@@ -120,7 +120,7 @@ static class ZhouPengDuEvenings
             g.At(-3 + nods * .5f, -18, () => g.Shape("M0 0Q3 -9 12 -8Q10 1 0 0Z", Leaf, 1.8f, 1.2f), mirror: e < 0, turn: nods * 2);
     }
 
-    /// <summary>The door is shut, but not on nothing.</summary>
+    /// <summary>Light around a closed door.</summary>
     static void LightBehind(SKCanvas g, float t)
     {
         float glow = .8f + Wave(t, 2) * .08f + Wave(t, 3, .3f) * .06f;
@@ -130,7 +130,7 @@ static class ZhouPengDuEvenings
         g.Line("M-18 -5H18", Lamp.Alpha(glow), 3.4f); g.Line("M0 -48V-6", Lamp.Alpha(.75f * glow), 2);
     }
 
-    /// <summary>Red paper on both posts of the shed.</summary>
+    /// <summary>Strips of red paper on both posts of the shed.</summary>
     static void Joy(SKCanvas g)
     {
         foreach (int e in (int[])[-1, 1])
