@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>A bird that comes towards you, or has had enough of you. Neck and head are their height and half width.</summary>
+/// <summary>A bird seen from the front or from behind. Neck is the height of its neck, Head half the width of its head.</summary>
 sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, float Neck, float Head)
 {
     public static readonly BirdAhead
         Goose = new("#FBF6EA", "#FBF6EA", "#F28C28", "#EE8A2E", 124, 15) { Knob = true },
         Gull = new("#FBF6EA", "#9FAAB4", "#EDB23E", "#E79A76", 88, 19) { Tips = "#3A3A42" };
 
-    /// <summary>A goose has one on its bill, and the last toll in it.</summary>
+    /// <summary>True for geese: they have a knob on the bill, and a cabbage leaf in it.</summary>
     public bool Knob { get; init; }
     public string? Tips { get; init; }
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Sheep, horse and camel from before and behind.</summary>
+/// <summary>Sheep, horses and camels from the front and from behind.</summary>
 sealed record GrazerAhead(Hoofed Beast)
 {
     SKColor Coat => Ink.Hex(Beast.Coat);

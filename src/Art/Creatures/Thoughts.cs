@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The four weaknesses that live in the endless tower, that is, in the climber's own head.</summary>
+/// <summary>The four weaknesses in the endless tower, which stands in the main hero's own head.</summary>
 static class Thoughts
 {
     static readonly SKColor Blush = Ink.Hex("#E8836E");
 
-    /// <summary>Greed: a bun that wants to eat you back.</summary>
+    /// <summary>Greed: a bun with a large mouth.</summary>
     public static void Greed(SKCanvas g, Stance s)
     {
         var p = new Sketch(g, 1); var dough = Ink.Hex("#F7EBD2"); float open = 10 + s.Open * 20;
@@ -31,7 +31,7 @@ static class Thoughts
         }, turn: -10 + s.Punch * 74);
     }
 
-    /// <summary>Sloth: a pillow up far too early.</summary>
+    /// <summary>Sloth: a sleepy pillow.</summary>
     public static void Sloth(SKCanvas g, Stance s)
     {
         var p = new Sketch(g, 1);
@@ -60,7 +60,7 @@ static class Thoughts
         }
     }
 
-    /// <summary>Envy: a mirror that always finds somebody better.</summary>
+    /// <summary>Envy: a mirror.</summary>
     public static void Envy(SKCanvas g, Stance s)
     {
         var p = new Sketch(g, 1); SKColor bronze = Ink.Hex("#C08C3E"), glass = Ink.Hex("#CFE6DC");
@@ -88,7 +88,7 @@ static class Thoughts
         p.Arm(s, 36, -56, -30, 8, bronze);
     }
 
-    /// <summary>Regret: a letter never sent, with its own weather.</summary>
+    /// <summary>Regret: a letter that was never sent, under a rain cloud.</summary>
     public static void Regret(SKCanvas g, Stance s)
     {
         var p = new Sketch(g, 1); SKColor paper = Ink.Hex("#EFE6D0"), cloud = Ink.Hex("#7C8A9C");
