@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What the benches of the workshop use up, and what they are known by.</summary>
+/// <summary>Materials that the workshop uses up.</summary>
 static class Benchware
 {
     static readonly SKColor Bamboo = Ink.Hex("#C9B46A");
@@ -108,7 +108,7 @@ static class Benchware
             p.Disc(10, 0, 15, 14, Jade, 4); p.Spot(10, 0, 4.6f, 4.4f, c.Dark(.4f));
             p.Part("M-54 -48L-12 -34L-16 -22L-56 -34Z", Bamboo, 4); p.Part("M-15 -30Q-4 -26 -6 6H-16Q-12 -14 -20 -24Z", c.Light(.3f), 2);
         },
-        ["hourglass"] = (p, c) =>   // here time is measured in sticks of incense
+        ["hourglass"] = (p, c) =>   // time is measured with a stick of incense
         {
             p.Mark("M1 -52Q-13 -58 -2 -66T2 -80", SKColors.White.Alpha(.88f), 4.4f);
             p.Part("M-2.4 -48H4L5 6H-3Z", Red, 1.5f); p.Spot(1, -49, 5, 5, Ink.Hex("#FFB04A"));
@@ -124,7 +124,7 @@ static class Benchware
         ["tooth"] = (p, c) => Jewels.Tooth(p, c.Light(.5f), 1),
     };
 
-    /// <summary>A star that has been rolled in sugar for days.</summary>
+    /// <summary>A sugar candy in the form of a star.</summary>
     static void Candy(Pencil p, float x, float y, float size, SKColor c) => p.Turned(x, y, 8, () =>
     {
         p.Part("M-10 -34Q0 -56 10 -34Q14 -24 26 -24Q50 -24 32 -6Q22 2 26 14Q34 38 12 26Q0 18 -12 26Q-34 38 -26 14Q-22 2 -32 -6Q-50 -24 -26 -24"

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What one doesn't know the inside of yet: boxes, bags, parcels.</summary>
+/// <summary>Boxes, bags and parcels with unknown contents.</summary>
 static class Boxes
 {
     public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
@@ -152,7 +152,7 @@ static class Boxes
         p.Part("M-3 -10A3 3 0 1 1 3 -10L5 0H-5Z", Ink.Black, 0);
     }
 
-    /// <summary>A cloth knotted over what one owns.</summary>
+    /// <summary>A bundle: a knotted cloth around somebody's things.</summary>
     static void Bundle(Pencil p, SKColor c)
     {
         p.Part("M-48 14C-50 -14 -24 -26 0 -26C24 -26 50 -14 48 14C46 38 26 44 0 44C-26 44 -46 38 -48 14Z", c, 8);

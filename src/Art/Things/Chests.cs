@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The four chests of the maps, each one larger and better dressed than the last. Open runs from 0 to 1.</summary>
+/// <summary>The four chests of the maps, each larger and richer than the one before.</summary>
 static class Chests
 {
     sealed record Kind(string Wood, string Metal, float Width, float Height, string? Sign);

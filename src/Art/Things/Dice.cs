@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Dice and what they are shaken in, foot at (0, 0).</summary>
+/// <summary>Dice and the cup in which they are shaken, with their foot at (0, 0).</summary>
 static class Dice
 {
     static readonly (int X, int Y)[][] Places =
@@ -11,7 +11,7 @@ static class Dice
         [(-1, -1), (1, -1), (0, 0), (-1, 1), (1, 1)], [(-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1)]
     ];
 
-    /// <summary>One and four are red, as everywhere.</summary>
+    /// <summary>A die with that face in front. One and four have red eyes.</summary>
     public static void Die(SKCanvas g, int face, float size = 64)
     {
         float s = size, top = s * .3f; var bone = Ink.Hex("#F7EEDC");
@@ -22,7 +22,7 @@ static class Dice
         g.At(0, -s / 2, () => Eyes(g, face, s));
     }
 
-    /// <summary>Of one side, around its middle.</summary>
+    /// <summary>The eyes of one face around its middle.</summary>
     public static void Eyes(SKCanvas g, int face, float s)
     {
         foreach (var (x, y) in Places[face - 1])
@@ -33,7 +33,7 @@ static class Dice
         }
     }
 
-    /// <summary>A cup turned over on its dish.</summary>
+    /// <summary>A cup upside down on its dish.</summary>
     public static void Cup(SKCanvas g, float size = 100)
     {
         float s = size; var wood = Ink.Hex("#7A3A2C");

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is worn, from the hat to the shoes.</summary>
+/// <summary>Clothes from hats to shoes.</summary>
 static class Garments
 {
     static readonly SKColor Fur = Ink.Hex("#EFE3CC"), Brass = Ink.Hex("#D0A048");
@@ -202,7 +202,7 @@ static class Garments
         ["light-shoes"] = (p, c) => Slippers(p, c, Ink.Hex("#B9C8D0"), () => p.Mark("M-9 -28q2 -9 9 -7q8 2 5 8q-4 4 -7 0", Ink.Hex("#7FA8BC"), 3.4f)),
     };
 
-    /// <summary>Laid out flat, closed to the right of its wearer as the living close it.</summary>
+    /// <summary>A robe laid out flat. It closes to the right of its wearer, as those of the living do.</summary>
     static void Robe(Pencil p, SKColor c, SKColor collar, SKColor? belt, float hem = 56)
     {
         p.Part($"M-13 -46L-28 -43L-66 -14L-60 28L-30 6L-38 {hem}Q0 {hem + 6} 38 {hem}L30 6L60 28L66 -14L28 -43L13 -46Q0 -36 -13 -46Z", c, 7);
@@ -216,7 +216,7 @@ static class Garments
 
     static void Pair(Pencil p, Action shoe) { p.Turned(-18, -14, -4, shoe, .9f); p.Turned(6, 12, 0, shoe); }
 
-    /// <summary>Seen from above, as they wait at a door.</summary>
+    /// <summary>A pair of slippers seen from above.</summary>
     static void Slippers(Pencil p, SKColor c, SKColor lining, Action trim)
     {
         foreach (int e in (int[])[-1, 1]) p.Turned(e * 22, e * 4, e * 9, () =>
@@ -227,7 +227,7 @@ static class Garments
         });
     }
 
-    /// <summary>One piece, with a thick sole and the toe turned up.</summary>
+    /// <summary>A boot with a thick sole and an upturned toe.</summary>
     static void Boot(Pencil p, SKColor c, SKColor sole, Action trim)
     {
         p.Part("M-34 -60Q-14 -65 6 -60L7 -18Q14 -4 32 -3Q46 -4 54 -14Q62 6 50 20H-38Z", c, 7); trim();

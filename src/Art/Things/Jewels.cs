@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>Jade, the gems that are set in it, and teeth.</summary>
+/// <summary>Jade, gems for it, and teeth.</summary>
 static class Jewels
 {
     public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()
@@ -82,7 +82,10 @@ static class Jewels
         ["milk-shards"] = (p, c) => Shards(p, c, Milk),
     };
 
-    /// <summary>Gems of ten grades. Every third gets a better setting, the studs below count up to it, and the tenth has petals.</summary>
+    /// <summary>
+    /// Gems of ten grades. The setting gets better with every third grade, the studs below count the steps between, and the tenth has
+    /// petals.
+    /// </summary>
     public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["gold-dust"] = Gem((p, c) =>
@@ -156,21 +159,21 @@ static class Jewels
         p.Disc(0, 4, hole, hole, Ink.Hex("#3A3A36"), 0);
     }
 
-    // The five, crown below, as they hang in a mouth.
+    // Outlines of the five kinds of teeth, crown below.
     const string Incisor = "M-20 18Q0 26 20 18L16 -16Q10 -44 0 -46Q-10 -44 -16 -16Z";
     const string Canine = "M-18 12C-22 -14 -12 -36 4 -50C14 -34 22 -12 18 12Q0 20 -18 12Z";
     const string Molar = "M-25 16Q0 26 25 16C30 -6 24 -18 19 -46L8 -42L4 -22H-4L-8 -42L-19 -46C-24 -18 -30 -6 -25 16Z";
     const string Wisdom = "M-24 18Q-4 28 22 14C32 -8 18 -20 24 -44L12 -44L4 -22L-6 -24L-6 -46L-18 -42C-16 -20 -34 -6 -24 18Z";
     const string Milk = "M-21 14Q0 26 21 14C26 -8 18 -34 0 -36C-18 -34 -26 -8 -21 14Z";
 
-    /// <summary>The one that everybody draws: crown above, two roots.</summary>
+    /// <summary>A tooth with its crown above and two roots.</summary>
     public static void Tooth(Pencil p, SKColor c, float size) => p.Turned(0, 0, 0, () =>
     {
         p.Part("M-28 -22C-28 -42 -10 -42 0 -33C10 -42 28 -42 28 -22C28 -4 20 8 18 30Q13 42 7 32L4 10H-4L-7 32Q-13 42 -18 30C-20 8 -28 -4 -28 -22Z", c, 7);
         p.Mark("M-20 -22Q-20 -32 -11 -33", SKColors.White, 4);
     }, size);
 
-    /// <summary>They talk, so each has a face.</summary>
+    /// <summary>One of the five talking blades, with its face.</summary>
     static void Blade(Pencil p, SKColor c, string tooth, Action mouth) => p.Turned(0, 0, 34, () =>
     {
         p.Turned(0, -26, 0, () =>
@@ -189,7 +192,7 @@ static class Jewels
         p.Mark($"M-13 {outer}L-4 {inner}M13 {outer}L4 {inner}", Ink.Black, 2.8f);
     }
 
-    /// <summary>Whose it was can still be seen: the point has come off.</summary>
+    /// <summary>Pieces of a broken blade, whose point has come off.</summary>
     static void Shards(Pencil p, SKColor c, string tooth)
     {
         p.Turned(-6, 12, -10, () =>

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is eaten and drunk.</summary>
+/// <summary>Food and drinks.</summary>
 static class Meals
 {
     static readonly SKColor Dough = Ink.Hex("#F3E3C3"), Crust = Ink.Hex("#D9A054"), Meat = Ink.Hex("#A8452C"),
@@ -207,7 +207,7 @@ static class Meals
         foreach (var (dx, dy) in ((float, float)[])[(-9, 1), (0, -3), (8, 2)]) p.Disc(x + dx, y + dy, 4.2f, 3, Leaf, 1);
     }
 
-    /// <summary>White inside, fried on the face.</summary>
+    /// <summary>A slab of tofu, white inside and fried on its front.</summary>
     static void Slab(Pencil p, float x, float y, SKColor c, SKColor face, float size = 1) => p.Turned(x, y, 0, () =>
     {
         p.Part("M-19 -8L-8 -16H20V4L10 12H-19Z", c, 0); p.Part("M-19 -8L-8 -16H20L10 -8Z", face, 0); p.Part("M10 -8L20 -16V4L10 12Z", c.Dark(.2f), 0);

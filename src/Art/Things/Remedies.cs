@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is taken against something, or for it.</summary>
+/// <summary>Medicines.</summary>
 static class Remedies
 {
     public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is seen when something of the map is opened or picked, once. It stands where the thing stood.</summary>
+/// <summary>Animations that play once when something on the map is opened or picked. They stand where the thing stood.</summary>
 static class Taken
 {
     public static readonly Dictionary<string, (Effect Draw, SKColor Color)> All = new()
@@ -11,7 +11,7 @@ static class Taken
         ["chest4"] = (Chest(4), Ink.Hex("#FFE08A")), ["picked"] = (Picked, Ink.Hex("#7FA84A")), ["mined"] = (Mined, Ink.Hex("#9AA2A8")),
     };
 
-    /// <summary>It ducks, springs open, and what was in it wants out.</summary>
+    /// <summary>A chest that ducks, springs open, and lets its contents fly out.</summary>
     static Effect Chest(int level) => (g, r, t, c) =>
     {
         float open = Math.Clamp((t - .1f) * 5.5f, 0, 1), gone = Math.Clamp((t - .74f) * 3.9f, 0, 1), late = t - .1f;
@@ -35,7 +35,7 @@ static class Taken
         g.Restore();
     };
 
-    /// <summary>Leaves fly, and one thing less grows here.</summary>
+    /// <summary>Leaves that fly off a picked plant.</summary>
     static void Picked(SKCanvas g, float r, float t, SKColor c) => Bits(g, t, 9,
         i => g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", i % 3 == 0 ? c.Light(.35f) : i % 3 == 1 ? c : c.Dark(.25f), 2.4f, 1.5f));
 

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// What lies in bags and stands on buttons, each thing in colours of its own around the one that is asked for. A name can end
-/// in a sign: "book-扁" is a book with that title, "spark-三" the third of ten.
+/// Icons of items and buttons. Each thing has colours of its own around the one that is asked for. A name can end in a sign: "book-扁"
+/// is a book with that title, "spark-三" the third of ten.
 /// </summary>
 static class Things
 {
@@ -15,7 +15,7 @@ static class Things
     static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new(
         [.. Writings.Signed, .. Remedies.Signed, .. Boxes.Signed, .. Emblems.Signed, .. Jewels.Signed]);
 
-    /// <summary>Where each one lies in its own measures: they are drawn as it suits them, and fitted to their place.</summary>
+    /// <summary>Area of each thing in its own measures, by which it is fitted into its icon.</summary>
     static readonly ConcurrentDictionary<string, SKRect> Rooms = [];
 
     public static IEnumerable<string> Names => Plain.Keys;

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>Whatever is made of paper: books, notes, maps, letters.</summary>
+/// <summary>Things made of paper: books, notes, maps, letters.</summary>
 static class Writings
 {
     static readonly SKColor Ruled = Ink.Hex("#8A7458");
@@ -135,7 +135,7 @@ static class Writings
         p.Part("M-5 12H5V20H-5Z", Ink.Gold, 0);
     }
 
-    /// <summary>Stitched along its right edge, with the title on a slip.</summary>
+    /// <summary>A book stitched along its right edge, with its title on a slip.</summary>
     public static void Book(Pencil p, SKColor c, string title) => p.Turned(0, 0, -9, () =>
     {
         p.Part("M-30 -42H42V50H-30Z", c.Dark(.4f), 3); p.Part("M-34 -46H38V46H-34Z", Ink.Paper, 0);
@@ -156,7 +156,7 @@ static class Writings
         Columns(p, -24, -36, length, columns, 11.5f);
     }
 
-    /// <summary>Written from above to below, as everything here.</summary>
+    /// <summary>Columns of writing from top to bottom.</summary>
     static void Columns(Pencil p, float x, float y, float length, int count, float apart)
     {
         for (int i = 0; i < count; i++)
