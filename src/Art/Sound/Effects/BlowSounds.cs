@@ -2,12 +2,12 @@ using static Qelmarch.Art.Stuff;
 
 namespace Qelmarch.Art;
 
-/// <summary>What kinds of weapons and schools of fists sound like when they land. Each keeps the beat of its picture, and bears its name.</summary>
+/// <summary>Sounds of hits for each kind of weapon and school of bare hands. Each has the name of its picture and keeps its beat.</summary>
 static class BlowSounds
 {
     public static readonly SoundShelf All = new(-23)
     {
-        ["hit-chop", 2, 1] = s =>   // through it, and into the board below
+        ["hit-chop", 2, 1] = s =>   // a cleaver goes through, into the board below
         {
             s.Knock(Steel, s.Any(900, 1150), hard: .9f, held: .12f); s.Knock(Plank, s.Any(170, 200), .018f, 0, .9f); s.Thump(76, .2f, .018f, -1);
             s.Scrape(Iron, 1500, .1f, 700, 300, .12f, -14, .2f);
@@ -21,7 +21,7 @@ static class BlowSounds
                 s.Thump(165, .06f, loud: -3);
             }, i);
         },
-        ["hit-dark", 2] = s =>   // nothing, and then something very thin
+        ["hit-dark", 2] = s =>   // silence, then something very thin
         {
             s.Air(.13f, 900, 140, loud: -5, peak: .1f, narrow: .7f); s.Thump(52, .2f, loud: -2); s.Knock(Steel, s.Any(2300, 2500), .12f, -3, .9f, .34f);
             s.Knock(Iron, 1240, .12f, -6, .8f, .16f); s.Air(.1f, 5200, 3000, .12f, -6, .04f);
@@ -35,7 +35,7 @@ static class BlowSounds
             s.Scrape(Wood, 880, .17f, 420, 1500, loud: -1, peak: .7f); s.Air(.2f, 1700, 4200, loud: -4, peak: .7f, narrow: .7f); s.Thump(125, .09f, loud: -4);
             s.Crackle(.2f, 3300, 130, .18f, -9, .2f);
         },
-        ["hit-mortise", 2] = s =>   // tock. Tock!
+        ["hit-mortise", 2] = s =>   // two taps on a chisel, the second one harder
         {
             s.Knock(Wood, 520, hard: .8f); s.Knock(Steel, 1500, loud: -9, held: .08f);
             s.At(.27f, () =>
@@ -43,7 +43,7 @@ static class BlowSounds
                 s.Knock(Wood, 390, hard: 1); s.Knock(Plank, 200, loud: -2, hard: .9f); s.Knock(Steel, 1350, loud: -7, held: .14f); s.Thump(92, .14f, loud: -2);
             }, 3);
         },
-        ["hit-pungent", 2] = s =>   // a bite into something raw, and a nose that regrets it
+        ["hit-pungent", 2] = s =>   // a bite into something raw, and a sniff
         {
             s.Crunch(.14f, 2000, loud: 0); s.Knock(Bone, 620, loud: -3, hard: .8f); s.Thump(135, .09f, loud: -4); s.Air(.16f, 2400, 5600, .14f, -7, .8f, 1.2f);
         },
@@ -62,7 +62,7 @@ static class BlowSounds
             s.Crackle(.18f, 2900, 420, loud: 0, peak: .12f, narrow: 1.8f); s.Hit("shaker", loud: -8, shift: -4, held: .07f); s.Thump(150, .07f, loud: -4);
             s.Rattle(12, .38f, _ => s.Knock(Bone, s.Any(1500, 2600), loud: -9, hard: .7f), 8, .08f);
         },
-        ["hit-stool", 2] = s =>   // four legs, one after the other
+        ["hit-stool", 2] = s =>   // four legs of a stool, one after the other
         {
             s.Knock(Plank, s.Any(235, 270), hard: .85f); s.Thump(105, .12f, loud: -2); s.Hit("block", loud: -6, shift: -8, held: .1f);
             s.Rattle(4, .26f, _ => s.Knock(Wood, s.Any(360, 520), loud: -7, hard: .6f), 6, .12f);
@@ -86,7 +86,7 @@ static class BlowSounds
         {
             s.Thump(82, .16f); s.Knock(Plank, 210, loud: -2, hard: .8f); s.Paper(.09f, .01f, -4, .1f); s.Scrape(Skin, 500, .07f, 130, 240, .2f, -11);
         },
-        ["hit-hooked", 2] = s =>   // out it was quiet
+        ["hit-hooked", 2] = s =>   // a hook that is silent on its way out and heard on its way back
         {
             s.Knock(Iron, s.Any(640, 720), hard: .85f, held: .2f); s.Scrape(Steel, 1750, .18f, 1900, 600, .05f, -4, .3f); s.Cloth(.16f, .08f, -2, .6f);
             s.Thump(120, .08f, loud: -4);
@@ -105,7 +105,7 @@ static class BlowSounds
             s.Crunch(.17f, 1500, loud: 1); s.Thump(105, .1f, loud: -4); s.Scrape(Bone, 800, .1f, 200, 110, .02f, -6);
             s.Crackle(.34f, 1900, 70, .1f, -4, .2f, 2.4f);
         },
-        ["hit-roped", 2] = s =>   // over the head, and then it is tight
+        ["hit-roped", 2] = s =>   // a rope over the head, then pulled tight
         {
             s.Hit("slap", loud: -8, shift: -2, held: .05f); s.Cloth(.1f, loud: -4, peak: .3f); s.Scrape(Skin, 420, .12f, 260, 900, .08f, -1, .85f);
             s.Thump(105, .12f, .17f); s.Creak(.16f, 300, .2f, -9);
@@ -165,7 +165,7 @@ static class BlowSounds
                 s.Thump(78 - 8 * i, .13f); s.Knock(Plank, 165 - 15 * i, loud: -4, hard: .5f); s.Crunch(.07f, 1500, .01f, -10);
             }, i);
         },
-        ["hit-rolled", 2, 1] = s =>   // and it goes on rolling
+        ["hit-rolled", 2, 1] = s =>   // it rolls on
         {
             s.Knock(Pot, s.Any(180, 215), hard: .7f, held: .4f); s.Thump(58, .3f, loud: -1);
             s.Rattle(9, .5f, i => s.Knock(Pot, 150 + i % 2 * 34, loud: -6, hard: .4f, held: .1f), 5, .07f);
