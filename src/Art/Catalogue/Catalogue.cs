@@ -21,7 +21,7 @@ public static class Catalogue
     /// set.
     /// </summary>
     public static Animation? Effect(string name) =>
-        name.Split('@') is [_, var places] && Ultimates.Among(Last(name), places) is { } among ? among : Motion.Find(Last(name));
+        name.Split('@') is [_, var places] && Ultimates.Among(Last(name), places) is { } among ? among : EffectIndex.Find(Last(name));
 
     /// <summary>
     /// True when an effect shows writing. It then needs a version of its own for the other side of a fight, which is shown mirrored.

@@ -30,7 +30,7 @@ static class Movements
         if (!Moves.All.TryGetValue(own, out var shared)) return Field(who, name);
         if (who.Creature is { } c) return new(Moves.Of(c.Gait, own).Seconds, shared.Loops, () => Around(c), (g, t) => c.Draw(g, own, t));
         return new(Clips.Of(who.Look!)[own].Seconds, shared.Loops, () => Fighter, (g, t) => BattleActor.Draw(g, who.Look!, own, t))
-        { Same = own == "idle" ? ThereAndBack : t => t };
+        { RoundMoment = own == "idle" ? ThereAndBack : t => t };
     }
 
     /// <summary>Breathing out shows the pictures of breathing in backwards, which halves their number.</summary>
@@ -71,7 +71,7 @@ static class Movements
             float own = who.Id * .37f % 1;   // a different start for each, or a whole crowd would blink at once
             return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), deed == "sit" ? FieldTask.Sit : FieldTask.Stand,
                 t == Blink))
-            { Same = t => Still((t + own) % 1) };
+            { RoundMoment = t => Still((t + own) % 1) };
         }
         return new(seconds, deed != "jump", () => OnMap, (g, t) =>
         {

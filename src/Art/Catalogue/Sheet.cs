@@ -40,7 +40,7 @@ public sealed class Sheet : IDisposable
             var known = new Dictionary<float, int>();
             for (int i = 0; i < count; i++)
             {
-                float moment = animation.Same(i / (float)steps);
+                float moment = animation.RoundMoment(i / (float)steps);
                 if (!known.TryAdd(moment, i))
                 {
                     moments[i] = moments[known[moment]];

@@ -56,7 +56,7 @@ static partial class Blows
     static Animation Of(Blow blow, string colour, float seconds, float begun = 0)
     {
         var (draw, c) = Effects.Fading((g, r, t, c) => blow(g, begun + (1 - begun) * t, c), colour, .7f);
-        return Motion.Make(draw, c, Radius, seconds);
+        return EffectIndex.Make(draw, c, Radius, seconds);
     }
 
     /// <summary>A school's effect from outside fights, where it starts more slowly.</summary>

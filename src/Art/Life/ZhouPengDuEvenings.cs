@@ -1,5 +1,5 @@
 using SkiaSharp;
-using static Qelmarch.Art.Stirring;
+using static Qelmarch.Art.LifeLoop;
 
 namespace Qelmarch.Art;
 
@@ -9,7 +9,7 @@ static class ZhouPengDuEvenings
     static readonly SKColor Wood = Ink.Hex("#9A7048"), Straw = Ink.Hex("#D9BE7C"), Leaf = Ink.Hex("#9DBB6A"), Cloth = Ink.Hex("#55789A"),
         Lamp = Ink.Hex("#FFCF7A"), Earth = Ink.Hex("#8A6244"), Pebble = Ink.Hex("#C4BCA8");
 
-    public static readonly Dictionary<string, Stirring> All = new()
+    public static readonly Dictionary<string, LifeLoop> All = new()
     {
         ["littlebowl"] = new(5, LittleBowl) { Pictures = 24 },
         ["fourcoins"] = new(6, FourCoins) { Pictures = 12 },

@@ -28,7 +28,7 @@ static partial class Ultimates
             (foes, friends) = (Taken(AllFoes, places), Taken(AllFriends, places));
             try { whole.Draw(g, t); }
             finally { (foes, friends) = (null, null); }
-        }) { Hurries = true };
+        }) { IsFast = true };
     }
 
     static SKPoint[] Camp(int side) =>

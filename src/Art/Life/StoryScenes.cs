@@ -1,17 +1,17 @@
 using SkiaSharp;
-using static Qelmarch.Art.Stirring;
+using static Qelmarch.Art.LifeLoop;
 
 namespace Qelmarch.Art;
 
 /// <summary>Short scenes of the story, shown on the map while people speak of them.</summary>
-static class Moments
+static class StoryScenes
 {
     const int Owing = 20000, NotOwing = 20063, Watchman = 20021, Dusk = 22049, Stone = 20016, Timber = 20017, Gambler = 30305, Sour = 20036;
 
     static readonly SKColor Plank = Ink.Hex("#9A6E48"), Flame = Ink.Hex("#FFB45A"), White = Ink.Hex("#F5F0E4"),
         Gap = Ink.Hex("#10162C"), Night = Ink.Hex("#2B3858"), Mist = Ink.Hex("#EEF0EC");
 
-    public static readonly Dictionary<string, Stirring> All = new()
+    public static readonly Dictionary<string, LifeLoop> All = new()
     {
         ["places"] = new(4, (g, t) => Builder(g, t, Timber, Tool.None, 62)) { Pictures = 8 },
         ["planes-nothing"] = new(2.4f, PlanesNothing) { Pictures = 16 },
@@ -205,7 +205,7 @@ static class Moments
 
     // Names fall out of the blade that had swallowed them.
 
-    static Stirring Falling(string name) => new(3.4f, (g, t) => g.At(Wave(t, 2) * 5, -128 * (1 - Noise.Step(0, .62f, t)), () =>
+    static LifeLoop Falling(string name) => new(3.4f, (g, t) => g.At(Wave(t, 2) * 5, -128 * (1 - Noise.Step(0, .62f, t)), () =>
         Name(g, name, 25, Hold(t, .02f, .98f, .14f)), turn: Wave(t, 2) * 9 * (1 - t))) { Pictures = 16, Shines = true };
 
     static void Name(SKCanvas g, string name, float size, float lit)
@@ -419,7 +419,7 @@ static class Moments
 
     // 沉船滩: an old woman's tale, told in the steam of her pot.
 
-    static Stirring Tale(Action<SKCanvas, float> scene) => new(4, (g, t) =>
+    static LifeLoop Tale(Action<SKCanvas, float> scene) => new(4, (g, t) =>
     {
         foreach (var (x, y, r) in ((float, float, float)[])[(-96, -62, 46), (-52, -92, 50), (4, -98, 54), (64, -98, 54), (112, -72, 48), (-50, -48, 48),
             (10, -46, 50), (62, -46, 46), (108, -42, 40), (20, -8, 18)])

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>Animations that play once when something on the map is opened or picked. They stand where the thing stood.</summary>
-static class Taken
+static class PickupEffects
 {
     public static readonly Dictionary<string, (Effect Draw, SKColor Color)> All = new()
     {
