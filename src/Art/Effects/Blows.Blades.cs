@@ -39,7 +39,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>It gets dark. A thin cut shows, and the darkness falls into two halves.</summary>
+    /// <summary>A dark disc with a thin cut falls into two halves.</summary>
     static void Dark(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .55f + t * 5), cut = Math.Clamp((t - .2f) * 8, 0, 1), apart = MathF.Max(0, t - .32f) * 130;

@@ -60,7 +60,7 @@ static class StoryScenes
 
     // 半桥镇: the two halves of the bridge meet.
 
-    /// <summary>One of the two builders at the end of a half bridge. Blushing, the builder steams.</summary>
+    /// <summary>One of the two builders, at the end of a half bridge. Steam rises while the builder blushes.</summary>
     static void Builder(SKCanvas g, float t, int id, Tool tool, float yaw, bool blushes = false)
     {
         Look k = Of(id, Mood.Calm) with { Tool = tool, Off = Tool.None, Back = Tool.None };

@@ -37,7 +37,7 @@ static class Stages
         g.DrawPath(box, rim);
     }) { Bleed = 4 };
 
-    /// <summary>The same part of the page without an edge, and above it what only high windows show.</summary>
+    /// <summary>Panel without an edge, with a strip above that only high windows show.</summary>
     static Picture HighPanel(Action<SKCanvas> paint) => new(1142, 642 + Errands.Above, g =>
     {
         g.Translate(-168, Errands.Above - 88);

@@ -10,7 +10,7 @@ static class Waiter
         { Away = true, Lean = -3, Shoulders = 5, Nod = 3, Head = (4, 6) };
     static Look Who => Heroes.All["阿欠"] with { Back = Tool.None };
 
-    /// <summary>His figure; the middle of the lower edge is where he stands.</summary>
+    /// <summary>The waiter alone. He stands on the middle of the lower edge.</summary>
     public static Picture Himself => On(new(-20, 0, 382, 736), new(Middle, Low), g =>
     {
         Look k = Who; SKColor red = BattleDress.Apron(k);

@@ -106,7 +106,7 @@ static class Gifts
         {
             p.Part("M-6 6Q-4 40 -8 58Q0 66 9 58Q5 40 7 6Z", Rice, 4); p.Part("M-56 4Q0 22 56 4L50 14Q0 30 -50 14Z", Rice.Dark(.15f), 3);
             p.Part("M-62 6Q-56 -52 0 -54Q56 -52 62 6Q0 24 -62 6Z", c, 8); p.Mark("M-48 -10Q-42 -30 -26 -38", c.Light(.6f), 4.4f);
-            // it turns blue where it was touched
+            // blue spots where fingers touched the mushroom
             foreach (var (x, y, turn, size) in ((int, int, int, float)[])[(4, -18, 0, 1), (-34, -4, -24, .7f), (40, -4, 24, .7f)])
                 p.Turned(x, y, turn, () =>
                 {

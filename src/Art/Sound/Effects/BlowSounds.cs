@@ -165,7 +165,7 @@ static class BlowSounds
                 s.Thump(78 - 8 * i, .13f); s.Knock(Plank, 165 - 15 * i, loud: -4, hard: .5f); s.Crunch(.07f, 1500, .01f, -10);
             }, i);
         },
-        ["hit-rolled", 2, 1] = s =>   // it rolls on
+        ["hit-rolled", 2, 1] = s =>   // the vat rolls on
         {
             s.Knock(Pot, s.Any(180, 215), hard: .7f, held: .4f); s.Thump(58, .3f, loud: -1);
             s.Rattle(9, .5f, i => s.Knock(Pot, 150 + i % 2 * 34, loud: -6, hard: .4f, held: .1f), 5, .07f);

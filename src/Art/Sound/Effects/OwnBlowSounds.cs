@@ -120,7 +120,7 @@ static class OwnBlowSounds
                 s.Thump(150, .05f, loud: -5);
             });
         },
-        ["hit-dived"] = s =>   // it flies up again at once
+        ["hit-dived"] = s =>   // the kite flies up again at once
         {
             s.Thump(116, .1f, loud: -1); s.Hit("slap", loud: -7, shift: 2, held: .04f); s.Cloth(.14f, loud: -2, peak: .06f);
             s.Air(.3f, 800, 2300, .04f, -7, .5f); s.Whistle(1000, 2000, .2f, .1f, -14);
