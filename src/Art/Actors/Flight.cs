@@ -24,8 +24,11 @@ sealed record Missile(Action<Pencil> Draw)
         [Tool.DiceCup] = new(HouseholdThings.Die) { InHand = HouseholdThings.DiceCup, Count = 2 },
     };
 
-    public static Missile? Of(Tool tool) =>
-        Special.TryGetValue(tool, out var own) ? own : Gear.Of(tool) is { Style: Style.Throw } gear ? new(gear.Draw) : null;
+    public static Missile? Of(Tool tool)
+    {
+        if (Special.TryGetValue(tool, out var own)) return own;
+        return Gear.Of(tool) is { Style: Style.Throw } gear ? new(gear.Draw) : null;
+    }
 }
 
 /// <summary>A thrown thing on its way from the hand to the target and back.</summary>
@@ -58,7 +61,8 @@ sealed record Flight(Missile Missile, SKPoint Hand, SKPoint From, SKPoint To, SK
             at.Y += apart - MathF.Sin(MathF.PI * Home) * 58;
             if (Missile.Tied) g.Line($"M{Hand.X} {Hand.Y}Q{(Hand.X + at.X) / 2} {MathF.Max(Hand.Y, at.Y) + 8} {at.X} {at.Y}", SKColors.White, 1.8f);
             if (Home == 0) Swing.Rush(g, From, at);
-            float turn = Missile.Tied ? 90 - 180 * Home : Missile.Spent ? 0 : 360 * (Out + Home) - 24 * i;
+            float turn = Missile.Spent ? 0 : 360 * (Out + Home) - 24 * i;
+            if (Missile.Tied) turn = 90 - 180 * Home;
             g.At(at.X, at.Y, () => Missile.Draw(new(g, 2.8f)), Size, turn);
         }
     }

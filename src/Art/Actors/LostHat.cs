@@ -22,7 +22,8 @@ sealed record LostHat(Look Owner, SKPoint At, float Turn)
         }
         // The hat rocks a little where it lies.
         float rocks = way < 1 ? 0 : MathF.Sin((t - Manner.Landing) * 40) * 12 * MathF.Max(0, 1 - (t - Manner.Landing) * 3);
-        Pose ends = of.Keys[^1].Pose; float beside = ends.Advance + (ends.Tilt < -.5f ? 38 : -36);   // beside the body
+        Pose ends = of.Keys[^1].Pose;
+        float beside = ends.Advance + (ends.Tilt < -.5f ? 38 : -36);   // beside the body
         return new(k, new(from.X + (beside - from.X) * way, from.Y * (1 - way) - 70 * high), 360 * way + rocks);
     }
 

@@ -60,7 +60,7 @@ static class ArmArt
         float at = bone.Length * end;
         if (guarded)
         {
-            var c = k.Over == Over.Sleeves ? Ink.Hex("#3A4656") : k.Over == Over.Armour ? Pencil.Iron : k.Trim;
+            var c = k.ForearmGuards;
             using var guard = bone.Tube(.28f, end, 24 * bulk, 19 * bulk);
             g.Shape(guard, c, Line, 5);
             Ring(g, bone, at - 6, 18 * bulk, 18 * bulk, c.Light(.25f), 5); Ring(g, bone, bone.Length * .34f, 22 * bulk, 22 * bulk, c.Light(.25f), 5);

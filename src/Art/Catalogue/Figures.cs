@@ -22,7 +22,12 @@ public sealed class Figure
     internal Creature? Creature { get; }
 
     /// <summary>A companion of the same kind with other colours, so that three monsters of a group don't look like one.</summary>
-    internal Figure Another(int which) => which == 0 ? this : new(Id, Name, Look == null ? null : Foes.Another(Look, which), Creature?.Another(which));
+    internal Figure Another(int which)
+    {
+        if (which == 0) return this;
+        Look? look = Look == null ? null : Foes.Another(Look, which);
+        return new(Id, Name, look, Creature?.Another(which));
+    }
 
     internal Figure Unmarked => new(Id, Name, Look == null ? null : Look with { Mark = Mark.None }, Creature);
 
@@ -81,8 +86,9 @@ public sealed class Figure
         var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150);
         float across = room.Width / taken.Width, down = room.Height / taken.Height, fits = MathF.Min(across, down),
             scale = MathF.Min(MathF.Max(across, down), fits * nearest);
-        float x = scale > across ? room.Right - taken.Right * scale : room.MidX - taken.MidX * scale,
-            y = scale > down ? room.Top - taken.Top * scale : room.Height > room.Width ? room.Bottom - taken.Bottom * scale : room.MidY - taken.MidY * scale;
+        float x = scale > across ? room.Right - taken.Right * scale : room.MidX - taken.MidX * scale, y = room.MidY - taken.MidY * scale;
+        if (scale > down) y = room.Top - taken.Top * scale;
+        else if (room.Height > room.Width) y = room.Bottom - taken.Bottom * scale;
         g.At(x, MathF.Min(y, lowest - taken.Top * scale), () => Stand(g), scale);
     }
 }

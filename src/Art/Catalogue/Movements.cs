@@ -63,8 +63,9 @@ static class Movements
         if (who.Creature is { } c)
         {
             string move = deed switch { "run" or "walk" => "run", "jump" => "floatingTop", "collect" or "mine" => "attack1", _ => "idle" };
+            Body? straight = yaw switch { 0 => c.Front, 180 => c.Away, _ => null };
             return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => Around(c),
-                (g, t) => g.At(0, 0, () => c.Draw(g, move, t, (yaw == 0 ? c.Front : yaw == 180 ? c.Away : null) ?? c.Body), mirror: yaw > 180));
+                (g, t) => g.At(0, 0, () => c.Draw(g, move, t, straight ?? c.Body), mirror: yaw > 180));
         }
         if (seconds == Rest)
         {

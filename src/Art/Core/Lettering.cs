@@ -26,7 +26,7 @@ static class Lettering
     {
         using var font = Font(text, size, face ?? Fonts.Body);
         float width = font.MeasureText(text);
-        x -= align == Align.Centre ? width / 2 : align == Align.Right ? width : 0;
+        x -= align switch { Align.Centre => width / 2, Align.Right => width, _ => 0 };
         if (outline > 0)
         {
             using var edge = Brushwork.Pen(Ink.Black.Alpha(.92f), outline);

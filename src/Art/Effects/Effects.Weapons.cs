@@ -157,7 +157,7 @@ static partial class Effects
             if (far <= near) continue;
             SKPoint At(float turn, float d) => new(MathF.Cos(angle + turn) * d, MathF.Sin(angle + turn) * d * .86f);
             using SKPath ray = Brushwork.Polygon([At(0, near), At(half, far), At(-half, far)]);
-            using var wash = Brushwork.Wash(i % 3 == 0 ? Ink.Black : i % 3 == 1 ? c : Ink.Hex("#FFF3C8"));
+            using var wash = Brushwork.Wash((i % 3) switch { 0 => Ink.Black, 1 => c, _ => Ink.Hex("#FFF3C8") });
             g.DrawPath(ray, wash);
         }
     }

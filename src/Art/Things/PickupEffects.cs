@@ -37,7 +37,7 @@ static class PickupEffects
 
     /// <summary>Leaves that fly off a picked plant.</summary>
     static void Picked(SKCanvas g, float r, float t, SKColor c) => Bits(g, t, 9,
-        i => g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", i % 3 == 0 ? c.Light(.35f) : i % 3 == 1 ? c : c.Dark(.25f), 2.4f, 1.5f));
+        i => g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", (i % 3) switch { 0 => c.Light(.35f), 1 => c, _ => c.Dark(.25f) }, 2.4f, 1.5f));
 
     static void Mined(SKCanvas g, float r, float t, SKColor c) => Bits(g, t, 8,
         i => g.Shape("M-8 -3L-1 -9L8 -4L6 6L-5 7Z", i % 3 == 0 ? c.Light(.45f) : c.Dark(i % 2 * .25f), 2.6f, 2));

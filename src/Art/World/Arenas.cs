@@ -249,7 +249,7 @@ static partial class Arenas
             g.Save();
             g.Translate(MathF.Cos(a) * 960 * far, MathF.Sin(a) * 600 * far);
             g.Scale(1.5f, 3.4f);
-            SKColor cap = Ink.Hex(i % 3 == 0 ? "#E07A5A" : i % 3 == 1 ? "#E8C070" : "#7EC4B0");
+            SKColor cap = Ink.Hex((i % 3) switch { 0 => "#E07A5A", 1 => "#E8C070", _ => "#7EC4B0" });
             g.Dot(3, 3, 22, 7, Ink.Black.Alpha(.3f)); g.Shape("M-6 2Q-4 -10 -6 -20H6Q4 -10 6 2Z", Ink.White, 2, 2);
             g.Shape("M-24 -16Q-20 -40 0 -41Q20 -40 24 -16Q0 -10 -24 -16Z", cap, 2.4f, 3); g.Dot(-8, -28, 4, 3, Ink.White); g.Dot(9, -24, 3, 2.4f, Ink.White);
             g.Restore();

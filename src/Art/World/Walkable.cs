@@ -46,12 +46,20 @@ public sealed class Walkable
         using var slabs = Small(g => { foreach (var p in plan.Paving) Close(g, p.Edge, 0); });
         using var fords = Opened(Footing.Water);
         using var stairs = Opened(Footing.Stone);
-        for (int i = 0; i < open.Length; i++)
+        for (int i = 0; i < open.Length; i++) footing[i] = FootingAt(i % Columns, i / Columns);
+
+        Footing FootingAt(int x, int y)
         {
-            int x = i % Columns, y = i / Columns;
             bool On(SKBitmap what) => what.GetPixel(x, y).Alpha > Shadow;
-            footing[i] = On(opened) ? On(fords) ? Footing.Water : On(stairs) ? Footing.Stone : Footing.Wood
-                : On(decks) ? Footing.Wood : On(slabs) ? Footing.Stone : On(shore) ? Footing.Water : On(paths) ? plan.Region.Path : plan.Region.Open;
+            if (On(opened))
+            {
+                if (On(fords)) return Footing.Water;
+                return On(stairs) ? Footing.Stone : Footing.Wood;
+            }
+            if (On(decks)) return Footing.Wood;
+            if (On(slabs)) return Footing.Stone;
+            if (On(shore)) return Footing.Water;
+            return On(paths) ? plan.Region.Path : plan.Region.Open;
         }
     }
 

@@ -114,7 +114,7 @@ static class CuTanWan
         for (int i = 0; i < 13; i++)
         {
             float x = -76 + i * 12.6f, l = 40 + i * 7 % 16;
-            g.Brush($"M{x} -106q3 {l * .5f} 0 {l}", 12, Ink.Hex(i % 3 == 0 ? "#D0543A" : i % 3 == 1 ? "#A8322A" : "#BC4430"), .4f, .7f);
+            g.Brush($"M{x} -106q3 {l * .5f} 0 {l}", 12, Ink.Hex((i % 3) switch { 0 => "#D0543A", 1 => "#A8322A", _ => "#BC4430" }), .4f, .7f);
         }
     }
 

@@ -111,7 +111,9 @@ static class JieGuangSi
         for (int i = 0; i < 11; i++)
         {
             float x = -84 + i * 16;
-            g.Shape($"M{x} -84h11v24q12 4 11 12h-16q-7 -2 -6 -12Z", Ink.Hex(i % 4 == 2 ? "#C9A05E" : i % 3 == 0 ? "#F5EFDE" : "#B9B4A6"), 2.4f, 2);
+            string colour = i % 3 == 0 ? "#F5EFDE" : "#B9B4A6";
+            if (i % 4 == 2) colour = "#C9A05E";
+            g.Shape($"M{x} -84h11v24q12 4 11 12h-16q-7 -2 -6 -12Z", Ink.Hex(colour), 2.4f, 2);
         }
     }
 
@@ -144,7 +146,7 @@ static class JieGuangSi
             float a = r.Between(0, MathF.Tau), k = MathF.Sqrt(r.Between(0, 1));
             g.At(66 * k * MathF.Cos(a), 24 * k * MathF.Sin(a),
                 () => g.Shape("M0 4Q-12 -4 -9 -11Q0 -15 9 -11Q12 -4 0 4Z",
-                Ink.Hex(i % 3 == 0 ? "#E0A028" : i % 3 == 1 ? "#FFD34A" : "#F0B92E"), 1.6f, 0), r.Between(.6f, .95f), r.Between(0, 360));
+                Ink.Hex((i % 3) switch { 0 => "#E0A028", 1 => "#FFD34A", _ => "#F0B92E" }), 1.6f, 0), r.Between(.6f, .95f), r.Between(0, 360));
         }
     }
 }

@@ -134,7 +134,8 @@ static class XiuShuiZhai
         Props.Shadow(g, 54, 12);
         for (int i = 0; i < 8; i++)
         {
-            float x = -36 + i * 10.5f, y = -i * 7 % 20; var c = i % 3 == 0 ? Rust : i % 3 == 1 ? Iron : Rust.Dark(.3f);
+            float x = -36 + i * 10.5f, y = -i * 7 % 20;
+            var c = (i % 3) switch { 0 => Rust, 1 => Iron, _ => Rust.Dark(.3f) };
             g.At(x, y - 6, () => g.Shape("M-22 -5H22L18 6H-20Z", c, 2.6f, 2), turn: (i * 53 + seed * 17) % 70 - 35);
         }
         float at = seed * 9 % 36 - 18;
