@@ -13,7 +13,8 @@ sealed record LostHat(Look Owner, SKPoint At, float Turn)
     public static LostHat? Of(Look k, string clip, float t)
     {
         if (!IsLoose(k.Wear) || clip is not ("hurt" or "dead") || t < Struck || clip == "hurt" && t > Caught) return null;
-        Clip of = Clips.Of(k)[clip]; SKPoint from = Crown(k, of, Struck);
+        Clip of = Clips.Of(k)[clip];
+        SKPoint from = Crown(k, of, Struck);
         float way = MathF.Min(1, (t - Struck) / ((clip == "hurt" ? Caught : Manner.Landing + .12f) - Struck)), high = MathF.Sin(MathF.PI * way);
         if (clip == "hurt")
         {
@@ -34,7 +35,8 @@ sealed record LostHat(Look Owner, SKPoint At, float Turn)
     /// <summary>Where the brim sits on the head.</summary>
     static SKPoint Crown(Look k, Clip clip, float t)
     {
-        var body = new Skeleton(clip.At(t), k); SKPoint neck = body.Seen(body.Neck);
+        var body = new Skeleton(clip.At(t), k);
+        SKPoint neck = body.Seen(body.Neck);
         return new(neck.X + 3, neck.Y - 20 * Stature.Of(k.Build).Head);
     }
 }

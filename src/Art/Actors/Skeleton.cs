@@ -43,7 +43,9 @@ readonly struct Skeleton
     /// <summary>Elbow and hand of the arm that takes hold of the same shaft, as far along it as the arm reaches.</summary>
     static (SKPoint Elbow, SKPoint Hand) Reach(SKPoint shoulder, SKPoint grip, float turn, float second)
     {
-        float a = turn * MathF.PI / 180; SKPoint hand; float away;
+        float a = turn * MathF.PI / 180;
+        SKPoint hand;
+        float away;
         for (float d = second; ; d *= .8f)
         {
             hand = new(grip.X + MathF.Cos(a) * d, grip.Y + MathF.Sin(a) * d); away = SKPoint.Distance(shoulder, hand);

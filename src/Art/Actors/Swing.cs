@@ -41,7 +41,9 @@ static class Swing
         switch (Gear.Of(k.Tool).Style)
         {
             case Style.Pole when k.Tool != Tool.GiantBrush:
-                Crescent(g, path, reach, c, left, .3f); Crescent(g, path, reach * .58f, c, left, .26f); break;
+                Crescent(g, path, reach, c, left, .3f);
+                Crescent(g, path, reach * .58f, c, left, .26f);
+                break;
             case Style.Heavy:
                 Crescent(g, path, reach, c, left, .82f);
                 foreach (float far in (float[])[.5f, .68f, .84f])

@@ -16,7 +16,8 @@ static class ArmArt
     /// <param name="isNear">True when the arm lies in front of the chest: its round end at the shoulder then shows.</param>
     public static void Upper(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, bool isNear = false)
     {
-        float bulk = Bulk(k); var bone = new Bone(shoulder, elbow);
+        float bulk = Bulk(k);
+        var bone = new Bone(shoulder, elbow);
         if (k.BareArms)
         {
             using SKPath arm = bone.Tube(0, 1, 28 * bulk, 21 * bulk, isRound: true);
@@ -35,7 +36,8 @@ static class ArmArt
     /// <summary>The forearm from the elbow to the hand, which covers its end.</summary>
     public static void Lower(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, SKPoint hand)
     {
-        float bulk = Bulk(k); var bone = new Bone(elbow, hand);
+        float bulk = Bulk(k);
+        var bone = new Bone(elbow, hand);
         if (bone.Length < 40) return;   // the arm is behind the back
         if (k.BareArms)
         {
@@ -112,7 +114,9 @@ static class ArmArt
 
     static void Cloth(SKCanvas g, Look k, SKPath sleeve, Bone bone) => g.Inside(sleeve, () =>
     {
-        g.Translate(bone.From.X, bone.From.Y); g.RotateDegrees(bone.Turn - 90); g.Translate(-181, -330);
+        g.Translate(bone.From.X, bone.From.Y);
+        g.RotateDegrees(bone.Turn - 90);
+        g.Translate(-181, -330);
         Robe.Weave(g, k, new(120, 290, 245, 500));
     });
 
@@ -130,7 +134,9 @@ static class ArmArt
         public Bone(SKPoint from, SKPoint to)
         {
             From = from; Length = MathF.Max(1, SKPoint.Distance(from, to));
-            dx = (to.X - from.X) / Length; dy = (to.Y - from.Y) / Length; low = dx > 0 ? 1 : -1;
+            dx = (to.X - from.X) / Length;
+            dy = (to.Y - from.Y) / Length;
+            low = dx > 0 ? 1 : -1;
         }
 
         public SKPoint From { get; }

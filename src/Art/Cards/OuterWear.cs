@@ -133,10 +133,13 @@ static class OuterWear
                     y = 262 + MathF.Cos(a) * (60 + row * 32);
                 using var curl = Brushwork.OvalPath(x, y, 26, 25);
                 all.Op(curl, SKPathOp.Union, all);
-                curls.MoveTo(x - 9, y); curls.QuadTo(x - 4, y + 11, x + 4, y + 4); curls.QuadTo(x + 8, y - 5, x - 1, y - 5);
+                curls.MoveTo(x - 9, y);
+                curls.QuadTo(x - 4, y + 11, x + 4, y + 4);
+                curls.QuadTo(x + 8, y - 5, x - 1, y - 5);
             }
         g.Shape(all, wool, 4.4f, 6);
-        using var drawn = curls.Detach(); using var pen = Brushwork.Pen(wool.Dark(.24f), 2.4f);
+        using var drawn = curls.Detach();
+        using var pen = Brushwork.Pen(wool.Dark(.24f), 2.4f);
         g.DrawPath(drawn, pen);
     }
 

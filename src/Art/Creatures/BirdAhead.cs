@@ -18,7 +18,8 @@ sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, flo
 
     void Draw(SKCanvas g, Stance s, bool away) => g.At(0, 0, () =>
     {
-        SKColor down = Ink.Hex(Down), foot = Ink.Hex(Foot); float wide = Neck > 100 ? 36 : 31;
+        SKColor down = Ink.Hex(Down), foot = Ink.Hex(Foot);
+        float wide = Neck > 100 ? 36 : 31;
         foreach (int e in (int[])[-1, 1])
         {
             float lift = MathF.Max(0, s.Step() * e) * 7;
@@ -51,7 +52,8 @@ sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, flo
 
     void Face(SKCanvas g, Stance s)
     {
-        var bill = Ink.Hex(Bill); float open = s.Open * 12;
+        var bill = Ink.Hex(Bill);
+        float open = s.Open * 12;
         foreach (int e in (int[])[-1, 1])
         {
             g.Eye(e * Head * .62f, -3, 4.4f, s.Mood, -e);

@@ -19,7 +19,9 @@ sealed record GrazerAhead(Hoofed Beast)
 
     public void Away(SKCanvas g, Stance s)
     {
-        Head(g, s, true); Legs(g, s); Trunk(g, s);
+        Head(g, s, true);
+        Legs(g, s);
+        Trunk(g, s);
         float x = 9 + s.Wave() * 4;
         if (Woolly)
         {

@@ -12,7 +12,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
 
     public void Draw(SKCanvas g, Stance s)
     {
-        SKColor c = Ink.Hex(Coat), face = Ink.Hex(Face); bool woolly = Fleece is Fleece.Wool or Fleece.Windblown;
+        SKColor c = Ink.Hex(Coat), face = Ink.Hex(Face);
+        bool woolly = Fleece is Fleece.Wool or Fleece.Windblown;
         float step = s.Step() * 13, stiff = s.Fall * 12, top = -Legs;
         g.Limb($"M-40 {top - 26}Q-58 {top - 24} {-60 + s.Wave() * 4} {top - 2}", woolly ? 14 : 7, woolly ? 10 : 11, c.Dark(.1f));
         var leg = woolly ? face : c;
@@ -107,7 +108,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
 
     void Head(SKCanvas g, Stance s, SKColor c, SKColor face)
     {
-        bool woolly = Fleece is Fleece.Wool or Fleece.Windblown; float open = s.Open * 9, gust = Fleece == Fleece.Windblown ? -26 : 0;
+        bool woolly = Fleece is Fleece.Wool or Fleece.Windblown;
+        float open = s.Open * 9, gust = Fleece == Fleece.Windblown ? -26 : 0;
         g.At(-4, -12, () => g.Shape(woolly ? "M0 -4Q-18 -12 -27 0Q-20 9 -2 7Z" : "M-7 4Q-13 -12 -4 -22Q5 -12 5 4Z", face.Dark(.12f), 3.2f,
             2), turn: (woolly ? -6 : 0) + gust + s.Wave() * 4);
         if (open > 1)

@@ -8,8 +8,11 @@ static class Limbs
     /// <summary>A line as a body: its width changes evenly from one end to the other, and both ends are round.</summary>
     public static SKPath Taper(PathData line, float from, float to)
     {
-        using var path = line.ToPath(); using var measure = new SKPathMeasure(path);
-        int n = Math.Max(4, (int)(measure.Length / 5)); var edge = new SKPoint[2 * n + 2]; SKPoint p = default, first = default;
+        using var path = line.ToPath();
+        using var measure = new SKPathMeasure(path);
+        int n = Math.Max(4, (int)(measure.Length / 5));
+        var edge = new SKPoint[2 * n + 2];
+        SKPoint p = default, first = default;
         for (int i = 0; i <= n; i++)
         {
             float t = i / (float)n, half = (from + (to - from) * t) / 2;
@@ -50,7 +53,8 @@ static class Limbs
     public static void Sign(this SKCanvas g, string text, float x, float y, float size, SKColor c, SKTypeface? face = null,
         float outline = 0)
     {
-        var m = g.TotalMatrix; bool mirrored = m.ScaleX * m.ScaleY < m.SkewX * m.SkewY != WillBeMirrored;
+        var m = g.TotalMatrix;
+        bool mirrored = m.ScaleX * m.ScaleY < m.SkewX * m.SkewY != WillBeMirrored;
         g.At(x, y, () => g.Text(text, 0, 0, size, c, Align.Centre, face ?? Fonts.Brush, outline), mirror: mirrored);
     }
 

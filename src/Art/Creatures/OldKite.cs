@@ -15,7 +15,8 @@ static class OldKite
     public static void Draw(SKCanvas g, Stance s)
     {
         g.Translate(24 * Size, 0);
-        var p = new Sketch(g, Size); float gust = s.Wave() * 4, flap = s.Spread * 16 + s.Wave(2) * 3 * (1 + s.Stride);
+        var p = new Sketch(g, Size);
+        float gust = s.Wave() * 4, flap = s.Spread * 16 + s.Wave(2) * 3 * (1 + s.Stride);
         Streamers(p, gust);
         FarWing(p, flap);
         Cottage(p, s, gust);
@@ -57,7 +58,9 @@ static class OldKite
         p.Inside(wing, () =>
         {
             p.Fill($"M-10 -60L-150 {-50 - up}L-120 20H0Z", Rust.Dark(.16f));
-            Patch(p, -46, -78 - up * .4f, Slate, 1.5f); Patch(p, -88, -66 - up * .8f, Sail, 1.25f); Patch(p, -66, -38 - up * .4f, Ochre, 1.3f);
+            Patch(p, -46, -78 - up * .4f, Slate, 1.5f);
+            Patch(p, -88, -66 - up * .8f, Sail, 1.25f);
+            Patch(p, -66, -38 - up * .4f, Ochre, 1.3f);
             Patch(p, -22, -44, Sail, 1.2f); Patch(p, -12, -78, Ochre, .9f);
             // a torn place, through which the frame is seen
             p.Fill($"M-104 {-62 - up * .8f}L-96 {-48 - up * .7f}L-112 {-48 - up * .8f}ZM-40 -14L-34 -34L-30 -12Z", Ink.Hex("#3A2624").Alpha(.8f));

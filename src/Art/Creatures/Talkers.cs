@@ -10,7 +10,8 @@ static class Talkers
     /// <summary>The pot of the porridge shed. Without fire it is silent.</summary>
     public static Body Pot(string broth, bool lit, bool greens = false) => (g, s) =>
     {
-        var soup = Ink.Hex(broth); float bubble = s.Phase;
+        var soup = Ink.Hex(broth);
+        float bubble = s.Phase;
         g.Shape("M-58 0L-52 -40H54L60 0Q0 10 -58 0Z", Clay, 3.7f, 6);
         g.Line("M-46 -28h16M-8 -32h14M30 -26h16M-50 -10h12M34 -8h18", Clay.Dark(.3f), 2.4f);
         g.Shape("M-18 3V-14Q0 -30 20 -14V3Q0 7 -18 3Z", Ink.Hex("#33241F"), 3.2f, 0);
@@ -108,7 +109,8 @@ static class Talkers
     /// <summary>A drum gagged with incense. When it is happy, the gag is out.</summary>
     public static void Drum(SKCanvas g, Stance s)
     {
-        bool free = s.Mood == Mood.Happy; var red = Ink.Hex("#A8402F");
+        bool free = s.Mood == Mood.Happy;
+        var red = Ink.Hex("#A8402F");
         foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 26} -30L{e * 50} 0H{e * 36}L{e * 16} -26Z", Wood.Dark(.2f), 3.6f, 3);
         g.Shape("M-50 -116C-78 -92 -78 -44 -50 -20H52C80 -44 80 -92 52 -116Z", red, 3.8f, 6);
         g.Oval(0, -68, 49, 50, Ink.Hex("#EAD9B4"), 3.8f, 5);

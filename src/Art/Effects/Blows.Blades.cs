@@ -93,7 +93,8 @@ static partial class Blows
     /// <summary>A chisel strikes twice: first a dent, then a hole.</summary>
     static void Mortise(SKCanvas g, float t, SKColor c)
     {
-        bool second = t > .38f; float own = second ? t - .38f : t, size = second ? 27 : 15;
+        bool second = t > .38f;
+        float own = second ? t - .38f : t, size = second ? 27 : 15;
         if (own < .2f) for (int i = -1; i < 2; i++) g.Brush($"M{-18 - own * 60} {i * 13}H{-96 + MathF.Abs(i) * 16}", 11, i == 0 ? SKColors.White : c, .9f, 0);
         Burst(g, 0, 0, second ? 58 : 38, own * 1.8f, Cream, 4);
         g.At(0, 0, () =>
@@ -148,7 +149,8 @@ static partial class Blows
     /// <summary>A stirred whirl of porridge or vinegar, with dates and spring onions.</summary>
     static void Stir(SKCanvas g, float t, SKColor c)
     {
-        const int Points = 40; float grown = MathF.Sqrt(MathF.Min(1, .25f + t * 2.6f)), turn = t * 11;
+        const int Points = 40;
+        float grown = MathF.Sqrt(MathF.Min(1, .25f + t * 2.6f)), turn = t * 11;
         foreach (int arm in (int[])[0, 1])
         {
             var line = new SKPoint[Points];
@@ -160,7 +162,9 @@ static partial class Blows
             using var builder = new SKPathBuilder();
             builder.AddPoly(line, false);
             using SKPath swirl = builder.Detach();
-            g.Brush(swirl, 35, c.Dark(.72f), .1f, .5f); g.Brush(swirl, 27, c, .08f, .45f); g.Brush(swirl, 8, c.Light(.75f), .05f, .3f);
+            g.Brush(swirl, 35, c.Dark(.72f), .1f, .5f);
+            g.Brush(swirl, 27, c, .08f, .45f);
+            g.Brush(swirl, 8, c.Light(.75f), .05f, .3f);
         }
         for (int i = 0; i < 6; i++)   // dates and spring onions
         {
@@ -223,7 +227,8 @@ static partial class Blows
     /// <summary>A crescent with a ragged edge of rust.</summary>
     static void Rusty(SKCanvas g, float t, SKColor c)
     {
-        float head = MathF.Min(1, .35f + t * 3.4f), tail = Math.Clamp(t * 2.1f - .6f, 0, 1); const int Teeth = 15;
+        float head = MathF.Min(1, .35f + t * 3.4f), tail = Math.Clamp(t * 2.1f - .6f, 0, 1);
+        const int Teeth = 15;
         if (head - tail > .05f)
         {
             SKPoint On(float k, float d)
@@ -315,7 +320,8 @@ static partial class Blows
     /// <summary>A whirl of wind and leaves.</summary>
     static void Whirled(SKCanvas g, float t, SKColor c)
     {
-        float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3)); SKColor[] leaves = [c, Ink.Hex("#F5F0E4"), Ink.Hex("#7FB8D8"), Ink.Hex("#F2C84A")];
+        float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3));
+        SKColor[] leaves = [c, Ink.Hex("#F5F0E4"), Ink.Hex("#7FB8D8"), Ink.Hex("#F2C84A")];
         for (int i = 0; i < 3; i++)
         {
             using SKPath wind = Brushwork.Arc(0, 0, 66 + i * 13, t * 900 + i * 120, 80);

@@ -55,9 +55,12 @@ static partial class Blows
         }
         g.At(x, 8 + bump, () =>
         {
-            g.Oval(0, 0, 52, 52, c, 4.8f, 0); g.Oval(0, 0, 39, 39, c.Dark(.25f), 3.6f, 0); g.Oval(0, 0, 29, 29, Ink.Hex("#3A2420"), 3, 0);
+            g.Oval(0, 0, 52, 52, c, 4.8f, 0);
+            g.Oval(0, 0, 39, 39, c.Dark(.25f), 3.6f, 0);
+            g.Oval(0, 0, 29, 29, Ink.Hex("#3A2420"), 3, 0);
             for (int i = 0; i < 6; i++) g.At(0, 0, () => g.Line("M0 -50V-41", c.Light(.55f), 5), 1, i * 60);
-            using SKPath shine = Brushwork.Arc(0, 0, 45, -30, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5);
+            using SKPath shine = Brushwork.Arc(0, 0, 45, -30, 70);
+            using var pen = Brushwork.Pen(c.Light(.6f), 5);
             g.DrawPath(shine, pen);
         }, 1, t * 420);
     }
@@ -162,7 +165,8 @@ static partial class Blows
                 g.At(0, 0, () =>
                 {
                     using SKPath horn = Limbs.Taper("M4 10Q2 -38 36 -40Q70 -36 66 -2Q58 26 36 18Q24 8 34 -4", 29, 8);
-                    g.Shape(horn, c, 4.4f, 4); g.Line("M-2 -8L16 -6M4 -26L20 -14M20 -42L28 -26M42 -46L40 -28M62 -34L50 -22M70 -10L54 -8M62 14L50 4",
+                    g.Shape(horn, c, 4.4f, 4);
+                    g.Line("M-2 -8L16 -6M4 -26L20 -14M20 -42L28 -26M42 -46L40 -28M62 -34L50 -22M70 -10L54 -8M62 14L50 4",
                         c.Dark(.45f), 3.4f);
                 }, mirror: side < 0);
             g.Shape("M-15 -8Q0 -18 15 -8L10 34Q0 42 -10 34Z", Ink.Hex("#F0E6D2"), 4.2f, 4);

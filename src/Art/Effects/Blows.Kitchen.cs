@@ -56,7 +56,9 @@ static partial class Blows
             g.Line($"M{side * 60} -124L{x} -34", Ink.Black, 6); g.Line($"M{side * 60} -124L{x} -34", Ink.Hex("#D8C49C"), 3);
             g.At(x, 0, () =>
             {
-                g.Shape("M-27 -26H27L21 28H-21Z", c, 4.2f, 6); g.Line("M-9 -24L-7 26M9 -24L7 26", c.Dark(.35f), 2.4f); g.Band("M-25 -12H25M-22 14H22",
+                g.Shape("M-27 -26H27L21 28H-21Z", c, 4.2f, 6);
+                g.Line("M-9 -24L-7 26M9 -24L7 26", c.Dark(.35f), 2.4f);
+                g.Band("M-25 -12H25M-22 14H22",
                     Pencil.Iron, 4);
                 g.Oval(0, -26, 27, 7, Ink.Hex("#7CC4E0"), 3.4f, 0); g.Line("M-14 -27H4", SKColors.White, 2.6f);
             }, 1, turn);
@@ -72,7 +74,10 @@ static partial class Blows
         if (far > 0)
         {
             PathData tongue = $"M-134 40Q{(x - 134) / 2} {34 + sag} {x} -8";
-            g.Line(tongue, c.Dark(.55f), 36); g.Oval(x + 4, -10, 26, 23, c, 4.4f, 4); g.Line(tongue, c, 27); g.Line(tongue, c.Dark(.25f), 4);
+            g.Line(tongue, c.Dark(.55f), 36);
+            g.Oval(x + 4, -10, 26, 23, c, 4.4f, 4);
+            g.Line(tongue, c, 27);
+            g.Line(tongue, c.Dark(.25f), 4);
         }
         Scatter(g, t * 1.2f, 8, 84, _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", Ink.Hex("#BFE4F0"), 2.8f, 1.5f), -150, 10, 8, -10);
     }
@@ -98,7 +103,8 @@ static partial class Blows
     /// <summary>A jar shakes salt from above, which piles up into a heap.</summary>
     static void Salted(SKCanvas g, float t, SKColor c)
     {
-        var random = new Random(4); float heap = Math.Clamp(t * 2 - .3f, 0, 1);
+        var random = new Random(4);
+        float heap = Math.Clamp(t * 2 - .3f, 0, 1);
         if (t < .55f) Thing(g, KitchenThings.SaltJar, -40, -112 + 6 * MathF.Sin(t * 50), 1.5f, 140);
         for (int i = 0; i < 46; i++)
         {
@@ -193,7 +199,8 @@ static partial class Blows
             -54 - 34 * MathF.Sin(MathF.PI * MathF.Min(1, (t - .3f) * 2)) + 60 * MathF.Max(0, t - .7f));
         if (t > .3f)
         {
-            Burst(g, -8, -52, 46, (t - .3f) * 1.3f, Cream, 7); Scatter(g, t - .3f, 9, 76,
+            Burst(g, -8, -52, 46, (t - .3f) * 1.3f, Cream, 7);
+            Scatter(g, t - .3f, 9, 76,
             _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", c, 2.8f, 1.5f), -190, 10, 0, -46);
         }
         Thing(g, KitchenThings.Gourd, x, y, 1.7f, 620 * t);

@@ -30,7 +30,8 @@ static partial class Blows
         {
             float own = t - i * .13f;
             if (own < 0) continue;
-            float fly = MathF.Min(1, .1f + own * 8), x = -30 + i * 20, y = i % 2 * 26 + 14 - i * 14; int k = i;
+            float fly = MathF.Min(1, .1f + own * 8), x = -30 + i * 20, y = i % 2 * 26 + 14 - i * 14;
+            int k = i;
             if (own > .1f) Burst(g, x, y, 30, (own - .1f) * 1.8f, Cream, 6);
             g.At(-112 + (x + 112) * fly, y, () =>
             {
@@ -47,7 +48,8 @@ static partial class Blows
     /// <summary>A cough blows dust and old pages off a shelf.</summary>
     static void Dusted(SKCanvas g, float t, SKColor c)
     {
-        float blown = MathF.Sqrt(MathF.Min(1, .15f + t * 1.8f)); var puffs = new SKPath[11];
+        float blown = MathF.Sqrt(MathF.Min(1, .15f + t * 1.8f));
+        var puffs = new SKPath[11];
         for (int i = 0; i < puffs.Length; i++)
         {
             float size = (16 + i * 7 % 5 * 4) * (.5f + blown * .7f);
@@ -80,7 +82,8 @@ static partial class Blows
         {
             float drawn = Math.Clamp((t - i * .13f) * 7, 0, 1), y = -50 + i * 31;
             if (drawn <= 0) continue;
-            int from = i % 2 == 0 ? -1 : 1; float end = from * (-78 + 156 * (1 - drawn));
+            int from = i % 2 == 0 ? -1 : 1;
+            float end = from * (-78 + 156 * (1 - drawn));
             using SKPath swath = ((PathData)$"M{from * 80} {y + 5}Q{(from * 80 + end) / 2} {y - 7} {end} {y}").ToPath();
             g.Brush(swath, 43, Ink.Hex("#8FA0AC"), .9f, .8f, new Random(i)); g.Brush(swath, 37, c, .9f, .8f, new Random(i));
             if (drawn < 1) Thing(g, StudyThings.WhiteBrush, end - 70, y - 50, 1.5f, 40);
@@ -90,7 +93,8 @@ static partial class Blows
     /// <summary>Coins with the words 不怪你 circle around the head, closer and closer.</summary>
     static void Chanted(SKCanvas g, float t, SKColor c)
     {
-        const string Words = "不怪你不怪你不怪"; float tight = 96 - 44 * MathF.Min(1, t * 2.4f) + 60 * MathF.Max(0, t - .62f);
+        const string Words = "不怪你不怪你不怪";
+        float tight = 96 - 44 * MathF.Min(1, t * 2.4f) + 60 * MathF.Max(0, t - .62f);
         foreach (bool behind in (bool[])[true, false])
         {
             for (int i = 0; i < Words.Length; i++)
@@ -130,7 +134,8 @@ static partial class Blows
         float swing = MathF.Min(1, t * 5), burst = t - .2f;
         if (burst < 0)
         {
-            g.Glow(-80 + 80 * swing, -20, 70, c.Light(.4f)); Thing(g, WorkshopThings.Lantern, -124 + 80 * swing, -70 + 30 * swing, 1.9f,
+            g.Glow(-80 + 80 * swing, -20, 70, c.Light(.4f));
+            Thing(g, WorkshopThings.Lantern, -124 + 80 * swing, -70 + 30 * swing, 1.9f,
             24 - 30 * swing);
             return;
         }
@@ -153,16 +158,23 @@ static partial class Blows
     /// <summary>The two beads of a rattle drum hit the face from left and right.</summary>
     static void Rattled(SKCanvas g, float t, SKColor c)
     {
-        const int Beats = 5; float beat = t * Beats / .78f; int now = Math.Min(Beats - 1, (int)beat),
-            side = now % 2 == 0 ? -1 : 1; float part = MathF.Min(1, (beat - now) * 2.2f);
+        const int Beats = 5;
+        float beat = t * Beats / .78f;
+        int now = Math.Min(Beats - 1, (int)beat),
+            side = now % 2 == 0 ? -1 : 1;
+        float part = MathF.Min(1, (beat - now) * 2.2f);
         if (beat < Beats) Burst(g, side * 34, -20, 32, (beat - now) * .55f, Cream, 7);
         foreach (int e in (int[])[-1, 1])
         {
             float x = e == side ? e * (96 - 58 * part) : e * (38 + 58 * part), y = -20 - 30 * MathF.Sin(MathF.PI * part);
-            g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Black, 6.5f); g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Hex("#F0D79A"), 3.4f); g.Oval(x, y, 15, 15, c,
+            g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Black, 6.5f);
+            g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Hex("#F0D79A"), 3.4f);
+            g.Oval(x, y, 15, 15, c,
                 4, 3);
         }
-        g.Oval(0, -78, 27, 25, Ink.Hex("#D9A441"), 4, 3); g.Oval(0, -78, 17, 16, Ink.White, 3, 0); g.Dot(0, -78, 6, 6, c);
+        g.Oval(0, -78, 27, 25, Ink.Hex("#D9A441"), 4, 3);
+        g.Oval(0, -78, 17, 16, Ink.White, 3, 0);
+        g.Dot(0, -78, 6, 6, c);
         for (int i = 0; i <= now && i < 4; i++)
             g.Sign(i % 2 == 0 ? "卜" : "楞", (i % 2 == 0 ? -1 : 1) * (60 + i * 4), 34 - i * 22, 30, Ink.Hex("#FFE08A"), outline: 4.5f);
     }
@@ -177,7 +189,9 @@ static partial class Blows
         using var part = new SKPathBuilder();
         measure.GetSegment(measure.Length * Math.Clamp(t * 1.5f - .65f, 0, .97f), at, part, true);
         using SKPath line = part.Detach();
-        g.Brush(line, 17, Ink.Black, .1f, .9f); g.Brush(line, 11, c, .1f, .9f); g.Brush(line, 4, SKColors.White, .1f, .9f);
+        g.Brush(line, 17, Ink.Black, .1f, .9f);
+        g.Brush(line, 11, c, .1f, .9f);
+        g.Brush(line, 4, SKColors.White, .1f, .9f);
         if (t > .26f) Burst(g, 8, 4, 50, (t - .26f) * 1.3f, Cream, 9);
         measure.GetPositionAndTangent(at, out SKPoint head, out SKPoint way);
         g.At(head.X, head.Y, () => WindThings.Bird(new(g, 3)), 1.5f, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90);
@@ -186,7 +200,8 @@ static partial class Blows
     /// <summary>Ten threads come from all sides, then pull tight.</summary>
     static void Threaded(SKCanvas g, float t, SKColor c)
     {
-        float pull = Math.Clamp((t - .42f) * 9, 0, 1), off = MathF.Max(0, t - .7f) * 3; const int Threads = 10;
+        float pull = Math.Clamp((t - .42f) * 9, 0, 1), off = MathF.Max(0, t - .7f) * 3;
+        const int Threads = 10;
         for (int i = 0; i < Threads; i++)
         {
             float own = Math.Clamp((t - i * .03f) * 7, 0, 1);
@@ -245,7 +260,8 @@ static partial class Blows
             g.At(-56, 14, () =>
             {
                 g.Shape($"M-6 {side * 3}Q34 {side * 15} 84 {side * 1}L80 {-side * 2}L-6 {-side * 3}Z", Pencil.Steel, 3.8f, 3);
-                using SKPath ring = Brushwork.OvalPath(-24, side * 13, 16, 11); using var pen = Brushwork.Pen(Ink.Black, 12);
+                using SKPath ring = Brushwork.OvalPath(-24, side * 13, 16, 11);
+                using var pen = Brushwork.Pen(Ink.Black, 12);
                 g.DrawPath(ring, pen);
                 (pen.Color, pen.StrokeWidth) = (Ink.Hex("#5A5560"), 6);
                 g.DrawPath(ring, pen);
@@ -253,7 +269,8 @@ static partial class Blows
         for (int i = 0; i < 2 && cut > .04f; i++)   // sparks of the cut wick
         {
             PathData smoke = $"M{i * 8} {10 - cut * 40}q{14 - i * 24} -16 0 -32t0 -32t0 {-20 - cut * 30}";
-            g.Line(smoke, Ink.Black, 9); g.Line(smoke,
+            g.Line(smoke, Ink.Black, 9);
+            g.Line(smoke,
                 Ink.Hex("#D8D4DC"), 5);
         }
     }

@@ -18,8 +18,11 @@ static partial class Blows
         }
         g.At(-44 + 44 * near - back * 90 + shake, -back * 40, () =>
         {
-            g.Limb("M-40 22L-104 50", 13, 15, Ink.Hex("#8A5A3A")); g.Oval(0, 0, 50, 52, c, 5, 6); g.Oval(2, 0, 39, 41, c.Dark(.28f), 3, 0);
-            using SKPath shine = Brushwork.Arc(2, 0, 31, 190, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5);
+            g.Limb("M-40 22L-104 50", 13, 15, Ink.Hex("#8A5A3A"));
+            g.Oval(0, 0, 50, 52, c, 5, 6);
+            g.Oval(2, 0, 39, 41, c.Dark(.28f), 3, 0);
+            using SKPath shine = Brushwork.Arc(2, 0, 31, 190, 70);
+            using var pen = Brushwork.Pen(c.Light(.6f), 5);
             g.DrawPath(shine, pen);
         }, .8f + near * .2f, -14 - back * 130);
     }
@@ -52,7 +55,9 @@ static partial class Blows
             g.At(point.X - (1 - fly) * 120, point.Y - (1 - fly) * 20, () =>
             {
                 if (fly < 1) g.Brush("M-36 0H-96", 7, SKColors.White, .9f, 0);
-                g.Line("M0 0H-44", Ink.Black, 6.5f); g.Line("M0 0H-42", c, 3); g.Oval(-45, 0, 5, 5, Ink.Hex(i % 2 == 0 ? "#E0473C" : "#3F9AA8"), 2.8f, 1);
+                g.Line("M0 0H-44", Ink.Black, 6.5f);
+                g.Line("M0 0H-42", c, 3);
+                g.Oval(-45, 0, 5, 5, Ink.Hex(i % 2 == 0 ? "#E0473C" : "#3F9AA8"), 2.8f, 1);
             }, 1, 8 + sway + i * 5 - 14);
             if (own is > .09f and < .24f) g.At(point.X, point.Y, () => g.Fill("M0 -13L3 -3L13 0L3 3L0 13L-3 3L-13 0L-3 -3Z", SKColors.White));
         }
@@ -66,7 +71,9 @@ static partial class Blows
         {
             PathData jet = $"M{-104 + 96 * gone} {-58 + 52 * gone}Q{-30 + 24 * gone} {-84 + 78 * gone} {-104 + 106 * flow} {-58 + 58 * flow}";
             using SKPath tea = jet.ToPath();
-            g.Brush(tea, 34, c.Dark(.6f), .5f, .7f); g.Brush(tea, 25, c, .45f, .66f); g.Brush(tea, 7, c.Light(.6f), .4f, .4f);
+            g.Brush(tea, 34, c.Dark(.6f), .5f, .7f);
+            g.Brush(tea, 25, c, .45f, .66f);
+            g.Brush(tea, 7, c.Light(.6f), .4f, .4f);
         }
         Scatter(g, t - .12f, 13, 92, i => g.Shape("M0 -12Q9 3 0 9Q-9 3 0 -12Z", i % 3 == 0 ? c.Light(.5f) : c, 2.8f, 1.5f), -190, 20);
         for (int i = 0; i < 3 && t > .2f; i++)
@@ -84,7 +91,9 @@ static partial class Blows
         if (t < .42f)
             g.At(-50 + 46 * near, 0, () =>
             {
-                g.Save(); g.Scale(flat, 1 / flat); g.Shape("M-46 -32Q0 -42 44 -34Q36 0 46 34Q0 42 -44 34Q-34 0 -46 -32Z", c, 4.4f, 7);
+                g.Save();
+                g.Scale(flat, 1 / flat);
+                g.Shape("M-46 -32Q0 -42 44 -34Q36 0 46 34Q0 42 -44 34Q-34 0 -46 -32Z", c, 4.4f, 7);
                 g.Line("M-30 -20Q-20 0 -30 22M28 -22Q20 0 30 22", c.Dark(.35f), 3); g.Restore();
             }, 1, -12 + near * 10);
         for (int i = 0; i < 13; i++)
@@ -130,7 +139,9 @@ static partial class Blows
     /// <summary>A silk ribbon flies in and winds itself around the target.</summary>
     static void Silken(SKCanvas g, float t, SKColor c)
     {
-        const int Points = 46; float head = MathF.Min(1, .25f + t * 2.6f), tail = Math.Clamp(t * 2 - .9f, 0, 1); var line = new SKPoint[Points];
+        const int Points = 46;
+        float head = MathF.Min(1, .25f + t * 2.6f), tail = Math.Clamp(t * 2 - .9f, 0, 1);
+        var line = new SKPoint[Points];
         for (int i = 0; i < Points; i++)
         {
             float k = tail + (head - tail) * i / (Points - 1), round = MathF.Max(0, k - .28f) * 13.5f, wide = k < .28f ? 0 : 56 - k * 14;
@@ -141,7 +152,9 @@ static partial class Blows
         using var builder = new SKPathBuilder();
         builder.AddPoly(line, false);
         using SKPath band = builder.Detach();
-        g.Brush(band, 25, c.Dark(.65f), .6f, .35f); g.Brush(band, 18, SKColors.White, .55f, .3f); g.Brush(band, 5, c, .5f, .3f);
+        g.Brush(band, 25, c.Dark(.65f), .6f, .35f);
+        g.Brush(band, 18, SKColors.White, .55f, .3f);
+        g.Brush(band, 5, c, .5f, .3f);
     }
 
     /// <summary>The hairs of a whisk sweep across.</summary>
@@ -162,7 +175,8 @@ static partial class Blows
         {
             float own = t - i * .13f;
             if (own < 0) continue;
-            float near = 1.7f - .7f * MathF.Min(1, .3f + own * 9); (float X, float Y) at = (-34 + i * 22, i % 2 == 0 ? -24 : 20);
+            float near = 1.7f - .7f * MathF.Min(1, .3f + own * 9);
+            (float X, float Y) at = (-34 + i * 22, i % 2 == 0 ? -24 : 20);
             if (own is > .06f and < .3f) Burst(g, at.X, at.Y, 34, (own - .06f) * 2.2f, Ink.Hex("#FFE08A"), 7);
             g.At(at.X, at.Y, () =>
             {

@@ -67,10 +67,14 @@ static partial class Blows
     {
         float head = Math.Clamp(.35f + t * 4, 0, 1), tail = Math.Clamp(t * 2.2f - .75f, 0, 1);
         if (t < 0 || head - tail < .04f) return;
-        using SKPath whole = line.ToPath(); using var measure = new SKPathMeasure(whole); using var part = new SKPathBuilder();
+        using SKPath whole = line.ToPath();
+        using var measure = new SKPathMeasure(whole);
+        using var part = new SKPathBuilder();
         measure.GetSegment(measure.Length * tail, measure.Length * head, part, true);
         using SKPath cut = part.Detach();
-        g.Brush(cut, width * 1.33f, Ink.Black, .15f, .02f); g.Brush(cut, width, c, .12f, .01f); g.Brush(cut, width * .44f, SKColors.White, .1f, 0);
+        g.Brush(cut, width * 1.33f, Ink.Black, .15f, .02f);
+        g.Brush(cut, width, c, .12f, .01f);
+        g.Brush(cut, width * .44f, SKColors.White, .1f, 0);
     }
 
     /// <summary>Pieces that fly off between two directions, turn and fall.</summary>
@@ -79,7 +83,8 @@ static partial class Blows
         if (t <= 0) return;
         for (int i = 0; i < count; i++)
         {
-            int k = i; float angle = (from + (to - from) * (i + .5f) / count) * MathF.PI / 180, d = far * (.25f + MathF.Sqrt(t) * (.6f + i * 7 % 3 * .2f));
+            int k = i;
+            float angle = (from + (to - from) * (i + .5f) / count) * MathF.PI / 180, d = far * (.25f + MathF.Sqrt(t) * (.6f + i * 7 % 3 * .2f));
             g.At(x + MathF.Cos(angle) * d, y + MathF.Sin(angle) * d + t * t * 60, () => piece(k), 1, i * 47 + t * 300);
         }
     }

@@ -43,7 +43,8 @@ static partial class Effects
             var puffs = new SKPath[10];
             for (int i = 0; i < 10; i++)
             {
-                int side = i % 2 * 2 - 1, n = i / 2; float size = r * (.3f - MathF.Abs(n - 1.5f) * .07f) * (.55f + wide * .5f);
+                int side = i % 2 * 2 - 1, n = i / 2;
+                float size = r * (.3f - MathF.Abs(n - 1.5f) * .07f) * (.55f + wide * .5f);
                 float up = size * .45f + (2 - MathF.Abs(n - 2)) * r * .07f * t;
                 puffs[i] = Brushwork.OvalPath(side * r * (.28f + wide * (.25f + n * .2f)), -up, size, size * .85f);
             }
@@ -57,7 +58,9 @@ static partial class Effects
         {
             g.Save(); g.Scale(1.15f, .9f);
             using SKPath burst = Star(r * .95f * wide, t * 2.4f - .35f, 9), core = Star(r * .55f * wide, t * 2.4f - .2f, 9);
-            g.Shape(burst, c, r * .08f, 0); g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0); g.Restore();
+            g.Shape(burst, c, r * .08f, 0);
+            g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0);
+            g.Restore();
         }
         for (int i = 0; i < 8; i++)
         {
@@ -104,12 +107,16 @@ static partial class Effects
     /// <summary>A wet brush strokes across the face. The ink has a white edge, so that it is seen at night.</summary>
     static void Inked(SKCanvas g, float r, float t, SKColor c)
     {
-        float drawn = MathF.Min(1, .3f + t * 2.8f); var dry = new Random(11);
+        float drawn = MathF.Min(1, .3f + t * 2.8f);
+        var dry = new Random(11);
         using var whole = ((PathData)$"M{-r * 1.05f} {-r * .5f}Q{-r * .2f} {-r * .75f} {r * .15f} {-r * .05f}T{r * 1.1f} {r * .45f}").ToPath();
-        using var measure = new SKPathMeasure(whole); using var part = new SKPathBuilder();
+        using var measure = new SKPathMeasure(whole);
+        using var part = new SKPathBuilder();
         measure.GetSegment(0, measure.Length * drawn, part, true);
         using SKPath stroke = part.Detach();
-        g.Brush(stroke, r * .62f, Ink.White, .7f, .3f); g.Brush(stroke, r * .5f, c, .6f, .16f, dry); g.Brush(stroke, r * .08f, c.Light(.45f), .2f, 0);
+        g.Brush(stroke, r * .62f, Ink.White, .7f, .3f);
+        g.Brush(stroke, r * .5f, c, .6f, .16f, dry);
+        g.Brush(stroke, r * .08f, c.Light(.45f), .2f, 0);
         for (int i = 0; i < 12; i++)
         {
             float angle = i * 2.4f, d = r * (.35f + MathF.Sqrt(t) * (.55f + i % 4 * .16f)), size = r * (.045f + i % 3 * .03f);
@@ -148,7 +155,8 @@ static partial class Effects
     static void Critical(SKCanvas g, float r, float t, SKColor c)
     {
         const int Rays = 22;
-        float near = r * (.5f + t * .75f); var random = new Random(4);
+        float near = r * (.5f + t * .75f);
+        var random = new Random(4);
         Glow(g, r * 1.5f, c.Alpha(.75f * (1 - t)));
         for (int i = 0; i < Rays; i++)
         {

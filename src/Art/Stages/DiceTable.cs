@@ -21,7 +21,9 @@ static class DiceTable
     {
         foreach (float x in (float[])[120, 330, 1004, 1214])
         {
-            g.Line($"M{x} -80V112", Ink.Black, 3); Props.Lantern(g, x, 112, 2.2f); g.Glow(x, 138, 150, Ink.Hex("#FFB45A").Alpha(.4f));
+            g.Line($"M{x} -80V112", Ink.Black, 3);
+            Props.Lantern(g, x, 112, 2.2f);
+            g.Glow(x, 138, 150, Ink.Hex("#FFB45A").Alpha(.4f));
         }
         Look keeper = Folk.All["摇三下"];
         g.Glow(Middle, 220, 230, Ink.Hex("#FFD9A0").Alpha(.45f));
@@ -61,7 +63,8 @@ static class DiceTable
     /// <summary>One of the two fields to bet on, "大" on the left and "小" on the right. The chosen one shines and has coins on it.</summary>
     public static void Side(SKCanvas g, bool big, bool chosen)
     {
-        const float Middle = 230, Top = 30; float e = big ? -1 : 1;
+        const float Middle = 230, Top = 30;
+        float e = big ? -1 : 1;
         using var field = ((PathData)($"M{Middle - 176 + e * 14} {Top}Q{Middle} {Top - 14} {Middle + 176 + e * 14} {Top}"
             + $"L{Middle + 196 + e * 30} {Top + 180}Q{Middle} {Top + 198} {Middle - 196 + e * 30} {Top + 180}Z")).ToPath();
         if (chosen)

@@ -10,7 +10,10 @@ static class Errands
 
     public static void Road(SKCanvas g)
     {
-        g.Save(); g.Translate(80, -98); Backdrop.Battle(g, Regions.ById("FengZhengDian")); g.Restore();
+        g.Save();
+        g.Translate(80, -98);
+        Backdrop.Battle(g, Regions.ById("FengZhengDian"));
+        g.Restore();
         var low = new SKRect(0, 268, 1334, 750);
         var dark = Ink.LacquerLow;
         using var shade = Brushwork.Blend(low, [dark.Alpha(0), dark.Alpha(.92f), dark], [0, .15f, .7f]);

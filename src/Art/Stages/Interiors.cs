@@ -102,7 +102,9 @@ static class Interiors
 
     static void Draw(SKCanvas g, string wall, string floor, SKColor light, Action things)
     {
-        const float Soft = 8, Beyond = 40; SKColor boards = Ink.Hex(wall), ground = Ink.Hex(floor); var night = Ink.Hex("#17100E");
+        const float Soft = 8, Beyond = 40;
+        SKColor boards = Ink.Hex(wall), ground = Ink.Hex(floor);
+        var night = Ink.Hex("#17100E");
         using (var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Soft, Soft, SKShaderTileMode.Clamp) })
         {
             g.SaveLayer(blur);

@@ -10,7 +10,9 @@ static class Newspaper
     /// <summary>The boards by lamplight, with scraps of earlier sheets.</summary>
     public static void Wall(SKCanvas g)
     {
-        var r = new SKRect(0, 0, 1334, 750); var wood = Ink.Hex("#7A523A"); var random = new Random(21);
+        var r = new SKRect(0, 0, 1334, 750);
+        var wood = Ink.Hex("#7A523A");
+        var random = new Random(21);
         g.Fill("M0 0H1334V750H0Z", wood);
         for (int i = 0; i < 9; i++)
         {
@@ -78,7 +80,9 @@ static class Newspaper
         // Frames as on a woodcut: a thick line and a thin one, with gaps where the ink didn't reach.
         g.Line("M50 46H350V446H50Z", Print, 7, round: false); g.Line("M60 56H340V436H60Z", Print, 2, round: false);
         g.Line("M384 126H730", Print, 4, round: false); g.Line("M384 133H730", Print, 1.6f, round: false);
-        g.Line("M50 478H730", Print, 2.6f, round: false); g.Line("M752 44V560", Print, 4.4f, round: false); g.Line("M760 44V560", Print, 1.6f, round: false);
+        g.Line("M50 478H730", Print, 2.6f, round: false);
+        g.Line("M752 44V560", Print, 4.4f, round: false);
+        g.Line("M760 44V560", Print, 1.6f, round: false);
 
         for (int i = 0; i < 4; i++) g.TextMid("渠陵墙报"[i].ToString(), 822, 94 + i * 100, 92, Print, Align.Centre, Fonts.Brush);
         g.At(822, 520, () =>

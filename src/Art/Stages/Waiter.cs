@@ -13,7 +13,8 @@ static class Waiter
     /// <summary>The waiter alone. He stands on the middle of the lower edge.</summary>
     public static Picture Himself => On(new(-20, 0, 382, 736), new(Middle, Low), g =>
     {
-        Look k = Who; SKColor red = BattleDress.Apron(k);
+        Look k = Who;
+        SKColor red = BattleDress.Apron(k);
         Props.Shadow(g, 130, 22, Middle, Low, .4f);
         Legs(g, k);
         Portrait.Bust(g, k, Mood.Happy, Stands);
@@ -44,7 +45,9 @@ static class Waiter
 
     static Picture On(SKRect sheet, SKPoint pivot, Action<SKCanvas> paint) => new(sheet.Width * Size, sheet.Height * Size, g =>
     {
-        g.Scale(Size); g.Translate(-sheet.Left, -sheet.Top); paint(g);
+        g.Scale(Size);
+        g.Translate(-sheet.Left, -sheet.Top);
+        paint(g);
     }) { Pivot = new((pivot.X - sheet.Left) / sheet.Width, (pivot.Y - sheet.Top) / sheet.Height) };
 
     static void Legs(SKCanvas g, Look k)

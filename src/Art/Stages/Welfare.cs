@@ -12,7 +12,9 @@ static class Welfare
     {
         g.Save();
         g.Translate(72, 0);
-        Backdrop.Battle(g, Regions.All[0]); g.Restore(); g.At(738, 392, () => ZhouPengDu.Region.Thing("porridge-shed").Draw(g, 1), 1.66f);
+        Backdrop.Battle(g, Regions.All[0]);
+        g.Restore();
+        g.At(738, 392, () => ZhouPengDu.Region.Thing("porridge-shed").Draw(g, 1), 1.66f);
         g.Shade(new(168, 88, 1334, 260), .35f, 0);
         var wood = Ink.Hex("#A8703F");
         foreach (float x in (float[])[230, 1240]) g.Shape($"M{x - 12} 760V590h24V760Z", wood.Dark(.35f), 4, 3);
@@ -55,7 +57,8 @@ static class Welfare
         g.Shade(box, .5f, .74f); g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true);
         float x = 312;
         g.Glow(x, 430, 210, Ink.Hex("#FFC65A").Alpha(.4f));
-        var clay = Ink.Hex("#A5703F"); var r = new Random(4);
+        var clay = Ink.Hex("#A5703F");
+        var r = new Random(4);
         for (int i = 0; i < 26; i++)
         {
             float cx = x + r.Between(-70, 70), cy = (jar ? 268 : 402) - i / 26f * 54 + MathF.Abs(cx - x) * .4f;

@@ -14,7 +14,8 @@ static class Dice
     /// <summary>A die with that face in front. One and four have red eyes.</summary>
     public static void Die(SKCanvas g, int face, float size = 64)
     {
-        float s = size, top = s * .3f; var bone = Ink.Hex("#F7EEDC");
+        float s = size, top = s * .3f;
+        var bone = Ink.Hex("#F7EEDC");
         Props.Shadow(g, s * .7f, s * .14f, s * .06f, 0, .4f);
         g.Shape($"M{-s / 2} {-s}L{-s * .3f} {-s - top}H{s * .7f}L{s / 2} {-s}Z", bone, s * .06f, 0);
         g.Shape($"M{s / 2} {-s}L{s * .7f} {-s - top}V{-top}L{s / 2} 0Z", bone.Dark(.3f), s * .06f, 0);
@@ -36,7 +37,8 @@ static class Dice
     /// <summary>A cup upside down on its dish.</summary>
     public static void Cup(SKCanvas g, float size = 100)
     {
-        float s = size; var wood = Ink.Hex("#7A3A2C");
+        float s = size;
+        var wood = Ink.Hex("#7A3A2C");
         Dish(g, s);
         g.Shape($"M{-s * .56f} {-s * .1f}L{-s * .4f} {-s * 1.02f}Q0 {-s * 1.18f} {s * .4f} {-s * 1.02f}L{s * .56f} {-s * .1f}"
             + $"Q0 {s * .1f} {-s * .56f} {-s * .1f}Z", wood,

@@ -70,7 +70,10 @@ static class Garments
         },
         ["bookmark"] = (p, c) => Hung(p, Red, () =>
         {
-            p.Part("M-15 -16H15V34H-15Z", Ink.Hex("#EBD8A4"), 4); p.Mark("M-10 -11H10V29H-10Z", c, 2.4f); p.Word("阅", 0, 18, 23, c); p.Tassel(c, 34);
+            p.Part("M-15 -16H15V34H-15Z", Ink.Hex("#EBD8A4"), 4);
+            p.Mark("M-10 -11H10V29H-10Z", c, 2.4f);
+            p.Word("阅", 0, 18, 23, c);
+            p.Tassel(c, 34);
         }),
         ["pipe-whistle"] = (p, c) => Hung(p, Ink.Hex("#4F7FA0"), () => p.Turned(0, 12, -24, () =>
         {
@@ -81,7 +84,10 @@ static class Garments
         ["little-jar"] = (p, c) => Hung(p, Red, () => p.Turned(0, 18, 0, () => p.Jar(c, Red, '醋'), .74f)),
         ["little-anchor"] = (p, c) => Hung(p, Hemp, () =>
         {
-            p.Part("M-5 -10H5V34H-5Z", c, 3); p.Part("M-18 -2H18V6H-18Z", c, 2); p.Disc(0, -14, 8, 8, c, 3); p.Spot(0, -14, 3.4f, 3.4f, Ink.Black);
+            p.Part("M-5 -10H5V34H-5Z", c, 3);
+            p.Part("M-18 -2H18V6H-18Z", c, 2);
+            p.Disc(0, -14, 8, 8, c, 3);
+            p.Spot(0, -14, 3.4f, 3.4f, Ink.Black);
             p.Part("M-38 14L-28 12L-24 22Q-14 34 0 34Q14 34 24 22L28 12L38 14L36 30Q18 50 0 50Q-18 50 -36 30Z", c, 4);
             p.Mark("M-20 34Q0 46 20 34", Pencil.Rust, 3);
         }),

@@ -13,7 +13,9 @@ static class Gifts
         ["rolling-pin"] = (p, c) => p.Turned(0, 0, -42, () =>
         {
             p.Part("M-62 -6Q-66 0 -62 6H62Q66 0 62 -6Z", c.Dark(.28f), 3); p.Part("M-40 -17Q-46 0 -40 17H40Q46 0 40 -17Z", c, 7);
-            p.Mark("M-32 -9H14M22 -9H28", c.Light(.6f), 4); p.Spot(-8, 5, 12, 4, Ink.White.Alpha(.6f)); p.Spot(20, 8, 7, 3, Ink.White.Alpha(.6f));
+            p.Mark("M-32 -9H14M22 -9H28", c.Light(.6f), 4);
+            p.Spot(-8, 5, 12, 4, Ink.White.Alpha(.6f));
+            p.Spot(20, 8, 7, 3, Ink.White.Alpha(.6f));
         }),
         ["five-coins"] = (p, c) =>
         {
@@ -37,7 +39,9 @@ static class Gifts
             p.Part("M-60 -14L-24 -38L60 -22L24 6Z", c.Light(.18f), 5); p.Part("M-60 -14L24 6V42L-60 20Z", c, 7);
             p.Part("M24 6L60 -22V12L24 42Z", c.Dark(.2f), 5);
             // two hollows where somebody has stood for long
-            p.Disc(-14, -18, 17, 6, c.Dark(.12f), 0); p.Disc(20, -12, 17, 6, c.Dark(.12f), 0); p.Mark("M-46 0L-20 6M-36 14L-6 22", c.Dark(.3f), 4);
+            p.Disc(-14, -18, 17, 6, c.Dark(.12f), 0);
+            p.Disc(20, -12, 17, 6, c.Dark(.12f), 0);
+            p.Mark("M-46 0L-20 6M-36 14L-6 22", c.Dark(.3f), 4);
         },
         ["spice-box"] = (p, c) =>
         {
@@ -64,7 +68,9 @@ static class Gifts
             foreach (int side in (int[])[-1, 1])
                 p.Part($"M{side * 14} -10Q{side * 34} -44 {side * 60} -30Q{side * 46} -20 {side * 50} -6Q{side * 38} -8 {side * 38} 8Z", Brass, 4);
             p.Part("M-42 20Q-44 -6 -18 -12Q-14 -42 0 -54Q14 -42 18 -12Q44 -6 42 20Q0 32 -42 20Z", c, 8);
-            p.Part("M-42 12Q0 26 42 12V22Q0 36 -42 22Z", Ink.GoldHigh, 3); p.Disc(0, -10, 9, 11, Flame, 4); p.Disc(0, -38, 5, 6, Ink.White, 2);
+            p.Part("M-42 12Q0 26 42 12V22Q0 36 -42 22Z", Ink.GoldHigh, 3);
+            p.Disc(0, -10, 9, 11, Flame, 4);
+            p.Disc(0, -38, 5, 6, Ink.White, 2);
             p.Mark("M-30 4Q-28 -2 -20 -4", c.Light(.6f), 4);
         },
         ["crab-shell"] = (p, c) =>
@@ -82,7 +88,9 @@ static class Gifts
             SKColor stripe = Ink.Hex("#7FA8C0");
             p.Part("M-42 -30Q0 -58 42 -30L36 -8Q0 -26 -36 -8Z", c.Dark(.3f), 4);
             p.Part("M-22 6L4 8L-6 44L-34 38Z", c.Dark(.1f), 5); p.Mark("M-23 23L-5 27", stripe, 6);
-            p.Part("M4 8L30 2L42 56L14 62Z", c, 6); p.Mark("M14 33L32 29M17 47L35 43", stripe, 6); p.Mark("M18 61V69M27 59V67M36 57V65", c.Dark(.2f), 4);
+            p.Part("M4 8L30 2L42 56L14 62Z", c, 6);
+            p.Mark("M14 33L32 29M17 47L35 43", stripe, 6);
+            p.Mark("M18 61V69M27 59V67M36 57V65", c.Dark(.2f), 4);
             p.Part("M-46 -34Q-26 -8 8 -10Q34 -12 46 -34Q58 -2 36 12Q4 26 -28 14Q-58 2 -46 -34Z", c, 8); p.Mark("M-38 -8Q-14 8 16 3", c.Dark(.18f), 3.4f);
             foreach (var (x, y) in ((int, int)[])[(-30, 4), (2, 12), (32, -6)]) p.Disc(x, y, 4, 4, Ink.White, 1);
         },
@@ -135,7 +143,9 @@ static class Gifts
                 p.Part($"M{e * 10} -8Q{e * 34} -58 {e * 66} -44Q{e * 74} -18 {e * 52} 0Q{e * 62} 26 {e * 38} 30Q{e * 18} 26 {e * 10} 10Z", wing, 5);
                 p.Disc(e * 48, -26, 8, 8, Flame, 2); p.Mark($"M{e * 22} -10L{e * 40} -4M{e * 22} 2L{e * 38} 14", wing.Dark(.3f), 3);
             }
-            p.Glow(0, 6, 46, Flame.Alpha(.7f)); p.Mark("M0 -44V-28", Wood.Dark(.3f), 4); p.Part("M-14 -32H14L18 -24H-18Z", Wood.Dark(.2f), 3);
+            p.Glow(0, 6, 46, Flame.Alpha(.7f));
+            p.Mark("M0 -44V-28", Wood.Dark(.3f), 4);
+            p.Part("M-14 -32H14L18 -24H-18Z", Wood.Dark(.2f), 3);
             p.Part("M-18 -24C-36 -8 -36 24 -16 36H16C36 24 36 -8 18 -24Z", c, 7);
             p.Mark("M-8 -22C-16 0 -16 18 -7 34M8 -22C16 0 16 18 7 34", c.Dark(.25f), 2.6f);
             p.Part("M-16 36H16L12 44H-12Z", Wood.Dark(.2f), 3); p.Tassel(Red, 44, 14);
@@ -163,7 +173,9 @@ static class Gifts
             p.Cord("M-40 10Q-30 48 0 54Q30 48 40 10", Red, 3.6f);
             p.Part("M-54 12Q-50 -26 0 -30Q50 -26 54 12Q0 32 -54 12Z", c, 8); p.Part("M-54 12Q0 32 54 12L52 22Q0 42 -52 22Z", c.Dark(.25f), 3);
             p.Disc(0, -34, 13, 10, c.Light(.15f), 5);
-            p.Part("M0 -18L17 -2L0 14L-17 -2Z", Red, 0); p.Word("酸", 0, 5, 20, Ink.GoldHigh); p.Mark("M-40 4Q-36 -14 -20 -19", c.Light(.6f), 4);
+            p.Part("M0 -18L17 -2L0 14L-17 -2Z", Red, 0);
+            p.Word("酸", 0, 5, 20, Ink.GoldHigh);
+            p.Mark("M-40 4Q-36 -14 -20 -19", c.Light(.6f), 4);
         },
         ["stamped-ticket"] = (p, c) =>
         {
@@ -208,7 +220,9 @@ static class Gifts
         },
         ["foot-lamp"] = (p, c) =>
         {
-            p.Glow(4, 12, 62, Flame.Alpha(.8f)); p.Cord("M-52 -46L24 -58", Wood, 6); p.Mark("M4 -54V-32", Wood.Dark(.4f), 3);
+            p.Glow(4, 12, 62, Flame.Alpha(.8f));
+            p.Cord("M-52 -46L24 -58", Wood, 6);
+            p.Mark("M4 -54V-32", Wood.Dark(.4f), 3);
             p.Part("M-16 -34H24L28 -26H-20Z", Wood.Dark(.2f), 3); p.Part("M-20 -26C-42 -8 -42 30 -18 42H26C50 30 50 -8 28 -26Z", c, 7);
             p.Mark("M-14 -24C-24 0 -24 24 -12 40M22 -24C32 0 32 24 20 40", c.Dark(.25f), 2.6f);
             p.Part("M-16 42H24L20 50H-12Z", Wood.Dark(.2f), 3); p.Tassel(Red, 50, 16);
@@ -249,7 +263,9 @@ static class Gifts
             p.Part("M-62 -13H62V13H-62Z", c, 8); p.Mark("M-54 -5H-30M-12 -6H40M-50 5H10M26 6H54", c.Dark(.25f), 3);
             foreach (int x in (int[])[-32, 32])
             {
-                p.Part($"M{x - 9} -22H{x + 9}V22H{x - 9}Z", Pencil.Iron, 5); p.Spot(x, -16, 2.6f, 2.6f, Ink.Black); p.Spot(x, 16, 2.6f, 2.6f, Ink.Black);
+                p.Part($"M{x - 9} -22H{x + 9}V22H{x - 9}Z", Pencil.Iron, 5);
+                p.Spot(x, -16, 2.6f, 2.6f, Ink.Black);
+                p.Spot(x, 16, 2.6f, 2.6f, Ink.Black);
             }
         }),
         ["thin-chopsticks"] = (p, c) =>
@@ -257,7 +273,9 @@ static class Gifts
             foreach (var (x, turn) in ((int, int)[])[(-10, 24), (12, 42)])
                 p.Turned(x, 0, turn, () =>
                 {
-                    p.Part("M-7 -60H7L3 62H-3Z", c, 6); p.Part("M-7 -60H7L6 -34H-6Z", Red, 0); p.Mark("M-6 -32H6M-6 -27H6", Ink.GoldHigh, 2.6f);
+                    p.Part("M-7 -60H7L3 62H-3Z", c, 6);
+                    p.Part("M-7 -60H7L6 -34H-6Z", Red, 0);
+                    p.Mark("M-6 -32H6M-6 -27H6", Ink.GoldHigh, 2.6f);
                     p.Mark("M-1 -20V20", c.Light(.45f), 3);
                 });
         },

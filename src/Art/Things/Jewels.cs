@@ -32,7 +32,9 @@ static class Jewels
         },
         ["double-fish"] = (p, c) =>
         {
-            p.Cord("M0 -30V-58", Red, 4.4f); p.Disc(0, -44, 6, 6, Ink.Gold, 2); p.Tassel(Red, 46, 18);
+            p.Cord("M0 -30V-58", Red, 4.4f);
+            p.Disc(0, -44, 6, 6, Ink.Gold, 2);
+            p.Tassel(Red, 46, 18);
             foreach (int turn in (int[])[0, 180]) p.Turned(0, 4, turn, () =>
             {
                 p.Part("M-2 -38C30 -42 44 -10 34 14Q40 24 34 34Q26 30 22 22C24 0 16 -14 -2 -12C-20 -10 -20 -36 -2 -38Z", c.Light(turn == 0 ? 0 : .35f), 5);
@@ -41,7 +43,10 @@ static class Jewels
         },
         ["warm-jade"] = (p, c) =>
         {
-            p.Glow(0, 4, 62, Ink.Hex("#FF9A4A").Alpha(.75f)); p.Cord("M0 -32V-58", Red, 4.4f); p.Disc(0, -46, 6, 6, Ink.Gold, 2); p.Tassel(Red, 48, 18);
+            p.Glow(0, 4, 62, Ink.Hex("#FF9A4A").Alpha(.75f));
+            p.Cord("M0 -32V-58", Red, 4.4f);
+            p.Disc(0, -46, 6, 6, Ink.Gold, 2);
+            p.Tassel(Red, 48, 18);
             p.Disc(0, 4, 39, 39, c, 8);
             p.Part("M0 -26C22 -10 24 12 10 24Q14 8 2 2Q-2 16 -12 26C-26 10 -18 -8 0 -26Z", Ink.Hex("#F0843A"), 3);
             p.Part("M-4 26Q-10 14 0 8Q8 16 4 26Z", Ink.Hex("#FFD87A"), 0);
@@ -141,7 +146,8 @@ static class Jewels
 
     static Action<Pencil, SKColor, char> Gem(Action<Pencil, SKColor> sign, float light = .62f) => (p, c, grade) =>
     {
-        int level = "一二三四五六七八九十".IndexOf(grade); SKColor metal = level < 6 ? Ink.Hex("#C7D2D8") : Ink.Hex("#EBC052");
+        int level = "一二三四五六七八九十".IndexOf(grade);
+        SKColor metal = level < 6 ? Ink.Hex("#C7D2D8") : Ink.Hex("#EBC052");
         if (level == 9) for (int i = 0; i < 8; i++) p.Turned(0, 0, i * 45, () => p.Part("M-14 -34Q0 -60 14 -34Z", metal, 4));
         if (level > 2) p.Disc(0, 0, 42, 42, metal, 6);
         p.Disc(0, 0, 35, 35, c.Dark(.3f), 7); p.Spot(0, 0, 28, 28, c.Dark(.12f));

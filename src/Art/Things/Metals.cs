@@ -86,7 +86,9 @@ static class Metals
     /// <summary>A key with a long shank and teeth. `head` draws the part that tells what it opens.</summary>
     static void Key(Pencil p, SKColor c, Action head) => p.Turned(0, 0, 32, () =>
     {
-        p.Part("M-6 -26H6V56H-6Z", c, 3); p.Part("M6 26H24V35H14V42H24V52H6Z", c, 3); p.Part("M-12 -23H12V-13H-12Z", Ink.Gold, 2);
+        p.Part("M-6 -26H6V56H-6Z", c, 3);
+        p.Part("M6 26H24V35H14V42H24V52H6Z", c, 3);
+        p.Part("M-12 -23H12V-13H-12Z", Ink.Gold, 2);
         head();
     });
 

@@ -24,7 +24,10 @@ static class PickupEffects
                 float lean = (i - 3) * 13 + MathF.Sin(t * 5 + i) * 3, far = (74 + i % 2 * 22 + level * 8) * MathF.Sqrt(open);
                 g.At(0, -34, () => g.Fill($"M-4 0L-11 {-far}H11L4 0Z", c.Alpha(.42f * (1 - t * .7f)), 3), turn: lean);
             }
-        g.Save(); g.Scale(1 + duck * .1f, 1 - duck * .16f); Chests.Draw(g, level, open); g.Restore();
+        g.Save();
+        g.Scale(1 + duck * .1f, 1 - duck * .16f);
+        Chests.Draw(g, level, open);
+        g.Restore();
         for (int i = 0; i < 5 + level * 2 && t > .16f; i++)
         {
             float way = Math.Clamp((t - .16f - i % 3 * .03f) * 1.7f, 0, 1), side = (i * 5 % 9 - 4) * 15;

@@ -21,7 +21,8 @@ static class Cards
     /// <summary>A person in front of a region, with a seam of light.</summary>
     static void Person(SKCanvas g, float width, float height, Figure who, int quality)
     {
-        var q = Ink.QualityArea[quality]; var box = new SKRect(5, 5, width - 5, height - 5);
+        var q = Ink.QualityArea[quality];
+        var box = new SKRect(5, 5, width - 5, height - 5);
         using var path = Controls.RoundPath(box, 16);
         float scale = MathF.Max(width / Figures.HalfWidth, height / (Figures.HalfHeight * 1.12f)), middle = Figures.HalfWidth / 2f;
         if (Figures.HalfWidth * scale > width * 1.4f)   // narrow cards: the hat must fit
@@ -40,9 +41,12 @@ static class Cards
             {
                 g.SaveLayer(glow);
                 g.Translate(width / 2 - middle * scale, height - Figures.HalfHeight * scale);
-                g.Scale(scale); who.Half(g); g.Restore();
+                g.Scale(scale);
+                who.Half(g);
+                g.Restore();
             }
-            var foot = new SKRect(0, height * .72f, width, height); var low = Ink.Mix(Ink.Lacquer, q, .22f);
+            var foot = new SKRect(0, height * .72f, width, height);
+            var low = Ink.Mix(Ink.Lacquer, q, .22f);
             using var dark = Brushwork.Blend(foot, [low.Alpha(0), low.Alpha(.96f)]);
             g.DrawRect(foot, dark);
         });
@@ -53,7 +57,8 @@ static class Cards
     /// <param name="side">Side on which more of the region is in sight: -1 left, 1 right.</param>
     public static void Land(SKCanvas g, SKRect box, string home, int seed, int side)
     {
-        Region region = Regions.ById(home); float low = box.Top + box.Height * .66f;
+        Region region = Regions.ById(home);
+        float low = box.Top + box.Height * .66f;
         Hills.Draw(g, box, region.Sky.Hills, region.MapId + seed % 5, 3, .3f, false, region.Sky, region.Far);
         using (var haze = SKColorFilter.CreateBlendMode(region.Sky.Low.Alpha(.16f), SKBlendMode.SrcATop))
         using (var far = new SKPaint { ColorFilter = haze })
@@ -69,7 +74,8 @@ static class Cards
 
         void Stand(string name, float aside, float high)
         {
-            Scenery thing = region.Thing(name); SKRect room = thing.Box;
+            Scenery thing = region.Thing(name);
+            SKRect room = thing.Box;
             float scale = MathF.Min(box.Height * high / room.Height, box.Width * 1.1f / room.Width);
             g.At(box.MidX + aside * box.Width - room.MidX * scale, low, () => thing.Draw(g, seed % 7), scale);
         }

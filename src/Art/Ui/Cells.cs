@@ -15,7 +15,9 @@ static class Cells
     public static void Ground(SKCanvas g, int quality)
     {
         const float Width = Size, Middle = Width / 2;
-        var q = Ink.QualityArea[quality]; var r = SKRect.Create(Width, Width); var inner = SKRect.Inflate(r, -Width * .045f, -Width * .045f);
+        var q = Ink.QualityArea[quality];
+        var r = SKRect.Create(Width, Width);
+        var inner = SKRect.Inflate(r, -Width * .045f, -Width * .045f);
         using var box = Controls.RoundPath(inner, Width * .12f);
         using (var wash = new SKPaint { IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(new(Middle, Width * .42f), Width * .68f,

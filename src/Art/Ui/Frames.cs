@@ -35,7 +35,8 @@ static class Frames
         var random = new Random(8);
         for (int i = 0; i < 60; i++)
         {
-            bool lit = i < 24; float near = random.Between(.03f, 1), half = random.Between(10, 40) * (.4f + near),
+            bool lit = i < 24;
+            float near = random.Between(.03f, 1), half = random.Between(10, 40) * (.4f + near),
                 x = lit ? moon + random.Between(-70, 70) * (.3f + near) : random.Between(r.Left, r.Right);
             g.Brush($"M{x - half} {r.Top + near * r.Height}H{x + half}", 2 + near * 4, Ink.Hex("#FFF0C8").Alpha(lit ? .75f : .16f), .3f, 0);
         }

@@ -34,7 +34,8 @@ static class Seals
 
     public static void Stamp(SKCanvas g, float x, float y, string text, float size, float turn = -9) => g.At(x, y, () =>
     {
-        float half = StampWidth(text, size) / 2, high = size * .72f; var red = Ink.Hex("#C8382B");
+        float half = StampWidth(text, size) / 2, high = size * .72f;
+        var red = Ink.Hex("#C8382B");
         using (var box = Controls.RoundPath(new(-half, -high, half, high), size * .16f)) g.Shape(box, red, size * .1f, 0);
         using (var rim = Brushwork.Pen(Ink.Hex("#FBE9CF"), size * .055f))
             g.DrawRoundRect(new(-half + size * .13f, -high + size * .13f, half - size * .13f, high - size * .13f), size * .08f, size * .08f, rim);

@@ -200,7 +200,8 @@ static partial class Arenas
         for (int j = -4; j < 3; j++)
             for (int i = -5; i < 5; i++)
             {
-                float x = i * Box, y = j * Box; int n = (int)(Noise.Hash(i, j, 9) * 4.99f);
+                float x = i * Box, y = j * Box;
+                int n = (int)(Noise.Hash(i, j, 9) * 4.99f);
                 SKColor cloth = Ink.Mix(r.Soil.Path, Ink.Hex(cloths[n]), .34f);
                 g.Fill($"M{x} {y}h{Box}v{Box}h{-Box}Z", cloth);
                 if (n % 2 == 0) g.Line($"M{x + 60} {y + 60}l140 140M{x + 200} {y + 60}l-140 140", cloth.Light(.4f).Alpha(.7f), 12);

@@ -214,7 +214,9 @@ static partial class Arenas
         g.Fill("M-980 -430H996V470H-980Z", r.Soil.Low.Dark(.5f).Alpha(.4f), 12);
         for (int i = 0; i < 29; i++)
             g.Line($"M-980 {-430 + i * 31}h-44M980 {-430 + i * 31}h44", pale, 8);
-        g.Fill("M-980 -440H980V440H-980Z", red); g.Fill("M-930 -392H930V392H-930Z", pale); g.Fill("M-900 -364H900V364H-900Z", Ink.Mix(red, pale, .42f));
+        g.Fill("M-980 -440H980V440H-980Z", red);
+        g.Fill("M-930 -392H930V392H-930Z", pale);
+        g.Fill("M-900 -364H900V364H-900Z", Ink.Mix(red, pale, .42f));
         foreach (int side in (int[])[-1, 1])
         {
             for (int i = 0; i < 13; i++) g.Fill($"M{-900 + i * 150 - 40} {side * 416}l40 -18l40 18l-40 18Z", pale.Alpha(.85f));
@@ -251,7 +253,9 @@ static partial class Arenas
             g.Scale(1.5f, 3.4f);
             SKColor cap = Ink.Hex((i % 3) switch { 0 => "#E07A5A", 1 => "#E8C070", _ => "#7EC4B0" });
             g.Dot(3, 3, 22, 7, Ink.Black.Alpha(.3f)); g.Shape("M-6 2Q-4 -10 -6 -20H6Q4 -10 6 2Z", Ink.White, 2, 2);
-            g.Shape("M-24 -16Q-20 -40 0 -41Q20 -40 24 -16Q0 -10 -24 -16Z", cap, 2.4f, 3); g.Dot(-8, -28, 4, 3, Ink.White); g.Dot(9, -24, 3, 2.4f, Ink.White);
+            g.Shape("M-24 -16Q-20 -40 0 -41Q20 -40 24 -16Q0 -10 -24 -16Z", cap, 2.4f, 3);
+            g.Dot(-8, -28, 4, 3, Ink.White);
+            g.Dot(9, -24, 3, 2.4f, Ink.White);
             g.Restore();
         }
     }

@@ -175,6 +175,8 @@ static partial class DreamThings
         g.Shape("M-34 -10V-58Q0 -88 34 -58V-10Z", Ink.Hex("#2E2A30"), 3.6f, 0);
         g.Oval(0, -26, 14, 12, Iron, 3, 2); Props.Steam(g, 2, -42, 36, .7f);
         g.Band("M176 -26L150 -222", Wood, 9);
-        g.Line("M150 -216H128", Wood, 6); Props.Lantern(g, 150, -206, 1.9f); g.Band("M-236 26L-190 -208", Wood.Light(.2f), 8);
+        g.Line("M150 -216H128", Wood, 6);
+        Props.Lantern(g, 150, -206, 1.9f);
+        g.Band("M-236 26L-190 -208", Wood.Light(.2f), 8);
     }
 }

@@ -30,7 +30,9 @@ static partial class DreamThings
 
     static void Thought(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 24, 6, 0, 0, .26f); g.Oval(4, -16, 9, 7, SKColors.White, 3, 2); g.Oval(-6, -42, 14, 11, SKColors.White, 3, 2);
+        Props.Shadow(g, 24, 6, 0, 0, .26f);
+        g.Oval(4, -16, 9, 7, SKColors.White, 3, 2);
+        g.Oval(-6, -42, 14, 11, SKColors.White, 3, 2);
         using var cloud = Puffs(.84f, (-44, -112, 40), (42, -110, 42), (0, -100, 50), (-20, -146, 42), (26, -146, 38));
         g.Shape(cloud, SKColors.White, 4, 8);
         g.At(0, -96, () =>
@@ -40,14 +42,18 @@ static partial class DreamThings
                 case 0:
                     g.Shape("M-38 -18H38Q34 22 0 22T-38 -18Z", Ink.Hex("#7FA8B8"), 3.4f, 4);
                     g.Oval(0, -18, 38, 9, Ink.Hex("#FBF4E0"), 3, 0);
-                    g.Dot(6, -19, 6, 4, Cloth); Props.Steam(g, 0, -28, 26, .9f, Ink.Mist); break;
+                    g.Dot(6, -19, 6, 4, Cloth);
+                    Props.Steam(g, 0, -28, 26, .9f, Ink.Mist);
+                    break;
                 case 1: Bestiary.All["大白鹅"].Draw(g, "idle", .1f); break;
                 case 2:
                     for (int i = 0; i < 3; i++) g.Oval(-22 + i * 22, 4 - i % 2 * 24, 19, 19, Gold, 3.2f, 3);
                     break;
                 case 3:
                     g.Shape("M-40 -26H40V20H-40Z", Ink.Hex("#F4E4C0"), 3.4f, 3);
-                    g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f); g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1); break;
+                    g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f);
+                    g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1);
+                    break;
                 default: g.Text("?", 0, 24, 84, Cloth, Align.Centre, Fonts.Bold); break;
             }
         }, seed % 5 == 1 ? .56f : .9f);
@@ -90,7 +96,9 @@ static partial class DreamThings
     static void RoundThought(SKCanvas g)
     {
         var wool = Ink.Hex("#A84A3C");
-        g.Oval(0, 0, 404, 212, wool.Dark(.4f), 4.4f, 0); g.Oval(0, -3, 392, 203, Ink.Hex("#F2E2BC"), 3, 0); g.Oval(0, -3, 366, 188, wool, 3, 0);
+        g.Oval(0, 0, 404, 212, wool.Dark(.4f), 4.4f, 0);
+        g.Oval(0, -3, 392, 203, Ink.Hex("#F2E2BC"), 3, 0);
+        g.Oval(0, -3, 366, 188, wool, 3, 0);
         var turns = string.Join('L', Enumerable.Range(0, 76).Select(static i =>
         {
             float a = i * .25f, r = 14 + i * 3.3f;
@@ -241,7 +249,9 @@ static partial class DreamThings
             g.Band($"M{-fat * .85f} -66H{fat * .85f}", Gold, 7);
             g.Oval(0, -144, 26, 25, Ink.Skin, 3.4f, 3);
             g.Shape("M-27 -146Q-28 -176 0 -176T27 -146Q0 -164 -27 -146Z", Ink.Hair, 3, 2);
-            g.Dot(-9, -142, 3, 4, Ink.Black); g.Dot(9, -142, 3, 4, Ink.Black); g.Line("M-8 -130Q0 -122 9 -131", Ink.Black, 3);
+            g.Dot(-9, -142, 3, 4, Ink.Black);
+            g.Dot(9, -142, 3, 4, Ink.Black);
+            g.Line("M-8 -130Q0 -122 9 -131", Ink.Black, 3);
             if (seed % 3 == 0)
                 g.Shape("M-23 -170L-28 -198L-11 -182L0 -204L11 -182L28 -198L23 -170Z", Gold, 3.2f, 3);
             else if (seed % 3 == 1) foreach (float x in (float[])[-22, 0, 22])

@@ -73,7 +73,9 @@ static partial class DreamThings
     static void Ring(SKCanvas g)
     {
         g.Oval(0, 0, 390, 216, Cloth.Dark(.12f), 5, 0);
-        g.Oval(0, 0, 366, 198, Cloth.Light(.08f), 3, 0); g.Oval(0, 0, 300, 160, Gold, 3, 0); g.Oval(0, 0, 290, 153, Cloth, 3, 0);
+        g.Oval(0, 0, 366, 198, Cloth.Light(.08f), 3, 0);
+        g.Oval(0, 0, 300, 160, Gold, 3, 0);
+        g.Oval(0, 0, 290, 153, Cloth, 3, 0);
         g.At(0, 0, () => { g.Scale(1, .6f); g.TextMid("陪练", 0, 0, 190, Ink.Hex("#F0D08A").Alpha(.8f), Align.Centre, Fonts.Brush); });
     }
 
@@ -121,7 +123,8 @@ static partial class DreamThings
     static void SnoringTree(SKCanvas g, int seed)
     {
         Props.Shadow(g, 92, 20, 8, 2, .42f);
-        var bark = Ink.Hex("#8A6448"); var leaf = Ink.Hex(((string[])["#7E9E56", "#94A85A", "#6E9468"])[seed % 3]);
+        var bark = Ink.Hex("#8A6448");
+        var leaf = Ink.Hex(((string[])["#7E9E56", "#94A85A", "#6E9468"])[seed % 3]);
         g.Shape("M-62 10Q-38 -10 -40 -70L-44 -150H44L40 -70Q40 -10 66 10Q30 2 0 8Q-34 2 -62 10Z", bark, 4, 7);
         using var crown = Puffs(.86f, (-70, -176, 54), (66, -180, 56), (0, -170, 62), (-36, -224, 58), (38, -228, 56), (2, -258, 46));
         g.Shape(crown, leaf, 4.2f, 13);

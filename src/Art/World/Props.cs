@@ -117,6 +117,8 @@ static class Props
     public static void LampPost(SKCanvas g, bool lit = true)
     {
         Shadow(g, 12, 5);
-        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f, lit);
+        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f);
+        g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5);
+        Lantern(g, 24, -96, 1.2f, lit);
     }
 }

@@ -16,7 +16,9 @@ static partial class SpecialThings
         g.Shape("M-104 -152L-118 -202L-66 -180Z", pig.Dark(.1f), 3.6f, 4);
         g.Oval(-116, -92, 34, 28, pig.Light(.16f), 3.6f, 4);
         g.Dot(-126, -92, 5, 8, Ink.Hex("#8A4A44"));
-        g.Dot(-106, -92, 5, 8, Ink.Hex("#8A4A44")); g.Dot(-76, -124, 6, 8, Ink.Black); g.Dot(-78, -127, 2, 2, SKColors.White);
+        g.Dot(-106, -92, 5, 8, Ink.Hex("#8A4A44"));
+        g.Dot(-76, -124, 6, 8, Ink.Black);
+        g.Dot(-78, -127, 2, 2, SKColors.White);
         g.Shape("M-8 -196H52V-184H-8Z", Ink.Hex("#6E342E"), 3, 0);
         g.Oval(22, -208, 25, 25, Gold, 3.4f, 4);
         g.Shape("M14 -216h16v16h-16Z", Ink.Hex("#8A5A1C"), 2.2f, 0);
@@ -80,7 +82,9 @@ static partial class SpecialThings
         g.Oval(0, -176, 26, 24, Ink.Skin, 3, 3);
         g.Shape("M-28 -184Q-28 -212 0 -212T28 -184Z", Ink.Black, 3, 1);
         g.Oval(-9, -174, 8, 8, Ink.White, 2.4f, 0);
-        g.Oval(11, -174, 8, 8, Ink.White, 2.4f, 0); g.Dot(-9, -173, 2.4f, 2.4f, Ink.Black); g.Dot(11, -173, 2.4f, 2.4f, Ink.Black);
+        g.Oval(11, -174, 8, 8, Ink.White, 2.4f, 0);
+        g.Dot(-9, -173, 2.4f, 2.4f, Ink.Black);
+        g.Dot(11, -173, 2.4f, 2.4f, Ink.Black);
         g.Shape("M-232 8V-132H232V8Z", lacquer, 4.2f, 8);
         g.Shape("M-244 -126H244V-150H-244Z", lacquer.Light(.14f), 4, 4);
         foreach (float x in (float[])[-168, 168]) g.Shape($"M{x - 44} -18V-108H{x + 44}V-18Z", lacquer.Dark(.2f), 3, 3);

@@ -74,9 +74,14 @@ static partial class SpecialThings
         using var hole = Limbs.Join([.. Enumerable.Range(0, 9).Select(i => Brushwork.OvalPath(-20 + 40 * MathF.Cos(i * .7f), -48 + 36
             * MathF.Sin(i * .7f), 19, 17)),
             Brushwork.OvalPath(-20, -44, 42, 44)]);
-        g.Save(); g.ClipRect(new(-210, -122, 216, -2)); g.Shape(hole, Ink.Hex("#5A3A26"), 4, 0); g.Restore();
+        g.Save();
+        g.ClipRect(new(-210, -122, 216, -2));
+        g.Shape(hole, Ink.Hex("#5A3A26"), 4, 0);
+        g.Restore();
         g.Oval(-20, -34, 26, 24, Ink.Hex("#FFCB74"), 0, 0);
-        g.Shape("M-44 -6V-26H-4V-6Z", Wood, 2.6f, 2); g.Shape("M-38 -26h16v-7h-16Z", Cloth, 2, 1); Props.Lantern(g, -20, -84, .8f);
+        g.Shape("M-44 -6V-26H-4V-6Z", Wood, 2.6f, 2);
+        g.Shape("M-38 -26h16v-7h-16Z", Cloth, 2, 1);
+        Props.Lantern(g, -20, -84, .8f);
         foreach (var (x, y, r) in ((float, float, float)[])[(142, -66, 17), (178, -36, 11), (-134, -34, 13), (-112, -92, 9),
             (104, -26, 8)]) { g.Oval(x, y, r, r, Ink.Hex("#5A3A26"), 3, 0); }
     }
@@ -95,7 +100,8 @@ static partial class SpecialThings
         float y = 4;
         for (int i = 0; i < count; i++)
         {
-            float w = r.Between(38, 50), x = r.Between(-7, 7), h = r.Between(19, 27); var c = Ink.Hex(Covers[r.Next(5)]);
+            float w = r.Between(38, 50), x = r.Between(-7, 7), h = r.Between(19, 27);
+            var c = Ink.Hex(Covers[r.Next(5)]);
             g.Shape($"M{x - w} {y}V{y - h}H{x + w}V{y}Z", c, 3, 2);
             g.Shape($"M{x - w + 8} {y - 4}V{y - h + 4}H{x + w + 1}V{y - 4}Z", Page, 2, 0);
             g.Line($"M{x - w + 10} {y - h * .5f}H{x + w}", Ink.Hex("#B59E74"), 1.8f);
@@ -118,7 +124,8 @@ static partial class SpecialThings
     static void SharedFoot(SKCanvas g)
     {
         Props.Shadow(g, 290, 34, 8, 2, .45f);
-        var stone = Ink.Hex("#B4B8AC"); var oak = Ink.Hex("#B5834E");
+        var stone = Ink.Hex("#B4B8AC");
+        var oak = Ink.Hex("#B5834E");
         foreach (float x in (float[])[-190, -96])
         {
             g.Shape($"M{x - 17} -58L{x - 12} -348H{x + 16}L{x + 19} -58Z", oak, 3.8f, 5); g.Band($"M{x - 20} -122H{x + 22}", Iron, 7);

@@ -33,7 +33,9 @@ static partial class Ultimates
                 return;
             }
             using var faint = Brushwork.Wash(SKColors.White.Alpha(left));
-            g.SaveLayer(faint); u.Draw(g, s, c); g.Restore();
+            g.SaveLayer(faint);
+            u.Draw(g, s, c);
+            g.Restore();
         }
         return new(u.Seconds, false, () => Room(u.Seconds, Draw), Draw) { IsFast = true };
     }

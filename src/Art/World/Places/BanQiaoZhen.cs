@@ -97,7 +97,8 @@ static class BanQiaoZhen
 
     static void ShopBoat(SKCanvas g, int seed)
     {
-        string[] cloths = ["#B4503C", "#4F7F96", "#C9973F", "#6E8A55"]; var cloth = Ink.Hex(cloths[seed % 4]);
+        string[] cloths = ["#B4503C", "#4F7F96", "#C9973F", "#6E8A55"];
+        var cloth = Ink.Hex(cloths[seed % 4]);
         g.Fill("M-84 6Q0 30 94 6L78 20Q0 32 -68 20Z", Ink.Hex("#12322E").Alpha(.45f), 4);
         g.Shape("M-94 -26Q-70 -12 -40 -12H46Q74 -12 98 -28Q88 10 52 14Q0 22 -48 14Q-86 8 -94 -26Z", Ink.Hex("#9A6B42"), 3.4f, 5);
         for (int i = 0; i < 9; i++)

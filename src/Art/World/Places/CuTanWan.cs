@@ -137,7 +137,9 @@ static class CuTanWan
         g.Band("M-78 -38Q0 -22 78 -38", Ink.Hex("#C9A05A"), 5);
         g.Oval(0, -70, 72, 20, Ink.Hex("#B8795A"), 3.6f, 0);
         g.Dot(0, -69, 60, 14, Ink.Hex("#5E2A1C")); g.Line("M-34 -70q16 -7 30 0t26 -2", Ink.Hex("#D39A54"), 3);
-        g.Line("M14 -66L66 -168", Ink.Black, 9); g.Line("M14 -66L66 -168", Ink.Hex("#C9A06A"), 6); Props.Steam(g, -16, -80, 62, .5f);
+        g.Line("M14 -66L66 -168", Ink.Black, 9);
+        g.Line("M14 -66L66 -168", Ink.Hex("#C9A06A"), 6);
+        Props.Steam(g, -16, -80, 62, .5f);
     }
 
     static void Shards(SKCanvas g, int seed)

@@ -27,7 +27,8 @@ static class FengZhengDian
     static void Kite(SKCanvas g, int seed)
     {
         float x = 70 + seed % 4 * 22, y = -170 - seed % 5 * 22;
-        var c = Ink.Hex(Colors[seed % 5]); var second = Ink.Hex(Colors[(seed + 3) % 5]);
+        var c = Ink.Hex(Colors[seed % 5]);
+        var second = Ink.Hex(Colors[(seed + 3) % 5]);
         Props.Shadow(g, 34, 8, x * .8f, 10, .22f);
         g.Shape("M-5 5L-3 -20h6L5 5Z", Ink.Hex("#8A6242"), 2.6f, 1);
         g.Line($"M0 -16Q{x * .7f} {y * .3f} {x} {y + 20}", Ink.Soft.Alpha(.85f), 2);
@@ -40,7 +41,9 @@ static class FengZhengDian
             {   // a kite in the form of a swallow
                 g.Shape("M0 -16Q40 -50 78 -26Q50 -14 30 8Q18 22 22 44L6 28L0 44L-6 28L-22 44Q-18 22 -30 8Q-50 -14 -78 -26Q-40 -50 0 -16Z", c, 3.4f, 4);
                 g.Oval(-38, -22, 9, 7, second, 2, 0);
-                g.Oval(38, -22, 9, 7, second, 2, 0); g.Dot(-6, -8, 3, 3.6f, Ink.Black); g.Dot(6, -8, 3, 3.6f, Ink.Black);
+                g.Oval(38, -22, 9, 7, second, 2, 0);
+                g.Dot(-6, -8, 3, 3.6f, Ink.Black);
+                g.Dot(6, -8, 3, 3.6f, Ink.Black);
             }
             else
             {
@@ -109,7 +112,8 @@ static class FengZhengDian
 
     static void FallenKite(SKCanvas g, int seed)
     {
-        var c = Ink.Hex(Colors[seed % 5]); var second = Ink.Hex(Colors[(seed + 3) % 5]);
+        var c = Ink.Hex(Colors[seed % 5]);
+        var second = Ink.Hex(Colors[(seed + 3) % 5]);
         g.Line("M20 10q30 22 52 4t40 12", Ink.Soft.Alpha(.8f), 2.2f);
         g.At(0, 0, () =>
         {

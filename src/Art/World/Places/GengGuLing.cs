@@ -135,7 +135,8 @@ static class GengGuLing
         g.Fill("M-52 2Q-44 -20 0 -22T52 0Q42 20 -4 20T-52 2Z", Ink.Hex("#4A3A30").Alpha(.5f), 2.4f);
         for (int i = 0; i < 8; i++)
         {
-            float x = -35 + i * 10, y = (i * 5 + seed) % 4 * 6 - 9; var leaf = Ink.Hex(i % 2 == 0 ? "#7FA65A" : "#A6C474");
+            float x = -35 + i * 10, y = (i * 5 + seed) % 4 * 6 - 9;
+            var leaf = Ink.Hex(i % 2 == 0 ? "#7FA65A" : "#A6C474");
             foreach (int side in (int[])[-1, 0, 1])
                 g.Brush($"M{x} {y}q{side * 3} -9 {side * 10} {(side == 0 ? -17 : -12)}", 5, leaf, .9f, .1f);
         }

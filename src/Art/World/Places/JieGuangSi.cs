@@ -100,7 +100,9 @@ static class JieGuangSi
     static void Unlit(SKCanvas g)
     {
         using var night = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Ink.Hex("#5A4A62"), SKBlendMode.Modulate) };
-        g.SaveLayer(night); Buildings.House(g, 5, new(Ink.Hex("#8E8488"), Ink.Hex("#7A5A52"), Ink.Hex("#C9BCA8")), true); g.Restore();
+        g.SaveLayer(night);
+        Buildings.House(g, 5, new(Ink.Hex("#8E8488"), Ink.Hex("#7A5A52"), Ink.Hex("#C9BCA8")), true);
+        g.Restore();
     }
 
     static void SockLine(SKCanvas g)

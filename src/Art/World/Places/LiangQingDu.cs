@@ -65,14 +65,21 @@ static class LiangQingDu
     /// <summary>A house that is only half drawn.</summary>
     static void Outline(SKCanvas g, int seed)
     {
-        var ink = Ink.Hex("#2A2A30"); var r = new Random(seed); int done = 9 - seed % 4; int line = 0;
+        var ink = Ink.Hex("#2A2A30");
+        var r = new Random(seed);
+        int done = 9 - seed % 4;
+        int line = 0;
         g.Fill("M-78 0V-66L-112 -62Q-90 -110 -70 -130H70Q90 -110 112 -62L78 -66V0Z", SKColors.White.Alpha(.92f));
         void Draw(PathData d, float w) { if (line++ < done) g.Brush(d, w, ink, .8f, .2f, r); }
         Draw("M-114 -62Q-90 -110 -70 -130", 7);
         Draw("M-70 -130Q0 -142 70 -130", 8);
         Draw("M-78 2V-62", 6);
         Draw("M-114 -62Q0 -44 60 -56", 7);
-        Draw("M-80 2H30", 6); Draw("M78 -62V2", 6); Draw("M-12 0V-46H26", 5); Draw("M70 -130Q90 -110 114 -62", 7); Draw("M28 -46V0", 5);
+        Draw("M-80 2H30", 6);
+        Draw("M78 -62V2", 6);
+        Draw("M-12 0V-46H26", 5);
+        Draw("M70 -130Q90 -110 114 -62", 7);
+        Draw("M28 -46V0", 5);
         g.Dot(r.Between(-60, 60), 18, 7, 3.6f, ink); g.Dot(r.Between(-90, 90), 26, 4, 2.4f, ink);
     }
 
@@ -110,7 +117,8 @@ static class LiangQingDu
     /// <summary>Wet drops of ink.</summary>
     static void Drops(SKCanvas g, int seed)
     {
-        var r = new Random(seed); var ink = Ink.Hex("#1E1E24");
+        var r = new Random(seed);
+        var ink = Ink.Hex("#1E1E24");
         for (int i = 0; i < 9; i++)
         {
             float w = i == 0 ? r.Between(12, 20) : r.Between(2, 7);

@@ -102,7 +102,9 @@ static class QiPanTian
             g.Line($"M{52 + i % 2 * 7} {-90 + i * 6}h10", Ink.Hex("#D9B85A"), 3);
         }
         g.Oval(0, -112, 20, 19, Ink.Hex("#E8CB8A"), 3, 3);
-        g.Dot(-7, -113, 2.6f, 3.4f, Ink.Black); g.Dot(7, -113, 2.6f, 3.4f, Ink.Black); g.Line("M-6 -103q6 5 12 0", Ink.Black, 2);
+        g.Dot(-7, -113, 2.6f, 3.4f, Ink.Black);
+        g.Dot(7, -113, 2.6f, 3.4f, Ink.Black);
+        g.Line("M-6 -103q6 5 12 0", Ink.Black, 2);
         g.Shape("M-38 -122Q0 -134 38 -122L12 -146H-12Z", Ink.Hex("#C9A05A"), 3, 3);
         g.Oval(0, -56, 14, 14, Ink.White, 2.6f, 0); g.Text("士", 0, -48, 23, cloth.Dark(.2f), Align.Centre, Fonts.Brush);
     }

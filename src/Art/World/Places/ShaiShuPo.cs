@@ -79,7 +79,9 @@ static class ShaiShuPo
     static void Parasol(SKCanvas g, int seed)
     {
         var paper = Ink.Hex(((string[])["#C8553D", "#4F86A0", "#D9A441", "#7FA07A"])[seed % 4]);
-        Props.Shadow(g, 74, 20, 8, -4); g.At(0, -14, () => OpenBooks(g, seed)); g.Band("M0 -8V-134", Bamboo, 6);
+        Props.Shadow(g, 74, 20, 8, -4);
+        g.At(0, -14, () => OpenBooks(g, seed));
+        g.Band("M0 -8V-134", Bamboo, 6);
         using var roof = ((PathData)("M-92 -92Q-66 -146 0 -152Q66 -146 92 -92Q78 -100 62 -88Q46 -97 31 -86Q15 -95 0 -85Q-15 -95 -31 -86"
             + "Q-46 -97 -62 -88Q-78 -100 -92 -92Z")).ToPath();
         g.Shape(roof, paper, 3.4f, 8);

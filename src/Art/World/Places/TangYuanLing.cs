@@ -130,8 +130,12 @@ static class TangYuanLing
         Props.Shadow(g, 34, 10);
         var cloth = Ink.Hex(((string[])["#C8452F", "#3F6F9A", "#D9A441"])[seed % 3]);
         g.Oval(0, -22, 32, 28, Snow, 3.4f, 6);
-        g.Oval(0, -66, 23, 21, Snow, 3.4f, 5); g.Band("M-20 -50Q0 -40 20 -50", cloth, 8); g.Band("M10 -46l6 24", cloth, 7);
-        g.Dot(-8, -69, 3, 3.6f, Ink.Black); g.Dot(8, -69, 3, 3.6f, Ink.Black); g.Shape("M-2 -63l14 5l-14 3Z", Ink.Hex("#E08A3C"), 2, 0);
+        g.Oval(0, -66, 23, 21, Snow, 3.4f, 5);
+        g.Band("M-20 -50Q0 -40 20 -50", cloth, 8);
+        g.Band("M10 -46l6 24", cloth, 7);
+        g.Dot(-8, -69, 3, 3.6f, Ink.Black);
+        g.Dot(8, -69, 3, 3.6f, Ink.Black);
+        g.Shape("M-2 -63l14 5l-14 3Z", Ink.Hex("#E08A3C"), 2, 0);
         g.Brush("M-28 -34L-52 -52", 5, Ink.Hex("#5F4F48"), .9f, .3f);
         g.Brush("M28 -34L50 -44", 5, Ink.Hex("#5F4F48"), .9f, .3f);
         g.Shape("M40 -46h24l-5 13h-14Z", Ink.White, 2.6f, 2);

@@ -90,7 +90,8 @@ static class WuZiYuan
 
     static void CutThreads(SKCanvas g, int seed)
     {
-        var r = new Random(seed); string[] faded = ["#B9A8A0", "#A8B0B4", "#C4B8A0", "#B4A4B0", "#A8B4A4"];
+        var r = new Random(seed);
+        string[] faded = ["#B9A8A0", "#A8B0B4", "#C4B8A0", "#B4A4B0", "#A8B4A4"];
         for (int i = 0; i < 46; i++)
         {
             float x = r.Between(-84, 84), y = r.Between(-30, 30) * (1 - MathF.Abs(x) / 120);
@@ -115,7 +116,9 @@ static class WuZiYuan
     {
         using var bleach = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.24f, .3f, .1f, 0, .32f, .24f, .3f, .1f, 0, .315f,
             .24f, .3f, .1f, 0, .29f, 0, 0, 0, 1, 0]) };
-        g.SaveLayer(bleach); Buildings.Bridge(g, 300, Bleached); g.Restore();
+        g.SaveLayer(bleach);
+        Buildings.Bridge(g, 300, Bleached);
+        g.Restore();
     }
 
     /// <summary>A house that was rubbed out, but can still be seen.</summary>

@@ -29,7 +29,8 @@ static class XiuShuiZhai
     {
         using var path = shape.ToPath();
         g.Shape(path, c, 3.8f, 6);
-        var box = path.Bounds; var r = new Random(seed);
+        var box = path.Bounds;
+        var r = new Random(seed);
         g.Inside(path, () =>
         {
             for (float y = box.Top + 14; y < box.Bottom; y += 15)
@@ -74,7 +75,9 @@ static class XiuShuiZhai
     /// <summary>A mast that serves as a clothes line.</summary>
     static void Mast(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 26, 8); g.Shape("M-7 4L-4 -244H4L7 4Z", Hull.Dark(.1f), 3, 2); g.Band("M-84 -186H84M-56 -226H56", Hull, 6);
+        Props.Shadow(g, 26, 8);
+        g.Shape("M-7 4L-4 -244H4L7 4Z", Hull.Dark(.1f), 3, 2);
+        g.Band("M-84 -186H84M-56 -226H56", Hull, 6);
         string[] cloth = ["#D8D2C4", "#8A9AA8", "#B4664A", "#E8DCC0", "#6E8078"];
         for (int i = 0; i < 6; i++)
             g.Shape($"M{-78 + i * 26} -184h21l3 {34 + (i + seed) * 13 % 26}q-13 7 -26 0Z", Ink.Hex(cloth[(i + seed) % 5]), 2.8f, 3);

@@ -101,7 +101,9 @@ static class XuanDengZhan
         {
             if (!IsFetched(i)) continue;
             float x = -96 + i % 5 * 48, y = -98 - i / 5 * 62;
-            Props.Lantern(g, x, y, 1.5f); g.Glow(x, y + 22, 78, Ink.Hex("#FFB45A").Alpha(.4f)); g.Glow(x, y + 22, 23, Ink.Hex("#FFF0B8").Alpha(.8f));
+            Props.Lantern(g, x, y, 1.5f);
+            g.Glow(x, y + 22, 78, Ink.Hex("#FFB45A").Alpha(.4f));
+            g.Glow(x, y + 22, 23, Ink.Hex("#FFF0B8").Alpha(.8f));
         }
     }
 
@@ -159,7 +161,9 @@ static class XuanDengZhan
         g.Shape("M-50 4V-30h8V4ZM42 4V-30h8V4Z", Wood.Dark(.2f), 2.8f, 1.5f);
         g.Shape("M-58 -28H58V-40H-58Z", Wood, 3, 2); g.Shape("M-14 8V-10H18V8Z", Wood.Dark(.1f), 3, 2);
         g.Shape("M4 -42h26v-5h-26ZM6 -47h24v-5h-24Z", Ink.Paper, 2.4f, 1);
-        g.Shape("M38 -42v-14h12v14Z", Ink.Cinnabar, 2.6f, 2); Props.Lantern(g, -34, -66, 1); g.At(112, 8, () => Props.Sign(g, "站着收费"));
+        g.Shape("M38 -42v-14h12v14Z", Ink.Cinnabar, 2.6f, 2);
+        Props.Lantern(g, -34, -66, 1);
+        g.At(112, 8, () => Props.Sign(g, "站着收费"));
     }
 
     /// <summary>A stage that hangs upside down.</summary>
