@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What flies when a fighter throws. It bounces off the target and returns to the hand.</summary>
+/// <summary>Thing that a fighter throws. It bounces off the target and returns to the hand.</summary>
 sealed record Missile(Action<Pencil> Draw)
 {
     /// <summary>Draws what stays in the hand; null when the hand is empty until the thing returns.</summary>
     public Action<Pencil>? InHand { get; init; }
-    /// <summary>True when a string joins it to the hand.</summary>
+    /// <summary>True when a string joins the thing to the hand.</summary>
     public bool Tied { get; init; }
-    /// <summary>True when it doesn't return.</summary>
+    /// <summary>True when the thing doesn't return.</summary>
     public bool Spent { get; init; }
     public int Count { get; init; } = 1;
 

@@ -5,7 +5,10 @@ namespace Qelmarch.Art;
 /// <summary>A loose hat that leaps up when its owner is hit. It returns to the head, or lies on the ground when the owner falls.</summary>
 sealed record LostHat(Look Owner, SKPoint At, float Turn)
 {
-    const float Struck = .16f, Caught = .7f;   // parts of the movement
+    /// <summary>Share of the movement after which the hat leaves the head.</summary>
+    const float Struck = .16f;
+    /// <summary>Share of the movement after which the hat is back on the head.</summary>
+    const float Caught = .7f;
 
     static bool IsLoose(Wear hat) =>
         hat is Wear.StrawHat or Wear.FeltHat or Wear.SkullCap or Wear.TallHat or Wear.WingedCap or Wear.ScholarCap or Wear.GuardCap;

@@ -9,8 +9,12 @@ readonly record struct Stroke(float Wind, float Hit, float Stay);
 static class Swing
 {
     const int Steps = 36;
-    const float Longest = 200, Thrust = 50;   // degrees that a weapon turns
-    const float Lingers = .16f;               // part of the clip
+    /// <summary>Longest streak, in degrees that the weapon turns.</summary>
+    const float MaxStreak = 200;
+    /// <summary>A weapon that turns by fewer degrees than this is thrust, and leaves a straight streak.</summary>
+    const float MaxThrust = 50;
+    /// <summary>Share of the movement for which the streak stays after the hit.</summary>
+    const float Lingers = .16f;
 
     public static void Draw(SKCanvas g, Look k, Clip clip, float t)
     {
@@ -25,10 +29,10 @@ static class Swing
         float gone = MathF.Max(0, t - blow.Hit) / Lingers, head = MathF.Min(t, blow.Hit), tail = blow.Wind + (blow.Hit - blow.Wind) * gone;
         float now = clip.At(head).Blade, reach = Gear.Of(k.Tool).Reach;
         Skeleton[] path = [.. Enumerable.Range(0, Steps).Select(i => clip.At(tail + (head - tail) * i / (Steps - 1)))
-            .Where(p => MathF.Abs(p.Blade - now) < Longest).Select(p => new Skeleton(p, k))];
+            .Where(p => MathF.Abs(p.Blade - now) < MaxStreak).Select(p => new Skeleton(p, k))];
         if (path.Length < 3) return;
         if (reach < 20) Limb(g, path, 1 - gone);
-        else if (MathF.Abs(clip.At(blow.Wind).Blade - clip.At(blow.Hit).Blade) < Thrust) Rush(g, Tip(path[0], reach), Tip(path[^1], reach), 1 - gone);
+        else if (MathF.Abs(clip.At(blow.Wind).Blade - clip.At(blow.Hit).Blade) < MaxThrust) Rush(g, Tip(path[0], reach), Tip(path[^1], reach), 1 - gone);
         else Trace(g, k, path, reach, 1 - gone);
     }
 

@@ -36,11 +36,10 @@ static class Movements
     /// <summary>Breathing out shows the pictures of breathing in backwards, which halves their number.</summary>
     static float ThereAndBack(float t) => MathF.Round(MathF.Min(t, 1 - t), 3);
 
-    /// <summary>
-    /// Rest is the length in seconds of standing on the map: two breaths and one blink. Blink is the part of it at which the eyes
-    /// close.
-    /// </summary>
-    const float Rest = 4, Blink = .7f;
+    /// <summary>Seconds of standing on the map: two breaths and one blink.</summary>
+    const float Rest = 4;
+    /// <summary>Share of `Rest` after which the eyes close.</summary>
+    const float Blink = .7f;
 
     static float Breath(float t) => .5f - .5f * MathF.Cos(t * 2 * MathF.Tau);
 

@@ -6,10 +6,10 @@ namespace Qelmarch.Art;
 static class Splash
 {
     const int Width = 2000, High = 430;
-    /// <summary>
-    /// The part of a half figure that is shown, from the hat to the collar with the thing beside the face, and how many times larger.
-    /// </summary>
-    const float Larger = 2.2f, Left = -24, Top = -10, Right = 384, Collar = 290;
+    /// <summary>Part of a half figure that is shown: from the hat to the collar, with the thing beside the face.</summary>
+    const float Left = -24, Top = -10, Right = 384, Collar = 290;
+    /// <summary>Factor by which the half figure is enlarged.</summary>
+    const float Larger = 2.2f;
 
     /// <summary>A narrow band at the edge of the screen, for the name of a skill.</summary>
     public static void Strip(SKCanvas g)

@@ -10,12 +10,12 @@ static class Arena
 {
     const float Far = -900, Near = 772, Side = 1250;
     /// <summary>How much smaller things get with each pixel of distance.</summary>
-    const float Lean = .00049f;
+    const float Shrink = .00049f;
     /// <summary>Y on the screen at which lines that run away from the viewer would meet.</summary>
     const float Vanishing = -268;
     const float Bottom = 750, Middle = 667;
 
-    static readonly SKMatrix Lying = SKMatrix.Concat(new(1, -Middle * Lean, Middle, 0, -Vanishing * Lean, Bottom, 0, -Lean, 1),
+    static readonly SKMatrix Lying = SKMatrix.Concat(new(1, -Middle * Shrink, Middle, 0, -Vanishing * Shrink, Bottom, 0, -Shrink, 1),
         SKMatrix.CreateTranslation(0, -Near));
 
     public static void Lay(SKCanvas g, Action draw)
