@@ -127,13 +127,29 @@ static class Postures
     }
 
     /// <summary>Pose of a person. Sleepers sit up when their mood isn't sleepy.</summary>
-    public static Posture Of(Look k, Mood? mood = null) => k.Over == Over.Vat && k.Posture != Ducks ? Still
-        : k.Posture == Sleeps && mood is not (null or Mood.Sleepy) ? Hugs : k.Posture ?? Gear.Of(k.Tool).Hold switch
+    public static Posture Of(Look k, Mood? mood = null)
     {
-        _ when k.Off != Tool.None => Brings,
-        Hold.Behind => Usual(k), _ when k.Tool == Tool.None => Usual(k),
-        Hold.Palm => Carries, Hold.Hug => Hugs, Hold.Shoulder => Shoulders, Hold.Spread => Spreads, Hold.Shield => Guards, Hold.Yoke => Yoke, _ => Shows,
-    };
+        if (k.Over == Over.Vat && k.Posture != Ducks) return Still;
+        if (k.Posture == Sleeps && mood is not (null or Mood.Sleepy)) return Hugs;
+        return k.Posture ?? WithTool(k);
+    }
+
+    static Posture WithTool(Look k)
+    {
+        if (k.Off != Tool.None) return Brings;
+        if (k.Tool == Tool.None) return Usual(k);
+        return Gear.Of(k.Tool).Hold switch
+        {
+            Hold.Behind => Usual(k),
+            Hold.Palm => Carries,
+            Hold.Hug => Hugs,
+            Hold.Shoulder => Shoulders,
+            Hold.Spread => Spreads,
+            Hold.Shield => Guards,
+            Hold.Yoke => Yoke,
+            _ => Shows,
+        };
+    }
 
     /// <summary>Pose for people with empty hands.</summary>
     static Posture Usual(Look k) => k.Build is Build.Stout or Build.Giant ? Folds : Proud;

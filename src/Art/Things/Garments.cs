@@ -145,7 +145,10 @@ static class Garments
         {
             p.Cord("M-24 -38Q-24 -54 -10 -46M24 -38Q24 -54 10 -46", Hemp, 5);
             for (int i = 0; i < 5; i++)
-                p.Part($"M{-40 + i * 16} {-36 + (i is 1 or 3 ? 4 : i == 2 ? 10 : 0)}h15V{42 - i % 2 * 4}h-15Z", c.Dark(i % 2 * .13f), 3);
+            {
+                int neckline = i switch { 1 or 3 => 4, 2 => 10, _ => 0 };
+                p.Part($"M{-40 + i * 16} {-36 + neckline}h15V{42 - i % 2 * 4}h-15Z", c.Dark(i % 2 * .13f), 3);
+            }
             foreach (int y in (int[])[-14, 20])
             {
                 p.Cord($"M-43 {y}Q0 {y + 6} 43 {y}", Hemp, 6);

@@ -20,9 +20,12 @@ static class Things
 
     public static IEnumerable<string> Names => Plain.Keys;
 
-    public static Action<Pencil, SKColor>? Find(string name) =>
-        Plain.TryGetValue(name, out var draw) ? draw
-        : name is [.. var kind, '-', var sign] && Signed.TryGetValue(kind, out var write) ? (p, c) => write(p, c, sign) : null;
+    public static Action<Pencil, SKColor>? Find(string name)
+    {
+        if (Plain.TryGetValue(name, out var draw)) return draw;
+        if (name is [.. var kind, '-', var sign] && Signed.TryGetValue(kind, out var write)) return (p, c) => write(p, c, sign);
+        return null;
+    }
 
     public static void Draw(SKCanvas g, string name, Action<Pencil, SKColor> draw, float x, float y, float size, SKColor c)
     {
