@@ -22,11 +22,11 @@ public sealed class Figure
     internal Creature? Creature { get; }
 
     /// <summary>A companion of the same kind with other colours, so that three monsters of a group don't look like one.</summary>
-    internal Figure Another(int which)
+    internal Figure Variant(int which)
     {
         if (which == 0) return this;
-        Look? look = Look == null ? null : Foes.Another(Look, which);
-        return new(Id, Name, look, Creature?.Another(which));
+        Look? look = Look == null ? null : Foes.Variant(Look, which);
+        return new(Id, Name, look, Creature?.Variant(which));
     }
 
     internal Figure Unmarked => new(Id, Name, Look == null ? null : Look with { Mark = Mark.None }, Creature);

@@ -28,7 +28,7 @@ static class Movements
     {
         string own = Alike.GetValueOrDefault(name, name);
         if (!Moves.All.TryGetValue(own, out var shared)) return Field(who, name);
-        if (who.Creature is { } c) return new(Moves.Of(c.Gait, own).Seconds, shared.Loops, () => Around(c), (g, t) => c.Draw(g, own, t));
+        if (who.Creature is { } c) return new(Moves.Of(c.Gait, own).Seconds, shared.Loops, () => RoomOf(c), (g, t) => c.Draw(g, own, t));
         return new(Clips.Of(who.Look!)[own].Seconds, shared.Loops, () => Fighter, (g, t) => BattleActor.Draw(g, who.Look!, own, t))
         { RoundMoment = own == "idle" ? ThereAndBack : t => t };
     }
@@ -46,7 +46,7 @@ static class Movements
     /// <summary>Rounds a moment so that a breath takes four pictures, played there and back.</summary>
     static float Still(float t) => t is > Blink - .001f and < Blink + .04f ? Blink : MathF.Round(Breath(t) * 3) / 12;
 
-    static SKRect Around(Creature c) => MathF.Max(c.Width, c.Height) > 200 ? Boss : Beast;
+    static SKRect RoomOf(Creature c) => MathF.Max(c.Width, c.Height) > 200 ? Boss : Beast;
 
     /// <summary>
     /// Movements on the map, named by action and direction, as "run_you". Creatures are shown from their side unless they come or go
@@ -63,7 +63,7 @@ static class Movements
         {
             string move = deed switch { "run" or "walk" => "run", "jump" => "floatingTop", "collect" or "mine" => "attack1", _ => "idle" };
             Body? straight = yaw switch { 0 => c.Front, 180 => c.Away, _ => null };
-            return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => Around(c),
+            return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => RoomOf(c),
                 (g, t) => g.At(0, 0, () => c.Draw(g, move, t, straight ?? c.Body), mirror: yaw > 180));
         }
         if (seconds == Rest)

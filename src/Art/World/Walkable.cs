@@ -23,7 +23,7 @@ public sealed class Walkable
         open = new bool[Columns * Rows];
         footing = new Footing[open.Length];
         SKBitmap Small(Action<SKCanvas> draw) => Brushwork.Picture(Columns, Rows, g => { g.Scale(1f / Cell); draw(g); });
-        using var land = Small(g => Land(g, plan));
+        using var blocked = Small(g => MarkBlocked(g, plan));
         using var solid = Small(g => { foreach (var t in things.Where(t => t.What.Solid && !t.What.Flat)) put(g, t); });
         SKBitmap Opened(Footing? floor = null) => Small(g =>
         {
@@ -31,19 +31,19 @@ public sealed class Walkable
         });
         using var opened = Opened();
         const byte Shadow = 150;   // fainter pixels are only shadow or smoke
-        Reach((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
-            (x, y) => solid.GetPixel(x, y).Alpha < Shadow && (land.GetPixel(x, y).Alpha < Shadow || opened.GetPixel(x, y).Alpha > Shadow));
+        OpenReachable((int)plan.Start.X / Cell, (int)plan.Start.Y / Cell,
+            (x, y) => solid.GetPixel(x, y).Alpha < Shadow && (blocked.GetPixel(x, y).Alpha < Shadow || opened.GetPixel(x, y).Alpha > Shadow));
 
         spans = [.. plan.Spans.Select(span =>
         {
-            using var deck = Small(g => Close(g, span.Where.Line, span.Where.Width));
+            using var deck = Small(g => Mark(g, span.Where.Line, span.Where.Width));
             return (span.When, Enumerable.Range(0, open.Length).Select(i => deck.GetPixel(i % Columns, i / Columns).Alpha > Shadow).ToArray());
         })];
 
-        using var paths = Small(g => Cover(g, plan.Paths));
-        using var shore = Small(g => Shore(g, plan));
-        using var decks = Small(g => Made(g, plan, Footing.Wood));
-        using var slabs = Small(g => { foreach (var p in plan.Paving) Close(g, p.Edge, 0); });
+        using var paths = Small(g => MarkStrokes(g, plan.Paths));
+        using var shore = Small(g => MarkShore(g, plan));
+        using var decks = Small(g => MarkWood(g, plan));
+        using var slabs = Small(g => { foreach (var p in plan.Paving) Mark(g, p.Edge, 0); });
         using var fords = Opened(Footing.Water);
         using var stairs = Opened(Footing.Stone);
         for (int i = 0; i < open.Length; i++) footing[i] = FootingAt(i % Columns, i / Columns);
@@ -63,51 +63,51 @@ public sealed class Walkable
         }
     }
 
-    static void Close(SKCanvas g, SKPath path, float width)
+    static void Mark(SKCanvas g, SKPath path, float width)
     {
         using var pen = Brushwork.Pen(SKColors.Black, width);
         pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
         g.DrawPath(path, pen);
     }
 
-    static void Cover(SKCanvas g, List<MapPlan.Stroke> strokes) { foreach (var s in strokes) Close(g, s.Line, s.Width); }
+    static void MarkStrokes(SKCanvas g, List<MapPlan.Stroke> strokes) { foreach (var s in strokes) Mark(g, s.Line, s.Width); }
 
     /// <summary>The edge of the water, where steps splash.</summary>
-    static void Shore(SKCanvas g, MapPlan plan)
+    static void MarkShore(SKCanvas g, MapPlan plan)
     {
         const float Wet = 2.4f * Cell;
         foreach (var s in plan.Water)
         {
-            Close(g, s.Line, s.Width + Wet);
-            if (s.Width == 0) Close(g, s.Line, 0);
+            Mark(g, s.Line, s.Width + Wet);
+            if (s.Width == 0) Mark(g, s.Line, 0);
         }
     }
 
-    static void Made(SKCanvas g, MapPlan plan, Footing floor)
+    static void MarkWood(SKCanvas g, MapPlan plan)
     {
-        foreach (var f in plan.Fields) if (Fields.Floor(f.Of) == floor) Close(g, f.Edge, 0);
-        if (floor == Footing.Wood) foreach (var (_, deck) in plan.Spans) Close(g, deck.Line, deck.Width);
+        foreach (var f in plan.Fields) if (Fields.Floor(f.Of) == Footing.Wood) Mark(g, f.Edge, 0);
+        foreach (var (_, deck) in plan.Spans) Mark(g, deck.Line, deck.Width);
     }
 
-    static void Land(SKCanvas g, MapPlan plan)
+    static void MarkBlocked(SKCanvas g, MapPlan plan)
     {
-        foreach (var s in plan.Water) Close(g, s.Line, s.Width > 0 ? s.Width + 8 : 0);
-        foreach (var f in plan.Fields) if (!Fields.Walked(f.Of)) Close(g, f.Edge, 0);
+        foreach (var s in plan.Water) Mark(g, s.Line, s.Width > 0 ? s.Width + 8 : 0);
+        foreach (var f in plan.Fields) if (!Fields.Walked(f.Of)) Mark(g, f.Edge, 0);
         if (!plan.Rooms.IsEmpty)
         {
             using var closed = Rooms.Closed(plan);
-            Close(g, closed, 0);
+            Mark(g, closed, 0);
         }
         foreach (var l in plan.Ledges)
         {
             g.Save();
             g.Translate(0, l.Width / 2);
-            Close(g, l.Line, l.Width);
+            Mark(g, l.Line, l.Width);
             g.Restore();
         }
     }
 
-    void Reach(int startX, int startY, Func<int, int, bool> free)
+    void OpenReachable(int startX, int startY, Func<int, int, bool> free)
     {
         var next = new Queue<(int X, int Y)>([(startX, startY)]);
         while (next.TryDequeue(out var c))
