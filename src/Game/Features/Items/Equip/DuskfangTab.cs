@@ -104,7 +104,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             select $"{GameUtil.GetAttrName(attr.type)}:{attr.value + (ulong)attr.enhance * level}";
         IEnumerable<string> gifts =
             from attr in TableResMgr.GetRecordById<TabSuitParamData>(blade.ItemData!.data.suitid)?.suitParam ?? []
-            where attr is { needNum: 1, desc.Length: > 0 } && attr.Comes <= level
+            where attr is { needNum: 1, desc.Length: > 0 }
             select Utility.Fill(attr.desc, attr.ValueAt(level));
         return GameUtil.ColorText(string.Join("\n", values.Concat(gifts)), blade.Quality);
     }
