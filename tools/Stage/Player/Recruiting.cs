@@ -10,7 +10,7 @@ sealed class Recruiting(Touch touch)
     const ulong CoinsKept = 3;
     const string Free = "免费";
     /// <summary>Most looks at turning cards before the page can be closed.</summary>
-    const int MostLooks = 12;
+    const int MostLooks = 60;
 
     public void Draw()
     {
