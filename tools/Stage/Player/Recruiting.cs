@@ -10,7 +10,7 @@ sealed class Recruiting(Touch touch)
     const ulong CoinsKept = 3;
     const string Free = "免费";
     /// <summary>Most looks at turning cards before the page can be closed.</summary>
-    const int MostLooks = 60;
+    const int MostLooks = 12;
 
     public void Draw()
     {
@@ -30,7 +30,8 @@ sealed class Recruiting(Touch touch)
     bool Draw(string button)
     {
         if (!touch.Tap(button)) return false;
-        for (int i = 0; i < MostLooks && !Touch.Sees("CloseBtn_fm"); i++) touch.Tap("Skip");
+        for (int i = 0; i < MostLooks && !Touch.Sees("CloseBtn_fm"); i++)
+            if (!touch.Tap("Skip")) touch.Wait();
         return touch.Tap("CloseBtn_fm");
     }
 }
