@@ -17,8 +17,8 @@ public sealed partial class CNetSys
     /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
     public bool CheckBuyBossTry(uint instanceId)
     {
-        if (GetBossBuysLeft(instanceId) == 0) return Refuse(Because.NoBuysLeft);
-        return GetBossChallengeCount(instanceId) > 0 || Refuse(Because.NothingToBuyBack);
+        if (GetBossBuysLeft(instanceId) == 0) return Refuse(RefusalTexts.NoBuysLeft);
+        return GetBossChallengeCount(instanceId) > 0 || Refuse(RefusalTexts.NothingToBuyBack);
     }
 
     public bool BuyBossTry(uint instanceId)
@@ -46,7 +46,7 @@ public sealed partial class CNetSys
     /// <summary>Gives the reward of the reached rank, once a week.</summary>
     public bool TakeBossRank(uint bossId, uint instanceId, double percent)
     {
-        if (GetBossRank(bossId, percent) is not { } rank) return Refuse(Because.BossHardlyFelt);
+        if (GetBossRank(bossId, percent) is not { } rank) return Refuse(RefusalTexts.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
         GiveRewards(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage(News.BossRankTaken);

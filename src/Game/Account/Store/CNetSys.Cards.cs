@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     public void CalEveryDayEarn()
     {
         int[] held = [.. Enumerable.Range(1, 3).Where(HasCard)];
-        if (held.Length > 0 && !PlatformTime.HasGotServerTime) MessageTipSys.ShowMessage(Because.ClockIsNotSet);
+        if (held.Length > 0 && !PlatformTime.HasGotServerTime) MessageTipSys.ShowMessage(RefusalTexts.ClockIsNotSet);
         else foreach (int card in held) PayToday(card);
     }
 

@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);
 
     /// <summary>True when a battle has a try left; otherwise tells the player.</summary>
-    public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(Because.NoChallengeLeft));
+    public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(RefusalTexts.NoChallengeLeft));
 
     /// <summary>True when a battle can be swept; otherwise tells the player why not.</summary>
     public bool CheckCanChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && CanSweepOrTell(battle);
@@ -42,7 +42,7 @@ public sealed partial class CNetSys
 
     /// <summary>True when used tries can be refilled; otherwise tells the player why not.</summary>
     public bool CanRefillOrTell(uint battleId) => GetChipBattleOneCS(battleId) is { } battle
-        && (battle.refresh > 0 || Refuse(Because.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));
+        && (battle.refresh > 0 || Refuse(RefusalTexts.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));
 
     /// <summary>Refills the tries of a battle for diamonds.</summary>
     public bool RefreshBattleOnce(uint battleId)
@@ -115,7 +115,7 @@ public sealed partial class CNetSys
             for (; battle.chance > 0; battle.chance--, fights++) AddFight(won, row);
         }
         bool isUnbeaten = shopRefreshCS.chipBat_lst.Exists(static battle => battle is { over: 0, chance: > 0 });
-        if (fights == 0) return Refuse(isUnbeaten ? Because.NeverWon : Because.NothingToSweep);
+        if (fights == 0) return Refuse(isUnbeaten ? RefusalTexts.NeverWon : RefusalTexts.NothingToSweep);
         GiveSwept(won, Deeds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);
@@ -138,8 +138,8 @@ public sealed partial class CNetSys
 
     static bool CanSweepOrTell(ChipBattleOneCs battle)
     {
-        if (battle.over == 0) return Refuse(Because.NeverWon);
-        return battle.chance > 0 || Refuse(Because.NoTriesLeft);
+        if (battle.over == 0) return Refuse(RefusalTexts.NeverWon);
+        return battle.chance > 0 || Refuse(RefusalTexts.NoTriesLeft);
     }
 
     static uint FightsLeft(ChipBattleOneCs battle) => battle.chance + Tries * battle.refresh;

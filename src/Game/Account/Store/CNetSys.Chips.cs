@@ -25,7 +25,7 @@ public sealed partial class CNetSys
         if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip } row) return false;
         uint chip = row.data.chip_id;
         if (chip == 0) return false;
-        if (IsLocked(piece)) return Refuse(Because.PieceIsLocked);
+        if (IsLocked(piece)) return Refuse(RefusalTexts.PieceIsLocked);
         Give(chip, ChipsOfAPiece, Deeds.BrokeIntoChips);
         UseUp(piece);
         SaveBag();

@@ -19,7 +19,7 @@ public sealed partial class CNetSys
     {
         if (accountCS.coin < stake)
         {
-            Refuse(Because.StakeIsTooHigh);
+            Refuse(RefusalTexts.StakeIsTooHigh);
             return null;
         }
         DiceThrow dice = ThrowDice(onBig, 1, 6);

@@ -53,9 +53,9 @@ public sealed partial class CNetSys
 
     static bool CanWearOrTell(HeroOneCS hero, ItemOneCs piece)
     {
-        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
-        if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
-        return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(Because.DuskfangOutgrewHero);
+        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(RefusalTexts.HeroLevelTooLow);
+        if (hero.level < equip.data.need_level) return Refuse(RefusalTexts.HeroLevelTooLow);
+        return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(RefusalTexts.DuskfangOutgrewHero);
     }
 
     /// <summary>Puts a piece into its slot and returns the one that was there to the bag.</summary>

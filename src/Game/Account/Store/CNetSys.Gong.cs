@@ -133,7 +133,7 @@ public sealed partial class CNetSys
         int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - (GetHero(heroId)?.gong_exp ?? 0);
         uint eggs = GetItemCount(XiuLianEgg);
         if (eggs > 0 && each > 0 && room >= each) return Math.Min(eggs, (uint)(room / each));
-        Refuse(eggs == 0 ? ShortOf.Item : Because.QiIsFull);
+        Refuse(eggs == 0 ? ShortOf.Item : RefusalTexts.QiIsFull);
         return 0;
     }
 

@@ -21,7 +21,7 @@ public sealed partial class CNetSys
     public bool LearnGong(uint heroId, uint bookId)
     {
         if (TableResMgr.GetRecordById<TabGongData>(bookId) == null) return false;
-        if (GetHeroGongOneById(heroId, bookId) != null) return Refuse(Because.KnowsGong);
+        if (GetHeroGongOneById(heroId, bookId) != null) return Refuse(RefusalTexts.KnowsGong);
         if (GetHeroGonglist(heroId).Count >= MostGongs) return Refuse("三门都占满了。先废除一门，花的真气会还回来。");
         if (!ReduceItemOne(bookId, 1)) return Refuse(ShortOf.Item);
         AudioManager.Instance.PlaySound(Sounds.SkillUp);

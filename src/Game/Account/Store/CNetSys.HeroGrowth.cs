@@ -14,7 +14,8 @@ public sealed partial class CNetSys
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // told once when the top is reached, not again after each fight
-        if (hero.is_player && !all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(Because.TopLevelReached, GameUtil.GetItemName(heroId));
+        if (hero.is_player && !all && (hero.level, hero.exp) != (level, had))
+            MessageTipSys.ShowMessage(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
@@ -87,7 +88,8 @@ public sealed partial class CNetSys
     /// <summary>Gives a hero another star for chips, and from the eleventh on also for pills.</summary>
     public bool ImproveHeroStar(uint heroId)
     {
-        if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(Because.NoMoreStars);
+        if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item)
+            return Refuse(RefusalTexts.NoMoreStars);
         var chips = new KeyPairVal(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1));
         var pills = new KeyPairVal(AppHelper.Rise_DanChip, GetStarPills(hero.star + 1));
         if (!HasItems([chips])) return Refuse(ShortOf.HeroChips);

@@ -75,7 +75,7 @@ public sealed partial class CNetSys
     /// <summary>Adds a hero for chips.</summary>
     public bool CompoundHero(uint heroId)
     {
-        if (IsContainHero(heroId)) return Refuse(Because.HeroIsHereAlready);
+        if (IsContainHero(heroId)) return Refuse(RefusalTexts.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);

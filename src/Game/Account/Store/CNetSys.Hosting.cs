@@ -47,9 +47,9 @@ public sealed partial class CNetSys
         {
             return Refuse(kind switch
             {
-                ETrusteeshipType.Treasure => Because.NoMapsChosen,
-                ETrusteeshipType.EndlessTower => Because.NoTowerRunsChosen,
-                _ => Because.NoSecretRunsChosen,
+                ETrusteeshipType.Treasure => RefusalTexts.NoMapsChosen,
+                ETrusteeshipType.EndlessTower => RefusalTexts.NoTowerRunsChosen,
+                _ => RefusalTexts.NoSecretRunsChosen,
             });
         }
 
@@ -75,7 +75,7 @@ public sealed partial class CNetSys
     public bool EndHost(ETrusteeshipType kind, Action<bool>? read = null)
     {
         if (!IsHosting(kind)) return false;
-        if (!CanTakeHost(kind)) return Refuse(Because.RunsGoOn);
+        if (!CanTakeHost(kind)) return Refuse(RefusalTexts.RunsGoOn);
         uint[] runs = GetHostedRuns(kind);
         switch (kind)
         {

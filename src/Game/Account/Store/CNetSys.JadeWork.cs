@@ -18,7 +18,7 @@ public sealed partial class CNetSys
     public bool DrillJade(EquippedItem? jade, int holes)
     {
         if (LocateJade(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
-        if (Jade_hasGem(equip)) return Refuse(Because.HoleIsTaken);
+        if (Jade_hasGem(equip)) return Refuse(RefusalTexts.HoleIsTaken);
         if (HasHoles(jade.Item, holes)) return Refuse($"已经有{equip.gem_ids.Count}个孔了。");
         if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(ShortOf.JadeMaterial);
         JadeMakehole(jade.Item.Quality, equip, holes);
@@ -65,7 +65,7 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (GemLevelPrice(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
-        if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(Because.TooYoungToMake);
+        if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(RefusalTexts.TooYoungToMake);
         if (!ReduceItems(price)) return Refuse(ShortOf.JadeMaterial);
         Jade_Gemup(equip, gem + 1, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);

@@ -119,10 +119,10 @@ public sealed partial class CNetSys
     bool GiveMedicine(ResGoodsMedicineData medicine, HeroOneCS hero)
     {
         bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
-        if (feeds && hero.is_player) return Refuse(Because.OnlyCompanionsAreFed);
+        if (feeds && hero.is_player) return Refuse(RefusalTexts.OnlyCompanionsAreFed);
         if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit))
-            return Refuse(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
-        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(Because.MedicineLimitReached);
+            return Refuse(RefusalTexts.YourLevelReached, GameUtil.GetItemName(hero.id));
+        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(RefusalTexts.MedicineLimitReached);
 
         foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);
         if (!strengthens) return true;

@@ -46,7 +46,7 @@ public sealed partial class CNetSys
 
     public bool TakePracticePill(PracticeOneCS slot)
     {
-        if (slot.isMed) return Refuse(Because.PillIsTaken);
+        if (slot.isMed) return Refuse(RefusalTexts.PillIsTaken);
         if (!ReduceItemOne(PracticePill, 1)) return Refuse(ShortOf.Item);
         SetPracticeMed(slot.heroId, true);
         return true;

@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     public RoadsideThrow? PlayAtRoadside(bool onBig)
     {
         ulong stake = RoadsideStake;
-        if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) Refuse(Because.PurseIsFull);
+        if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) Refuse(RefusalTexts.PurseIsFull);
         else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(ShortOf.DiamondsForStake);
         else
         {

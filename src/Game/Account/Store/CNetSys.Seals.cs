@@ -19,13 +19,13 @@ public sealed partial class CNetSys
     {
         uint clay = Value(Prices.ClayForSeal);
         if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealingClay);
-        if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
+        if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
         if (AmountOf(SealingClay) < clay) return RefuseSeal(ShortOf.SealingClay);
         if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return RefuseSeal(ShortOf.GoldToSeal);
 
         bool success = RollSuccess(SealChance(item.HeroId));
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
-        else RefuseSeal(Because.SealingFailed);
+        else RefuseSeal(RefusalTexts.SealingFailed);
         EndSealAttempt(item, SealingClay, clay);
         return success;
     }
@@ -35,7 +35,7 @@ public sealed partial class CNetSys
     {
         uint knives = Value(Prices.KnivesForSeal);
         if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealKnives);
-        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
+        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
         if (AmountOf(SealKnife) < knives) return RefuseSeal(ShortOf.SealKnives);
 
         bool success = RollSuccess(UnsealChance(item.HeroId));
@@ -48,7 +48,7 @@ public sealed partial class CNetSys
         }
         else
         {
-            RefuseSeal(Because.UnsealingFailed);
+            RefuseSeal(RefusalTexts.UnsealingFailed);
             if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
         }
         EndSealAttempt(item, SealKnife, knives);

@@ -7,7 +7,7 @@ public sealed partial class CNetSys
     public bool SellItem(int guid, uint count)
     {
         if (FindEquipByGuid(guid, 0) is not { } entry || GetItemData(entry.itemId) is not { } item) return false;
-        if (IsLocked(entry)) return Refuse(Because.PieceIsLocked);
+        if (IsLocked(entry)) return Refuse(RefusalTexts.PieceIsLocked);
         if (item.type == ItemType.E_Equip) count = entry.num;
         if (count == 0 || count > entry.num) return false;
         ulong price = Worth(entry, count);

@@ -106,7 +106,7 @@ public sealed partial class CNetSys
         ShopOneCs line = goods.line;
         if (goods.coinType == 0) return false;
         // the goods may have changed at midnight, while the page was open
-        if (line.soldout == 1 || !offers.Contains(line)) return Refuse(Because.SoldOut);
+        if (line.soldout == 1 || !offers.Contains(line)) return Refuse(RefusalTexts.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
             return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
         line.soldout = 1;

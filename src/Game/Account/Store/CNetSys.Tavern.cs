@@ -44,7 +44,7 @@ public sealed partial class CNetSys
     public bool InviteGuest(ResHeroData hero, ECoinType coin)
     {
         bool isGold = coin == ECoinType.Gold;
-        if (IsContainHero(hero.data.id)) return Refuse(Because.HeroIsHereAlready);
+        if (IsContainHero(hero.data.id)) return Refuse(RefusalTexts.HeroIsHereAlready);
         if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) return Refuse(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
         MessageTipSys.Quietly(() => AddHeroOne(hero.data.id));
         RecordItemsAction(isGold ? Deeds.InvitedForGold : Deeds.InvitedForDiamonds, hero.data.id, 1);

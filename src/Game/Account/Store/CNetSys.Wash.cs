@@ -56,9 +56,9 @@ public sealed partial class CNetSys
     /// <summary>Gives a piece the qualities of its last wash.</summary>
     public bool SwapWashAttr(EquippedItem? item)
     {
-        if (item?.Item.EquipRecord == null) return Refuse(Because.NoPieceWashed);
+        if (item?.Item.EquipRecord == null) return Refuse(RefusalTexts.NoPieceWashed);
         if (Locate(item) is not { } equip) return false;
-        if (equip.qualityList_swap.Count == 0) return Refuse(Because.NothingToAdopt);
+        if (equip.qualityList_swap.Count == 0) return Refuse(RefusalTexts.NothingToAdopt);
         SetQualities(equip, equip.qualityList_swap);
         SetPending(equip, []);
         TellWorkedOn(item, CNetMsgID.E_Equip_WashUpdate);
@@ -68,7 +68,7 @@ public sealed partial class CNetSys
     /// <summary>Gives a piece the qualities of a result that the player chose.</summary>
     public bool SwapBatchWashAttr(EquippedItem? item, IReadOnlyCollection<uint>? lines)
     {
-        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(Because.NoResultChosen);
+        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(RefusalTexts.NoResultChosen);
         if (Locate(item) is not { } equip) return false;
         SetQualities(equip, lines);
         TellHero(GetHero(item.HeroId));

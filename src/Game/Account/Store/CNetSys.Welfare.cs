@@ -151,7 +151,9 @@ public sealed partial class CNetSys
         if (step == null || total < step.needRMB || step.hasTake == 1)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
-            if (step != null) MessageTipSys.ShowMessage(step.hasTake == 1 && total >= step.needRMB ? Because.RewardIsTaken : Because.RewardIsNotReached);
+            if (step == null) return false;
+            bool isTaken = step.hasTake == 1 && total >= step.needRMB;
+            MessageTipSys.ShowMessage(isTaken ? RefusalTexts.RewardIsTaken : RefusalTexts.RewardIsNotReached);
             return false;
         }
         Give(TakeRewards(step, total, version), action);

@@ -112,7 +112,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     static int? WhyNot(ResGoodsCompData recipe)
     {
         var coin = recipe.data.cost_type;
-        return AccountMag.Level < recipe.data.limit ? Because.TooYoungToMake :
+        return AccountMag.Level < recipe.data.limit ? RefusalTexts.TooYoungToMake :
             !Account.HasItems(recipe.MaterialsList) ? ShortOf.Ingredients :
             Account.GetMoney(coin) >= recipe.data.cost_num ? null :
             coin == ECoinType.Gold ? ShortOf.GoldToMake : ShortOf.DiamondsToDraw;

@@ -172,7 +172,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         while (Overdrawn > 0 && counts[index] > 0) counts[index]--;
         if (isTooMany)
         {
-            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(Because.TooManyMinutes);
+            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(RefusalTexts.TooManyMinutes);
             toldFull = Clock.SinceStart;
             cell.Amount.Show(counts[index], errands[index].Most, again => Change(cell, index, again));
         }
