@@ -29,7 +29,7 @@ public sealed partial class CNetSys
         if (activitySwapCS.items.Find(item => item.index == index) is not { } swap) return false;
         if (TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
         if (swap.day_count >= swap.day_limit) return Refuse(RefusalTexts.SwappedEnoughToday);
-        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))])) return Refuse(ShortOf.SwapMaterial);
+        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))])) return Refuse(MissingTexts.SwapMaterial);
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
         RecordItemsAction(Deeds.Swapped, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;

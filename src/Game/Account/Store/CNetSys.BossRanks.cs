@@ -24,7 +24,7 @@ public sealed partial class CNetSys
     public bool BuyBossTry(uint instanceId)
     {
         if (!CheckBuyBossTry(instanceId)) return false;
-        if (!ReduceMoney(ECoinType.Diamond, (ulong)BossTryPrice)) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, (ulong)BossTryPrice)) return Refuse(MissingTexts.Diamonds);
         BuyBossChallengeCount(instanceId);
         MessageTipSys.ShowMessage(News.TryBought);
         return true;

@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     public bool RefreshBattleOnce(uint battleId)
     {
         if (!CanRefillOrTell(battleId) || GetChipBattleOneCS(battleId) is not { } battle) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeRefill))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeRefill))) return Refuse(MissingTexts.DiamondsToRefresh);
         battle.refresh--;
         battle.chance = Tries;
         TellChipBattles();
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
     public bool ClearBattleOnce(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeSweep))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         AddFight(won, row);
         GiveSwept(won, Deeds.SweptChallenge);
@@ -79,7 +79,7 @@ public sealed partial class CNetSys
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
-        if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         for (uint fights = FightsLeft(battle); fights > 0; fights--) AddFight(won, row);
         GiveSwept(won, Deeds.SweptChallenges);

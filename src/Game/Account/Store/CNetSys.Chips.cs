@@ -13,7 +13,7 @@ public sealed partial class CNetSys
         uint piece = chip.data.chip_id;
         if (piece == 0) return false;
         uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece);
-        if (AmountOf(chipId) < needed) return Refuse(ShortOf.PieceChips);
+        if (AmountOf(chipId) < needed) return Refuse(MissingTexts.PieceChips);
         RemoveItemCore(chipId, needed);
         Give(piece, 1, Deeds.MadeFromChips);
         return true;

@@ -43,7 +43,7 @@ public sealed partial class CNetSys
     public bool SweepHall(ResMapCopyExpInfo hall)
     {
         if (!CheckSweepHall(hall)) return false;
-        if (!ReduceMoney(ECoinType.Diamond, hall.sweep_cost)) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, hall.sweep_cost)) return Refuse(MissingTexts.Diamonds);
         AddExpCopyMapTimes();
         GainSweepReward(hall);
         return true;
@@ -58,7 +58,7 @@ public sealed partial class CNetSys
     public bool BuyHallTry(ResMapCopyExpInfo hall)
     {
         if (!CheckBuyHallTry()) return false;
-        if (!ReduceMoney(ECoinType.Diamond, hall.buy_cost)) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, hall.buy_cost)) return Refuse(MissingTexts.Diamonds);
         SubExpCopyMapTimes();
         MessageTipSys.ShowMessage(News.TryBought);
         return true;

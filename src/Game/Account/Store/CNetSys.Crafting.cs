@@ -49,7 +49,7 @@ public sealed partial class CNetSys
         };
         if (next == 0) return false;
         if (!ReduceItemOne(mapId, Value(Prices.MapsForNextMap), notify: false))
-            return Refuse(ShortOf.TreasureMaps, GameUtil.GetItemName(mapId));
+            return Refuse(MissingTexts.TreasureMaps, GameUtil.GetItemName(mapId));
         Give(next, 1, Deeds.JoinedMaps);
         return true;
     }

@@ -47,7 +47,7 @@ public sealed partial class CNetSys
             Log.Error($"CNetSys:ChangeTunshiAttr {item.HeroId},{item.Item.TableId} error!");
             return false;
         }
-        if (AmountOf(Mouthwash) < equip.eatLevel) return Refuse(ShortOf.Mouthwash);
+        if (AmountOf(Mouthwash) < equip.eatLevel) return Refuse(MissingTexts.Mouthwash);
         if (GameUtil.RandomDevourRow(equip.eatLevel) is not { } trait) return false;
         AudioManager.Instance.PlaySound(Sounds.Done);
         equip.eatID = trait.tab_data.id;
@@ -60,12 +60,12 @@ public sealed partial class CNetSys
     /// <summary>Moves the trait of a piece to another, which loses its own. The giver gets a new trait at level 0.</summary>
     public bool InheritEquip(EquippedItem? from, EquippedItem? to)
     {
-        if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(ShortOf.TransferDeeds);
-        if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(ShortOf.TransferDeeds);
+        if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(MissingTexts.TransferDeeds);
+        if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(MissingTexts.TransferDeeds);
         if (giver.eatLevel == 0) return Refuse(RefusalTexts.NothingToInherit);
         uint deeds = giver.eatLevel;
-        if (AmountOf(TransferDeed) < deeds) return Refuse(ShortOf.TransferDeeds);
-        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds))) return Refuse(ShortOf.GoldToInherit);
+        if (AmountOf(TransferDeed) < deeds) return Refuse(MissingTexts.TransferDeeds);
+        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds))) return Refuse(MissingTexts.GoldToInherit);
 
         (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
         (giver.eatID, giver.eatLevel, giver.eatExp) = (GameUtil.RandomDevourRow(0)?.tab_data.id ?? giver.eatID, 0, 0);

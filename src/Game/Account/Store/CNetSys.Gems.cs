@@ -59,7 +59,7 @@ public sealed partial class CNetSys
     bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId, uint old = 0)
     {
         if (gemId == 0) return false;
-        if (!ReduceItem(gemId, 1)) return Refuse(ShortOf.JadeMaterial);
+        if (!ReduceItem(gemId, 1)) return Refuse(MissingTexts.JadeMaterial);
         jade.gem_ids[hole] = gemId;
         ReturnGems([old]);
         SaveGems(heroId);

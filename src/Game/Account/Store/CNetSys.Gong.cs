@@ -133,14 +133,14 @@ public sealed partial class CNetSys
         int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - (GetHero(heroId)?.gong_exp ?? 0);
         uint eggs = GetItemCount(XiuLianEgg);
         if (eggs > 0 && each > 0 && room >= each) return Math.Min(eggs, (uint)(room / each));
-        Refuse(eggs == 0 ? ShortOf.Item : RefusalTexts.QiIsFull);
+        Refuse(eggs == 0 ? MissingTexts.Item : RefusalTexts.QiIsFull);
         return 0;
     }
 
     public bool UseXiuLianEgg(uint heroId, int count)
     {
         if (count <= 0 || !IsContainHero(heroId)) return false;
-        if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(ShortOf.Item);
+        if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(MissingTexts.Item);
         int gain = int.CreateSaturating((long)count * GameUtil.GetControlValInt(Gains.ExperienceFromEgg));
         AddHerogongExp(heroId, gain);
         MessageTipSys.ShowMessage($"{GameUtil.GetItemName(heroId)}的真气+{gain}，练功法用");

@@ -92,8 +92,8 @@ public sealed partial class CNetSys
             return Refuse(RefusalTexts.NoMoreStars);
         var chips = new KeyPairVal(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1));
         var pills = new KeyPairVal(AppHelper.Rise_DanChip, GetStarPills(hero.star + 1));
-        if (!HasItems([chips])) return Refuse(ShortOf.HeroChips);
-        if (!HasItems([pills])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(pills.id));
+        if (!HasItems([chips])) return Refuse(MissingTexts.HeroChips);
+        if (!HasItems([pills])) return Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(pills.id));
         ReduceItems([chips, pills]);
         hero.star++;
         RefreshLocks();
@@ -117,8 +117,8 @@ public sealed partial class CNetSys
             return false;
         }
         KeyPairVal[] price = GetSkillPrice(row, skill.level);
-        if (!HasItems(price[..1])) return Refuse(ShortOf.SkillBooks);
-        if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
+        if (!HasItems(price[..1])) return Refuse(MissingTexts.SkillBooks);
+        if (!ReduceItems(price)) return Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         SaveHeroes(hero);

@@ -78,7 +78,7 @@ public sealed partial class CNetSys
         if (IsContainHero(heroId)) return Refuse(RefusalTexts.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
-        if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
+        if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(MissingTexts.HeroChips);
         AddHeroOne(heroId);
         RecordItemsAction(Deeds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);

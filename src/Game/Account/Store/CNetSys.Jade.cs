@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         if (item?.Item.EquipRecord == null) return [];
         if (!ReduceItem(JadeRefineMaterial, JadeRefinePrice * JadesAtOnce))
         {
-            MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
+            MessageTipSys.ShowMessage(MissingTexts.JadeMaterial);
             return [];
         }
         List<JadeRefineCandidate> results = [];

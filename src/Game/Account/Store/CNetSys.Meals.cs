@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     {
         if (medicine == null) return false;
         uint count = GetItemCount(medicine.data.id);
-        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(ShortOf.Item);
+        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(MissingTexts.Item);
     }
 
     /// <summary>Feeds a companion up to this number of medicines, as far as the player's level has room for them.</summary>

@@ -20,7 +20,7 @@ public sealed partial class CNetSys
     public bool UseMedicine(ResGoodsMedicineData? medicine, uint count, uint heroId = 0)
     {
         if (medicine == null) return false;
-        if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(ShortOf.Item);
+        if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(MissingTexts.Item);
         if (medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId) return Refuse("腿不软，汤先留着。");
         if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
         if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
@@ -96,7 +96,7 @@ public sealed partial class CNetSys
     bool StartMedicine(ResGoodsMedicineData medicine, uint count)
     {
         // The bag may have changed while the player was asked.
-        if (!ReduceItemOne(medicine.data.id, count)) return Refuse(ShortOf.Item);
+        if (!ReduceItemOne(medicine.data.id, count)) return Refuse(MissingTexts.Item);
         AddAccountMedicine(medicine, count);
         ShowMedicineUsedTip(medicine, count);
         return true;

@@ -39,7 +39,7 @@ public sealed partial class CNetSys
     public bool StartPractice(uint pos, uint heroId, int hours, bool withPill)
     {
         if (GetPracticeSlot(pos) != null || IsPracticeHero(heroId) || !IsContainHero(heroId)) return false;
-        if (withPill && !ReduceItemOne(PracticePill, 1)) return Refuse(ShortOf.Item);
+        if (withPill && !ReduceItemOne(PracticePill, 1)) return Refuse(MissingTexts.Item);
         SetPracticeData(pos, heroId, hours, withPill);
         return true;
     }
@@ -47,7 +47,7 @@ public sealed partial class CNetSys
     public bool TakePracticePill(PracticeOneCS slot)
     {
         if (slot.isMed) return Refuse(RefusalTexts.PillIsTaken);
-        if (!ReduceItemOne(PracticePill, 1)) return Refuse(ShortOf.Item);
+        if (!ReduceItemOne(PracticePill, 1)) return Refuse(MissingTexts.Item);
         SetPracticeMed(slot.heroId, true);
         return true;
     }

@@ -69,7 +69,7 @@ public sealed partial class CNetSys
         if (!free)
         {
             if (purgatoryCs.lastRefreshNum > 0) purgatoryCs.lastRefreshNum--;
-            else if (!ReduceMoney(ECoinType.Diamond, Value(Prices.PurgatoryStars))) return Refuse(ShortOf.DiamondsForStars);
+            else if (!ReduceMoney(ECoinType.Diamond, Value(Prices.PurgatoryStars))) return Refuse(MissingTexts.DiamondsForStars);
         }
         purgatoryCs.currentStar = GetRandStage();
         MessageTipSys.ShowMessage(News.StarsDrawn, purgatoryCs.currentStar);
@@ -79,7 +79,7 @@ public sealed partial class CNetSys
 
     /// <summary>True when the run can be started again; otherwise tells the player why not.</summary>
     public bool CanBeginAgainOrTell() =>
-        (purgatoryCs.batRefresh > 0 || Refuse(ShortOf.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
+        (purgatoryCs.batRefresh > 0 || Refuse(MissingTexts.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
 
     /// <summary>Starts the run again, for a secret order.</summary>
     public bool ResetPurgatoryBat()
@@ -98,7 +98,7 @@ public sealed partial class CNetSys
         {
             if (purgatoryCs.freeRefresh > 0) purgatoryCs.freeRefresh--;
             else if (ReduceMoney(ECoinType.Diamond, PurgatoryShopPrice)) purgatoryCs.oneRefresh++;
-            else return Refuse(ShortOf.DiamondsToRefresh);
+            else return Refuse(MissingTexts.DiamondsToRefresh);
         }
         FillPurgatoryShop();
         return true;

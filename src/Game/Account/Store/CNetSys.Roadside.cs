@@ -22,7 +22,7 @@ public sealed partial class CNetSys
     public bool GiveToBeggar(uint coins, out BagItem? thanks)
     {
         thanks = null;
-        if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(ShortOf.GoldForBeggar);
+        if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(MissingTexts.GoldForBeggar);
         if (Chance.Whole(0, 100) < GratefulPercent) thanks = GameUtil.RollReward(BeggarsThanks);
         if (thanks != null) Give(thanks.TableId, 1, Deeds.HelpedBeggar);
         return true;
@@ -33,7 +33,7 @@ public sealed partial class CNetSys
     {
         ulong stake = RoadsideStake;
         if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) Refuse(RefusalTexts.PurseIsFull);
-        else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(ShortOf.DiamondsForStake);
+        else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(MissingTexts.DiamondsForStake);
         else
         {
             bool won = Chance.Whole(0, 10) < WonBetsOfTen;

@@ -18,10 +18,10 @@ public sealed partial class CNetSys
     public bool CloseSealEquip(EquippedItem? item)
     {
         uint clay = Value(Prices.ClayForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealingClay);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealingClay);
         if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
-        if (AmountOf(SealingClay) < clay) return RefuseSeal(ShortOf.SealingClay);
-        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return RefuseSeal(ShortOf.GoldToSeal);
+        if (AmountOf(SealingClay) < clay) return RefuseSeal(MissingTexts.SealingClay);
+        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return RefuseSeal(MissingTexts.GoldToSeal);
 
         bool success = RollSuccess(SealChance(item.HeroId));
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
@@ -34,9 +34,9 @@ public sealed partial class CNetSys
     public bool OpenSealEquip(EquippedItem? item)
     {
         uint knives = Value(Prices.KnivesForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealKnives);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealKnives);
         if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
-        if (AmountOf(SealKnife) < knives) return RefuseSeal(ShortOf.SealKnives);
+        if (AmountOf(SealKnife) < knives) return RefuseSeal(MissingTexts.SealKnives);
 
         bool success = RollSuccess(UnsealChance(item.HeroId));
         equip.lastSealTime--;

@@ -73,7 +73,7 @@ public sealed partial class CNetSys
     {
         ulong price = GetMallPrice(goods);
         if (price == 0 || count == 0 || count > goods.data.sellcount) return false;
-        if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(MissingTexts.Diamonds);
         Give(goods.data.id, count, Deeds.BoughtInMall);
         return true;
     }
@@ -81,7 +81,7 @@ public sealed partial class CNetSys
     /// <summary>Draws new goods for a shop. Each paid refresh makes the next one of the day dearer.</summary>
     bool Restock(MerchantKind shop, List<ShopOneCs> goods, ref uint refreshes, bool free, CNetMsgID notice)
     {
-        if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(MissingTexts.DiamondsToRefresh);
         if (!free) refreshes++;
         goods.Clear();
         int pool = GameUtil.GetJiangHuItemCount(shop);
@@ -108,7 +108,7 @@ public sealed partial class CNetSys
         // the goods may have changed at midnight, while the page was open
         if (line.soldout == 1 || !offers.Contains(line)) return Refuse(RefusalTexts.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
-            return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
+            return Refuse(goods.coinType switch { ECoinType.Order => MissingTexts.Orders, ECoinType.Gold => MissingTexts.Gold, _ => MissingTexts.Diamonds });
         line.soldout = 1;
         Give(line.id, line.count, log);
         NotifyNet.Event.Fire(notice);

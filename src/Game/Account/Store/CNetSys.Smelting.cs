@@ -25,7 +25,7 @@ public sealed partial class CNetSys
         if (!CanBeSmelted(pieces, stage) || !HasItems([starter])) return Refuse(RefusalTexts.TooFewPiecesToSmelt);
         if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(RefusalTexts.StagesAreMixed);
         if (pieces.Any(piece => piece.IsLocked)) return Refuse(RefusalTexts.PieceIsLocked);
-        if (!HasItems([gloves])) return Refuse(ShortOf.OvenGloves);
+        if (!HasItems([gloves])) return Refuse(MissingTexts.OvenGloves);
         if (RollProduct(pieces, stage) is not { } product) return Refuse(RefusalTexts.StageCantBeSmelted);
 
         bool success = RollSuccess(SmeltChance(stage));

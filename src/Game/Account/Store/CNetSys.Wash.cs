@@ -12,9 +12,9 @@ public sealed partial class CNetSys
     {
         if (Locate(item) is not { } equip) return false;
         uint soap = SoapForAWash;
-        if (AmountOf(Soap) < soap) return Refuse(ShortOf.Soap);
+        if (AmountOf(Soap) < soap) return Refuse(MissingTexts.Soap);
         if (GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
-        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(ShortOf.GoldToWash);
+        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(MissingTexts.GoldToWash);
         SetPending(equip, lines);
         ReduceItemOne(Soap, soap);
         EndWash(item!);
@@ -37,12 +37,12 @@ public sealed partial class CNetSys
         uint soap = SoapForAWash * WashesAtOnce;
         if (AmountOf(Soap) < soap)
         {
-            MessageTipSys.ShowMessage(ShortOf.SoapForBatch);
+            MessageTipSys.ShowMessage(MissingTexts.SoapForBatch);
             return null;
         }
         if (!ReduceMoney(ECoinType.Gold, CoinsForAWash * WashesAtOnce))
         {
-            MessageTipSys.ShowMessage(ShortOf.GoldToWash);
+            MessageTipSys.ShowMessage(MissingTexts.GoldToWash);
             return null;
         }
         List<RefineCandidate> results = [];

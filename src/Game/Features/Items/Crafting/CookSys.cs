@@ -113,9 +113,9 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     {
         var coin = recipe.data.cost_type;
         return AccountMag.Level < recipe.data.limit ? RefusalTexts.TooYoungToMake :
-            !Account.HasItems(recipe.MaterialsList) ? ShortOf.Ingredients :
+            !Account.HasItems(recipe.MaterialsList) ? MissingTexts.Ingredients :
             Account.GetMoney(coin) >= recipe.data.cost_num ? null :
-            coin == ECoinType.Gold ? ShortOf.GoldToMake : ShortOf.DiamondsToDraw;
+            coin == ECoinType.Gold ? MissingTexts.GoldToMake : MissingTexts.DiamondsToDraw;
     }
 
     void Make()

@@ -117,9 +117,9 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     {
         if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(RefusalTexts.TooFewPiecesToSmelt);
         else if (Stage == 2 && BagSys.Instance.GetItemCount(CNetSys.Starter) < StarterNeeded)
-            MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
+            MessageTipSys.ShowMessage(MissingTexts.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
         else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(CNetSys.OvenGlove) < GlovesNeeded)
-            MessageTipSys.ShowMessage(ShortOf.OvenGloves);
+            MessageTipSys.ShowMessage(MissingTexts.OvenGloves);
         else if (Risks is { Length: > 0 } risks) ConfirmWinSys.Ask($"{risks}熔吗？", () => View.Run(Smelt()));
         else View.Run(Smelt());
     }

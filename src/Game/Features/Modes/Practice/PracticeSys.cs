@@ -133,7 +133,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         if (chosen is not { } slot) MessageTipSys.ShowMessage(RefusalTexts.NobodyPractises);
         else if (slot.isMed) MessageTipSys.ShowMessage(RefusalTexts.PillIsTaken);
-        else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(ShortOf.Item);
+        else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(MissingTexts.Item);
         else ConfirmWinSys.Ask("是否消耗一个归元丹以提高真气获取?", () =>
         {
             if (Account.TakePracticePill(slot)) Refresh();
