@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         if (!CheckBuyBossTry(instanceId)) return false;
         if (!ReduceMoney(ECoinType.Diamond, (ulong)BossTryPrice)) return Refuse(MissingTexts.Diamonds);
         BuyBossChallengeCount(instanceId);
-        MessageTipSys.ShowMessage(News.TryBought);
+        MessageTipSys.ShowMessage(NoticeTexts.TryBought);
         return true;
     }
 
@@ -49,7 +49,7 @@ public sealed partial class CNetSys
         if (GetBossRank(bossId, percent) is not { } rank) return Refuse(RefusalTexts.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
         GiveRewards(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
-        MessageTipSys.ShowMessage(News.BossRankTaken);
+        MessageTipSys.ShowMessage(NoticeTexts.BossRankTaken);
         return true;
     }
 

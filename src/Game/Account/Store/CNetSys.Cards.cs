@@ -50,7 +50,7 @@ public sealed partial class CNetSys
 
         uint offset = 3 * (uint)(card - 1);   // each card has three control values
         ulong diamonds = Value(Gains.CardDiamonds + offset), gold = Value(Gains.CardGold + offset);
-        MessageTipSys.ShowMessage(News.FirstCardPaid + card - 1, diamonds, gold);
+        MessageTipSys.ShowMessage(NoticeTexts.FirstCardPaid + card - 1, diamonds, gold);
         AddMoney(ECoinType.Gold, gold);
         AddMoney(ECoinType.Diamond, diamonds);
     }

@@ -20,12 +20,12 @@ public sealed partial class CNetSys
         if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= EnhanceChance(piece.enhance_lv, heroId))
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
-            MessageTipSys.ShowMessage(News.EnhancingFailed);
+            MessageTipSys.ShowMessage(NoticeTexts.EnhancingFailed);
             return true;
         }
         AudioManager.Instance.PlaySound(Sounds.Done);
         piece.enhance_lv++;
-        MessageTipSys.ShowMessage(News.Enhanced);
+        MessageTipSys.ShowMessage(NoticeTexts.Enhanced);
         SavePieceLevel(heroId);
         return true;
     }

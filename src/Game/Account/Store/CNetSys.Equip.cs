@@ -87,9 +87,9 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Locks a piece, so that it can't be sold, eaten, melted or broken up.</summary>
-    public bool LockEquip(int guid) => SetLock(guid, 1, News.Locked);
+    public bool LockEquip(int guid) => SetLock(guid, 1, NoticeTexts.Locked);
 
-    public bool UnLockEquip(int guid) => SetLock(guid, 0, News.Unlocked);
+    public bool UnLockEquip(int guid) => SetLock(guid, 0, NoticeTexts.Unlocked);
 
     bool IsLocked(ItemOneCs piece) => GetEquipOneCs(piece.guid) is { isLock: not 0 };
 

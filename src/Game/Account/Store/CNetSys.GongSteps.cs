@@ -67,7 +67,7 @@ public sealed partial class CNetSys
         if (!done) gong.rate_ex += Utility.Float2(gong.rate * KeptAfterFailure);
         LevelUpHerogong(heroId, index, (int)need.need_exp, done ? 1u : 0);
         AudioManager.Instance.PlaySound(done ? Sounds.SkillUp : Sounds.Failed);
-        MessageTipSys.ShowMessage(done ? News.GongRose : News.GongDidNotRise);
+        MessageTipSys.ShowMessage(done ? NoticeTexts.GongRose : NoticeTexts.GongDidNotRise);
         return done;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class CNetSys
         if (!RemoveHeroGong(heroId, index)) return false;
         if (GetHeroUseGong(heroId) == null && GetHeroGongOneByIndex(heroId, 0) is { } first) SetHeroGongUse(heroId, first.book_id);
         AddHerogongExp(heroId, refund);
-        MessageTipSys.ShowMessage(News.GongAbolished);
+        MessageTipSys.ShowMessage(NoticeTexts.GongAbolished);
         return true;
     }
 
@@ -97,14 +97,14 @@ public sealed partial class CNetSys
         if (GetGongAcupoint(heroId, index, point) != null) return false;
         if (GetHero(heroId)!.gong_exp < row.data.open || !ReduceItemOne(Needle, row.data.open_item)) return Refuse(MissingTexts.NeedlesOrQi);
         AcupointOpen(heroId, index, point, row.data.id, (int)row.data.open);
-        return TellSuccess(News.PointOpened);
+        return TellSuccess(NoticeTexts.PointOpened);
     }
 
     /// <summary>Raises an acupoint. All acupoints have to be open for it.</summary>
     public bool RaisePoint(uint heroId, int index, int point)
     {
         if (!CanRaisePoint(heroId, index, point) || PointOf(heroId, index, point) is not (_, var row)) return false;
-        return AcupointLvUp(heroId, index, point, (int)row.data.open) ? TellSuccess(News.PointRaised) : Refuse(MissingTexts.QiForPoint);
+        return AcupointLvUp(heroId, index, point, (int)row.data.open) ? TellSuccess(NoticeTexts.PointRaised) : Refuse(MissingTexts.QiForPoint);
     }
 
     public bool CanRaisePoint(uint heroId, int index, int point) =>
@@ -125,7 +125,7 @@ public sealed partial class CNetSys
         if (!IsMastered(gong, row) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(MissingTexts.VisionNeeds, GameUtil.GetItemName(Dream));
         SetHeroGongYx(heroId, gong.book_id);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
-        MessageTipSys.ShowMessage(News.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));
+        MessageTipSys.ShowMessage(NoticeTexts.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));
         return true;
     }
 

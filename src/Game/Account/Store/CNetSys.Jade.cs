@@ -40,7 +40,7 @@ public sealed partial class CNetSys
         if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade }) return false;
         if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
-        MessageTipSys.ShowMessage(News.Enhanced);
+        MessageTipSys.ShowMessage(NoticeTexts.Enhanced);
         SavePieceLevel(heroId);
         return true;
     }

@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);
-        MessageTipSys.ShowMessage(News.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
+        MessageTipSys.ShowMessage(NoticeTexts.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
         return true;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class CNetSys
                 StartPractice(slot.pos, slot.heroId, slot.lastTime, withPill: false);
             }
         });
-        MessageTipSys.ShowMessage(News.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
+        MessageTipSys.ShowMessage(NoticeTexts.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
             gained.Sum(), gained.Sum(PracticeGain.ShareOf));
         return true;
     }
