@@ -19,7 +19,7 @@ public sealed partial class CNetSys
         if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(RefusalTexts.GiftIsTaken);
         if (!IsGiftDue(gift)) return Refuse(RefusalTexts.GiftIsNotDue);
         gift.hasTake = 1;
-        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
+        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], ItemLogIds.TookGift);
         SaveAndTell(SaveRequestId.E_ActivityGiftCS, CNetMsgID.E_Activity_GiftUpdate);
         return true;
     }
@@ -31,7 +31,7 @@ public sealed partial class CNetSys
         if (swap.day_count >= swap.day_limit) return Refuse(RefusalTexts.SwappedEnoughToday);
         if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))])) return Refuse(MissingTexts.SwapMaterial);
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
-        RecordItemsAction(Deeds.Swapped, row.reward.Select(item => new RewardEntry(item)));
+        RecordItemsAction(ItemLogIds.Swapped, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;
         SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
         return true;

@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     {
         if (GetBossRank(bossId, percent) is not { } rank) return Refuse(RefusalTexts.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
-        GiveRewards(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
+        GiveRewards(GetBossRankRewards(rank), ItemLogIds.TookBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage(NoticeTexts.BossRankTaken);
         return true;
     }
@@ -70,7 +70,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, (ulong)due.Sum(static entry => GetLatePrice(entry.Rank!)))) return Refuse("元宝不足!");
         foreach ((BossRankCS week, ResBossRankData? rank) in due) week.reward_id = (int)rank!.data.rank;
         LocalSave(SaveRequestId.E_BossSpawnCS);
-        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), Deeds.TookPastBossRank + DeedOf(bossId));
+        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), ItemLogIds.TookPastBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage("领取成功!");
         return true;
     }

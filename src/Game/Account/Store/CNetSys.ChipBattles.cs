@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         AddFight(won, row);
-        GiveSwept(won, Deeds.SweptChallenge);
+        GiveSwept(won, ItemLogIds.SweptChallenge);
         GetChipBattleOneCS(battleId)!.chance--;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
         NotifyNet.Event.Firedelay(CNetMsgID.E_ChipBat_Refresh);
@@ -82,7 +82,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         for (uint fights = FightsLeft(battle); fights > 0; fights--) AddFight(won, row);
-        GiveSwept(won, Deeds.SweptChallenges);
+        GiveSwept(won, ItemLogIds.SweptChallenges);
         battle.chance = battle.refresh = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
         var won = new Spoils(gold: (ulong)row.data.gold * Tries);
         for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondPercent));
         won.Add(row.data.reward.Select(item => new KeyPairVal(item.id, item.count * battle.chance)));
-        GiveSwept(won, Deeds.SweptForAdvert);
+        GiveSwept(won, ItemLogIds.SweptForAdvert);
         battle.chance = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -116,7 +116,7 @@ public sealed partial class CNetSys
         }
         bool isUnbeaten = shopRefreshCS.chipBat_lst.Exists(static battle => battle is { over: 0, chance: > 0 });
         if (fights == 0) return Refuse(isUnbeaten ? RefusalTexts.NeverWon : RefusalTexts.NothingToSweep);
-        GiveSwept(won, Deeds.SweptChallenges);
+        GiveSwept(won, ItemLogIds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);
         return true;

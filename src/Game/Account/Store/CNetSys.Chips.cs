@@ -15,7 +15,7 @@ public sealed partial class CNetSys
         uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece);
         if (AmountOf(chipId) < needed) return Refuse(MissingTexts.PieceChips);
         RemoveItemCore(chipId, needed);
-        Give(piece, 1, Deeds.MadeFromChips);
+        Give(piece, 1, ItemLogIds.MadeFromChips);
         return true;
     }
 
@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         uint chip = row.data.chip_id;
         if (chip == 0) return false;
         if (IsLocked(piece)) return Refuse(RefusalTexts.PieceIsLocked);
-        Give(chip, ChipsOfAPiece, Deeds.BrokeIntoChips);
+        Give(chip, ChipsOfAPiece, ItemLogIds.BrokeIntoChips);
         UseUp(piece);
         SaveBag();
         return true;

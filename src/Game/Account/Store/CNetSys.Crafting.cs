@@ -18,10 +18,10 @@ public sealed partial class CNetSys
         AddItemOne(recipe.data.id, 1);
         (uint log, AchieveEnum task) = npc switch
         {
-            NPCType.E_GongComp => (Deeds.CopiedMartialArt, default),
-            NPCType.E_MakeNpc => (Deeds.Forged, AchieveEnum.E_EquipForge),
-            NPCType.E_MedicineNpc => (Deeds.MadeMedicine, AchieveEnum.E_GetMedicine),
-            NPCType.E_CookingNpc => (Deeds.Cooked, AchieveEnum.E_GetCooking),
+            NPCType.E_GongComp => (ItemLogIds.CopiedMartialArt, default),
+            NPCType.E_MakeNpc => (ItemLogIds.Forged, AchieveEnum.E_EquipForge),
+            NPCType.E_MedicineNpc => (ItemLogIds.MadeMedicine, AchieveEnum.E_GetMedicine),
+            NPCType.E_CookingNpc => (ItemLogIds.Cooked, AchieveEnum.E_GetCooking),
             _ => default,
         };
         if (log != 0) RecordItemsAction(log, recipe.data.id, 1);
@@ -50,7 +50,7 @@ public sealed partial class CNetSys
         if (next == 0) return false;
         if (!ReduceItemOne(mapId, Value(Prices.MapsForNextMap), notify: false))
             return Refuse(MissingTexts.TreasureMaps, GameUtil.GetItemName(mapId));
-        Give(next, 1, Deeds.JoinedMaps);
+        Give(next, 1, ItemLogIds.JoinedMaps);
         return true;
     }
 }

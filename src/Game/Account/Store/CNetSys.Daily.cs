@@ -44,7 +44,7 @@ public sealed partial class CNetSys
         if (!IsDailyDue(goal)) return Refuse(RefusalTexts.RewardIsNotReached);
         CompleteDaily(goal.data.id);
         AddItemOne(goal.rewards.id, (uint)goal.rewards.count);
-        RecordItemsAction(Deeds.DidDailyGoal, [goal.rewards], extra: goal.desc);
+        RecordItemsAction(ItemLogIds.DidDailyGoal, [goal.rewards], extra: goal.desc);
         return true;
     }
 
@@ -54,7 +54,7 @@ public sealed partial class CNetSys
         if (RemoteSetControl.Instance.CloseAd) return Refuse("广告模块暂时关闭！");
         if (!TakeDailyReward((uint)gift)) return Refuse(RefusalTexts.DailyGiftIsTaken);
         BagItem item = GetDailyGift(gift);
-        Give(item.TableId, item.Count, Deeds.ReachedPoints);
+        Give(item.TableId, item.Count, ItemLogIds.ReachedPoints);
         return true;
     }
 

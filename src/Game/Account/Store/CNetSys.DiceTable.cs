@@ -47,7 +47,7 @@ public sealed partial class CNetSys
         {
             AddMoney(ECoinType.Gold, stake);
             AddGamMoney((int)stake);
-            RecordItemsAction(Deeds.WonAtDice, 0, 0, coin: 2 * (ulong)stake);
+            RecordItemsAction(ItemLogIds.WonAtDice, 0, 0, coin: 2 * (ulong)stake);
         }
         else if (!isFree)
         {

@@ -43,7 +43,7 @@ public sealed partial class CNetSys
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
         TellExperience(won.Exp);
-        RecordItemsAction(Deeds.SweptIsland, won.Items);
+        RecordItemsAction(ItemLogIds.SweptIsland, won.Items);
         AddItems(won.Items);
         Island.currentLevel = Island.topLevel;
         TellIsland();

@@ -80,7 +80,7 @@ public sealed partial class CNetSys
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(MissingTexts.HeroChips);
         AddHeroOne(heroId);
-        RecordItemsAction(Deeds.InvitedHero, heroId, 1);
+        RecordItemsAction(ItemLogIds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;
     }
@@ -90,7 +90,7 @@ public sealed partial class CNetSys
         if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) * times is not (> 0 and var count)) return;
         string name = GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow);
         AddItemOne(item.data.chip_id, count, GameUtil.GetText(NoticeTexts.HeroBecameChips, name));
-        RecordItemsAction(Deeds.MetHeroAgain, item.data.chip_id, count);
+        RecordItemsAction(ItemLogIds.MetHeroAgain, item.data.chip_id, count);
     }
 
     static IEnumerable<uint> SkillsOf(uint set) =>

@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         if (count is 0 or > MaxNewEntries || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
         List<SealValue> values = AppHelper.GetRefredJadeAttrList(attributes);
         for (uint i = 0; i < count; i++) AddItemCore(itemId, 1, seals: values);
-        RecordItemsAction(Deeds.MadeJade, itemId, count);
+        RecordItemsAction(ItemLogIds.MadeJade, itemId, count);
         SaveBag();
         return true;
     }

@@ -45,7 +45,7 @@ public sealed partial class CNetSys
         });
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
-        if (currency == ECoinType.Diamond) RecordItemsAction(Deeds.DrewForDiamonds, drawn);
+        if (currency == ECoinType.Diamond) RecordItemsAction(ItemLogIds.DrewForDiamonds, drawn);
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
     }

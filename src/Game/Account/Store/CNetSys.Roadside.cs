@@ -24,7 +24,7 @@ public sealed partial class CNetSys
         thanks = null;
         if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(MissingTexts.GoldForBeggar);
         if (Chance.Whole(0, 100) < GratefulPercent) thanks = GameUtil.RollReward(BeggarsThanks);
-        if (thanks != null) Give(thanks.TableId, 1, Deeds.HelpedBeggar);
+        if (thanks != null) Give(thanks.TableId, 1, ItemLogIds.HelpedBeggar);
         return true;
     }
 
@@ -46,6 +46,6 @@ public sealed partial class CNetSys
     void GiveStakes(ulong diamonds)
     {
         AddMoney(ECoinType.Diamond, diamonds);
-        RecordItemsAction(Deeds.WonAtRoadside, 0, 0, diamond: diamonds);
+        RecordItemsAction(ItemLogIds.WonAtRoadside, 0, 0, diamond: diamonds);
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class CNetSys
         for (uint i = 0; i < Math.Min(count, MaxNewEntries); i++)
         {
             AddItemCore(itemId, 1, seals: seals);
-            RecordItemsAction(Deeds.Sealed, itemId, 1);
+            RecordItemsAction(ItemLogIds.Sealed, itemId, 1);
         }
         SaveBag();
         return true;

@@ -14,7 +14,7 @@ public sealed partial class CNetSys
         if (count == entry.num) UseUp(entry);
         else entry.num -= count;
         AddMoney(ECoinType.Gold, price);
-        RecordItemsAction(Deeds.SoldOne, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
+        RecordItemsAction(ItemLogIds.SoldOne, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
         SaveBag();
         return true;
     }
@@ -33,7 +33,7 @@ public sealed partial class CNetSys
         }
         if (!any) return false;
         AddMoney(ECoinType.Gold, total);
-        RecordItemsAction(Deeds.SoldMany, 0, 0, total);
+        RecordItemsAction(ItemLogIds.SoldMany, 0, 0, total);
         SaveBag();
         return true;
     }

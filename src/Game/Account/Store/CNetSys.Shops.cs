@@ -54,9 +54,9 @@ public sealed partial class CNetSys
     {
         bool bought = shop switch
         {
-            MerchantKind.ShopOne => Buy(shopRefreshCS.shopOne_lst, goods, Deeds.BoughtInShopOne, CNetMsgID.E_ShopOne_Update),
-            MerchantKind.ShopTwo => Buy(shopRefreshCS.shopTwo_lst, goods, Deeds.BoughtInShopTwo, CNetMsgID.E_ShopTwo_Update),
-            MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, Deeds.BoughtInPurgatory, CNetMsgID.E_Purgatory_ShopUpdate),
+            MerchantKind.ShopOne => Buy(shopRefreshCS.shopOne_lst, goods, ItemLogIds.BoughtInShopOne, CNetMsgID.E_ShopOne_Update),
+            MerchantKind.ShopTwo => Buy(shopRefreshCS.shopTwo_lst, goods, ItemLogIds.BoughtInShopTwo, CNetMsgID.E_ShopTwo_Update),
+            MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, ItemLogIds.BoughtInPurgatory, CNetMsgID.E_Purgatory_ShopUpdate),
             _ => false,
         };
         if (!bought) return false;
@@ -74,7 +74,7 @@ public sealed partial class CNetSys
         ulong price = GetMallPrice(goods);
         if (price == 0 || count == 0 || count > goods.data.sellcount) return false;
         if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(MissingTexts.Diamonds);
-        Give(goods.data.id, count, Deeds.BoughtInMall);
+        Give(goods.data.id, count, ItemLogIds.BoughtInMall);
         return true;
     }
 

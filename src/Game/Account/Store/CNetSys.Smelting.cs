@@ -74,7 +74,7 @@ public sealed partial class CNetSys
         UseUpPieces(slots, filled);
         foreach (int key in slots.Keys.ToArray()) slots[key] = new();
         AddItemCore(product, 1, announce: true);
-        RecordItemsAction(Deeds.Smelted, product, 1);
+        RecordItemsAction(ItemLogIds.Smelted, product, 1);
         AudioManager.Instance.PlaySound(Sounds.Done);
     }
 

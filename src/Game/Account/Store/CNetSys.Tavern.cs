@@ -48,7 +48,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond))
             return Refuse(isGold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
         MessageTipSys.Quietly(() => AddHeroOne(hero.data.id));
-        RecordItemsAction(isGold ? Deeds.InvitedForGold : Deeds.InvitedForDiamonds, hero.data.id, 1);
+        RecordItemsAction(isGold ? ItemLogIds.InvitedForGold : ItemLogIds.InvitedForDiamonds, hero.data.id, 1);
         return true;
     }
 
