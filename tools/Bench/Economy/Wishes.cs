@@ -28,7 +28,7 @@ static class Wishes
         yield return new("a jade, to +10", Enumerable.Range(0, 10).Sum(static step => 500_000.0 + 100_000 * step),
             Enumerable.Range(0, 10).Sum(static step => 5 + 5 * step) * Economy.InDiamonds(Dust));
         yield return new("an art, to its fifth layer", 0,
-            Qi(81001 + 1000 * Math.Min(level / 30, 3)) / Value(Gains.ExperienceFromEgg) * Economy.InDiamonds(Egg));
+            Qi(81001 + 1000 * Math.Min(level / 30, 3)) / Value(GainValues.ExperienceFromEgg) * Economy.InDiamonds(Egg));
         yield return new("a seal, opened", Value(Prices.GoldForSeal) * 100 / CNetSys.SealChance(0),
             Economy.InDiamonds(Clay) * 100 / CNetSys.SealChance(0) + Economy.InDiamonds(Knife) * 100 / CNetSys.UnsealChance(0));
     }

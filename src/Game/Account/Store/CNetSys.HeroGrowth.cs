@@ -80,7 +80,7 @@ public sealed partial class CNetSys
     public uint GetStarLimit(uint heroId) => UsualStars + (RisenLimits(heroId)?.star_limit ?? 0);
 
     /// <summary>Highest level of a hero's skills. The breakthrough raises it.</summary>
-    public uint GetSkillLimit(uint heroId) => Value(Gains.SkillLevels) + (RisenLimits(heroId)?.skill_limit ?? 0);
+    public uint GetSkillLimit(uint heroId) => Value(GainValues.SkillLevels) + (RisenLimits(heroId)?.skill_limit ?? 0);
 
     /// <summary>Raised limits of a hero; null before the breakthrough.</summary>
     ResHeroRiseInfo? RisenLimits(uint heroId) => GetHero(heroId)?.rise.is_rise == true ? RiseRow(Breakthrough)?.data : null;
@@ -137,7 +137,7 @@ public sealed partial class CNetSys
     /// <summary>Scraps of books for the next level of a skill; 0 up to the usual highest level.</summary>
     public static uint GetSkillScraps(uint level)
     {
-        uint usual = Value(Gains.SkillLevels);
+        uint usual = Value(GainValues.SkillLevels);
         return level < usual ? 0 : AppHelper.Rise_SkillBookChip_SkillNum * (level + 1 - usual);
     }
 

@@ -26,10 +26,10 @@ public sealed partial class CNetSys
     void ResetPurgatoryData()
     {
         BeginPurgatoryRun();
-        purgatoryCs.lastRefreshNum = Value(Gains.StarDraws);
+        purgatoryCs.lastRefreshNum = Value(GainValues.StarDraws);
         for (int card = 1; card <= 3; card++)
-            if (HasCard(card)) purgatoryCs.lastRefreshNum += Value(Gains.StarDraws + (uint)card);
-        purgatoryCs.freeRefresh = Value(Gains.FreeGoods);
+            if (HasCard(card)) purgatoryCs.lastRefreshNum += Value(GainValues.StarDraws + (uint)card);
+        purgatoryCs.freeRefresh = Value(GainValues.FreeGoods);
         purgatoryCs.oneRefresh = 1;
         FillPurgatoryShop();
         TellPurgatory();
