@@ -9,7 +9,7 @@ public sealed partial class CNetSys
         List<KeyPairVal> materials = recipe.MaterialsList.FindAll(material => material.itemKey != null);
         if (!HasItems(materials) || !ReduceMoney(recipe.data.cost_type, recipe.data.cost_num)) return false;
 
-        if (npc == NPCType.E_GongComp && Chance.Whole(0, 100) >= GameUtil.GetControlValInt(Odds.CopyingMartialArt))
+        if (npc == NPCType.E_GongComp && Chance.Whole(0, 100) >= GameUtil.GetControlValInt(ChanceValues.CopyingMartialArt))
         {
             LoseMaterial(materials);
             return true;

@@ -133,7 +133,7 @@ public sealed partial class CNetSys
         Preferences.Player.Set("PurgatoryRefresh", unlucky >= DrawsUntilSure || star == MostStars ? 0 : unlucky + 1);
         return star;
 
-        static int Threshold(uint star) => GameUtil.GetControlValInt(Odds.OneStar + star - 1);
+        static int Threshold(uint star) => GameUtil.GetControlValInt(ChanceValues.OneStar + star - 1);
     }
 
     static void TellPurgatory() => SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);

@@ -77,9 +77,9 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Percent chance to seal a piece of a hero, or for hero 0 one in the bag.</summary>
-    public static float SealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
+    public static float SealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(ChanceValues.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
     /// <summary>Percent chance to open a seal of a hero's piece, or for hero 0 of one in the bag.</summary>
-    public static float UnsealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
+    public static float UnsealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(ChanceValues.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
 
     /// <summary>Opened seals in a row that gave one entry only; null once two are likely.</summary>
     public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLikelyFrom ? null : UnsealCountdown - gameCfg.unseal_num;

@@ -39,7 +39,7 @@ public sealed partial class CNetSys
     /// <summary>Percent chance for pieces of a stage.</summary>
     public float SmeltChance(int stage)
     {
-        float chance = GameUtil.GetControlVal(stage == 2 ? Odds.SpecialSmelting : Odds.Smelting);
+        float chance = GameUtil.GetControlVal(stage == 2 ? ChanceValues.SpecialSmelting : ChanceValues.Smelting);
         if (stage == 2 && gameCfg.rongzhu_num <= SmeltSureFrom) chance = 100;
         return AddLuck(chance, HeroAttrEnum.E_AttrEquipCombineRate);
     }

@@ -104,7 +104,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     }
 
     static string OddsOfCopying =>
-        $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
+        $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(ChanceValues.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
     public static bool CanMake(ResGoodsCompData recipe) => WhyNot(recipe) == null;
 
