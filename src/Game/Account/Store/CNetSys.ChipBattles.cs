@@ -48,7 +48,7 @@ public sealed partial class CNetSys
     public bool RefreshBattleOnce(uint battleId)
     {
         if (!CanRefillOrTell(battleId) || GetChipBattleOneCS(battleId) is not { } battle) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeRefill))) return Refuse(MissingTexts.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeRefill))) return Refuse(MissingTexts.DiamondsToRefresh);
         battle.refresh--;
         battle.chance = Tries;
         TellChipBattles();
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
     public bool ClearBattleOnce(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         AddFight(won, row);
         GiveSwept(won, ItemLogIds.SweptChallenge);
@@ -72,7 +72,7 @@ public sealed partial class CNetSys
 
     /// <summary>Diamonds for sweeping all tries that are left of a battle, refills included.</summary>
     public static ulong GetSweepPrice(ChipBattleOneCs battle) =>
-        (ulong)Value(Prices.ChallengeSweep) * FightsLeft(battle) + (ulong)Value(Prices.ChallengeRefill) * battle.refresh;
+        (ulong)Value(PriceValues.ChallengeSweep) * FightsLeft(battle) + (ulong)Value(PriceValues.ChallengeRefill) * battle.refresh;
 
     /// <summary>Sweeps all tries of a battle for diamonds, with those of its refills.</summary>
     public bool ClearBattles(uint battleId)

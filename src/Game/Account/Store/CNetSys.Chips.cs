@@ -12,7 +12,7 @@ public sealed partial class CNetSys
         if (GetItemData(chipId) is not { sub_type: ItemType.E_DuskfangChip or ItemType.E_Jadechip } chip) return false;
         uint piece = chip.data.chip_id;
         if (piece == 0) return false;
-        uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece);
+        uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? PriceValues.ChipsForJade : PriceValues.ChipsForPiece);
         if (AmountOf(chipId) < needed) return Refuse(MissingTexts.PieceChips);
         RemoveItemCore(chipId, needed);
         Give(piece, 1, ItemLogIds.MadeFromChips);

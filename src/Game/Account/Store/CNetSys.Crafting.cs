@@ -48,7 +48,7 @@ public sealed partial class CNetSys
             _ => 0,
         };
         if (next == 0) return false;
-        if (!ReduceItemOne(mapId, Value(Prices.MapsForNextMap), notify: false))
+        if (!ReduceItemOne(mapId, Value(PriceValues.MapsForNextMap), notify: false))
             return Refuse(MissingTexts.TreasureMaps, GameUtil.GetItemName(mapId));
         Give(next, 1, ItemLogIds.JoinedMaps);
         return true;

@@ -65,7 +65,7 @@ public sealed partial class CNetSys
         if (giver.eatLevel == 0) return Refuse(RefusalTexts.NothingToInherit);
         uint deeds = giver.eatLevel;
         if (AmountOf(TransferDeed) < deeds) return Refuse(MissingTexts.TransferDeeds);
-        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds))) return Refuse(MissingTexts.GoldToInherit);
+        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(PriceValues.GoldForTransferDeed) * deeds))) return Refuse(MissingTexts.GoldToInherit);
 
         (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
         (giver.eatID, giver.eatLevel, giver.eatExp) = (GameUtil.RandomDevourRow(0)?.tab_data.id ?? giver.eatID, 0, 0);

@@ -31,7 +31,7 @@ public sealed partial class CNetSys
 
     public bool BuyHostOneHour(ETrusteeshipType kind)
     {
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.HostingTime))) return Refuse(MissingTexts.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.HostingTime))) return Refuse(MissingTexts.Diamonds);
         AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.Bought));
         return true;
     }
@@ -99,7 +99,7 @@ public sealed partial class CNetSys
     public bool ReduceHostTime(ETrusteeshipType kind)
     {
         if (GetHostSecondsLeft(kind) == 0) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.HostingHaste))) return Refuse(MissingTexts.DiamondsToHurry);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.HostingHaste))) return Refuse(MissingTexts.DiamondsToHurry);
         Booking booking = BookingOf(kind);
         uint less = Value(HostingMinutes.Bought) * 60;
         booking.Seconds = booking.Seconds > less ? booking.Seconds - less : 1;

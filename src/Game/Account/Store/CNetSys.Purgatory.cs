@@ -69,7 +69,7 @@ public sealed partial class CNetSys
         if (!free)
         {
             if (purgatoryCs.lastRefreshNum > 0) purgatoryCs.lastRefreshNum--;
-            else if (!ReduceMoney(ECoinType.Diamond, Value(Prices.PurgatoryStars))) return Refuse(MissingTexts.DiamondsForStars);
+            else if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.PurgatoryStars))) return Refuse(MissingTexts.DiamondsForStars);
         }
         purgatoryCs.currentStar = GetRandStage();
         MessageTipSys.ShowMessage(NoticeTexts.StarsDrawn, purgatoryCs.currentStar);

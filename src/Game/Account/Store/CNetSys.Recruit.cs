@@ -15,11 +15,11 @@ public sealed partial class CNetSys
     /// <summary>Control value with the price of a number of draws; 0 when there is no such offer.</summary>
     public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
     {
-        (ECoinType.Gold, 1) => Prices.GoldForDraw,
-        (ECoinType.Gold, 10) => Prices.GoldForTenDraws,
-        (ECoinType.Gold, 100) => Prices.GoldForHundredDraws,
-        (ECoinType.Diamond, 1) => Prices.DiamondsForDraw,
-        (ECoinType.Diamond, 10) => Prices.DiamondsForTenDraws,
+        (ECoinType.Gold, 1) => PriceValues.GoldForDraw,
+        (ECoinType.Gold, 10) => PriceValues.GoldForTenDraws,
+        (ECoinType.Gold, 100) => PriceValues.GoldForHundredDraws,
+        (ECoinType.Diamond, 1) => PriceValues.DiamondsForDraw,
+        (ECoinType.Diamond, 10) => PriceValues.DiamondsForTenDraws,
         _ => 0,
     };
 

@@ -17,11 +17,11 @@ public sealed partial class CNetSys
     /// <summary>Tries to seal a piece. True when it worked: a failure costs the same.</summary>
     public bool CloseSealEquip(EquippedItem? item)
     {
-        uint clay = Value(Prices.ClayForSeal);
+        uint clay = Value(PriceValues.ClayForSeal);
         if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealingClay);
         if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
         if (AmountOf(SealingClay) < clay) return RefuseSeal(MissingTexts.SealingClay);
-        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return RefuseSeal(MissingTexts.GoldToSeal);
+        if (!ReduceMoney(ECoinType.Gold, Value(PriceValues.GoldForSeal))) return RefuseSeal(MissingTexts.GoldToSeal);
 
         bool success = RollSuccess(SealChance(item.HeroId));
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
@@ -33,7 +33,7 @@ public sealed partial class CNetSys
     /// <summary>Tries to open a seal. True when the piece has new entries: a failure costs the same.</summary>
     public bool OpenSealEquip(EquippedItem? item)
     {
-        uint knives = Value(Prices.KnivesForSeal);
+        uint knives = Value(PriceValues.KnivesForSeal);
         if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealKnives);
         if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
         if (AmountOf(SealKnife) < knives) return RefuseSeal(MissingTexts.SealKnives);

@@ -45,7 +45,7 @@ public sealed partial class CNetSys
         _ => PurgatoryShopPrice,
     };
 
-    static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(Prices.ShopRefresh);
+    static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(PriceValues.ShopRefresh);
 
     [Promised] public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 

@@ -19,8 +19,8 @@ public sealed partial class CNetSys
         bool special = stage == 2;
         List<int> filled = [.. slots.Keys.Where(key => slots[key] is { HasItemRecord: true, TableId: not Starter })];
         BagItem[] pieces = [.. filled.Select(key => slots[key])];
-        var gloves = new KeyPairVal(OvenGlove, protect ? Value(Prices.GlovesForSmelting) : 0);
-        var starter = new KeyPairVal(Starter, special ? Value(Prices.StarterForSmelting) : 0);
+        var gloves = new KeyPairVal(OvenGlove, protect ? Value(PriceValues.GlovesForSmelting) : 0);
+        var starter = new KeyPairVal(Starter, special ? Value(PriceValues.StarterForSmelting) : 0);
 
         if (!CanBeSmelted(pieces, stage) || !HasItems([starter])) return Refuse(RefusalTexts.TooFewPiecesToSmelt);
         if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(RefusalTexts.StagesAreMixed);

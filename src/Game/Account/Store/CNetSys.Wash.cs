@@ -83,8 +83,8 @@ public sealed partial class CNetSys
     public void AddNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectBatch, ids);
     [Promised] public void RemoveAllBatch() => AddNewBatch([]);
 
-    public static ulong CoinsForAWash => Value(Prices.GoldForWash);
-    public static uint SoapForAWash => Value(Prices.SoapForWash);
+    public static ulong CoinsForAWash => Value(PriceValues.GoldForWash);
+    public static uint SoapForAWash => Value(PriceValues.SoapForWash);
 
     /// <summary>Second record of a piece; null when the piece is no longer where the page found it.</summary>
     EquipOneCs? Locate(EquippedItem? item) =>

@@ -84,8 +84,8 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         View.RongzhuBaoDi.Text = Stage switch { 0 => "先放装备", 1 => "", _ => Patience };
     }
 
-    static float GlovesNeeded => GameUtil.GetControlVal(Prices.GlovesForSmelting);
-    static float StarterNeeded => GameUtil.GetControlVal(Prices.StarterForSmelting);
+    static float GlovesNeeded => GameUtil.GetControlVal(PriceValues.GlovesForSmelting);
+    static float StarterNeeded => GameUtil.GetControlVal(PriceValues.StarterForSmelting);
     static string Patience => Account.SmeltFailures is { } failed
         ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
 
