@@ -90,7 +90,8 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     {
         if (speech == null) return;
         murmur?.Stop();
-        murmur = Run(Murmur(speech));
+        if (line is { tab_data.clip: > 0 and var sound }) AudioManager.Instance.PlaySound(sound);
+        else murmur = Run(Murmur(speech));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;
