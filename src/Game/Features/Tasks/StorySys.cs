@@ -9,6 +9,8 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     const string GoOn = "点击继续";
     /// <summary>A long name widens its ribbon, or nobody could read it.</summary>
     const float RibbonWidth = 208, RibbonEnds = 44, SmallLetter = 25;
+    /// <summary>Seconds between the last words of a talk that hands in a task and the stamp and gains.</summary>
+    const float SecondsBeforeReward = 1;
 
     sealed record Speech(uint Speaker, string Name, string Words, string Next, string Face = "");
 
@@ -118,7 +120,21 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
             Say(next);
             return;
         }
-        // Whatever follows may open the next talk.
+        if (line?.tab_data.option_type == StoryFuncEnum.E_CompleteTask) HandIn();
+        else End();
+    }
+
+    /// <summary>Closes the page, but ends the talk a moment later: until then, nothing else is shown or can begin.</summary>
+    void HandIn()
+    {
+        murmur?.Stop();
+        View.UILeave();
+        Object.Tween.Later(SecondsBeforeReward, End);
+    }
+
+    void End()
+    {
+        // What follows may open the next talk.
         (TabStoryData? last, Action<bool>? then) = (line, after);
         WalkAway();
         if (then != null) then(true);

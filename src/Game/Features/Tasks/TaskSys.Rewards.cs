@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Qelmarch.Game;
 
 // Tasks are handed in, and pay.
@@ -29,17 +27,11 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        Instance.Run(Seal());
-        if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
-        return true;
-    }
-
-    /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
-    static IEnumerator Seal()
-    {
-        for (int free = 0; free < 3; free = CGameRoot.SystemIsOn(SystemEnum.Story) ? 0 : free + 1) yield return null;
+        TaskSigns.Renew();
         UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
         AudioManager.Instance.PlaySound(Sounds.TaskDone);
+        if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
+        return true;
     }
 
     /// <summary>Where the account keeps it, as long as he is at it.</summary>

@@ -4,6 +4,8 @@ namespace Qelmarch.Game.Tests.Features.Tasks;
 static class Talk
 {
     const int Longest = 100;
+    /// <summary>Frames in which a talk that hands in a task ends after its last words.</summary>
+    const int FramesOfSilence = 50;
 
     public static bool IsOpen => CGameRoot.SystemIsOn(SystemEnum.Story);
 
@@ -29,7 +31,9 @@ static class Talk
         for (int taps = 0; IsOpen; taps++)
         {
             Assert.True(taps < Longest, "This talk has no end.");
+            string words = Words;
             Tap();
+            for (int frames = 0; IsOpen && Words == words && frames < FramesOfSilence; frames++) World.Frame(.1);
         }
     }
 }
