@@ -52,17 +52,10 @@ public sealed partial class CNetSys
 
     public static bool AsksForChoice(uint boxId) => boxId == JadeBox || ChoicesIn(boxId).Count > 0;
 
-    /// <summary>Items that a box lets the player choose from; empty for most boxes. The jade box has a page of its own.</summary>
-    public static IReadOnlyList<uint> ChoicesIn(uint boxId) => boxId switch
-    {
-        2100021 => [300001, 300002, 300003, 300004],
-        2100032 => [83001, 83002, 83003, 83004, 83005],
-        2100038 => [82001, 82002, 82003, 82004, 82005],
-        2100040 => [83001, 83002, 83003, 83004, 83005, 510006],
-        _ => [],
-    };
+    /// <summary>Items of which the player takes one; empty for boxes without a choice.</summary>
+    public static IReadOnlyList<uint> ChoicesIn(uint boxId) => GetShopData(boxId) is not { data.type: BoxKind.Choice } box ? [] :
+        [.. box.drop.SelectMany(static group => TableResMgr.GetRecordById<ResDropData>(group)?.drop ?? []).Select(static item => item.id)];
 
-    /// <summary>What one box holds, without its gold.</summary>
     static IEnumerable<KeyPairVal> Open(ResShopGoodsData box) => box.data.type switch
     {
         BoxKind.Cards => Cards(box).Select(GameUtil.RollReward).OfType<BagItem>()

@@ -4,25 +4,6 @@ namespace Qelmarch.Game.Account;
 // time, and are paid out together.
 public sealed partial class CNetSys
 {
-    /// <summary>A run that can be booked. The control value after <c>MinutesId</c> holds with a month card.</summary>
-    readonly record struct HostedRun(uint MinutesId, uint Ticket, bool IsBoss = false);
-
-    static readonly HostedRun[]
-        TreasureRuns =
-        [
-            new(HostingMinutes.CommonMap, AppHelper.TreasureMapOne),
-            new(HostingMinutes.MiddleMap, AppHelper.TreasureMapTwo),
-            new(HostingMinutes.HighMap, AppHelper.TreasureMapThree),
-        ],
-        TowerRuns = [new(HostingMinutes.Tower, AppHelper.EndlessTowerTicket)],
-        SecretRuns =
-        [
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket2), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket2, IsBoss: true),
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
-            new(HostingMinutes.SecretMap, AppHelper.SecretMapTicket), new(HostingMinutes.SecretMapBoss, AppHelper.SecretMapTicket, IsBoss: true),
-        ];
-
     public bool IsHosting(ETrusteeshipType kind) => BookingOf(kind).IsOn;
 
     /// <summary>Minutes that are left of the day's allowance.</summary>
@@ -38,13 +19,8 @@ public sealed partial class CNetSys
     public bool CanTakeHost(ETrusteeshipType kind) => IsHosting(kind) && GetHostSecondsLeft(kind) == 0;
 
     /// <summary>Minutes that runs take of the allowance.</summary>
-    public long GetPlannedMinutes(ETrusteeshipType kind, params uint[] runs)
-    {
-        (HostedRun[] all, uint card) = (RunsOf(kind), (uint)GetPermissionMonthCardType());
-        long minutes = 0;
-        for (int i = 0; i < runs.Length; i++) minutes += (long)GameUtil.GetControlValInt(all[i].MinutesId + card) * runs[i];
-        return minutes;
-    }
+    public long GetPlannedMinutes(ETrusteeshipType kind, params uint[] runs) =>
+        HostedRun.MinutesOf(kind, runs, (uint)GetPermissionMonthCardType());
 
     public void AddHostTime(ETrusteeshipType kind, int minutes)
     {
@@ -66,7 +42,7 @@ public sealed partial class CNetSys
     /// </param>
     public bool StartHost(ETrusteeshipType kind, params uint[] runs)
     {
-        if (runs.Length != RunsOf(kind).Length) return false;
+        if (runs.Length != HostedRun.Of(kind).Length) return false;
         if (Array.TrueForAll(runs, static run => run == 0))
         {
             return Refuse(kind switch
@@ -78,7 +54,7 @@ public sealed partial class CNetSys
         }
 
         bool free = kind == ETrusteeshipType.EndlessTower && IsEL_free();
-        List<RewardEntry> tickets = TicketsFor(kind, runs, free);
+        List<RewardEntry> tickets = HostedRun.TicketsFor(kind, runs, free);
         if (tickets.Find(ticket => AmountOf(ticket.id) < (ulong)ticket.count) is { } missing) return RefuseTicket(missing.id);
         Booking booking = BookingOf(kind);
         if (booking.IsOn) return false;
@@ -143,22 +119,6 @@ public sealed partial class CNetSys
         TellHosting();
     }
 
-    /// <summary>Price of runs in tickets, each kind once. The first one that is missing is named to the player.</summary>
-    static List<RewardEntry> TicketsFor(ETrusteeshipType kind, uint[] runs, bool free)
-    {
-        HostedRun[] all = RunsOf(kind);
-        List<RewardEntry> tickets = [];
-        long bosses = 0;
-        for (int i = 0; i < runs.Length; i++)
-        {
-            if (tickets.Find(ticket => ticket.id == all[i].Ticket) is not { } ticket) tickets.Add(ticket = new(all[i].Ticket, free ? -1 : 0));
-            ticket.count += runs[i];
-            if (all[i].IsBoss) bosses += runs[i];
-        }
-        if (bosses > 0) tickets.Add(new(AppHelper.SecretMapTicketWash, bosses * GameUtil.GetControlValInt(Prices.TicketsForBoss)));
-        return tickets;
-    }
-
     static bool RefuseTicket(uint ticket) => ticket switch
     {
         AppHelper.EndlessTowerTicket => Refuse(ShortOf.TowerTickets),
@@ -166,13 +126,6 @@ public sealed partial class CNetSys
         AppHelper.SecretMapTicket => Refuse(ShortOf.SecretMapKeys),
         AppHelper.SecretMapTicketWash => Refuse(ShortOf.BossTickets),
         _ => Refuse(ShortOf.NamedItem, GameUtil.GetItemName(ticket)),
-    };
-
-    static HostedRun[] RunsOf(ETrusteeshipType kind) => kind switch
-    {
-        ETrusteeshipType.Treasure => TreasureRuns,
-        ETrusteeshipType.EndlessTower => TowerRuns,
-        _ => SecretRuns,
     };
 
     static long SecondsSince(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;

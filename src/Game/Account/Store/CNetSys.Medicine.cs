@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// Medicines and meals. They change one hero for good, or all heroes for a time; of each type only one works at once.
+// Medicines. They change one hero for good, or all heroes for a time; of each type only one works at once.
 public sealed partial class CNetSys
 {
     /// <summary>Seconds of weakness for each death of the day.</summary>
@@ -34,39 +34,6 @@ public sealed partial class CNetSys
         ConfirmWinSys.Ask(question, () => StartMedicine(medicine, count), yes: GameUtil.GetText(Words.Use));
         return false;
     }
-
-    /// <summary>Feeds a companion as many medicines as fit below the player's level, but at least one.</summary>
-    public bool UseMoreExpMed(ResGoodsMedicineData? medicine, uint heroId)
-    {
-        if (medicine == null) return false;
-        uint count = GetItemCount(medicine.data.id);
-        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(ShortOf.Item);
-    }
-
-    /// <summary>Feeds a companion up to this number of medicines, as far as the player's level has room for them.</summary>
-    public bool BatchUseExpMed(uint heroId, ResGoodsMedicineData medicine, uint most)
-    {
-        if (GetHero(heroId) is not { is_player: false } hero) return false;
-        (uint value, uint missing) = (ExperienceIn(medicine), MissingExp(hero));
-        uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
-        if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
-        AudioManager.Instance.PlaySound(Sounds.Food);
-        uint level = hero.level;
-        ImproveHeroExp(heroId, value * count);
-        if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
-        return ReduceItemOne(medicine.data.id, count);
-    }
-
-    /// <summary>True when the bag has the meal and the hero can use at least half of its experience.</summary>
-    public bool IsFitFor(HeroOneCS hero, ResGoodsMedicineData meal) =>
-        GetItemCount(meal.data.id) > 0 && MissingExp(hero) is > 0 and var missing && missing >= ExperienceIn(meal) / 2;
-
-    /// <summary>Experience that a meal gives; 0 for other medicines.</summary>
-    static uint ExperienceIn(ResGoodsMedicineData meal) => meal.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
-
-    /// <summary>Experience that a hero can still gain from meals; 0 for the main hero and for companions at the player's level.</summary>
-    uint MissingExp(HeroOneCS hero) => hero.is_player || hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) ? 0
-        : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
 
     /// <summary>Starts or prolongs the weakness after a death. Later deaths of the day weaken longer.</summary>
     public void UseWeakMedicine()
@@ -163,8 +130,6 @@ public sealed partial class CNetSys
         else hero.medicine_lst.Add(new() { itemId = medicine.data.id, num = 1 });
         return true;
     }
-
-    static bool IsExperience(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static void ShowMedicineUsedTip(ResGoodsMedicineData medicine, uint count)
     {

@@ -16,7 +16,7 @@ public sealed class ChooseAttrCellView : BaseUIView
     [Bind] public readonly SceneObject SelImg_Image = null!;
 }
 
-/// <summary>An attribute that a jade can have, with its range.</summary>
+/// <summary>An attribute that the jade can have, with its range.</summary>
 public sealed class ChooseAttrCell : BaseUIViewCell<ChooseAttrCellView, ResJadeAttrData>
 {
     protected override void Fill(ChooseAttrCellView view, ResJadeAttrData data) =>
@@ -25,7 +25,7 @@ public sealed class ChooseAttrCell : BaseUIViewCell<ChooseAttrCellView, ResJadeA
     public override void ChooseBlockData(bool selected) { if (View != null) View.SelImg_Image.Active = selected; }
 }
 
-/// <summary>A voucher makes a jade with three attributes that the player chooses, one or more of them also twice.</summary>
+/// <summary>Makes a jade with three attributes of the player's choice. An attribute can be chosen more than once.</summary>
 public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardPageView>("uireward/uichooserewardpage")
 {
     const uint Jade = 510004;

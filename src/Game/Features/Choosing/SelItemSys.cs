@@ -14,7 +14,7 @@ public sealed class UISelItemCellView : BaseUIView
     [Bind] public readonly SceneObject Chosen = null!;
 }
 
-/// <summary>One of the things that a box offers. Its tick chooses it, a tap on its picture tells more.</summary>
+/// <summary>An item that can be chosen: by its switch. A tap on its picture describes it.</summary>
 public sealed class SelItemCell : BaseUIViewCell<UISelItemCellView, BagItem>
 {
     protected override void Fill(UISelItemCellView view, BagItem data)
@@ -33,7 +33,7 @@ public sealed class SelItemCell : BaseUIViewCell<UISelItemCellView, BagItem>
     }
 }
 
-/// <summary>Offers several things, of which the player may take one.</summary>
+/// <summary>Offers several items, of which the player takes one.</summary>
 public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwelfare/uiselitempage")
 {
     Func<RewardEntry, bool> take = _ => false;
@@ -42,7 +42,7 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
 
     public IReadOnlyList<RewardEntry> Choices { get; private set; } = [];
 
-    /// <param name="take">Gives the player his choice, for what that costs.</param>
+    /// <param name="take">Gives the chosen item, and takes what it costs.</param>
     public static void Open(IEnumerable<RewardEntry> choices, Func<RewardEntry, bool> take)
     {
         Instance.Choices = [.. choices.Where(choice => choice.id != 0 && choice.count > 0)];
@@ -64,7 +64,7 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         View.Choices.BindDataSource(items);
     }
 
-    /// <summary>The player has decided; nothing is a choice that he must still make.</summary>
+    /// <summary>Gives the choice and closes the page; null asks for a choice.</summary>
     public void Take(RewardEntry? choice)
     {
         if (choice == null)

@@ -13,17 +13,17 @@ public sealed class SelSuitView : BaseUIView
     [Bind] public readonly GridLayoutHelper Pieces = null!;
 }
 
-/// <summary>A parcel of the growth fund holds one of two suits, and the player says which.</summary>
+/// <summary>Lets the player choose one of two suits from a box of the growth fund.</summary>
 public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwelfare/uiselsuitpage")
 {
-    /// <summary>The parcels, and where the drops for their pairs of suits begin.</summary>
+    /// <summary>First and last box with suits, and the drop group of the first suit; each box has two groups.</summary>
     const uint FirstBox = 2160004, LastBox = 2160007, FirstDrop = 9006;
 
     TabGrowUpWelfData? row;
     uint boxId;
     (string Name, List<KeyPairVal> Pieces)[] suits = [];
 
-    /// <summary>Opens only with two suits to choose from.</summary>
+    /// <summary>Does nothing for other boxes.</summary>
     public static void Open(uint level, uint boxId)
     {
         if (boxId is < FirstBox or > LastBox) return;
@@ -54,7 +54,7 @@ public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwel
             ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), new BagItem(suit.Pieces[i].id, suit.Pieces[i].itemNum), clickable: true));
     }
 
-    /// <summary>The suit in the place of the parcel, with everything else that the level brings.</summary>
+    /// <summary>Gives the chosen suit instead of the box, and the other gifts of the level.</summary>
     void Take()
     {
         if (row == null || AccountMag.Level < row.tab_data.lv)

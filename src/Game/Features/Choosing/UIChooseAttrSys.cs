@@ -7,13 +7,13 @@ public sealed class UIChooseAttrPageView : BaseUIView
     [Bind("MainTweener/New/Text")] public readonly Label RightText = null!;
 }
 
-/// <summary>A jade was refined: the old attributes or the new ones?</summary>
+/// <summary>Lets the player choose between the old and the new attributes of a jade.</summary>
 public sealed class UIChooseAttrSys() : PageSys<UIChooseAttrSys, UIChooseAttrPageView>("uibag/uichooseattrpage")
 {
     IReadOnlyList<SealValue> old = [], fresh = [];
     Action<bool>? callback;
 
-    /// <param name="callback">True: the new ones.</param>
+    /// <param name="callback">Called with true for the new attributes.</param>
     public static void OpenSys(IReadOnlyList<SealValue> old, IReadOnlyList<SealValue> fresh, Action<bool> callback)
     {
         (Instance.old, Instance.fresh, Instance.callback) = (old, fresh, callback);

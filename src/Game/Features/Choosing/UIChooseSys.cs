@@ -9,10 +9,10 @@ public sealed class UIChoosePageView : BaseUIView
     [Bind] public readonly SceneObject Empty_Text = null!;
 }
 
-/// <summary>One thing out of several, for whoever asks: a gem for a hole, a jade to be used up.</summary>
+/// <summary>Lets the player choose one item of a list, such as a gem for a hole.</summary>
 public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uibag/uichoosepage")
 {
-    /// <summary>So many places are seen, also when there is less to choose from.</summary>
+    /// <summary>Cells of the list; empty ones fill it up.</summary>
     const int Places = 24;
 
     string title = "";
@@ -20,7 +20,7 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
     Action<BagItem>? callback;
     BagItem? choosedItem;
 
-    /// <param name="callback">Gets the choice, once the page has closed. Without one it isn't called.</param>
+    /// <param name="callback">Called with the choice after the page has closed; not called when the player cancels.</param>
     public static void OpenSys(string title, IEnumerable<BagItem> choices, Action<BagItem> callback)
     {
         (Instance.title, Instance.choices, Instance.callback) = (title, [.. choices], callback);
@@ -50,7 +50,7 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
     void Take()
     {
         (BagItem? chosen, Action<BagItem>? then) = (choosedItem, callback);
-        callback = null;   // a second tap is no second choice
+        callback = null;   // a second tap must not choose again
         Close();
         if (chosen is { HasNoRecord: false }) then?.Invoke(chosen);
     }

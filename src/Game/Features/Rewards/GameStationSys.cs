@@ -28,6 +28,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         base.SysInit();
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
+        // An icon on its way would stay on the screen for the whole fight.
         CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) icons.ForEach(static icon => icon.Object.Active = false); };
     }
 

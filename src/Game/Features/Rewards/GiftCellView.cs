@@ -2,13 +2,13 @@ namespace Qelmarch.Game;
 
 public enum GiftState { NotYet, Due, Taken }
 
-/// <summary>A gift that waits to be taken: <c>&lt;gift-cell/&gt;</c>.</summary>
+/// <summary>A gift with its state: <c>&lt;gift-cell/&gt;</c>.</summary>
 public sealed class GiftCellView : BaseUIView
 {
     [Bind] public readonly UIBagItemView UIBagItem = null!;
     [Bind] public readonly SceneObject CompleteImg = null!;
 
-    /// <param name="tapped">Without it a tap tells about the gift.</param>
+    /// <param name="tapped">Called by a tap; null describes the gift instead.</param>
     public void Show(BagItem gift, GiftState state, Action? tapped = null)
     {
         ItemCellRenderer.FillItemCell(UIBagItem, gift, showCountAlways: true, clickable: tapped == null);

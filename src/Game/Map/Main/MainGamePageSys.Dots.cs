@@ -35,8 +35,12 @@ public sealed partial class MainGamePageSys
 
     void RefreshActivityDots()
     {
-        View.TrusteeBtn.Get<UIRedFlag>()!.SetActive(TrusteeshipSys.CountBack() > 0);
+        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.DailyBtn.Get<UIRedFlag>()!.SetActive(UIDailySys.GetRed());
         View.Day7Btn.Get<UIRedFlag>()!.SetActive(Activity7DaySys.CheckRedpoint());
+        RefreshHostingDot();
     }
+
+    /// <summary>Hosted runs end by themselves, so this is called every second.</summary>
+    void RefreshHostingDot() => View.TrusteeBtn.Get<UIRedFlag>()!.SetActive(TrusteeshipSys.CountBack() > 0);
 }

@@ -43,6 +43,7 @@ public sealed partial class MainGamePageSys
     /// <summary>Starts a guide, whose first step lights a button of the front row.</summary>
     public void ShowAround(uint guide)
     {
+        if (!IsSysEnter) return;
         RefreshModuleButtons();
         if (!View.PanelOneBtn.Active) SwapRail();
         GuideSys.Instance.StartGuide(guide);

@@ -9,6 +9,10 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     const float StripMargin = 12, MaxStripWidth = 284;
 
     double nextTickTime;
+    /// <summary>The minute of the day that is written on the page; -1 for none.</summary>
+    int minute = -1;
+    /// <summary>True when the current task may ask for something else now.</summary>
+    bool isTaskStripStale;
 
     /// <summary>True when the role walks to monsters by itself.</summary>
     public bool autoMove { get; private set; }
@@ -19,6 +23,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         autoMove = Preferences.Player.Get(AutoMove, 0) != 0;
+        CGameRoot.overStateLeaveCallback += _ => isTaskStripStale = true;
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
@@ -38,7 +43,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshWelfareDot();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
         View.AutonBattleFx.Active = autoMove;
-        hasReturned = true;
+        hasReturned = isTaskStripStale = true;
         nextTickTime = 0;
         if (Map.HasEnterMap) Map.EnableRole();
         ShowFirstPrompts();
@@ -55,6 +60,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_Welfare_Update, RefreshWelfareDot);
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
         Listen(GameMsgID.E_OnlineNewDay, RefreshWelfareDot);
+        Listen(GameMsgID.E_OnlineNewDay, RefreshActivityDots);
+        Listen(CNetMsgID.E_UpdateAchieve, RefreshActivityDots);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         ListenToGuides();
     }
@@ -71,24 +78,31 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         if (Clock.Now < nextTickTime) return;
         nextTickTime = Clock.Now + TickSeconds;
         PrepareNextPage();
-        View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
-        RefreshTaskStrip();
+        ShowTime();
+        if (isTaskStripStale) RefreshTaskStrip();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();
-        RefreshActivityDots();
+        RefreshHostingDot();
         RefreshAutoMoveTime();
         RefreshModuleButtons();
-        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
         View.YearMapBtn.Object.Active = Account.CheckIsInSwapActivity();
+    }
+
+    void ShowTime()
+    {
+        int now = (int)PlatformTime.Now.TimeOfDay.TotalMinutes;
+        if (now == minute) return;
+        minute = now;
+        View.TimeText.Text = $"{PlatformTime.Now:HH:mm}";
     }
 
     /// <summary>Writes what the current task asks for next; without a task the strip is hidden.</summary>
     void RefreshTaskStrip()
     {
+        isTaskStripStale = false;
         string errand = TaskSys.Errand;
         View.ErrandBtn.Object.Active = errand != "";
-        if (View.ErrandText.Text == errand) return;
         View.ErrandText.Text = errand;
         RectPlace strip = View.ErrandBtn.Object.Rect!;
         strip.Resize(strip.Size with { X = Math.Min(View.ErrandText.Measure().X, MaxStripWidth) + 2 * StripMargin });

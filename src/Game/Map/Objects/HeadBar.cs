@@ -24,8 +24,9 @@ public sealed class HeadBar : Component
         {
             nextCheck = Clock.SinceStart + CheckSeconds;
             Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y);
-            Vector2[] corners = [middle - half, middle + half, middle + new Vector2(-half.X, half.Y), middle + new Vector2(half.X, -half.Y)];
-            isCovered = Array.Exists(corners, CameraFollow.IsCovered);
+            Vector2 across = half with { Y = -half.Y };
+            isCovered = CameraFollow.IsCovered(middle - half) || CameraFollow.IsCovered(middle + half)
+                || CameraFollow.IsCovered(middle - across) || CameraFollow.IsCovered(middle + across);
         }
         Group group = Object.GetOrAdd<Group>();
         float wanted = isCovered ? 0 : 1;

@@ -11,18 +11,14 @@ public sealed class ResAchieveInfo
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     /// <summary>Item and count: "180030;2".</summary>
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string rewards = "";
-    /// <summary>How often the player has to do what `type` names.</summary>
+    /// <summary>How often the player has to do what <c>type</c> names.</summary>
     [ProtoMember(5)] public int need_num;
     [ProtoMember(6), DefaultValue(""), Asset, Promised] public string icon = "";
     [ProtoMember(7), DefaultValue(""), Kind(typeof(AchieveEnum), Needed = true)] public string type = "";
-    /// <summary>Map with the merchant or craftsman to whom the page leads; 0 when the goal needs none.</summary>
-    [ProtoMember(8), Ref(typeof(ResMapInfo))] public uint map;
     /// <summary>Points towards the gifts of the day.</summary>
     [ProtoMember(9)] public uint ap;
-    /// <summary>Where or how, for whoever asks.</summary>
+    /// <summary>Tells below the goal where or how to reach it.</summary>
     [ProtoMember(10), DefaultValue("")] public string hint = "";
-    /// <summary>From which level on it can be done.</summary>
-    [ProtoMember(12)] public uint level;
 }
 
 public sealed class ResAchieveData(ResAchieveInfo row)

@@ -49,8 +49,8 @@ public enum DrawPool { Materials = 1, Meals }
 
 public enum MakeKind { Dish = 1, Medicine, Equipment, Book, Gem }
 
-/// <summary>What a box gives: recruit draws, gold, or items of drop groups.</summary>
-public enum BoxKind { Cards = 1, Gold, Drops }
+/// <summary>What a box gives: recruit draws, gold, items of drop groups, or one item of a drop group that the player chooses.</summary>
+public enum BoxKind { Cards = 1, Gold, Drops, Choice }
 
 public enum SuitKind { Attack = 1, Other }
 

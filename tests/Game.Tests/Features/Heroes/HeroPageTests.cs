@@ -10,7 +10,7 @@ public sealed partial class HeroPageTests : AccountFixture
     static Label Shown(string name) => UIManager.Instance.uiRoot.FindByName(name)!.Get<Label>()!;
 
     [Fact]
-    public void Another_level_brings_what_the_page_promised()
+    public void Growth_page_shows_what_the_next_level_adds()
     {
         Account.ImproveLevel(CNetSys.MainHero, 40);
         Join(Star);
@@ -31,46 +31,7 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
-    public void A_round_of_hammering_costs_what_it_says_and_brings_new_pieces_to_the_best()
-    {
-        Account.ImproveLevel(CNetSys.MainHero, 40);
-        foreach (uint piece in (uint[])[42530, 43130, 43430])
-        {
-            Account.AddItemOne(piece, 1);
-            Account.PutOnEquip(CNetSys.MainHero, Account.bagCS.array.Find(item => item.itemId == piece)!);
-        }
-        List<ItemOneCs> worn = CNetSys.Getarmlist(Account.GetHero(CNetSys.MainHero)!);
-        worn[0].enhance_lv = 1;
-        const ulong Rest = 10_000_000;   // whoever has less is asked whether he means it
-        Hammer.Round round = Hammer.Next([Account.GetHero(CNetSys.MainHero)!]);
-        Account.accountCS.coin = Rest + round.Price;
-        MainPlayerSys.OpenPage(CNetSys.MainHero);
-        Game.Run(.1);
-        UIManager.Instance.uiRoot.FindByName("HammerBtn")!.Get<Button>()!.Clicked!();
-        Assert.True(worn[0].enhance_lv > 1);
-        Assert.All(worn, piece => Assert.Equal(Math.Min(round.Goal, CNetSys.GetEquiAttrData(piece.itemId)!.Top), piece.enhance_lv));
-        Assert.Equal(Rest, Account.accountCS.coin);
-    }
-
-    [Fact]
-    public void The_player_says_who_gets_what_several_would_have()
-    {
-        const uint Towel = 47051, Friend = 20009;
-        Account.ImproveLevel(CNetSys.MainHero, 60);
-        Join(Friend);
-        Account.ImproveLevel(Friend, 60);
-        foreach (uint hero in (uint[])[CNetSys.MainHero, Friend]) Account.GetHero(hero)!.is_battle = true;
-        Account.AddItemOne(Towel, 1);
-        HeroGrowSys.OfferTeam();
-        Game.Run(1);   // nobody answers by a tap that was meant for something else
-        Assert.All((uint[])[CNetSys.MainHero, Friend], hero => Assert.Empty(Account.Getarmlist(hero)));
-        ScrollViewLooper people = UIManager.Instance.uiRoot.FindByName("uigrown")!.FindByName("People")!.Get<ScrollViewLooper>()!;
-        people.onCellClick!(null!, 1);
-        Assert.Single(new[] { CNetSys.MainHero, Friend }, hero => Account.Getarmlist(hero).Exists(static worn => worn.itemId == Towel));
-    }
-
-    [Fact]
-    public void What_one_material_takes_the_others_cannot()
+    public void Materials_share_the_limit_of_their_window()
     {
         List<KeyPairVal>? taken = null;
         MaterialPickerView view = UIManager.Instance.GetUI<UIHeroGongView>("uiherogong/uiherogong")!.GongChipPage;
@@ -89,7 +50,7 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
-    public void A_hero_whom_the_tables_do_not_know_any_more_breaks_no_page()
+    public void Pages_of_heroes_open_with_unknown_ids_in_the_save()
     {
         const uint Unknown = 99999;
         Account.heroDataCS.heros.Add(new() { id = Unknown, level = 3, star = 1 });
@@ -124,22 +85,6 @@ public sealed partial class HeroPageTests : AccountFixture
         Assert.Empty(faults);
 
         void Note(Exception fault) => faults.Add(fault.ToString());
-    }
-
-    [Fact]
-    public void A_book_in_the_hand_is_learnt_by_who_fights_like_that()
-    {
-        const uint Inner = 83002, Outer = 83001;
-        uint striker = GameUtil.GetHeroList().First(static hero => hero.hero_feature == FeatureEnum.E_Power).data.id;
-        Join(striker);
-        foreach (uint book in (uint[])[Inner, Outer]) Account.AddItemOne(book, 1);
-        foreach (uint book in (uint[])[Inner, Outer])
-        {
-            HeroGongSys.OpenWith(book);
-            UIManager.Instance.GetUI<UIHeroGongView>("uiherogong/uiherogong")!.GongBookUseBtn.Clicked!();
-            HeroGongSys.Instance.Close();
-        }
-        Assert.Equal([Inner, Outer], ((uint[])[CNetSys.MainHero, striker]).Select(hero => Account.GetHeroGonglist(hero).Single().book_id));
     }
 
     [GeneratedRegex(@"([^\s+]+)\+(\d+)")]

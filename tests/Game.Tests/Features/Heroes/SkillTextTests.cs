@@ -10,7 +10,7 @@ public class SkillTextTests
     [InlineData(11, "　打10下\n该技能系数:2.4", "打{0}下", 2, true, 10f)]   // an amount stays what it is
     [InlineData(11, "　打16下、1.6下\n该技能系数:2.4", "打{0}下、{1}下", 1, true, 10f, 1f)]
     [InlineData(11, "<color=#ff4500>不能升级</color>\n　打10下\n该技能系数:2.4", "打{0}下", 1, false, 10f)]
-    public void A_skill_tells_the_numbers_of_its_level(uint level, string told, string text, uint kind, bool grows, params float[] values)
+    public void Description_has_the_numbers_of_the_level(uint level, string told, string text, uint kind, bool grows, params float[] values)
     {
         var skill = new ResSkillData(new()
         {
@@ -23,7 +23,7 @@ public class SkillTextTests
     }
 
     [Fact]
-    public void What_a_skill_brings_along_is_told_before_its_numbers()
+    public void Description_names_the_second_skill_before_the_factor()
     {
         ResSkillData skill = TableResMgr.All<ResSkillData>().First(skill => skill.data is { sub_skill: not 0, ratio: > 0 });
         string second = TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill)!.skill_desc;

@@ -9,7 +9,7 @@ public class BagItemTests
     [InlineData(1, 0, "{0}【封】")]
     [InlineData(2, 0, "{0}")]
     [InlineData(1, 1, "殇·{0}")]
-    public void The_name_tells_whether_a_piece_is_sealed_or_was_opened(uint sealedMark, int entries, string shown)
+    public void Name_shows_whether_a_piece_is_sealed_or_unsealed(uint sealedMark, int entries, string shown)
     {
         using var player = new TestPlayer();
         List<SealValue> seals = [.. Enumerable.Repeat(new SealValue(), entries)];
@@ -20,7 +20,7 @@ public class BagItemTests
     }
 
     [Fact]
-    public void What_is_missing_has_a_harmless_answer()
+    public void Missing_records_have_harmless_defaults()
     {
         using var player = new TestPlayer();
         var unknown = new BagItem(1, 3);

@@ -13,10 +13,10 @@ public sealed class BagPageTests : AccountFixture
     [InlineData(2150001u, "use join")]
     [InlineData(2150003u, "use sell")]
     [InlineData(90026u, "sell")]
-    [InlineData(2100043u, "")]   // a keepsake of the story is worth nothing to a merchant
-    [InlineData(2100028u, "")]   // nor is a key that only one beast drops
-    [InlineData(41530u, "use")]   // and shoes that somebody has made for him aren't for sale
-    public void Each_kind_of_thing_has_its_buttons(uint item, string buttons)
+    [InlineData(2100043u, "")]   // items of the story have no price
+    [InlineData(2100028u, "")]
+    [InlineData(41530u, "use")]
+    public void Items_have_the_buttons_of_their_kind(uint item, string buttons)
     {
         (bool use, bool join, bool sell, bool breakUp) = BagSys.ActionsOf(new(item, 1));
         Assert.Equal(buttons,
@@ -24,11 +24,11 @@ public sealed class BagPageTests : AccountFixture
     }
 
     [Fact]
-    public void What_a_thing_tells_about_itself_compares_it_with_the_worn_one()
+    public void Description_compares_equipment_with_the_worn_piece()
     {
         Main.level = 90;
         ItemOneCs worn = Add(43040), better = Add(43040);
-        foreach (ItemOneCs piece in (ItemOneCs[])[worn, better]) Account.GetEquipOneCs(piece.guid)!.qualityList = [];   // no luck decides
+        foreach (ItemOneCs piece in (ItemOneCs[])[worn, better]) Account.GetEquipOneCs(piece.guid)!.qualityList = [];   // random attributes
         Account.PutOnEquip(CNetSys.MainHero, worn);
         better.enhance_lv = 2;
         HeroEntry hero = MainPlayerSys.Instance.GetMainHeroEntry()!;

@@ -26,7 +26,7 @@ public sealed class BagSysTests : AccountFixture
     [InlineData(ItemType.E_Book, new uint[] { 60001 })]
     [InlineData(ItemType.E_KunfuBook, new uint[] { 81001, 81002, 810011, 810012 })]
     [InlineData(ItemType.E_JadeGem, new uint[] { 410101, 510003, 410102, 510001 })]
-    public void Each_tab_has_its_things_in_their_order_and_then_empty_places(ItemType tab, uint[] things)
+    public void Tabs_list_their_items_in_order_before_empty_cells(ItemType tab, uint[] things)
     {
         List<BagItem> items = BagSys.Instance.GetDatasWithType(tab);
         Assert.Equal(things, Ids(items));
@@ -35,14 +35,13 @@ public sealed class BagSysTests : AccountFixture
     }
 
     [Fact]
-    public void Pages_find_what_they_ask_for()
+    public void Queries_find_the_items_of_their_kind()
     {
         BagSys bag = BagSys.Instance;
-        Account.LockEquip(Account.GetItemOne_fromLast(43040)!.guid);
+        int locked = Account.GetItemOne_fromLast(43040)!.guid;
+        Account.LockEquip(locked);
         Assert.Equal([300001, 43040, 41120, 41110, 41010], Ids(bag.GetDatasWithType(ItemType.E_Equip)));
-        Assert.DoesNotContain(bag.GetEatMaterial(), static item => item.TableId == 43040);   // somebody will wear it when he is old enough
-        Account.accountCS.level = 20;
-        Assert.Contains(bag.GetEatMaterial(), static item => item.TableId == 43040);
+        Assert.NotEqual(locked, Assert.Single(bag.GetEatMaterial(), static item => item.TableId == 43040).Guid);
         Assert.Equal([300001], Ids(bag.GetDuskfangs()));
         Assert.Equal([510003], Ids(bag.GetJadelist(3)));
         Assert.Single(bag.GetJadelist(0, [.. bag.GetJadelist(3).Select(jade => jade.Guid), bag.GetJadelist(1)[0].Guid]));

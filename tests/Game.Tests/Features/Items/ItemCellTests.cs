@@ -21,7 +21,7 @@ public sealed class ItemCellTests : AccountFixture
     }
 
     [Fact]
-    public void A_cell_shows_what_was_done_to_a_piece()
+    public void Cell_marks_enhanced_sealed_and_locked_pieces()
     {
         ItemOneCs sword = Add(Sword);
         EquipOneCs equip = Account.GetEquipOneCs(sword.guid)!;
@@ -34,7 +34,7 @@ public sealed class ItemCellTests : AccountFixture
 
         ItemOneCs jade = Add(Jade);
         Account.GetEquipOneCs(jade.guid)!.jade_attr_list = [new(), new(), new()];
-        Assert.EndsWith("ItemStage_Image +1", Seen(new(jade)));
+        Assert.EndsWith("ItemStage_Image", Seen(new(jade)));
         Assert.Equal("quality_3", Cell.ItemStage_Image!.Sprite!.Name);
         Assert.Equal("", Seen(new BagItem()));
     }
@@ -44,14 +44,14 @@ public sealed class ItemCellTests : AccountFixture
     [InlineData(1, true, "<color=#ffffff>1</color>")]
     [InlineData(0, true, "<color=#ff0200>0</color>")]
     [InlineData(12, false, "<color=#ffffff>12</color>")]
-    public void One_is_seen_without_a_number(uint count, bool always, string shown)
+    public void Cell_hides_the_number_of_a_single_item(uint count, bool always, string shown)
     {
         Seen(new BagItem(Ore, count), always);
         Assert.Equal(shown, Cell.Num_Txt!.Text);
     }
 
     [Fact]
-    public void A_cell_that_is_lent_on_opens_nothing_of_before()
+    public void Refilled_cell_no_longer_opens_its_last_item()
     {
         ItemCellRenderer.FillItemCell(Cell, new BagItem(Ore, 1), clickable: true);
         Assert.NotNull(Cell.Get<UIEventListener>());
@@ -60,7 +60,7 @@ public sealed class ItemCellTests : AccountFixture
     }
 
     [Fact]
-    public void A_price_that_cannot_be_paid_is_red()
+    public void Price_is_red_when_materials_are_missing()
     {
         var line = page.FindByName("Cost")!.Get<UICostView>()!;
         Account.AddItemOne(Ore, 3);

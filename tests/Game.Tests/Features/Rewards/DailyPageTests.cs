@@ -1,29 +1,17 @@
-using Qelmarch.Game.Tests.Ui;
+using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Features.Rewards;
 
-public sealed class DailyPageTests
+public sealed class DailyPageTests : AccountFixture
 {
     [Fact]
-    public void Whoever_taps_on_after_a_reward_stays_with_the_page_until_its_rows_have_settled()
+    public void Tap_on_a_reached_goal_takes_the_rewards_of_all_reached_goals()
     {
-        using TestGame game = new TestGame("2030-05-05 20:00:00").Load();
-        game.Begin();
-        SystemSweepTests.Enrich(game.Account);
-        SystemSweepTests.Home(game);
-        game.Account.TriggerDaily(AchieveEnum.E_Killmonster, 40);
-        SystemSweepTests.Open(game, SystemEnum.DailyTask);
+        ResAchieveData[] goals = [.. TableResMgr.All<ResAchieveData>().Take(2)];
+        foreach (ResAchieveData goal in goals) Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
+        CGameRoot.OverlapState(SystemEnum.DailyTask);
         UIDailyPageView page = UIManager.Instance.GetUI<UIDailyPageView>("uirecharge/uidailypage")!;
-        Assert.Equal((true, true), (TapFirst(), TapFirst()));
-        Assert.Single(game.Account.dailyCS.complete);
-        game.Run(1);
-        Assert.False(TapFirst());
-
-        bool TapFirst()
-        {
-            page.ScrollLooper.Object.AllBelow<Button>().First(static row => row.IsLive).Clicked!();
-            game.Run(.3);
-            return CGameRoot.SystemIsOn(SystemEnum.DailyTask);
-        }
+        page.ScrollLooper.Object.AllBelow<TaskDailyCellView>().First(static row => row.RowOn.Active).Get<Button>()!.Clicked!();
+        Assert.Equal(goals.Select(static goal => goal.data.id), Account.dailyCS.complete);
     }
 }

@@ -8,11 +8,11 @@ public sealed class FortyDaysTests
 
     static CNetSys Account => CNetSys.Instance;
 
-    /// <summary>Over the end of a month and through the whole festival. Some close the game every evening, others never.</summary>
+    /// <summary>Plays over the end of a month and a whole festival, with and without closing the game each evening.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Every_day_gives_what_it_has_once_and_the_red_dots_go_out(bool closes)
+    public void Each_day_gives_its_gifts_once_and_puts_out_the_red_dots(bool closes)
     {
         var disk = new MemoryDisk();
         List<string> given = [];
@@ -26,7 +26,7 @@ public sealed class FortyDaysTests
         Assert.Equal((15, 7, 40), (festival.Length, given.Count(gifts => gifts.Contains("kite")), given.Count(gifts => gifts.Contains("bowl"))));
         Assert.All(given, gifts => Assert.Contains("goals", gifts));
 
-        // A clock that is set back brings none of it again.
+        // A clock that is set back gives nothing again.
         game = GoOn(game, disk, FirstDay.AddDays(30), closes: true);
         Assert.Equal("", Live(game));
         game.Dispose();
@@ -53,22 +53,23 @@ public sealed class FortyDaysTests
         return game;
     }
 
-    /// <summary>Does and takes all that a day offers; then nothing may be left, and nothing given again.</summary>
+    /// <summary>Reaches all goals of a day and takes all gifts; a second try must give nothing.</summary>
     static string Live(TestGame game)
     {
         game.Run(1);
         if (!Account.CheckDailyComplete(1))
             foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>()) Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
-        game.Run(.1);
+        game.Run(1);   // the main page redraws its dots once a second
         bool isPromised = IsAnyDotLit;
         string given = TakeAll();
         Assert.Equal(isPromised, given != "");
         Assert.Equal("", TakeAll());
+        game.Run(1);
         Assert.False(IsAnyDotLit);
         return given;
     }
 
-    /// <summary>On the main page, over the gifts of the day.</summary>
+    /// <summary>True when the main page shows a red dot over the daily gifts.</summary>
     static bool IsAnyDotLit => UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage") is { } page
         && (page.SignRedNodeImg.Active || page.DailyBtn.Get<UIRedFlag>()!.Red!.Active || page.Day7Btn.Get<UIRedFlag>()!.Red!.Active);
 

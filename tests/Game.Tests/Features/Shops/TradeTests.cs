@@ -2,16 +2,16 @@ using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Shops;
 
-/// <summary>Through the pages, as a player buys.</summary>
+/// <summary>Buys through the pages.</summary>
 public sealed class TradeTests : AccountFixture
 {
-    const ulong Rich = 10_000_000;
+    const ulong Rich = 1_000_000_000;
 
     [Theory]
     [InlineData(MerchantKind.ShopOne)]
     [InlineData(MerchantKind.ShopTwo)]
     [InlineData(MerchantKind.Purgatory)]
-    public void Merchants_take_the_price_that_they_show_and_sell_everything_once(MerchantKind shop)
+    public void Merchants_take_the_shown_price_and_sell_each_item_once(MerchantKind shop)
     {
         Account.RefreshPurgatoryShop();
         foreach (ECoinType coin in (ECoinType[])[ECoinType.Gold, ECoinType.Diamond, ECoinType.Order]) Account.AddMoney(coin, Rich);
@@ -27,7 +27,6 @@ public sealed class TradeTests : AccountFixture
         Assert.False(page.BuyBtn_Button.Interactable);
         Assert.True(Have(goods.item.TableId) >= goods.item.Count);
 
-        // New goods, for what the page says.
         ulong price = Account.GetFreeRefreshes(shop) > 0 ? 0 : Account.GetRefreshPrice(shop);
         ulong diamonds = Account.accountCS.diamond;
         page.RefreshBtn_Button.Clicked!();
@@ -35,14 +34,14 @@ public sealed class TradeTests : AccountFixture
         Assert.Equal(diamonds - price, Account.accountCS.diamond);
         Assert.DoesNotContain(Account.GetGoods(shop), line => line.soldout == 1);
 
-        // Whoever has spent everything sees at once what he can't pay any more.
+        // Prices turn red when the player can't pay them.
         foreach (ECoinType coin in (ECoinType[])[ECoinType.Gold, ECoinType.Diamond, ECoinType.Order]) Account.ReduceMoney(coin, Account.GetMoney(coin));
         Game.Run(.1);
         Assert.Contains(page.Goods.Object.AllBelow<ShopItemView>(), cell => cell.Price_Txt.Text.StartsWith("<color", StringComparison.Ordinal));
     }
 
     [Fact]
-    public void The_mall_draws_one_card_for_nothing_and_asks_for_the_price_that_it_shows()
+    public void Mall_takes_the_price_with_the_drawn_discount()
     {
         Account.AddMoney(ECoinType.Diamond, Rich);
         CGameRoot.OverlapState(SystemEnum.ShopMall);

@@ -1,5 +1,6 @@
 using Qelmarch.Game.Tests.Account;
 using Qelmarch.Game.Tests.Battle;
+using Qelmarch.Game.Tests.Ui;
 
 namespace Qelmarch.Game.Tests.Features.Tasks;
 
@@ -111,6 +112,7 @@ public sealed class MainLineTests
             game = new TestGame();
             if (settings != null) Preferences.Player = settings;
             game.Load(disk).Begin();
+            SystemSweepTests.Home(game);   // some tasks end with a guide to the buttons of the main page
         }
 
         public void Dispose()

@@ -15,7 +15,7 @@ public sealed partial class MainPlayerSys
             EquipCellView cell = View.EquipList.Children[i].Get<EquipCellView>()!;
             BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             EquipCellPresenter.FillEquipCell(cell, item, StateOf(hero, slot, item));
-            UIEventListener.Get(cell.Object).onClick = _ => Change(slot, item);
+            View.AddListeners(cell.Get<Button>()!, () => Change(slot, item), onlyOne: true);
             if (slot == ItemSlot.E_Trump) ShowDuskfang(item?.TableId ?? 0);
         }
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);

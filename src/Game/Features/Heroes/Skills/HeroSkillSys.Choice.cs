@@ -101,7 +101,7 @@ public sealed partial class HeroSkillSys
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
         hero.skill_lst.Find(one => one.used) is { } used && ((uint[])[FirstSet, SecondSet]).Any(set => Holds(set, skill.data.id) && Holds(set, used.id));
 
-    /// <summary>What the tab is called behind which it lies.</summary>
+    /// <summary>Name of the set to which the skill belongs.</summary>
     public static string SetOf(uint skillId) => GameUtil.GetText(Holds(SecondSet, skillId) ? Words.SecondSet : Words.FirstSet);
 
     static bool Holds(uint set, uint skillId) => RowsOf(set).Any(row => row.Exists(skill => skill.data.id == skillId));

@@ -137,10 +137,12 @@ public sealed partial class BagSys
         { SubType: ItemType.E_Book or ItemType.E_KunfuFull or ItemType.E_Gem } => (true, false, true, false),
         { SubType: ItemType.E_DuskfangChip or ItemType.E_Jadechip } => (false, true, true, false),
         { SubType: ItemType.E_Duskfang or ItemType.E_Jade } => (true, false, false, true),
-        { SubType: ItemType.E_Box, ItemData.data.price_sell: 0 } => (true, false, false, false),
-        { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, true, false),
+        { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, HasPrice(item), false),
         { SubType: ItemType.E_Map, TableId: AppHelper.TreasureMapThree } => (true, false, true, false),
         { SubType: ItemType.E_Map } => (true, true, false, false),
-        _ => (false, false, item.ItemData?.data.price_sell > 0, false),   // items without a price can't be lost by mistake
+        _ => (false, false, HasPrice(item), false),
     };
+
+    /// <summary>False for gifts and keys of the story, which the player must not lose by mistake.</summary>
+    static bool HasPrice(BagItem item) => item.ItemData?.data.price_sell > 0;
 }

@@ -14,14 +14,13 @@ public sealed class UIDevourTabView : BaseUIView
     [Bind] public readonly SceneObject Qualities = null!;
 }
 
-/// <summary>A worn piece eats pieces from the bag, and learns something with each level.</summary>
+/// <summary>A worn piece devours pieces of the bag, and gets a stronger trait with each level.</summary>
 public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour")
 {
     [Ref(typeof(ResGameResInfo))] const uint Tastes = 11000019;
 
     readonly HashSet<int> chosenFood = [];
-    /// <summary>What is ticked is meant again: nobody wants to say each time what he has no use for.</summary>
-    bool isNewMeal;
+    /// <summary>Switches that choose all pieces of a quality, from quality 1 on.</summary>
     List<Toggle> qualities = [];
     List<BagItem> food = [];
     EquippedItem? eater;
@@ -43,7 +42,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     protected override void Begin()
     {
         chosenFood.Clear();
-        isNewMeal = true;
+        foreach (Toggle quality in qualities) quality.IsOn = false;
     }
 
     public override void Refresh()
@@ -68,15 +67,11 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void ShowFood()
     {
         food = BagSys.Instance.GetEatMaterial();
-        if (isNewMeal) chosenFood.UnionWith(food.Where(IsTicked).Select(static item => item.Guid));
-        isNewMeal = false;
         chosenFood.IntersectWith(food.Select(static item => item.Guid));
         View.NoFood_Text.Active = food.Count == 0;
         View.Food.BindDataSource(food, backToStart: false);
         MarkFood();
     }
-
-    bool IsTicked(BagItem item) => qualities.ElementAtOrDefault(item.Quality - 1)?.IsOn == true;
 
     void MarkFood()
     {
@@ -104,7 +99,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
         if (Account.ChangeTunshiAttr(eater)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
     }
 
-    /// <summary>Precious food asks first.</summary>
+    /// <summary>Devours the chosen pieces, but asks first when precious ones are among them.</summary>
     void Devour()
     {
         List<BagItem> meal = food.FindAll(item => chosenFood.Contains(item.Guid));

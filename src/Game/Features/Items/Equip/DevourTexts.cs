@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a piece has learnt from eating others.</summary>
+/// <summary>Texts about the trait that a piece has from devouring others.</summary>
 static class DevourTexts
 {
     public static string Now(EquipOneCs? equip, int quality) => equip switch

@@ -14,11 +14,11 @@ public sealed class UIDuskfangTabView : BaseUIView
     [Bind] public readonly Button YaodaoBtn1 = null!, YaodaoBtn2 = null!, YaodaoFreeBtn = null!, YaodaoLvupBtn = null!;
 }
 
-/// <summary>The talking blades: fed until they are full, then coaxed up a level.</summary>
+/// <summary>Feeds Duskfangs until they are full, then raises their level.</summary>
 public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipduskfang")
 {
     [Ref(typeof(ResGameResInfo))] const uint Impact = 11000028;
-    /// <summary>Seconds until a held button feeds by itself, and from one bite to the next.</summary>
+    /// <summary>Seconds until a held button feeds again, and between two feedings after that.</summary>
     const float HoldTime = 1, BiteTime = .1f;
 
     DuskfangFood? held;
@@ -32,7 +32,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         Hold(View.YaodaoBtn2, DuskfangFood.Splinter);
         On(View.YaodaoFreeBtn, () =>
         {
-            EquippedItem? fed = blade;   // the page may show another one by then
+            EquippedItem? fed = blade;   // the player may choose another one during the advert
             AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => Account.TemperDuskfang(fed, DuskfangFood.Advert));
         });
         On(View.YaodaoLvupBtn, () => { if (Account.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image, Sounds.Hammered); });
@@ -93,7 +93,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.LastTime_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, adverts);
     }
 
-    /// <summary>What the blade gives at a level.</summary>
+    /// <summary>Attributes and effects of the Duskfang at a level.</summary>
     static string Powers(BagItem blade, uint level)
     {
         if (blade.HasNoRecord) return GameUtil.GetText(Words.Nothing);

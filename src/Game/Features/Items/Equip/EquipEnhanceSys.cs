@@ -9,13 +9,13 @@ public sealed class UIEnhancePageView : BaseUIView
     [Bind] public readonly GridLayoutHelper EquipAttr = null!;
 }
 
-/// <summary>What one more level does to a value.</summary>
+/// <summary>An attribute now and at the next level.</summary>
 public sealed class UIEnhanceLineView : BaseUIView
 {
     [Bind] public readonly Label Name_Text = null!, Now_Text = null!, Next_Text = null!, Step_Text = null!;
 }
 
-/// <summary>A piece gets one level better, for gold and with some luck.</summary>
+/// <summary>Raises the enhancement level of a piece for coins, with a chance of failure.</summary>
 public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageView>("uibag/uienhancepage")
 {
     [Ref(typeof(ResGameResInfo))] const uint Aura = 11000008;
@@ -23,7 +23,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
     BagItem item = new();
     uint heroId;
 
-    /// <param name="heroId">Who wears it; 0 for a piece in the bag.</param>
+    /// <param name="heroId">Hero who wears the piece; 0 for a piece of the bag.</param>
     public static void Open(BagItem item, uint heroId)
     {
         if (item is not { HasNoRecord: false, HasItemRecord: true }) return;

@@ -8,7 +8,7 @@ public sealed class UIEquipPageView : BaseUIView
     [Bind] public readonly HelpBtn Question = null!;
 }
 
-/// <summary>The workshop: seven tabs, each of which makes equipment better in its own way.</summary>
+/// <summary>The workshop: seven tabs that improve equipment.</summary>
 public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequippage")
 {
     readonly Dictionary<ETabType, IEquipTab> tabs = new()
@@ -22,23 +22,23 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
         [ETabType.Equip_Jade] = new JadeTab(),
     };
 
-    /// <summary>Two of them open late.</summary>
+    /// <summary>Levels at which tabs open, and the texts before that.</summary>
     static readonly Dictionary<ETabType, (uint Level, int Refusal)> Gates = new()
     {
         [ETabType.Equip_RongZhu] = (55, WorkshopTexts.FusingOpensLater),
         [ETabType.Equip_Seal] = (75, WorkshopTexts.SealingOpensLater),
     };
 
-    /// <summary>How much is seen of a tab that opens later.</summary>
-    const float Closed = .45f;
+    /// <summary>Opacity of the buttons of closed tabs.</summary>
+    const float ClosedAlpha = .45f;
 
     ETabType tab = ETabType.Equip_Tunshi;
     bool isStale;
 
-    /// <summary>The piece that the player works on.</summary>
+    /// <summary>Guid of the piece that the player has chosen; 0 for none.</summary>
     internal int ChosenGuid { get; set; }
 
-    /// <param name="tab">None: the first.</param>
+    /// <param name="tab">None opens the first tab.</param>
     public static void OpenSys(ETabType tab)
     {
         if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenOrTell(tab)) Instance.tab = tab;
@@ -49,7 +49,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
-        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) button.Object.GetOrAdd<Group>().Alpha = IsOpen(button.Type) ? 1 : Closed;
+        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) button.Object.GetOrAdd<Group>().Alpha = IsOpen(button.Type) ? 1 : ClosedAlpha;
         MarkTab();
         tabs[tab].Open(View.Workshop);
     }
@@ -57,7 +57,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     protected override void AddEventListener()
     {
         Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next }) SwitchTab((ETabType)next); });
-        // One piece of work tells of several changes; all of them are shown at once.
+        // Several changes in one frame are shown by one redraw.
         foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_HeroUpdate, GameMsgID.E_Account_Money, GameMsgID.E_OnlineNewDay])
             Listen(change, () => isStale = true);
     }
@@ -91,7 +91,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
         tabs[tab].Open(View.Workshop);
     }
 
-    /// <summary>Says why not.</summary>
+    /// <summary>True when the tab is open; otherwise tells the player when it will be.</summary>
     bool IsOpenOrTell(ETabType wanted)
     {
         if (IsOpen(wanted)) return true;

@@ -1,24 +1,23 @@
 namespace Qelmarch.Game;
 
-/// <summary>One of the things that the workshop can do.</summary>
+/// <summary>A tab of the workshop.</summary>
 public interface IEquipTab
 {
-    /// <summary>The tab comes into sight.</summary>
     void Open(SceneObject workshop);
     void Close();
-    /// <summary>The bag, a hero or the purse has changed.</summary>
+    /// <summary>Called after changes of the bag, of heroes or of money.</summary>
     void Refresh();
-    /// <summary>Every frame while it is seen.</summary>
+    /// <summary>Called in each frame while the tab is open.</summary>
     void Update();
 }
 
-/// <summary>A tab with a page file of its own, made when the player first comes there.</summary>
+/// <summary>A tab with its own page file, loaded when the tab opens for the first time.</summary>
 public abstract class EquipTab<TView>(string page) : IEquipTab where TView : BaseUIView, new()
 {
     protected static CNetSys Account => CNetSys.Instance;
     protected TView View { get; private set; } = null!;
 
-    /// <summary>The piece that the player works on stays the same from tab to tab, as long as the next one can work on it.</summary>
+    /// <summary>Guid of the chosen piece, which all tabs share; 0 for none.</summary>
     protected static int Guid { get => EquipSys.Instance.ChosenGuid; set => EquipSys.Instance.ChosenGuid = value; }
 
     public void Open(SceneObject workshop)
@@ -39,15 +38,15 @@ public abstract class EquipTab<TView>(string page) : IEquipTab where TView : Bas
 
     public virtual void Update() { }
 
-    /// <summary>Once: what the controls do.</summary>
+    /// <summary>Binds the controls, once after the page was loaded.</summary>
     protected abstract void Bind();
 
-    /// <summary>Each time the tab opens, before it is filled.</summary>
+    /// <summary>Called each time the tab opens, before it is filled.</summary>
     protected virtual void Begin() { }
 
     protected void On(Button button, Action clicked) => View.AddListeners(button, Sounds.Tap, clicked);
 
-    /// <summary>Another piece of the list is worked on from now on.</summary>
+    /// <summary>Chooses a piece of the list.</summary>
     protected void Choose(EquippedItem piece)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
@@ -55,7 +54,7 @@ public abstract class EquipTab<TView>(string page) : IEquipTab where TView : Bas
         Refresh();
     }
 
-    /// <summary>Seen over the piece, and heard, after something was done to it.</summary>
+    /// <summary>Plays an effect over the piece, with a sound.</summary>
     protected static void Play(uint effect, Component at, uint sound)
     {
         UICommonSys.PlayEffectAt(effect, at.Object);

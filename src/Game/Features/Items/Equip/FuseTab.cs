@@ -12,22 +12,22 @@ public sealed class UIFuseTabView : BaseUIView
     [Bind] public readonly UICostView Gloves = null!;
     [Bind] public readonly Toggle ProtectToggle = null!;
     [Bind] public readonly Button RongzhuBtn_Button = null!;
-    /// <summary>Keeps taps away while the fire burns.</summary>
+    /// <summary>Covers the page while pieces are smelted.</summary>
     [Bind] public readonly SceneObject RongzhuNullImage = null!;
 }
 
-/// <summary>Three pieces of one stage become a better one: three of the first, or two of the second with some starter.</summary>
+/// <summary>Smelts pieces of one stage into a better one: three of the first stage, or two of the second with starter.</summary>
 public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 {
     [Ref(typeof(ResGameResInfo))] const uint Fire = 11000023;
     const float Seconds = 3;
 
-    /// <summary>By their numbers from 1, an empty item for an empty one.</summary>
+    /// <summary>The slots by number, from 1 on; an empty slot holds an empty item.</summary>
     readonly Dictionary<int, BagItem> slots = [];
     List<BagItem> pieces = [];
     BagItem result = new();
 
-    /// <summary>Of the pieces in the slots; 0 without any.</summary>
+    /// <summary>Stage of the pieces in the slots; 0 when they are empty.</summary>
     int Stage => Filled.Select(item => item.EquipData?.data.stage ?? 0).FirstOrDefault(stage => stage > 0);
 
     IEnumerable<BagItem> Filled => slots.Values.Where(item => item.HasItemRecord);
@@ -53,7 +53,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         Notify.Event.Register(GameMsgID.E_RongzhuSuccess, this, args => result = new BagItem((args as GameNotify)?.objContent as ItemOneCs));
     }
 
-    // The fire goes out with the tab: nothing has been taken by then.
+    // Ends the smelting that has just begun; no piece has been taken yet.
     public override void Close()
     {
         Notify.Event.Unregister(this);
@@ -88,7 +88,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     static string Patience => Account.SmeltFailures is { } failed
         ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
 
-    /// <summary>A piece in a slot goes back, another one is looked at first.</summary>
+    /// <summary>Takes a piece out of its slot, or shows another one before it is put in.</summary>
     void Tap(BagItem item)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
@@ -123,7 +123,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         else View.Run(Smelt());
     }
 
-    /// <summary>What somebody may regret.</summary>
+    /// <summary>What the player should know before he smelts; empty when there is no risk.</summary>
     string Risks =>
         (Filled.Any(static item => item.EatLevel > 0) ? "里头有吃过东西的装备，本事会一起熔掉。\n" : "")
         + (!View.ProtectToggle.IsOn && Account.SmeltChance(Stage) < 100 && Filled.Any(static item => item.Quality >= (int)ItemQuality.E_Purple)

@@ -10,7 +10,7 @@ public sealed class UIInheritTabView : BaseUIView
     [Bind] public readonly Button InheritBtn_Button = null!;
 }
 
-/// <summary>One of the two pieces, with what it has eaten so far.</summary>
+/// <summary>One of the two pieces, with the trait that it has from devouring.</summary>
 public sealed class InheritSideView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Piece = null!;
@@ -20,7 +20,7 @@ public sealed class InheritSideView : BaseUIView
     [Bind] public readonly LevelBarView Level = null!;
 }
 
-/// <summary>What one piece has learnt goes over to another.</summary>
+/// <summary>Moves the trait that one piece has from devouring to another piece.</summary>
 public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinherit")
 {
     [Ref(typeof(ResGameResInfo))] const uint Writing = 11000021;
@@ -60,7 +60,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         view.Level.Show(equip);
     }
 
-    /// <summary>A chosen piece is put back, another one is looked at first.</summary>
+    /// <summary>Takes a chosen piece back, or shows another one before it is chosen.</summary>
     void Tap(EquippedItem piece)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
@@ -81,7 +81,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         }
     }
 
-    /// <summary>What the heir has learnt itself is lost: that asks first.</summary>
+    /// <summary>Asks first when the second piece has a trait of its own, because that is lost.</summary>
     void Inherit()
     {
         (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A piece in the list of the workshop.</summary>
+/// <summary>A piece in the list of a tab.</summary>
 public sealed class PieceCell : BaseUIViewCell<UIBagItemView, EquippedItem>
 {
     protected override void Fill(UIBagItemView view, EquippedItem data) => ItemCellRenderer.FillItemCell(view, data.Item);
@@ -8,10 +8,10 @@ public sealed class PieceCell : BaseUIViewCell<UIBagItemView, EquippedItem>
     public override void ChooseBlockData(bool selected) => ItemCellRenderer.SetActiveSafe(View, selected);
 }
 
-/// <summary>The pieces that a tab can work on: <c>&lt;piece-list/&gt;</c>. What is chosen stays chosen, wherever it lies after a change.</summary>
+/// <summary>The pieces that a tab can improve: <c>&lt;piece-list/&gt;</c>.</summary>
 public sealed class PieceListView : BaseUIView
 {
-    /// <summary>So many places are seen, also when there are fewer pieces.</summary>
+    /// <summary>Cells of the list; empty ones fill it up.</summary>
     const int Places = 14;
 
     [Bind] public readonly ScrollViewLooper Pieces = null!;
@@ -19,10 +19,10 @@ public sealed class PieceListView : BaseUIView
 
     List<EquippedItem> shown = [];
 
-    /// <summary>The player has tapped a piece.</summary>
+    /// <summary>Called with the piece that the player has tapped.</summary>
     public Action<EquippedItem>? Tapped;
 
-    /// <param name="empty">What to say when there are none: what the tab is for, and where pieces for it come from.</param>
+    /// <param name="empty">Text for an empty list.</param>
     public void Show(IEnumerable<EquippedItem> pieces, string empty, bool backToStart = false)
     {
         shown = [.. pieces];
@@ -33,7 +33,7 @@ public sealed class PieceListView : BaseUIView
         Pieces.BindDataSource(shown, backToStart);
     }
 
-    /// <summary>The piece with that number as it is now; none when it isn't in the list any more.</summary>
+    /// <summary>The piece with that guid; null when the list doesn't have it.</summary>
     public EquippedItem? Find(int guid) => guid == 0 ? null : shown.Find(piece => piece.Item.Guid == guid);
 
     public EquippedItem? First => shown.FirstOrDefault();

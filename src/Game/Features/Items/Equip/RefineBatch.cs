@@ -1,11 +1,12 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Many results at once, of which the player takes those he likes. He says which attributes he wants; ticking some of them leaves
-/// the results that have them all, the best in the first of them on top.
+/// Rolls many results at once, of which the player takes one. Switches for the attributes that he wants hide results without them, and
+/// put the best in the first of them on top.
 /// </summary>
 abstract class RefineBatch<T> where T : class
 {
+    /// <summary>Most attributes that the player can want.</summary>
     const int MostWishes = 5;
 
     readonly List<uint> filter = [];
@@ -16,20 +17,20 @@ abstract class RefineBatch<T> where T : class
     protected EquippedItem Piece { get; private set; } = new();
 
     protected abstract string Title { get; }
-    /// <summary>What can be wished for, in the order in which it is offered.</summary>
+    /// <summary>Attributes that the player can want, in their order.</summary>
     protected abstract IReadOnlyDictionary<uint, string> Names { get; }
     protected abstract IReadOnlyList<uint> Wishes { get; }
     protected abstract void SaveWishes(IReadOnlyCollection<uint> ids);
-    /// <summary>None: it wasn't paid, and the player knows why.</summary>
+    /// <summary>Pays and rolls; null when the player can't pay, which he was told.</summary>
     protected abstract List<T>? Roll();
     protected abstract RefineRow RowOf(T result);
     protected abstract bool HasAll(T result, IEnumerable<uint> wanted);
-    /// <summary>How much of one attribute a result has.</summary>
+    /// <summary>Value of an attribute in a result.</summary>
     protected abstract float AmountOf(T result, uint id);
     protected abstract string Describe(T? result);
     protected abstract void Take(T? result);
     protected abstract (int AskAgain, int AskClose) Questions { get; }
-    /// <summary>Of another batch.</summary>
+    /// <summary>Price of another batch.</summary>
     protected abstract string Price { get; }
 
     public void Open(EquippedItem piece)
@@ -44,14 +45,14 @@ abstract class RefineBatch<T> where T : class
         Refresh(backToStart: true);
     }
 
-    /// <summary>What wasn't taken is lost.</summary>
+    /// <summary>Closes the window; all results are lost.</summary>
     public void Close()
     {
         (all, shown, chosen) = ([], [], null);
         if (view.Exists()) view.UILeave();
     }
 
-    /// <summary>The piece has changed.</summary>
+    /// <summary>Redraws the list after a change of the piece.</summary>
     public void Refresh(bool backToStart = false)
     {
         if (view == null || all.Count == 0) return;
@@ -134,7 +135,7 @@ abstract class RefineBatch<T> where T : class
     void KeepWishes()
     {
         uint[] ids = [.. Names.Keys.Zip(view!.Wishes.Object.AllBelow<Toggle>()).Where(wish => wish.Second.IsOn).Select(wish => wish.First)];
-        if (ids.Length > MostWishes || ids.Length == 0 && Wishes.Count > 0)   // whoever has cleared them wants none
+        if (ids.Length > MostWishes || ids.Length == 0 && Wishes.Count > 0)   // without earlier wishes, none is an answer
         {
             MessageTipSys.ShowMessage(ids.Length == 0 ? WorkshopTexts.NothingWished : WorkshopTexts.TooManyWishes);
             return;

@@ -15,13 +15,13 @@ public sealed class UISealTabView : BaseUIView
     [Bind] public readonly TabTypeBtn CloseToggle = null!;
 }
 
-/// <summary>Seals a piece, or breaks a seal for what is hidden under it.</summary>
+/// <summary>Seals a piece, or unseals it for additional effects.</summary>
 public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 {
     [Ref(typeof(ResGameResInfo))] const uint Cleared = 11000022;
 
     ETabType way = ETabType.Equip_CloseSeal;
-    /// <summary>The piece to work on, and the last one that is done: it stays in sight, but has to be chosen again for more.</summary>
+    /// <summary>Guids of the chosen piece, and of the finished one that is still shown; 0 for none.</summary>
     int chosen, result;
 
     bool IsOpening => way == ETabType.Equip_OpenSeal;
@@ -125,7 +125,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         if (piece.Item.HasNoRecord) MessageTipSys.ShowMessage(WorkshopTexts.NothingToUnseal);
         else if (Account.OpenSealEquip(piece))
         {
-            (chosen, result) = (0, piece.Item.Guid);   // another tap would roll the new entries away
+            (chosen, result) = (0, piece.Item.Guid);   // otherwise a further tap would replace the new effects
             MessageTipSys.ShowMessage(WorkshopTexts.Unsealed, GameUtil.GetItemNameText(piece.Item));
             Play(Cleared, View.Chosen.Piece, Sounds.SealSet);
         }

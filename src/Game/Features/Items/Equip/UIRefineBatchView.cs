@@ -14,7 +14,7 @@ public sealed class UIRefineBatchView : BaseUIView
     [Bind] public readonly Button SettingOk_Button = null!, SettingClear_Button = null!;
 }
 
-/// <summary>One result of a batch as its row shows it.</summary>
+/// <summary>Row of one result of a batch.</summary>
 public sealed record RefineRow(IReadOnlyList<string> Lines, bool IsInUse);
 
 public sealed class UIRefineRowView : BaseUIView

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Fifty washings of one piece.</summary>
+/// <summary>Fifty rolls of new attributes for one piece.</summary>
 sealed class WashBatch : RefineBatch<RefineCandidate>
 {
-    /// <summary>By the attribute, or by the buff for what isn't one.</summary>
+    /// <summary>Names by number of the attribute, or of the buff where it is an effect.</summary>
     static readonly Lazy<Dictionary<uint, string>> Kinds = new(() =>
         new(Enumerable.Range(1, 10).Select(attr => KeyValuePair.Create((uint)attr, GameUtil.GetAttrName((HeroAttrEnum)attr))))
     {

@@ -13,7 +13,7 @@ public sealed class UIWashTabView : BaseUIView
     [Bind] public readonly Label TodayLastWash = null!, XiLianItemNume_Text = null!, BatchXiLianItemNume_Text = null!, BatchSoap_Text = null!;
 }
 
-/// <summary>New qualities for a piece. The old ones stay until the player takes the new.</summary>
+/// <summary>Rolls new attributes for a piece. The old ones stay until the player takes the new ones.</summary>
 public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 {
     [Ref(typeof(ResGameResInfo))] const uint Steam = 11000020;
@@ -27,7 +27,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         On(View.XiLianChangeBtn_Button, () => { if (HasPieceOrTell() && Account.WashEquip(piece)) Play(Steam, View.Chosen.Piece, Sounds.Washed); });
         On(View.FreeXiLianChangeBtn_Button, () =>
         {
-            EquippedItem? chosen = piece;   // the page may show another one by then
+            EquippedItem? chosen = piece;   // the player may choose another piece during the advert
             if (HasPieceOrTell()) AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => Account.WashEquipByAd(chosen));
         });
         On(View.XiLianBatchBtn_Button, () => { if (HasPieceOrTell()) batch.Open(piece!); });

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The piece that is worked on: <c>&lt;chosen-piece/&gt;</c>.</summary>
+/// <summary>The chosen piece: <c>&lt;chosen-piece/&gt;</c>.</summary>
 public sealed class ChosenPieceView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Piece = null!;
@@ -14,10 +14,10 @@ public sealed class BenchView : BaseUIView
     [Bind(Optional = true)] public readonly SceneObject? Work;
     [Bind] public readonly Label Lesson = null!;
 
-    /// <summary>What the question mark of the page tells while this is its bench.</summary>
+    /// <summary>Help text of the tab.</summary>
     [Setting] public string About = "", Help = "";
 
-    /// <summary>What it is for; the rest can wait until somebody asks.</summary>
+    /// <summary>First sentence of the help, shown while no piece is chosen.</summary>
     const int Lines = 3;
 
     protected override void OnEnabled()
@@ -25,7 +25,7 @@ public sealed class BenchView : BaseUIView
         if (Object.GetAbove<UIEquipPageView>() is { } page) (page.Question.Title, page.Question.Text) = (About, Help);
     }
 
-    /// <param name="hasPiece">Without one there is nothing to see of the work, but time to read what it is for.</param>
+    /// <param name="hasPiece">False hides the work, and shows what the tab is for.</param>
     public void Show(bool hasPiece)
     {
         if (Work != null) Work.Active = hasPiece;
@@ -34,20 +34,20 @@ public sealed class BenchView : BaseUIView
     }
 }
 
-/// <summary>What is, and what comes: <c>&lt;change/&gt;</c>.</summary>
+/// <summary>Two texts side by side, before and after a change: <c>&lt;change/&gt;</c>.</summary>
 public sealed class ChangeView : BaseUIView
 {
     [Bind("Now/Text")] public readonly Label Now = null!;
     [Bind("Next/Text")] public readonly Label Next = null!;
 }
 
-/// <summary>A level and how far it is to the next: <c>&lt;level-bar/&gt;</c>.</summary>
+/// <summary>A level, and the progress to the next one: <c>&lt;level-bar/&gt;</c>.</summary>
 public sealed class LevelBarView : BaseUIView
 {
     [Bind] public readonly Label Level_Text = null!, Progress_Text = null!;
     [Bind] public readonly Image Progress = null!;
 
-    /// <param name="need">0: there is no next level.</param>
+    /// <param name="need">Points for the next level; 0 when there is none.</param>
     public void Show(uint level, ulong have, ulong need)
     {
         Level_Text.Text = $"Lv.{level}";
@@ -55,7 +55,7 @@ public sealed class LevelBarView : BaseUIView
         Progress.Fill = need == 0 ? 1 : Math.Min(1, have / (float)need);
     }
 
-    /// <summary>What a piece has eaten; nothing without one.</summary>
+    /// <summary>Shows the devouring level of a piece; empty without one.</summary>
     public void Show(EquipOneCs? equip)
     {
         if (equip != null) Show(equip.eatLevel, equip.eatExp, CNetSys.DevourNeed(equip.eatLevel));
@@ -63,7 +63,7 @@ public sealed class LevelBarView : BaseUIView
     }
 }
 
-/// <summary>What the work takes: <c>&lt;material/&gt;</c>.</summary>
+/// <summary>A material that the work costs: <c>&lt;material/&gt;</c>.</summary>
 public sealed class MaterialView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Material_Item = null!;
@@ -77,7 +77,7 @@ public sealed class MaterialView : BaseUIView
     }
 }
 
-/// <summary>What all tabs of the workshop say in the same way.</summary>
+/// <summary>Texts that the tabs of the workshop share.</summary>
 static class Workbench
 {
     public static void Show(ChosenPieceView view, EquippedItem? piece)

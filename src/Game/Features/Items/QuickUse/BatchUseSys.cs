@@ -77,7 +77,7 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     void Answer()
     {
         (int chosen, Action<int>? then) = (count, callback);
-        callback = null;   // a second tap is no second answer
+        callback = null;   // a second tap must not answer again
         Close();
         then?.Invoke(chosen);
     }

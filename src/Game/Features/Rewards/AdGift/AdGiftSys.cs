@@ -10,12 +10,12 @@ public sealed class UIAdGiftPageView : BaseUIView
 
 public enum AdGiftKind { coin, diamond, offline }
 
-/// <summary>One notice read to its end for gold, for diamonds, or for an hour in which the legs walk by themselves.</summary>
+/// <summary>Gives coins, diamonds or an hour of automatic walking for an advert.</summary>
 public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirecharge/uiadgiftpage")
 {
     const uint WalkingSeconds = 3600, WalkingLegs = 2160016;
 
-    /// <summary>What is promised, and in which words: about the gift, about the rule, and over all.</summary>
+    /// <summary>A gift for an advert, with the texts about gift and rule, and the motto.</summary>
     sealed record Offer(AdType Advert, BagItem Gift, int First, int Second, int Motto);
 
     static readonly Offer[] Offers =
@@ -75,9 +75,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         {
             Give(watched);
             if (!IsSysEnter) return;
-            // Whoever has read for his legs wants to see them walk.
-            if (watched == AdGiftKind.offline && !MainGamePageSys.Instance.autoMove) Walk(true);
-            else Refresh();
+            Refresh();
         });
     }
 

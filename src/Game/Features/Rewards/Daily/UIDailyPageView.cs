@@ -9,7 +9,7 @@ public sealed class UIDailyPageView : BaseUIView
     [Bind] public readonly SceneObject Sun = null!, RewardsPanel = null!;
 }
 
-/// <summary>Something to do today. All of it can be tapped when its reward is due.</summary>
+/// <summary>A daily goal. A tap on it takes its reward.</summary>
 public sealed class TaskDailyCellView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Reward = null!;

@@ -12,7 +12,7 @@ public sealed class UI7DayCellView : BaseUIView
     [Bind] public readonly Button TakeBtn = null!, AdBtn = null!;
 }
 
-/// <summary>A gift for each of a newcomer's first seven days. One that he missed costs him an advert.</summary>
+/// <summary>Gifts for the first seven days of a new account. A missed one costs an advert.</summary>
 public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>("uiwelfare/ui7daypage")
 {
     const uint FirstRow = 21, LastRow = 29, KiteFlyer = 20027;
@@ -23,7 +23,7 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 
     public static bool CheckOpen() => Account.IsFirstWeekOpen;
 
-    /// <summary>Today's gift waits.</summary>
+    /// <summary>True when today's gift can be taken.</summary>
     public static bool CheckRedpoint() => CheckOpen() && Days.Any(day => StateOf(day) == GiftState.Due);
 
     protected override void AddFunction()

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Letters that were packed for the player, each to be opened at some level. Nobody can get them any more, so their tab stays away.</summary>
+/// <summary>Gifts of the growth fund, each for a level. Nothing gives the fund to new players, so the tab is hidden.</summary>
 public sealed class GrowthPanel : WelfarePanel
 {
     const uint FirstSuitBox = 2160004, LastSuitBox = 2160007;
@@ -29,7 +29,7 @@ public sealed class GrowthPanel : WelfarePanel
     static IEnumerable<BagItem> GiftsOf(TabGrowUpWelfData letter) =>
         letter.tab_data.awardAttr.Where(award => award.id != 0).Select(award => new BagItem(award.id, award.count));
 
-    /// <summary>A box of suits lets him choose; any other box is opened at once.</summary>
+    /// <summary>Takes the gifts of a level. A box with suits asks for a choice first.</summary>
     static void Open(TabGrowUpWelfData letter)
     {
         uint level = letter.tab_data.lv;

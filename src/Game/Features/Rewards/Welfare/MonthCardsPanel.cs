@@ -6,10 +6,10 @@ public sealed class MonthCardView : BaseUIView
     [Bind] public readonly Label Content_Text = null!, State_Text = null!;
 }
 
-/// <summary>Three cards that pay their holder every day. There is no way to get one, so their tab stays away; old accounts may hold some.</summary>
+/// <summary>Three cards with daily gains. Nothing gives them to new players, so the tab is hidden.</summary>
 public sealed class MonthCardsPanel : WelfarePanel
 {
-    /// <summary>Of the first card. The next ones follow after three.</summary>
+    /// <summary>Value of the first card; each card has three of them.</summary>
     [Ref(typeof(ResControlValInfo))] const uint MoreDraws = 3011;
 
     [Bind] public readonly MonthCardView First = null!, Second = null!, Third = null!;

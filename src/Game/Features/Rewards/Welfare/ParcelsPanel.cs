@@ -9,7 +9,7 @@ public sealed class ParcelView : BaseUIView
     [Bind] public readonly SceneObject Take_Image = null!;
 }
 
-/// <summary>A parcel for each day of the festival.</summary>
+/// <summary>Gifts for each day of a festival.</summary>
 public sealed class ParcelsPanel : WelfarePanel
 {
     static readonly string[] Cloths = ["red", "blue", "green", "gold"];

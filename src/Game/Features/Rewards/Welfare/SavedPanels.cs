@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Qelmarch.Game;
 
-/// <summary>Steps that open as a total grows.</summary>
+/// <summary>Gifts for steps of a total that grows.</summary>
 public abstract class StepsPanel : WelfarePanel
 {
     [Bind] public readonly Label Total_Text = null!;
@@ -25,7 +25,7 @@ public abstract class StepsPanel : WelfarePanel
     }
 }
 
-/// <summary>A jar that fills as long as a campaign runs.</summary>
+/// <summary>Gifts for what was saved during a campaign.</summary>
 public sealed class SavedPanel : StepsPanel
 {
     [Bind] public readonly Label Period_Text = null!;
@@ -50,7 +50,7 @@ public sealed class SavedPanel : StepsPanel
     }
 }
 
-/// <summary>The same in a bowl, which knows no end.</summary>
+/// <summary>Gifts for all that was saved, without an end.</summary>
 public sealed class SavedTodayPanel : StepsPanel
 {
     public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;

@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
-/// <summary>A bowl of the long table.</summary>
+/// <summary>One day of the week.</summary>
 public sealed class DayCellView : BaseUIView
 {
     [Bind] public readonly GiftCellView AwardBlock = null!;
     [Bind] public readonly SceneObject Next = null!, Empty = null!, Full = null!;
 }
 
-/// <summary>Seven bowls, one a day. After the last the first is filled again.</summary>
+/// <summary>Gifts for signing in on seven days, which then begin again.</summary>
 public sealed class SignInPanel : WelfarePanel
 {
     [Bind] public readonly SceneObject RewardArea = null!;

@@ -9,7 +9,7 @@ public sealed class StallView : BaseUIView
     [Bind] public readonly Button Take_Button = null!;
 }
 
-/// <summary>Market stalls of the festival, which take no money.</summary>
+/// <summary>Exchanges of a festival: items for items.</summary>
 public sealed class SwapsPanel : WelfarePanel
 {
     static readonly string[] Cloths = ["red", "blue", "green", "red", "gold", "green"];

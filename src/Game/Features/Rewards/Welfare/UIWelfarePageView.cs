@@ -16,19 +16,19 @@ public sealed class UIWelfarePageView : BaseUIView
     [Bind] public readonly SwapsPanel Swaps = null!;
 }
 
-/// <summary>One kind of gift, with a tab of its own.</summary>
+/// <summary>A tab with one kind of gifts.</summary>
 public abstract class WelfarePanel : BaseUIView
 {
     protected static CNetSys Account => CNetSys.Instance;
 
-    /// <summary>Its tab is there.</summary>
+    /// <summary>True when the tab is shown.</summary>
     public virtual bool IsOpen => true;
-    /// <summary>For what a festival brings: the moment when it is over.</summary>
+    /// <summary>When the tab closes; null when it stays.</summary>
     public virtual DateTime? End => null;
-    /// <summary>Something waits to be taken.</summary>
+    /// <summary>True when a gift can be taken.</summary>
     public virtual bool HasGift => false;
 
-    /// <summary>As the account is now.</summary>
+    /// <summary>Fills the panel from the account.</summary>
     public abstract void Show();
 
     protected static void FillAwards(GridLayoutHelper grid, IReadOnlyList<BagItem> gifts) =>
@@ -43,7 +43,7 @@ public abstract class WelfarePanel : BaseUIView
     }
 }
 
-/// <summary>Something to be reached, and what it brings.</summary>
+/// <summary>A step with its gifts.</summary>
 public sealed class GiftRowView : BaseUIView
 {
     [Bind] public readonly SceneObject Row = null!, RowOn = null!, Take_Img = null!;

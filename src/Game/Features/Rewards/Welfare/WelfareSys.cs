@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>Gifts of the house: for signing in, for what was saved up, and for whoever is here at a festival.</summary>
+/// <summary>Gifts for signing in, for saving, and during festivals.</summary>
 public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwelfare/uiwelfarepage")
 {
-    /// <summary>So far the panels stand to the right of the middle.</summary>
+    /// <summary>How far the panels stand to the right of the middle, in pixels.</summary>
     const float BesideTabs = 72;
 
     (Toggle Tab, WelfarePanel Panel)[] tabs = [];
@@ -13,7 +13,6 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     public static bool HasWelfareReward() => Account.HasWelfareReward || Account.HasActivityGift;
     public static bool HasTotalWelfareReward() => Account.HasTotalWelfareReward;
 
-    /// <summary>Whoever shows that gifts wait hears of them on the game's own bus.</summary>
     protected override void SysInit()
     {
         foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Activity_GiftUpdate])
@@ -59,7 +58,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     {
         if (!shown.IsOpen)
         {
-            View.Tab01_Toggle.IsOn = true;   // the festival is over
+            View.Tab01_Toggle.IsOn = true;   // its tab has closed
             return;
         }
         foreach ((Toggle tab, WelfarePanel panel) in tabs)
@@ -68,7 +67,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
             panel.Object.Active = panel == shown;
             tab.Object.Find("Red")!.Active = panel.HasGift;
         }
-        // A single one needs no tab, and the page belongs to it.
+        // A single panel needs no tabs and stands in the middle.
         bool hasChoice = tabs.Count(static entry => entry.Tab.Object.Active) > 1;
         View.Tabs.Active = hasChoice;
         View.Panels.Rect!.AnchoredPosition = new(hasChoice ? BesideTabs : 0, View.Panels.Rect.AnchoredPosition.Y);

@@ -1,14 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Sells everything that it has for diamonds, in any number. Three cards hide a discount each: the first is drawn for nothing, the
-/// others after an advert, and the best one counts for the rest of the day.
-/// </summary>
+/// <summary>Sells goods for diamonds. Three cards hide discounts: the first is free, the others cost an advert, and the best counts for the day.</summary>
 public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("uishop/uishopmallpage")
 {
     ResShopGoodsData[] goods = [];
 
-    /// <summary>A discount as people say it: 8 for 0.8, 85 for 0.85.</summary>
+    /// <summary>A price factor as Chinese shops write it: 8 for 0.8, 85 for 0.85.</summary>
     public static string Tenths(float factor)
     {
         int hundredths = (int)MathF.Round(factor * 100);
@@ -38,7 +35,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, () => ShowToday(backToStart: false));
 
-    /// <summary>Until there is a discount the cards show themselves.</summary>
+    /// <summary>Shows goods and discount. The cards are open until one was drawn.</summary>
     void ShowToday(bool backToStart)
     {
         View.ScrollView.BindDataSource(goods, backToStart);
@@ -65,7 +62,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         {
             if (!Account.BuyItem(row, (uint)count)) return;
             AudioManager.Instance.PlaySound(Sounds.Done);
-            if (CNetSys.AsksForChoice(item.TableId)) BagSys.OpenBox(item);   // he has bought it for the choice
+            if (CNetSys.AsksForChoice(item.TableId)) BagSys.OpenBox(item);
         }, count => $"{Account.GetMallPrice(row) * (ulong)count}元宝");
     }
 

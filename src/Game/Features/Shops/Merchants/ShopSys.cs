@@ -1,12 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// Two merchants on the maps and one on the road of heat. Each has a few goods a day at prices of his own, sells every one of them
-/// once, and changes them for diamonds or after an advert.
-/// </summary>
+/// <summary>The merchants: two on the maps, one in the purgatory mode. Each has some goods a day, which diamonds or an advert exchange.</summary>
 public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsys")
 {
-    /// <summary>Before the names of the three shops.</summary>
+    /// <summary>Text number before those of the shops' names.</summary>
     const int Names = 700;
     const uint RoadMaster = 20056;
 
@@ -15,7 +12,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     uint keeper;
     int chosen;
 
-    /// <param name="keeper">Who of his kind it is; without one it is the first of them.</param>
+    /// <param name="keeper">Model of the merchant; 0 takes the first one who has this shop.</param>
     public static void Open(MerchantKind shop, uint keeper = 0)
     {
         (Instance.shop, Instance.keeper, Instance.chosen) = (shop, keeper != 0 ? keeper : KeeperOf(shop), 0);
@@ -78,7 +75,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
         if (Account.GetMoney(wanted.coinType) < wanted.price)
         {
-            Account.BuyShopItem(shop, wanted);   // he hears at once that he can't
+            Account.BuyShopItem(shop, wanted);   // refuses, and says why
             return;
         }
         string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);

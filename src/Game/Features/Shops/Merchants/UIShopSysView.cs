@@ -11,7 +11,7 @@ public sealed class UIShopSysView : BaseUIView
     [Bind] public readonly SceneObject Gongxun_Image = null!, Advert = null!;
 }
 
-/// <summary>Something on a merchant's table.</summary>
+/// <summary>An item that a merchant sells.</summary>
 public sealed class ShopItemView : BaseUIView
 {
     const uint FullPrice = 10;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Ten refinements of one jade.</summary>
+/// <summary>Ten rolls for one jade.</summary>
 sealed class JadeBatch : RefineBatch<JadeRefineCandidate>
 {
     static readonly Lazy<Dictionary<uint, string>> Kinds = new(() => TableResMgr.All<ResJadeAttrData>().ToDictionary(row => row.data.id, row => row.name));

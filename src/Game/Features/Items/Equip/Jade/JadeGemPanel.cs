@@ -10,10 +10,10 @@ public sealed class UIJadeGemView : BaseUIView
     [Bind] public readonly Button GemEquipBtn = null!, GemChangeBtn = null!, GemLevelUpBtn = null!, UnequipBtn = null!, MakeHoleBtn = null!, SelectHole = null!;
 }
 
-/// <summary>The holes of a jade, and what to do with the gem in one of them.</summary>
+/// <summary>Drills holes into a jade, and puts gems into them.</summary>
 sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadegems")
 {
-    /// <summary>How many holes to drill: 0 leaves it to chance.</summary>
+    /// <summary>Number of holes to drill; 0 leaves it to chance.</summary>
     static readonly Dictionary<int, int> Choices = new() { [0] = WorkshopTexts.AnyHoles, [2] = WorkshopTexts.Holes, [3] = WorkshopTexts.Holes + 1,
         [4] = WorkshopTexts.Holes + 2, [5] = WorkshopTexts.Holes + 3 };
 
@@ -67,7 +67,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         };
     });
 
-    /// <summary>How many holes it drills at once, and what that takes.</summary>
+    /// <summary>Shows the number of holes and the price.</summary>
     void ShowDrill(BagItem item, int most)
     {
         KeyPairVal drill = CNetSys.DrillPrice(item, holes);
@@ -87,7 +87,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         });
     }
 
-    /// <summary>Where there may be fewer holes than before, it asks.</summary>
+    /// <summary>Drills, but asks first when the jade may lose holes.</summary>
     void Drill()
     {
         if (tab.Jade is not { Item: { EquipRecord.gem_ids.Count: var now } item } jade) return;

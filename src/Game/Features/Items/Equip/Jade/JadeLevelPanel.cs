@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>What a jade is now, and what it will be: two cards with headings of their own.</summary>
+/// <summary>The attributes of a jade now and at its next level.</summary>
 public sealed class JadeChangeView : BaseUIView
 {
     [Bind("Now/Title")] public readonly Label NowTitle = null!;
@@ -25,7 +25,7 @@ public sealed class UIJadeLevelView : BaseUIView
     [Bind] public readonly Button LvupBtn = null!;
 }
 
-/// <summary>One more level for a jade, with one of two materials.</summary>
+/// <summary>Raises the level of a jade with one of two materials.</summary>
 sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uijadelevel")
 {
     protected override void Bind()

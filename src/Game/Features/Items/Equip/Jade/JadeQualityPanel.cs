@@ -9,7 +9,7 @@ public sealed class UIJadeQualityView : BaseUIView
     [Bind] public readonly Button QualityupBtn = null!;
 }
 
-/// <summary>Two more jades of the same quality make one that is better.</summary>
+/// <summary>Raises the quality of a jade; two others of the same quality are used up.</summary>
 sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/uijadequality")
 {
     readonly int[] others = [0, 0];
@@ -64,7 +64,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
         });
     }
 
-    /// <summary>Jades that somebody has worked on ask first.</summary>
+    /// <summary>Asks before a jade with levels or gems is used up.</summary>
     void Raise()
     {
         BagItem[] used = [.. others.Select((_, i) => Other(i)).OfType<BagItem>()];

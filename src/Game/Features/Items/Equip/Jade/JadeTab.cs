@@ -10,7 +10,7 @@ public sealed class UIJadeTabView : BaseUIView
     [Bind] public readonly SceneObject Care = null!, Without = null!, ModulePanel = null!, Panels = null!;
 }
 
-/// <summary>A jade in its ring of holes, and four ways to make it better, each with a panel of its own.</summary>
+/// <summary>Shows a jade with its holes. Four panels improve it, each in its own way.</summary>
 public sealed class JadeTab : EquipTab<UIJadeTabView>
 {
     [Ref(typeof(ResGameResInfo))] const uint Aura = 11000008;
@@ -28,7 +28,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         [ETabType.Jed_Wash] = new JadeWashPanel(this),
     };
 
-    /// <summary>The jade that is worked on.</summary>
+    /// <summary>The chosen jade.</summary>
     public EquippedItem? Jade { get; private set; }
 
     protected override void Bind() => View.List.Tapped = piece =>
@@ -66,7 +66,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         panels[panel].Refresh();
     }
 
-    /// <summary>An effect over the jade.</summary>
+    /// <summary>Plays an effect over the jade.</summary>
     internal void Shine() => Play(Aura, View.Jade_Image, Sounds.JadeWorked);
 
     void ShowJades()

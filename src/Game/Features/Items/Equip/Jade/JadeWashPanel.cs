@@ -9,7 +9,7 @@ public sealed class UIJadeWashView : BaseUIView
     [Bind] public readonly Label Price_Text = null!;
 }
 
-/// <summary>New values for the attributes of a jade, or new attributes, one try or ten.</summary>
+/// <summary>Rolls new values or new attributes for a jade, once or ten times.</summary>
 sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijadewash")
 {
     readonly JadeBatch batch = new();
@@ -43,7 +43,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         View.Price_Text.Text = $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}";
     }
 
-    /// <summary>It is paid, whichever the player keeps.</summary>
+    /// <summary>Lets the player choose between the old and the new attributes.</summary>
     void Refine()
     {
         if (tab.Jade is not { Item.EquipRecord: { } jade } piece || Account.RollJade(piece) is not { } fresh) return;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class DiaryTests
+public sealed class NoteTests
 {
     [Fact]
     public void Item_log_keeps_three_days_newest_first()

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Account;
 
-public sealed class SpendingTests : AccountFixture
+public sealed class RechargeTests : AccountFixture
 {
     [Theory]
     [InlineData(7, 0, 1, 2)]
