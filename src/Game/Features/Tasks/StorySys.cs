@@ -6,7 +6,6 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    const string GoOn = "点击继续";
     /// <summary>A long name widens its ribbon, or nobody could read it.</summary>
     const float RibbonWidth = 208, RibbonEnds = 44, SmallLetter = 25;
     /// <summary>Seconds between the last words of a talk that hands in a task and the stamp and gains.</summary>
@@ -28,8 +27,8 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
             after?.Invoke(true);
             return;
         }
-        string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
-            GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
+        string next = npc.npc_type == NPCType.E_StoryNpc ? GameUtil.GetText(TaskTexts.TapToGoOn)
+            : GameUtil.GetText(TaskTexts.TapToOpen, GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, Chance.Of(npc.dialog).content, next), after);
     }
 
@@ -67,12 +66,12 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     static Speech SpeechOf(TabStoryData line)
     {
         uint speaker = line.tab_data.npc_id;
-        string next = line.tab_data.option_type switch
+        string next = GameUtil.GetText(line.tab_data.option_type switch
         {
-            StoryFuncEnum.E_CompleteTask => "点击交差",
-            StoryFuncEnum.E_Battle => "点击开打",
-            _ => GoOn,
-        };
+            StoryFuncEnum.E_CompleteTask => TaskTexts.TapToHandIn,
+            StoryFuncEnum.E_Battle => TaskTexts.TapToFight,
+            _ => TaskTexts.TapToGoOn,
+        });
         if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, next, line.tab_data.face);
         TabNPCData? npc = TableResMgr.GetRecordById<TabNPCData>(speaker);
         return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next, line.tab_data.face);

@@ -33,17 +33,16 @@ public sealed partial class TaskSys
     /// <summary>Where to go next, and to whom.</summary>
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
-        string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
-        if (IsDone(task, entry) || NextPrey(task) == null) return Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
-        return Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who);
+        if (IsDone(task, entry) || NextPrey(task) == null) return GameUtil.GetText(TaskTexts.GoTo, MapName(task.tab_data.end_scene_id), PersonOf(task));
+        return GameUtil.GetText(TaskTexts.FightAt, MapName(task.condition[0].scene), PersonOf(task));
     }
 
-    /// <summary>Whoever is there isn't sent there.</summary>
-    static string WayFromHere(ResTaskData task, TaskCS entry)
-    {
-        string way = WayOf(task, entry);
-        return task.tab_data.end_scene_id == MapSceneSys.Instance.mapid ? way[(way.IndexOf('，') + 1)..] : way;
-    }
+    /// <summary>Whom to see next. Names the map only when it is another one.</summary>
+    static string WayFromHere(ResTaskData task) => task.tab_data.end_scene_id == MapSceneSys.Instance.mapid
+        ? GameUtil.GetText(TaskTexts.See, PersonOf(task))
+        : GameUtil.GetText(TaskTexts.GoTo, MapName(task.tab_data.end_scene_id), PersonOf(task));
+
+    static string PersonOf(ResTaskData task) => TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
 
     /// <summary>What he is about, for the map; nothing where no way leads there.</summary>
     public static string Errand
@@ -51,11 +50,11 @@ public sealed partial class TaskSys
         get
         {
             uint here = MapSceneSys.Instance.mapid;
-            if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
+            if (MapSceneSys.Instance.IsEmptied) return GameUtil.GetText(TaskTexts.MapIsEmpty);
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
-            return WayFromHere(task, entry).TrimEnd('。');
+            return WayFromHere(task);
         }
     }
 
@@ -66,7 +65,7 @@ public sealed partial class TaskSys
         {
             if (GetTaskByType(line) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(line) is not { } entry) continue;
             if (entry.schedule.Find(goal => goal.id == foe) is not { } goal) continue;
-            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayFromHere(task, entry)}" : "");
+            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayFromHere(task)}" : "");
         }
         return "";
     }
@@ -80,7 +79,8 @@ public sealed partial class TaskSys
             _ => null,
         };
         if (name == null) return null;
-        string count = $"{goal.have_count}/{goal.count}{(goal.count > 1 ? "伙" : "")}";   // however many stand there together
+        string count = $"{goal.have_count}/{goal.count}";
+        if (goal.count > 1) count = GameUtil.GetText(TaskTexts.Groups, count);
         return $"{name}　{GameUtil.ColorText(count, goal.have_count >= goal.count)}";
     }
 

@@ -31,7 +31,7 @@ public sealed partial class TaskSys
             // Until he has once said yes: a no isn't forgotten.
             const string Knows = "bountiesSwept";
             if (Preferences.Player.Get(Knows, 0) == 1 || Account.BountiesLeft == 0) Do(SweepBounties);
-            else ConfirmWinSys.Ask($"今天的{Account.BountiesLeft}桩一口气扫完？\n赏银照拿，热闹可就看不着了。", () =>
+            else ConfirmWinSys.Ask(GameUtil.GetText(TaskTexts.AskToSweep, Account.BountiesLeft), () =>
             {
                 Preferences.Player.Set(Knows, 1);
                 Do(SweepBounties);
@@ -85,8 +85,8 @@ public sealed partial class TaskSys
     void Refresh()
     {
         matters.Clear();
-        matters.Add(new("主线任务", TaskType.E_Main, Account.tasklistCS.main_task));
-        matters.Add(new("悬赏任务", TaskType.E_Reward, Account.tasklistCS.reward_task));
+        matters.Add(new(GameUtil.GetText(TaskTexts.MainLine), TaskType.E_Main, Account.tasklistCS.main_task));
+        matters.Add(new(GameUtil.GetText(TaskTexts.Bounties), TaskType.E_Reward, Account.tasklistCS.reward_task));
         foreach (TaskCS branch in Account.tasklistCS.pub_task)
             matters.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
         View.TaskLooper.BindDataSource(matters);
@@ -125,8 +125,10 @@ public sealed partial class TaskSys
 
     void ShowNothing(bool isBounty)
     {
-        (View.Name_Text.Text, View.Content_Text.Text) = !isBounty ? ("恭喜!!", "任务已完成，请期待后续剧情发展!")
-            : Account.BountiesLeft > 0 ? ("悬赏", $"找悬赏捕头领取悬赏任务!\n今天还有{Account.BountiesLeft}桩，也能一口气扫完。") : ("悬赏", "今天的悬赏都办完了，明天再来。");
+        View.Name_Text.Text = GameUtil.GetText(isBounty ? TaskTexts.Bounties : TaskTexts.StoryIsOver);
+        if (!isBounty) View.Content_Text.Text = GameUtil.GetText(TaskTexts.MoreWillFollow);
+        else if (Account.BountiesLeft > 0) View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesLeft, Account.BountiesLeft);
+        else View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesAreDone);
     }
 
     void Show(ResTaskData task, TaskCS entry)
@@ -134,18 +136,18 @@ public sealed partial class TaskSys
         View.Name_Text.Text = task.task_name;
         View.Content_Text.Text = task.task_desc;
         (string goals, string way) = (GoalsOf(task, entry), WayOf(task, entry));
-        View.Todo_Text.Text = goals.Length > 0 ? "要打赢的" : "要做的事";   // names alone don't say what he wants of them
+        View.Todo_Text.Text = GameUtil.GetText(goals.Length > 0 ? TaskTexts.ToBeat : TaskTexts.ToDo);
         (View.TaskReqContent_Text.Text, View.Where_Text.Text) = goals.Length > 0 ? (goals, way) : (way, "");
         if (task.type != TaskType.E_Reward)
         {
-            ShowRewards("任务奖励:", task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);
+            ShowRewards(GameUtil.GetText(TaskTexts.Reward), task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);
             return;
         }
         (int ring, int place) = (Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward));
-        View.Name_Text.Text = Utility.Fill("{0}(第{1}环{2}次)", task.task_name, ring, place);
+        View.Name_Text.Text = GameUtil.GetText(TaskTexts.PlaceInRing, task.task_name, ring, place);
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
         (uint exp, ulong gold) = Winnings.PayOfBounty(ring, place);
-        ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
+        ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : GameUtil.GetText(TaskTexts.Reward),
             exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], Winnings.SureOfBounty);
     }
 
