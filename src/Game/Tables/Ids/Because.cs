@@ -33,7 +33,7 @@ static class Because
     public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
 
     // Tasks and places
-    public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
+    public const int NoRingsLeft = 10053, RegionIsClosed = 100033, RoadIsBroken = 110101, NobodyAnswers = 110102;
 
     public const int StakeIsTooHigh = 100184, PurseIsFull = 100118;
     public const int NothingToBuyBack = 100112, NoBuysLeft = 100115, BossHardlyFelt = 100125, BossAsksForLevel = 100127;
