@@ -143,7 +143,7 @@ public sealed partial class CNetSys
         if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(ShortOf.Item);
         int gain = int.CreateSaturating((long)count * GameUtil.GetControlValInt(Gains.ExperienceFromEgg));
         AddHerogongExp(heroId, gain);
-        MessageTipSys.ShowMessage($"{GameUtil.GetItemName(heroId)}的真气+{gain}，练功法用");
+        MessageTipSys.ShowMessage(News.QiGained, GameUtil.GetItemName(heroId), gain);
         return true;
     }
 
