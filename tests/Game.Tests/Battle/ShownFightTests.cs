@@ -202,18 +202,19 @@ public sealed class ShownFightTests : IDisposable
         Until(SystemEnum.Battle);
         BattleSys fight = BattleUISys.Instance.Battle!;
         var scene = (BattleScene)fight.scene;
-        int onHisWay = 0;
+        int awayFromStation = 0;
         for (int i = 0; fight.batState is not (BattleState.E_Result or BattleState.E_Over); i++)
         {
             BattleFigure[] there = [.. scene.Figures.Where(static figure => figure.Role is { IsEnemy: true, IsDead: false })];
-            BattleFigure foremost = there.MaxBy(static figure => figure.Order)!;
-            BattleFigure meant = i % 2 == 0 ? foremost : there.MaxBy(static one => Vector2.Distance(one.Role.Position, one.Role.StandPosition))!;
-            if (scene.Hud!.IsIntroducing)
+            if (there.Length == 0 || scene.Hud!.IsIntroducing)
             {
                 game.Run(.1, .02);
                 continue;
             }
-            if (meant.Role.Position != meant.Role.StandPosition) onHisWay++;
+            BattleFigure foremost = there.MaxBy(static figure => figure.Order)!;
+            BattleFigure farthest = there.MaxBy(static figure => Vector2.Distance(figure.Role.Position, figure.Role.StandPosition))!;
+            BattleFigure meant = i % 2 == 0 ? foremost : farthest;
+            if (meant.Role.Position != meant.Role.StandPosition) awayFromStation++;
             Vector2 at = scene.Eye.Camera.ToScreen(meant.Point(E_RolePos.E_Body));
             fight.SelectTarget(null);
             Input.Button(0, true, at);
@@ -224,7 +225,7 @@ public sealed class ShownFightTests : IDisposable
             if (meant == foremost) Assert.Equal(meant.Role, fight.SelectedTarget);   // no other fighter covers the foremost one
             game.Run(.3, .02);
         }
-        Assert.True(onHisWay > 0);
+        Assert.True(awayFromStation > 0);
     }
 
     [Fact]

@@ -9,6 +9,8 @@ sealed class Recruiting(Touch touch)
     /// <summary>He keeps some coins for everything else.</summary>
     const ulong CoinsKept = 3;
     const string Free = "免费";
+    /// <summary>Most looks at turning cards before the page can be closed.</summary>
+    const int MostLooks = 12;
 
     public void Draw()
     {
@@ -28,7 +30,7 @@ sealed class Recruiting(Touch touch)
     bool Draw(string button)
     {
         if (!touch.Tap(button)) return false;
-        touch.Tap("Skip");
+        for (int i = 0; i < MostLooks && !Touch.Sees("CloseBtn_fm"); i++) touch.Tap("Skip");
         return touch.Tap("CloseBtn_fm");
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         if (count is 0 or > MaxBoxes || AmountOf(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (!MayOpen(boxId)) return false;
-        if (AsksForChoice(boxId)) return false;
+        if (boxId == JadeBox || ChoicesIn(boxId).Count > 0) return false;
 
         List<KeyPairVal> found = [];
         for (uint i = 0; i < count; i++)
@@ -49,8 +49,6 @@ public sealed partial class CNetSys
         Give(itemId, 1, Deeds.ChoseOne);
         return true;
     }
-
-    public static bool AsksForChoice(uint boxId) => boxId == JadeBox || ChoicesIn(boxId).Count > 0;
 
     /// <summary>Items of which the player takes one; empty for boxes without a choice.</summary>
     public static IReadOnlyList<uint> ChoicesIn(uint boxId) => GetShopData(boxId) is not { data.type: BoxKind.Choice } box ? [] :

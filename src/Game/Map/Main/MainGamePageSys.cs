@@ -59,8 +59,12 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         Listen(GameMsgID.E_BuffUpdate, RefreshBattleGroundBuffs);
         Listen(GameMsgID.E_Welfare_Update, RefreshWelfareDot);
         Listen(GameMsgID.E_Welfare_DayUpdate, RefreshWelfareDot);
-        Listen(GameMsgID.E_OnlineNewDay, RefreshWelfareDot);
-        Listen(GameMsgID.E_OnlineNewDay, RefreshActivityDots);
+        Listen(GameMsgID.E_OnlineNewDay, () =>
+        {
+            RefreshWelfareDot();
+            RefreshActivityDots();
+            if (View.SubModulePanel.Active) ShowSubModulePanel();
+        });
         Listen(CNetMsgID.E_UpdateAchieve, RefreshActivityDots);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
         ListenToGuides();

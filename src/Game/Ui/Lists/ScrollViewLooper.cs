@@ -111,14 +111,6 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
     }
 
-    /// <summary>Scrolls to an element unless it is in the window.</summary>
-    public void Reveal(int index)
-    {
-        Vector2 at = content.Rect!.AnchoredPosition;
-        float start = margin + index / Columns * Pitch - (IsSideways ? -at.X : at.Y);
-        if (start < 0 || start + Pitch > Room) ScrollTo(index);
-    }
-
     /// <summary>Chooses the neighbour of the one selected cell. False when none is selected.</summary>
     bool IArrowHandler.OnArrow(int right, int down)
     {

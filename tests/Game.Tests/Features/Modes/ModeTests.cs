@@ -26,7 +26,7 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_is_done_sits_down_again_with_a_pill_as_long_as_there_are_any()
+    public void Heroes_practise_on_without_new_pills()
     {
         uint[] people = [20001, 20002, 20003];
         Account.AddItemOne(CNetSys.PracticePill, 3);
@@ -40,7 +40,7 @@ public sealed class ModeTests : AccountFixture
         Assert.True(Account.PractiseOn());
         Assert.Contains("+2808", Told());
         Assert.Equal([1404, 1404, 0], people.Select(hero => Account.GetHero(hero)!.gong_exp));
-        Assert.Equal([(0u, 3, true), (1u, 3, false), (2u, 3, false)],
+        Assert.Equal([(0u, 3, false), (1u, 3, false), (2u, 3, false)],
             people.Select(hero => Account.GetPracticeHero(hero)!).Select(static slot => (slot.pos, slot.lastTime, slot.isMed)));
         Assert.False(Account.PractiseOn());
     }

@@ -68,7 +68,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         RefreshHeroList();
     }
 
-    /// <summary>Redraws the list. Its order changes only when a hero has joined, so that nobody moves while he is fed.</summary>
+    /// <summary>Redraws the list. Its order changes only when a hero has joined: no row moves while its hero is fed.</summary>
     public void RefreshHeroList()
     {
         if (IsSysEnter) View.ImproveModuleToggle.SetRed(AnyRedDot);

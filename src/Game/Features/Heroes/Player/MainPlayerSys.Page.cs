@@ -27,7 +27,7 @@ public sealed partial class MainPlayerSys
 
     public void SelectFirstHero() => m_nowHeroData = m_herosData.FirstOrDefault();
 
-    /// <summary>Selects the hero so many places further in the list; false when there is none.</summary>
+    /// <summary>Selects another hero of the list; false when there is none at that distance.</summary>
     public bool SelectNeighbour(int step)
     {
         if (m_herosData.ElementAtOrDefault(NowIndex + step) is not { } neighbour) return false;

@@ -50,7 +50,7 @@ public sealed partial class HeroSkillSys
         View.Rows.BindDataSource(all.Length, (cell, i) =>
         {
             (ResSkillData skill, List<ResSkillData> row) = all[i];
-            if (record.skill_lst.Find(one => one.id == skill.data.id) is not { } entry)
+            if (record.skill_lst.Find(known => known.id == skill.data.id) is not { } entry)
             {
                 cell.Active = false;
                 return;
@@ -64,7 +64,7 @@ public sealed partial class HeroSkillSys
     void OpenUsePanel(HeroOneCS record, ResSkillData skill, SkillDataCS entry, List<ResSkillData> row)
     {
         chosen = skill;
-        replaced = record.skill_lst.Find(one => one.used && row.Exists(other => other.data.id == one.id))?.id ?? 0;
+        replaced = record.skill_lst.Find(known => known.used && row.Exists(choice => choice.data.id == known.id))?.id ?? 0;
         SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
         SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
         View.SellBtn_Button.Interactable = !entry.used;
@@ -99,7 +99,7 @@ public sealed partial class HeroSkillSys
 
     /// <summary>True when the skill belongs to the same set as those in use.</summary>
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
-        hero.skill_lst.Find(one => one.used) is { } used && ((uint[])[FirstSet, SecondSet]).Any(set => Holds(set, skill.data.id) && Holds(set, used.id));
+        hero.skill_lst.Find(known => known.used) is { } used && ((uint[])[FirstSet, SecondSet]).Any(set => Holds(set, skill.data.id) && Holds(set, used.id));
 
     /// <summary>Name of the set to which the skill belongs.</summary>
     public static string SetOf(uint skillId) => GameUtil.GetText(Holds(SecondSet, skillId) ? Words.SecondSet : Words.FirstSet);

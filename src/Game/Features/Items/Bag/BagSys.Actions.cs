@@ -70,7 +70,7 @@ public sealed partial class BagSys
         }));
     }
 
-    public static void OpenBox(BagItem item)
+    static void OpenBox(BagItem item)
     {
         if (!CNetSys.MayOpen(item.TableId)) return;
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);

@@ -84,7 +84,7 @@ public static partial class ItemSections
     static string TimeOf(uint seconds) =>
         seconds % 3600 == 0 ? $"{seconds / 3600}小时" : seconds % 60 == 0 ? $"{seconds / 60}分钟" : $"{seconds}秒";
 
-    /// <summary>True for experience: nobody needs to hear that it lasts.</summary>
+    /// <summary>True for experience, which always lasts.</summary>
     static bool IsLearnt(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)

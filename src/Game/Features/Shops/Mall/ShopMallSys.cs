@@ -12,14 +12,12 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         return $"{(hundredths % 10 == 0 ? hundredths / 10 : hundredths)}";
     }
 
-    public static bool Sells(uint item) => CNetSys.GetShopData(item) is { onsale_flag: true, data.cost: > 0 };
-
     protected override void AddFunction()
     {
         goods =
         [
             .. from row in TableResMgr.All<ResShopGoodsData>()
-               where Sells(row.data.id)
+               where row is { onsale_flag: true, data.cost: > 0 }
                orderby row.data.hot descending, row.data.id
                select row,
         ];
@@ -60,9 +58,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         var item = new BagItem(row.data.id, 1);
         BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count =>
         {
-            if (!Account.BuyItem(row, (uint)count)) return;
-            AudioManager.Instance.PlaySound(Sounds.Done);
-            if (CNetSys.AsksForChoice(item.TableId)) BagSys.OpenBox(item);
+            if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
         }, count => $"{Account.GetMallPrice(row) * (ulong)count}元宝");
     }
 

@@ -127,7 +127,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
             MessageTipSys.ShowMessage(WorkshopTexts.GemIsAtItsTop);
             return;
         }
-        string costs = string.Join("\n", price.Select(one => $"{GameUtil.GetItemName(one.id)}x{Coloured(one)}"));
+        string costs = string.Join("\n", price.Select(cost => $"{GameUtil.GetItemName(cost.id)}x{Coloured(cost)}"));
         ConfirmWinSys.Ask($"是否消耗\n{costs}\n将该宝石升级为{GameUtil.GetItemName(Gem + 1)}?", () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); },
             GameUtil.GetText(WorkshopTexts.RaiseGem));
     }
