@@ -1,13 +1,22 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// People speak, one line a tap. A talk of the story ends as its last line says: it closes, hands in the main task, or begins a
-/// fight. Everybody else says one of his own lines, and then does what he is there for.
+/// Shows talks; each tap goes on to the next line. The last line of a story talk says what follows: nothing, the reward of a task, or a fight. Other
+/// NPCs say one line of their own, and then open their shop or page.
 /// </summary>
 public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    /// <summary>A long name widens its ribbon, or nobody could read it.</summary>
-    const float RibbonWidth = 208, RibbonEnds = 44, SmallLetter = 25;
+    /// <summary>Smallest width of the ribbon with the speaker's name, in units.</summary>
+    const float MinRibbonWidth = 208;
+    /// <summary>Units that the ribbon is wider than its name.</summary>
+    const float RibbonMargin = 44;
+    /// <summary>Units that each letter of the name needs.</summary>
+    const float LetterWidth = 25;
+    // Seconds after a talk in which repeated taps don't count
+    const double ForgiveAfterLine = .8;
+    const double ForgiveAfterTalk = 1.6;
+    /// <summary>A fight takes time to open, and the player may still tap through the talk.</summary>
+    const double ForgiveBeforeFight = 3.5;
     /// <summary>Seconds between the last words of a talk that hands in a task and the stamp and gains.</summary>
     const float SecondsBeforeReward = 1;
 
@@ -15,11 +24,12 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
 
     Speech? speech;
     Routine? murmur;
-    /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
+    /// <summary>Line of the story that is shown; null while an NPC says a line of its own.</summary>
     TabStoryData? line;
+    /// <summary>Called at the end of the talk, in place of what its last line says; null for none.</summary>
     Action<bool>? after;
 
-    /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
+    /// <summary>Shows one of the NPC's own lines, and calls `after` at its end; at once when the NPC has none.</summary>
     public static void OpenStoryUI(TabNPCData npc, Action<bool>? after = null)
     {
         if (npc.dialog.Count == 0)
@@ -32,8 +42,8 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, Chance.Of(npc.dialog).content, next), after);
     }
 
-    /// <summary>A talk of the story.</summary>
-    /// <param name="after">Follows its last line, in place of what that line says.</param>
+    /// <summary>Shows a talk of the story from this line on.</summary>
+    /// <param name="after">Called at the end, in place of what the last line says.</param>
     public static void OpenStoryUI(uint storyId, Action<bool>? after = null)
     {
         if (TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
@@ -44,7 +54,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         AudioManager.Instance.IsTalkOn = true;
-        // Whoever comes to the player talks to him, and he to nobody until somebody has spoken.
+        // The main hero listens from the start; the other listener is known once another person has spoken.
         (View.PlayerListens.Sprite, View.OthersListen.Sprite) = (FaceOf(new(ResHeroData.MainHero, "", "", "")), null);
         foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others])
         {
@@ -84,7 +94,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         (this.line, this.speech, this.after) = (line, speech, after);
         Greet(speech.Speaker);
         if (!IsSysEnter) CGameRoot.OverlapState(SystemEnum.Story);
-        else Show();   // one talk leads into another
+        else Show();   // the talk before has led to this one
     }
 
     void Show()
@@ -99,7 +109,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         UISpeakerView side = isPlayer ? View.Player : View.Others;
         side.TxtSpeaker.Text = speech.Name;
         RectPlace ribbon = side.Ribbon.Object.Rect!;
-        ribbon.SizeDelta = ribbon.SizeDelta with { X = Math.Max(RibbonWidth, speech.Name.Length * SmallLetter + RibbonEnds) };
+        ribbon.SizeDelta = ribbon.SizeDelta with { X = Math.Max(MinRibbonWidth, speech.Name.Length * LetterWidth + RibbonMargin) };
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
         (side.Skip.Object.Active, side.Leave.Object.Active) = (!IsOffer, IsOffer);
@@ -140,10 +150,10 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
     }
 
-    /// <summary>What comes next is a fight, or what somebody is there for: one can still walk away.</summary>
+    /// <summary>True when a fight, a shop or a page follows the line: the player can walk away then.</summary>
     bool IsOffer => line == null ? after != null : line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
-    /// <summary>Where a talk ends: there stands what is to be done.</summary>
+    /// <summary>The last line of a talk, which says what follows. Null when there is no such talk.</summary>
     public static ResStoryInfo? LastLineOf(uint storyId)
     {
         TabStoryData? line = Line(storyId);
@@ -151,7 +161,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         return line?.tab_data;
     }
 
-    /// <summary>To the last line at once.</summary>
+    /// <summary>Goes to the last line at once; from there, ends the talk.</summary>
     void Skip()
     {
         TabStoryData? last = line;
@@ -160,6 +170,16 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         else Next();
     }
 
+    double SecondsToForgive
+    {
+        get
+        {
+            if (line == null) return ForgiveAfterLine;
+            return IsOffer ? ForgiveBeforeFight : ForgiveAfterTalk;
+        }
+    }
+
+    /// <summary>The line that follows; null after the last one.</summary>
     static TabStoryData? After(TabStoryData line) => IsLast(line) ? null : TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id);
 
     void Say(TabStoryData next)
@@ -170,9 +190,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
 
     void WalkAway()
     {
-        // Until a fight has opened nobody sees that the talk is over, and then the way out of it lies below his finger. After a single word, though,
-        // the next tap is meant.
-        Pointer.Forgive(line == null ? .8 : IsOffer ? 3.5 : 1.6);
+        Pointer.Forgive(SecondsToForgive);
         (line, speech, after) = (null, null, null);
         Close();
     }

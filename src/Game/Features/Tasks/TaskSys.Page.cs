@@ -1,12 +1,13 @@
 namespace Qelmarch.Game;
 
-// The ledger: what there is to do, where, and what it brings.
+// The task page: what there is to do, where, and what it pays.
 public sealed partial class TaskSys
 {
-    sealed record Matter(string Name, TaskType Line, TaskCS Entry);
+    /// <summary>An entry of the list on the left.</summary>
+    sealed record Slip(string Name, TaskType Line, TaskCS Entry);
 
-    readonly List<Matter> matters = [];
-    /// <summary>Where the page opens, and where it was left.</summary>
+    readonly List<Slip> slips = [];
+    /// <summary>The list that the page shows, also when it is opened again.</summary>
     TaskType nowTaskType = TaskType.E_Main;
 
     public static void Open(TaskType line)
@@ -28,32 +29,32 @@ public sealed partial class TaskSys
         });
         View.AddListeners(View.BtnSweep, Sounds.Tap, () =>
         {
-            // Until he has once said yes: a no isn't forgotten.
-            const string Knows = "bountiesSwept";
-            if (Preferences.Player.Get(Knows, 0) == 1 || Account.BountiesLeft == 0) Do(SweepBounties);
+            // Asks until the player has agreed once.
+            const string HasAgreed = "bountiesSwept";
+            if (Preferences.Player.Get(HasAgreed, 0) == 1 || Account.BountiesLeft == 0) Do(SweepBounties);
             else ConfirmWinSys.Ask(GameUtil.GetText(TaskTexts.AskToSweep, Account.BountiesLeft), () =>
             {
-                Preferences.Player.Set(Knows, 1);
+                Preferences.Player.Set(HasAgreed, 1);
                 Do(SweepBounties);
             });
         });
         View.TaskLooper.onCellInit = (cell, index) =>
         {
-            UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
-            slip.Slip_Text.Text = slip.SlipOn_Text.Text = matters[index].Name;
+            UITask_ToggleView view = cell.Get<UITask_ToggleView>()!;
+            view.Slip_Text.Text = view.SlipOn_Text.Text = slips[index].Name;
         };
         View.TaskLooper.onCellClick = (_, index) => Choose(index);
         View.TaskLooper.onCellSelected = (cell, _, chosen) =>
         {
-            UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
-            (slip.Slip.Active, slip.SlipOn.Active) = (!chosen, chosen);
+            UITask_ToggleView view = cell.Get<UITask_ToggleView>()!;
+            (view.Slip.Active, view.SlipOn.Active) = (!chosen, chosen);
         };
         Refresh();
     }
 
     protected override void AddEventListener()
     {
-        Listen(GameMsgID.E_Guide_1002, Close);   // a guide that has shown the page puts it away
+        Listen(GameMsgID.E_Guide_1002, Close);   // the guide has shown the page
         Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 
@@ -75,8 +76,8 @@ public sealed partial class TaskSys
         if (isOpen)
         {
             BattleResultSys.SweepDrop_RewardTask();
-            // Nobody is wanted any more.
-            foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();
+            // Hides the monsters of the swept bounty.
+            foreach (MonsterReward2D monster in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) monster.Respawn();
         }
         else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
         return isOpen;
@@ -84,36 +85,36 @@ public sealed partial class TaskSys
 
     void Refresh()
     {
-        matters.Clear();
-        matters.Add(new(GameUtil.GetText(TaskTexts.MainLine), TaskType.E_Main, Account.tasklistCS.main_task));
-        matters.Add(new(GameUtil.GetText(TaskTexts.Bounties), TaskType.E_Reward, Account.tasklistCS.reward_task));
+        slips.Clear();
+        slips.Add(new(GameUtil.GetText(TaskTexts.MainLine), TaskType.E_Main, Account.tasklistCS.main_task));
+        slips.Add(new(GameUtil.GetText(TaskTexts.Bounties), TaskType.E_Reward, Account.tasklistCS.reward_task));
         foreach (TaskCS branch in Account.tasklistCS.pub_task)
-            matters.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
-        View.TaskLooper.BindDataSource(matters);
+            slips.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
+        View.TaskLooper.BindDataSource(slips);
         Choose(nowTaskType == TaskType.E_Reward ? 1 : 0);
     }
 
     void Choose(int index)
     {
-        Matter matter = matters[index];
-        if (matter.Line != TaskType.E_Branch) nowTaskType = matter.Line;
+        Slip slip = slips[index];
+        if (slip.Line != TaskType.E_Branch) nowTaskType = slip.Line;
         View.TaskLooper.SelectCell(index);
-        ResTaskData? task = matter.Line == TaskType.E_Branch ? GetTaskDataById(matter.Entry.current_task) : GetTaskByType(matter.Line);
-        bool isBounty = matter.Line == TaskType.E_Reward;
+        ResTaskData? task = slip.Line == TaskType.E_Branch ? GetTaskDataById(slip.Entry.current_task) : GetTaskByType(slip.Line);
+        bool isBounty = slip.Line == TaskType.E_Reward;
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
-        View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
-        // Out of the fog leads a button of its own.
-        View.BtnGo.Object.Active = task != null && matter.Line != TaskType.E_Branch && !(isBounty && IsDone(task, matter.Entry))
+        View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, slip.Entry);
+        // The fog can only be left by its own button.
+        View.BtnGo.Object.Active = task != null && slip.Line != TaskType.E_Branch && !(isBounty && IsDone(task, slip.Entry))
             && !MapSceneSys.Instance.IsBattleGroundMap();
         View.Matter.Active = task != null;
         if (task == null) ShowNothing(isBounty);
-        else Show(task, matter.Entry);
+        else Show(task, slip.Entry);
         ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)
             : isBounty ? TableResMgr.All<TabNPCData>().FirstOrDefault(static npc => npc.npc_type == NPCType.E_RewardTaskNpc) : null);
     }
 
-    /// <summary>Whom to see about it.</summary>
+    /// <summary>Shows the NPC where the task goes on; null hides the picture.</summary>
     void ShowPerson(TabNPCData? npc)
     {
         string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.head_icon;
@@ -151,7 +152,7 @@ public sealed partial class TaskSys
             exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], Winnings.SureOfBounty);
     }
 
-    /// <param name="sure">So many of the things are certain, of the others comes one.</param>
+    /// <param name="sure">Items from the start of the list that are given for certain. One of the others is drawn.</param>
     void ShowRewards(string title, uint exp, ulong gold, ulong diamonds, IReadOnlyList<Reward> items, int sure = int.MaxValue)
     {
         BagItem[] things = [.. items.Select(item => new BagItem(item.id, item.count)).Where(item => item is { HasNoRecord: false, Type: not ItemType.E_Hero })];
