@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Features.Tasks;
 
-/// <summary>What a player does while somebody speaks: tap.</summary>
+/// <summary>Taps through talks as a player does.</summary>
 static class Talk
 {
     const int Longest = 100;
