@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Look;
 
-/// <summary>Effects under each other, each over somebody who is hit, by day and at night.</summary>
+/// <summary>Draws hits and other effects, one a row, over a fighter who is hit, by day and at night.</summary>
 static class BlowSheet
 {
     const int Wide = 190, High = 190, Moments = 7;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Look;
 
-/// <summary>A whole map as its file says now: what is painted, where one can't walk, and who stands where.</summary>
+/// <summary>Draws a whole map from its file, with areas where people can't walk, and who stands where.</summary>
 static class MapSheet
 {
     const float Scale = .4f;

@@ -3,28 +3,28 @@ using SkiaSharp;
 
 namespace Qelmarch.Look;
 
-/// <summary>Everybody's movements side by side: what is stiff, floats or looks like somebody else shows only there.</summary>
+/// <summary>Draws movements of many figures side by side: stiff, floating or too similar ones stand out only there.</summary>
 static class MoveSheet
 {
     const int Wide = 124, High = 142, Name = 18, MostRows = 8;
     const float Scale = .66f;
 
-    /// <summary>A movement and the moments of it that tell most.</summary>
+    /// <summary>Moments of standing, running and striking, by movement.</summary>
     static readonly (string Move, float[] Moments)[] Columns =
     [
         ("idle", [0]), ("run", [0, .25f]), ("attack1", [.3f, .5f]), ("attack2", [.55f]), ("skill1", [.5f, .62f]), ("skill2", [.52f]),
         ("sit", [0]),
     ];
 
-    /// <summary>How he begins.</summary>
+    /// <summary>Moments at which fighters draw back and strike.</summary>
     static readonly (string Move, float[] Moments)[] Blows =
         [("attack1", [.08f, .16f, .24f, .3f, .4f, .5f]), ("attack2", [.16f, .35f]), ("attack3", [.16f, .32f]), ("skill2", [.2f, .38f])];
 
-    /// <summary>How he takes it, and how he takes it that he has won.</summary>
+    /// <summary>Moments at which fighters are hit, dodge, fall and win.</summary>
     static readonly (string Move, float[] Moments)[] Fates =
         [("hurt", [.12f, .3f]), ("miss", [.4f]), ("dead", [.34f, .5f, .6f, .76f, 1]), ("win", [.2f, .36f, .54f, .76f, 1])];
 
-    /// <summary>How he is thrown, lands, and gets up.</summary>
+    /// <summary>Moments at which fighters are thrown, land and get up.</summary>
     static readonly (string Move, float[] Moments)[] Falls =
         [("floatingUp", [.5f, 1]), ("floatingDown", [.5f, 1]), ("hitFall", [.5f]), ("falling", [.3f, .6f, 1]), ("getup", [.3f, .5f, .7f, .85f])];
 
@@ -58,7 +58,7 @@ static class MoveSheet
             {
                 (string move, float moment) = shown[i];
                 if (rows[row].Clip(move) is not { } clip) continue;
-                // Whoever is larger than a person is shown smaller, with his feet on the same line.
+                // Figures larger than a person are drawn smaller, with their feet on the same line.
                 float scale = Scale * Math.Min(1, 300 / clip.Room.Height);
                 float x = (i + .38f) * Wide, y = row * High + High - Name - 10;
                 g.DrawLine(i * Wide, y, (i + 1) * Wide, y, ground);
@@ -73,7 +73,7 @@ static class MoveSheet
         return picture;
     }
 
-    /// <summary>Only their outlines, as they stand: two who can't be told apart here need another hat.</summary>
+    /// <summary>Draws only the outlines of standing figures. Two that look alike here need another hat or tool.</summary>
     public static bool DrawShapes(string[] ids)
     {
         const int Across = 11, Cell = 132;

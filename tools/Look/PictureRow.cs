@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Look;
 
-/// <summary>Pictures of the catalogue beside each other.</summary>
+/// <summary>Draws pictures of the catalogue side by side.</summary>
 static class PictureRow
 {
     public static bool Draw(string[] names)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Whoever comes down hard, of his own will or not, raises dust: people and creatures land at the same moments.</summary>
+/// <summary>Dust where somebody lands hard. People and creatures land at the same moments of a movement.</summary>
 static class Dust
 {
     const float Lingers = .24f;   // part of the movement
@@ -10,7 +10,7 @@ static class Dust
     static readonly SKColor Colour = Ink.Hex("#E6D9BC");
     static readonly Dictionary<string, float> Landings = new() { ["skill1"] = .62f, ["dead"] = .6f, ["falling"] = .3f };
 
-    /// <summary>Puffs roll off to both sides and shrink again.</summary>
+    /// <summary>Two puffs that roll off to the sides and shrink.</summary>
     public static void Draw(SKCanvas g, string move, float t, float x, float wide)
     {
         if (!Landings.TryGetValue(move, out float landing)) return;

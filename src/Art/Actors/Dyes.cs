@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Cloth, hair and skin of people's rows.</summary>
+/// <summary>Colours of cloth, hair and skin, and the row that describes a person.</summary>
 static class Dyes
 {
     public static readonly SKColor White = Ink.Hex("#DAD6CC"), Grey = Ink.Hex("#9A9690"), Brown = Ink.Hex("#5A3C2E"), Rusty = Ink.Hex("#6E3A28"),

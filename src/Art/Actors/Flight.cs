@@ -2,36 +2,39 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>
-/// What flies when somebody throws. It bounces off whoever it hits and back into the hand, unless it is spent: then there are
-/// more of it in the sleeve. Left stays in the hand all the while, Tied holds the two together.
-/// </summary>
+/// <summary>Thing that a fighter throws. It bounces off the target and returns to the hand.</summary>
 sealed record Missile(Action<Pencil> Draw)
 {
-    public Action<Pencil>? Left { get; init; }
+    /// <summary>Draws what stays in the hand; null when the hand is empty until the thing returns.</summary>
+    public Action<Pencil>? InHand { get; init; }
+    /// <summary>True when a string joins the thing to the hand.</summary>
     public bool Tied { get; init; }
+    /// <summary>True when the thing doesn't return.</summary>
     public bool Spent { get; init; }
     public int Count { get; init; } = 1;
 
-    /// <summary>Whatever isn't named flies as it is.</summary>
+    /// <summary>Tools that don't fly as they are; null when nothing leaves the hand.</summary>
     static readonly Dictionary<Tool, Missile?> Special = new()
     {
         [Tool.Silk] = null, [Tool.Lasso] = null, [Tool.InkLine] = null, [Tool.Threads] = null,
-        [Tool.Kite] = new(WindThings.Bird) { Left = WindThings.Spool, Tied = true },
+        [Tool.Kite] = new(WindThings.Bird) { InHand = WindThings.Spool, Tied = true },
         [Tool.Bowls] = new(KitchenThings.Dish) { Count = 3 },
         [Tool.Needles] = new(RiverThings.Needles) { Spent = true },
-        [Tool.NeedleRoll] = new(RiverThings.Needles) { Left = RiverThings.NeedleRoll, Spent = true },
-        [Tool.DiceCup] = new(HouseholdThings.Die) { Left = HouseholdThings.DiceCup, Count = 2 },
+        [Tool.NeedleRoll] = new(RiverThings.Needles) { InHand = RiverThings.NeedleRoll, Spent = true },
+        [Tool.DiceCup] = new(HouseholdThings.Die) { InHand = HouseholdThings.DiceCup, Count = 2 },
     };
 
-    public static Missile? Of(Tool tool) =>
-        Special.TryGetValue(tool, out var own) ? own : Gear.Of(tool) is { Style: Style.Throw } gear ? new(gear.Draw) : null;
+    public static Missile? Of(Tool tool)
+    {
+        if (Special.TryGetValue(tool, out var own)) return own;
+        return Gear.Of(tool) is { Style: Style.Throw } gear ? new(gear.Draw) : null;
+    }
 }
 
-/// <summary>A thing between the hand that threw it and the same hand.</summary>
+/// <summary>A thrown thing on its way from the hand to the target and back.</summary>
 sealed record Flight(Missile Missile, SKPoint Hand, SKPoint From, SKPoint To, SKPoint Back, float Out, float Home, float Size)
 {
-    /// <summary>The chest of whoever is fought hand to hand.</summary>
+    /// <summary>Chest of the target in close combat.</summary>
     static readonly SKPoint Foe = new(204, -64);
 
     public static Flight? Of(Look k, Clip clip, float t)
@@ -58,7 +61,8 @@ sealed record Flight(Missile Missile, SKPoint Hand, SKPoint From, SKPoint To, SK
             at.Y += apart - MathF.Sin(MathF.PI * Home) * 58;
             if (Missile.Tied) g.Line($"M{Hand.X} {Hand.Y}Q{(Hand.X + at.X) / 2} {MathF.Max(Hand.Y, at.Y) + 8} {at.X} {at.Y}", SKColors.White, 1.8f);
             if (Home == 0) Swing.Rush(g, From, at);
-            float turn = Missile.Tied ? 90 - 180 * Home : Missile.Spent ? 0 : 360 * (Out + Home) - 24 * i;
+            float turn = Missile.Spent ? 0 : 360 * (Out + Home) - 24 * i;
+            if (Missile.Tied) turn = 90 - 180 * Home;
             g.At(at.X, at.Y, () => Missile.Draw(new(g, 2.8f)), Size, turn);
         }
     }

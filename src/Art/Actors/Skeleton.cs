@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Where a pose puts the joints of a fighter, in the measure of an ordinary body: the hip is the middle, y counts downwards.</summary>
+/// <summary>Joints of a fighter in a pose, for a body of ordinary build. The hip is at x 0, y counts downwards.</summary>
 readonly struct Skeleton
 {
     const float Upper = 19, Fore = 19;   // lengths of the arm
 
     public readonly SKPoint Hip = new(0, -50), KneeF, FootF, KneeB, FootB, Neck, Shoulder, ElbowF, HandF, ElbowB, HandB;
-    /// <summary>How far the whole body sinks until its lower foot stands.</summary>
+    /// <summary>Offset that puts the lower foot on the ground.</summary>
     public readonly float Ground;
     public readonly Pose Pose;
     readonly Stature build;
 
-    /// <summary>Second is where the other hand takes hold of the same shaft; 0 when it is free.</summary>
+    /// <summary>Second is how far along the shaft the other hand takes hold; 0 when that hand is free.</summary>
     public Skeleton(Pose p, Look k, float second = 0)
     {
         if (k.Bent) p = p with { Lean = p.Lean + 16 };
@@ -31,7 +31,7 @@ readonly struct Skeleton
         Ground = -MathF.Max(FootF.Y, FootB.Y) - 3;
     }
 
-    /// <summary>A point of an upright body as the picture has it.</summary>
+    /// <summary>Turns a point of the upright body into one of the picture.</summary>
     public SKPoint Seen(SKPoint p) => new(Pose.Advance + p.X * build.Wide, (p.Y + Ground) * build.Tall - Pose.Rise);
 
     public static SKPoint Joint(SKPoint from, float degrees, float length)
@@ -40,10 +40,12 @@ readonly struct Skeleton
         return new(from.X + MathF.Sin(r) * length, from.Y + MathF.Cos(r) * length);
     }
 
-    /// <summary>Elbow and hand of the arm that takes hold of the same shaft, as far out as it can reach.</summary>
+    /// <summary>Elbow and hand of the arm that takes hold of the same shaft, as far along it as the arm reaches.</summary>
     static (SKPoint Elbow, SKPoint Hand) Reach(SKPoint shoulder, SKPoint grip, float turn, float second)
     {
-        float a = turn * MathF.PI / 180; SKPoint hand; float away;
+        float a = turn * MathF.PI / 180;
+        SKPoint hand;
+        float away;
         for (float d = second; ; d *= .8f)
         {
             hand = new(grip.X + MathF.Cos(a) * d, grip.Y + MathF.Sin(a) * d); away = SKPoint.Distance(shoulder, hand);

@@ -2,15 +2,19 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The moments of a blow: drawn back, landed, given up.</summary>
+/// <summary>When a blow happens, as shares of the movement: fully drawn back, landed, given up.</summary>
 readonly record struct Stroke(float Wind, float Hit, float Stay);
 
-/// <summary>What the eye keeps of whatever moves fast: without it a blow is three still pictures.</summary>
+/// <summary>Streaks that a fast weapon, fist or foot leaves in the air.</summary>
 static class Swing
 {
     const int Steps = 36;
-    const float Longest = 200, Thrust = 50;   // degrees that a weapon turns
-    const float Lingers = .16f;               // part of the clip
+    /// <summary>Longest streak, in degrees that the weapon turns.</summary>
+    const float MaxStreak = 200;
+    /// <summary>A weapon that turns by fewer degrees than this is thrust, and leaves a straight streak.</summary>
+    const float MaxThrust = 50;
+    /// <summary>Share of the movement for which the streak stays after the hit.</summary>
+    const float Lingers = .16f;
 
     public static void Draw(SKCanvas g, Look k, Clip clip, float t)
     {
@@ -25,15 +29,15 @@ static class Swing
         float gone = MathF.Max(0, t - blow.Hit) / Lingers, head = MathF.Min(t, blow.Hit), tail = blow.Wind + (blow.Hit - blow.Wind) * gone;
         float now = clip.At(head).Blade, reach = Gear.Of(k.Tool).Reach;
         Skeleton[] path = [.. Enumerable.Range(0, Steps).Select(i => clip.At(tail + (head - tail) * i / (Steps - 1)))
-            .Where(p => MathF.Abs(p.Blade - now) < Longest).Select(p => new Skeleton(p, k))];
+            .Where(p => MathF.Abs(p.Blade - now) < MaxStreak).Select(p => new Skeleton(p, k))];
         if (path.Length < 3) return;
         if (reach < 20) Limb(g, path, 1 - gone);
-        else if (MathF.Abs(clip.At(blow.Wind).Blade - clip.At(blow.Hit).Blade) < Thrust) Rush(g, Tip(path[0], reach), Tip(path[^1], reach), 1 - gone);
+        else if (MathF.Abs(clip.At(blow.Wind).Blade - clip.At(blow.Hit).Blade) < MaxThrust) Rush(g, Tip(path[0], reach), Tip(path[^1], reach), 1 - gone);
         else Trace(g, k, path, reach, 1 - gone);
     }
 
     /// <summary>
-    /// An edge leaves one clean crescent, a pole two thin ones, something heavy a broad one that tears the air, and a brush what it is full of.
+    /// One clean crescent for blades, two thin ones for poles, a broad torn one for heavy weapons, a stroke of ink for brushes.
     /// </summary>
     static void Trace(SKCanvas g, Look k, Skeleton[] path, float reach, float left)
     {
@@ -41,7 +45,9 @@ static class Swing
         switch (Gear.Of(k.Tool).Style)
         {
             case Style.Pole when k.Tool != Tool.GiantBrush:
-                Crescent(g, path, reach, c, left, .3f); Crescent(g, path, reach * .58f, c, left, .26f); break;
+                Crescent(g, path, reach, c, left, .3f);
+                Crescent(g, path, reach * .58f, c, left, .26f);
+                break;
             case Style.Heavy:
                 Crescent(g, path, reach, c, left, .82f);
                 foreach (float far in (float[])[.5f, .68f, .84f])
@@ -63,7 +69,7 @@ static class Swing
         }
     }
 
-    /// <summary>What rings, shines or roars sends its force ahead, ring after ring.</summary>
+    /// <summary>Rings that sounding, shining or roaring weapons send ahead, one after the other.</summary>
     public static void Waves(SKCanvas g, SKPoint from, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
@@ -75,7 +81,7 @@ static class Swing
         }
     }
 
-    /// <summary>The air closes behind something that flies straight.</summary>
+    /// <summary>A streak behind something that flies straight.</summary>
     public static void Rush(SKCanvas g, SKPoint from, SKPoint to, float left = 1)
     {
         float way = SKPoint.Distance(from, to), length = MathF.Min(70, way) * left;
@@ -88,7 +94,7 @@ static class Swing
         }
     }
 
-    /// <summary>White with an edge of ink, thick where it starts.</summary>
+    /// <summary>A white streak with an edge of ink, thick where it starts.</summary>
     static void Streak(SKCanvas g, float width, float left, params SKPoint[] along)
     {
         using var builder = new SKPathBuilder();
@@ -97,7 +103,7 @@ static class Swing
         g.Brush(line, width + 2.6f, Ink.Soft.Alpha(.5f * left), 1, 0); g.Brush(line, width, SKColors.White.Alpha(left), 1, 0);
     }
 
-    /// <summary>Empty hands strike with whatever moves furthest, fist or foot.</summary>
+    /// <summary>The streak of bare hands: it follows whatever moves farthest, fist or foot.</summary>
     static void Limb(SKCanvas g, Skeleton[] path, float left)
     {
         float Way(Func<Skeleton, SKPoint> of) => SKPoint.Distance(path[0].Seen(of(path[0])), path[^1].Seen(of(path[^1])));
@@ -105,7 +111,7 @@ static class Swing
         if (Way(end) > 8) Streak(g, 15 * left, left, [.. path.Reverse().Select(body => body.Seen(end(body)))]);
     }
 
-    /// <summary>The outer part of the weapon paints a crescent, widest where it is now.</summary>
+    /// <summary>A crescent along the way of the weapon's outer part, widest at its present place.</summary>
     static void Crescent(SKCanvas g, Skeleton[] path, float reach, SKColor c, float left, float broad)
     {
         SKPath Trail(float wide)
@@ -124,7 +130,7 @@ static class Swing
         g.DrawPath(core, wash);
     }
 
-    /// <summary>A point of the weapon, so far from the hand.</summary>
+    /// <summary>The point of the weapon at that distance from the hand.</summary>
     static SKPoint Tip(Skeleton body, float far)
     {
         float a = -body.Pose.Blade * MathF.PI / 180;

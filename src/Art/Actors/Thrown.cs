@@ -1,8 +1,7 @@
 namespace Qelmarch.Art;
 
 /// <summary>
-/// Movements of those who were thrown through the air. Only who shows them knows how high they are, so the shadow on the ground is his
-/// affair.
+/// Movements of figures thrown through the air. They have no shadow here: only the caller knows how high the figure flies.
 /// </summary>
 static class Thrown
 {

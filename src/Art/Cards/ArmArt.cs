@@ -12,11 +12,12 @@ static class ArmArt
         Build.Slim => .86f, Build.Child => .74f, Build.Short => .92f, Build.Stout => 1.18f, Build.Giant => 1.34f, _ => 1,
     };
 
-    /// <summary>From the shoulder, which lies on the chest, to the elbow.</summary>
-    /// <param name="isNear">Nearer than the chest, so that its round edge shows.</param>
+    /// <summary>The upper arm, from the shoulder on the chest to the elbow.</summary>
+    /// <param name="isNear">True when the arm lies in front of the chest: its round end at the shoulder then shows.</param>
     public static void Upper(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, bool isNear = false)
     {
-        float bulk = Bulk(k); var bone = new Bone(shoulder, elbow);
+        float bulk = Bulk(k);
+        var bone = new Bone(shoulder, elbow);
         if (k.BareArms)
         {
             using SKPath arm = bone.Tube(0, 1, 28 * bulk, 21 * bulk, isRound: true);
@@ -29,14 +30,15 @@ static class ArmArt
             Cloth(g, k, sleeve, bone);
         }
         if (k.BareArms) Ring(g, bone, bone.Length * end - 3, wide * bulk, wide * bulk, k.Trim, 9);
-        else Fold(g, bone, (.12f, 10 * bulk), (.5f, 18 * bulk), (.8f, 12 * bulk), 5, k.Robe.Dark(.45f).Alpha(.6f));   // it hangs from the shoulder
+        else Fold(g, bone, (.12f, 10 * bulk), (.5f, 18 * bulk), (.8f, 12 * bulk), 5, k.Robe.Dark(.45f).Alpha(.6f));   // cloth that hangs from the shoulder
     }
 
-    /// <summary>From the elbow to the hand, which lies over its end.</summary>
+    /// <summary>The forearm from the elbow to the hand, which covers its end.</summary>
     public static void Lower(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, SKPoint hand)
     {
-        float bulk = Bulk(k); var bone = new Bone(elbow, hand);
-        if (bone.Length < 40) return;   // behind the back
+        float bulk = Bulk(k);
+        var bone = new Bone(elbow, hand);
+        if (bone.Length < 40) return;   // the arm is behind the back
         if (k.BareArms)
         {
             using var arm = bone.Tube(0, 1, 21 * bulk, 12.5f * bulk, 5 * bulk);
@@ -46,7 +48,7 @@ static class ArmArt
             return;
         }
         bool guarded = k.Over is Over.Sleeves or Over.Armour or Over.Padding, wide = !guarded && k.Cut != Cut.Jacket;
-        // A lifted sleeve slides back from the wrist; a level one hangs down.
+        // A raised sleeve slides back from the wrist; a level one hangs down.
         float lifted = Math.Clamp(-bone.Down, 0, 1), end = Math.Max(.3f, 1 - (wide ? 30 + 26 * lifted : 27) / bone.Length);
         float hang = wide ? 32 * MathF.Abs(bone.Across) * Math.Clamp((bone.Length - 66) / 60, 0, 1) : 0;
         float up = (wide ? 23 + 5 * lifted : 20) * bulk, low = up + hang * bulk;
@@ -60,14 +62,14 @@ static class ArmArt
         float at = bone.Length * end;
         if (guarded)
         {
-            var c = k.Over == Over.Sleeves ? Ink.Hex("#3A4656") : k.Over == Over.Armour ? Pencil.Iron : k.Trim;
+            var c = k.ForearmGuards;
             using var guard = bone.Tube(.28f, end, 24 * bulk, 19 * bulk);
             g.Shape(guard, c, Line, 5);
             Ring(g, bone, at - 6, 18 * bulk, 18 * bulk, c.Light(.25f), 5); Ring(g, bone, bone.Length * .34f, 22 * bulk, 22 * bulk, c.Light(.25f), 5);
         }
         else
         {
-            using var mouth = bone.Mouth(at + 1, up, low, 6);   // one looks a little way in
+            using var mouth = bone.Mouth(at + 1, up, low, 6);   // the inside of the sleeve
             g.Shape(mouth, k.Robe.Dark(.62f), 3, 0);
             using SKPath wrist = bone.Tube(end - .02f, 1, 13 * bulk, 11 * bulk);
             Part(g, wrist, k.Skin, bone.At(at, 0), 14 * bulk);
@@ -75,12 +77,12 @@ static class ArmArt
         Crook(g, k, shoulder, elbow, hand, bulk);
     }
 
-    /// <summary>Cloth is pushed together at the inside of an elbow.</summary>
+    /// <summary>Creases at the inside of a bent elbow.</summary>
     static void Crook(SKCanvas g, Look k, SKPoint shoulder, SKPoint elbow, SKPoint hand, float bulk)
     {
         SKPoint up = shoulder - elbow, down = hand - elbow, inner = new((up.X + down.X) / 2, (up.Y + down.Y) / 2);
         float bent = (up.X * down.X + up.Y * down.Y) / (up.Length * down.Length);
-        if (bent is < -.8f or > .75f) return;   // straight, or folded up
+        if (bent is < -.8f or > .75f) return;   // no creases when the arm is straight or folded up
         float r = 25 * bulk / inner.Length;
         SKPoint crook = new(elbow.X + inner.X * r, elbow.Y + inner.Y * r);
         foreach (SKPoint end in (SKPoint[])[up, down])
@@ -91,14 +93,14 @@ static class ArmArt
         }
     }
 
-    /// <summary>A stroke along the bone, through points that lie aside of it.</summary>
+    /// <summary>A stroke along a bone, through three points beside it.</summary>
     static void Fold(SKCanvas g, Bone bone, (float Along, float Aside) a, (float Along, float Aside) b, (float Along, float Aside) c, float width, SKColor ink)
     {
         SKPoint p = bone.At(a.Along * bone.Length, a.Aside), q = bone.At(b.Along * bone.Length, b.Aside), r = bone.At(c.Along * bone.Length, c.Aside);
         g.Brush($"M{p.X} {p.Y}Q{q.X} {q.Y} {r.X} {r.Y}", width, ink, .1f, 0);
     }
 
-    /// <summary>Without an outline around the joint, where it goes over into what it hangs on.</summary>
+    /// <summary>A part of the arm without an outline around the joint that connects it.</summary>
     static void Part(SKCanvas g, SKPath part, SKColor c, SKPoint joint, float open)
     {
         using (var hole = Brushwork.OvalPath(joint.X, joint.Y, open, open))
@@ -112,7 +114,9 @@ static class ArmArt
 
     static void Cloth(SKCanvas g, Look k, SKPath sleeve, Bone bone) => g.Inside(sleeve, () =>
     {
-        g.Translate(bone.From.X, bone.From.Y); g.RotateDegrees(bone.Turn - 90); g.Translate(-181, -330);
+        g.Translate(bone.From.X, bone.From.Y);
+        g.RotateDegrees(bone.Turn - 90);
+        g.Translate(-181, -330);
         Robe.Weave(g, k, new(120, 290, 245, 500));
     });
 
@@ -122,7 +126,7 @@ static class ArmArt
         g.Band($"M{a.X} {a.Y}Q{b.X} {b.Y} {d.X} {d.Y}", c, width, false);
     }
 
-    /// <summary>A line to build cloth or skin around. Aside of it, positive is the side that hangs down.</summary>
+    /// <summary>The line from joint to joint, around which cloth or skin is drawn. Positive distances lie on its lower side.</summary>
     readonly struct Bone
     {
         readonly float dx, dy, low;
@@ -130,7 +134,9 @@ static class ArmArt
         public Bone(SKPoint from, SKPoint to)
         {
             From = from; Length = MathF.Max(1, SKPoint.Distance(from, to));
-            dx = (to.X - from.X) / Length; dy = (to.Y - from.Y) / Length; low = dx > 0 ? 1 : -1;
+            dx = (to.X - from.X) / Length;
+            dy = (to.Y - from.Y) / Length;
+            low = dx > 0 ? 1 : -1;
         }
 
         public SKPoint From { get; }
@@ -141,7 +147,10 @@ static class ArmArt
 
         public SKPoint At(float along, float aside) => new(From.X + dx * along - dy * aside * low, From.Y + dy * along + dx * aside * low);
 
-        /// <summary>Round at the beginning; both ends as parts of the bone, with half the width there. The lower side may hang down at the end.</summary>
+        /// <summary>
+        /// A tube along the bone. Start and end are shares of the bone's length, first and last half the width there. The lower side
+        /// may hang down at the end.
+        /// </summary>
         public SKPath Tube(float start, float end, float first, float last, float muscle = 0, float hang = 0, bool isRound = false)
         {
             float a = start * Length, b = end * Length, mid = (a + b) / 2, low = MathF.Max(last, hang), half = (first + last) / 2 + muscle;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What a portrait wears over the robe: aprons, cloaks, fur, armour, and one vat.</summary>
+/// <summary>Things worn over the robe: aprons, cloaks, fur, armour, and a vat.</summary>
 static class OuterWear
 {
     static readonly SKColor Lilac = Ink.Hex("#CFA6D6");
@@ -41,7 +41,7 @@ static class OuterWear
                 g.Oval(154, 321, 17, 14, red.Light(.06f), 3.8f, 4);
                 break;
             case Over.Cloak:
-                foreach (int e in (int[])[-1, 1])   // only a collar lies before the arms
+                foreach (int e in (int[])[-1, 1])   // only the collar lies in front of the arms
                     g.Shape($"M{181 + e * 58} 288Q{181 + e * 122} 292 {181 + e * 144} 368Q{181 + e * 116} 392 {181 + e * 82} 376"
                         + $"Q{181 + e * 78} 340 {181 + e * 50} 318Z", k.Trim, 4.4f, 7);
                 g.Band("M122 312Q181 344 240 312", Ink.Gold, 5);
@@ -106,7 +106,7 @@ static class OuterWear
                 g.Dot(0, 8, 13, 21, Ink.Hex("#5A4636").Alpha(.75f));
                 for (int i = 0; i < 4; i++) g.Dot(-10 + i * 6.6f, -18 - (i is 1 or 2 ? 4 : 0), 3.6f, 4.4f, Ink.Hex("#5A4636").Alpha(.75f));
             }, turn: turn);
-        if (k.Mark == Mark.Handprint)   // five drops, as if a child had wiped its fingers there
+        if (k.Mark == Mark.Handprint)   // a handprint of five drops
             foreach (var (x, y, r) in ((float, float, float)[])[(150, 372, 6), (163, 356, 7), (180, 352, 7.4f), (196, 360, 6.4f), (204, 382, 7.6f)])
                 g.Dot(x, y, r, r * 1.25f, Ink.Black.Alpha(.9f));
         if (k.Mark == Mark.Shells)
@@ -133,14 +133,17 @@ static class OuterWear
                     y = 262 + MathF.Cos(a) * (60 + row * 32);
                 using var curl = Brushwork.OvalPath(x, y, 26, 25);
                 all.Op(curl, SKPathOp.Union, all);
-                curls.MoveTo(x - 9, y); curls.QuadTo(x - 4, y + 11, x + 4, y + 4); curls.QuadTo(x + 8, y - 5, x - 1, y - 5);
+                curls.MoveTo(x - 9, y);
+                curls.QuadTo(x - 4, y + 11, x + 4, y + 4);
+                curls.QuadTo(x + 8, y - 5, x - 1, y - 5);
             }
         g.Shape(all, wool, 4.4f, 6);
-        using var drawn = curls.Detach(); using var pen = Brushwork.Pen(wool.Dark(.24f), 2.4f);
+        using var drawn = curls.Detach();
+        using var pen = Brushwork.Pen(wool.Dark(.24f), 2.4f);
         g.DrawPath(drawn, pen);
     }
 
-    /// <summary>He thinks best from inside.</summary>
+    /// <summary>A vat, from which its owner looks out.</summary>
     public static void Vat(SKCanvas g)
     {
         var clay = BattleDress.Clay;

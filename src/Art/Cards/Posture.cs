@@ -2,46 +2,49 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What a hand does: it closes round a thing, tips it over or has it standing on it, or is empty.</summary>
+/// <summary>What a hand does: grip, tip or carry a thing, or one of the poses of an empty hand.</summary>
 enum Palm { Grip, Tip, Tray, Fist, Flat, Hip, Point, Pinch, Spread, Hidden }
 
 /// <summary>
-/// One arm: elbow and hand on the sheet of the portrait. The turn is that of the thing in the hand, or else of the hand, whose
-/// fingers point up. A hand at the face goes wherever the face does; of a thing it is the far end that is there.
+/// One arm: elbow and hand on the sheet of the portrait. Turn is that of the thing in the hand, or of an empty hand with its fingers
+/// up. A hand with `AtFace` moves with the face, and X and Y are then the far end of its tool.
 /// </summary>
 readonly record struct Arm(float ElbowX, float ElbowY, float X, float Y, Palm Palm = Palm.Grip, float Turn = -80, bool AtFace = false)
 {
     public Arm Mirrored => this with { ElbowX = 362 - ElbowX, X = AtFace ? X : 362 - X, Turn = Palm is Palm.Grip or Palm.Tray ? 180 - Turn : -Turn };
 }
 
-/// <summary>How somebody sits, stands or leans on his card. The main hand, on the right, has the tool; whoever looks to the left is mirrored.</summary>
+/// <summary>Pose of a portrait that looks right; for the other direction it is mirrored. The main hand holds the tool.</summary>
 sealed record Posture(Arm Main, Arm Other)
 {
-    /// <summary>The whole body about the hips, the shoulders against it, and the head against both, in degrees clockwise.</summary>
+    /// <summary>Degrees clockwise by which the whole body is turned about the hips.</summary>
     public float Lean { get; init; }
+    /// <summary>Degrees clockwise by which the shoulders are turned, in addition to the body.</summary>
     public float Shoulders { get; init; }
+    /// <summary>Degrees clockwise by which the head is turned, in addition to body and shoulders.</summary>
     public float Nod { get; init; }
-    /// <summary>Where the head has gone from its place over the middle, and how much nearer it is.</summary>
+    /// <summary>Offset of the head from its place over the middle.</summary>
     public (float X, float Y) Head { get; init; }
+    /// <summary>Factor on the size of the head, for one that is nearer to the viewer.</summary>
     public float Near { get; init; } = 1;
-    /// <summary>The body from its place.</summary>
+    /// <summary>Offset of the whole body.</summary>
     public (float X, float Y) At { get; init; }
-    /// <summary>How much larger than usual the tool is, or an empty hand: near things are.</summary>
+    /// <summary>Factor on the size of the tool, or of the empty hand, for things that are near the viewer.</summary>
     public float Tool { get; init; } = 1;
-    /// <summary>One sees the back, and a look over the shoulder.</summary>
+    /// <summary>True when the person is seen from behind and looks over the shoulder.</summary>
     public bool Away { get; init; }
-    /// <summary>Where lies what is in both arms.</summary>
+    /// <summary>Place of a thing that is held in both arms.</summary>
     public (float X, float Y) Hugged { get; init; } = (172, 392);
-    /// <summary>What flies or flows there.</summary>
+    /// <summary>Draws what flies or flows beside the person; null for nothing.</summary>
     public Action<SKCanvas>? Air { get; init; }
-    /// <summary>Knees are up before the body.</summary>
+    /// <summary>True when the knees are drawn up in front of the body.</summary>
     public bool Squats { get; init; }
 
     public Posture Mirrored => this with { Main = Main.Mirrored, Other = Other.Mirrored, Lean = -Lean, Shoulders = -Shoulders, Nod = -Nod,
         Head = (-Head.X, Head.Y), At = (-At.X, At.Y), Hugged = (344 - Hugged.X, Hugged.Y) };
 }
 
-/// <summary>Everybody's bodies. Who has none of his own stands as his tool wants it.</summary>
+/// <summary>Poses of all portraits. People without one of their own take that of their tool.</summary>
 static class Postures
 {
     static readonly Arm Hip = new(30, 398, 106, 444, Palm.Hip, 104), Hangs = new(84, 424, 78, 520, Palm.Hidden), Hidden = new(70, 424, 100, 440, Palm.Hidden);
@@ -123,15 +126,31 @@ static class Postures
         g.Brush("M142 214Q212 232 226 404", 12, Ink.Hex("#6A3A24"), .7f, .8f); g.Brush("M142 214Q212 232 226 404", 7, Ink.Hex("#B87848"), .7f, .8f);
     }
 
-    /// <summary>Whom something has woken sits up.</summary>
-    public static Posture Of(Look k, Mood? mood = null) => k.Over == Over.Vat && k.Posture != Ducks ? Still
-        : k.Posture == Sleeps && mood is not (null or Mood.Sleepy) ? Hugs : k.Posture ?? Gear.Of(k.Tool).Hold switch
+    /// <summary>Pose of a person. Sleepers sit up when their mood isn't sleepy.</summary>
+    public static Posture Of(Look k, Mood? mood = null)
     {
-        _ when k.Off != Tool.None => Brings,
-        Hold.Behind => Usual(k), _ when k.Tool == Tool.None => Usual(k),
-        Hold.Palm => Carries, Hold.Hug => Hugs, Hold.Shoulder => Shoulders, Hold.Spread => Spreads, Hold.Shield => Guards, Hold.Yoke => Yoke, _ => Shows,
-    };
+        if (k.Over == Over.Vat && k.Posture != Ducks) return Still;
+        if (k.Posture == Sleeps && mood is not (null or Mood.Sleepy)) return Hugs;
+        return k.Posture ?? WithTool(k);
+    }
 
-    /// <summary>With empty hands.</summary>
+    static Posture WithTool(Look k)
+    {
+        if (k.Off != Tool.None) return Brings;
+        if (k.Tool == Tool.None) return Usual(k);
+        return Gear.Of(k.Tool).Hold switch
+        {
+            Hold.Behind => Usual(k),
+            Hold.Palm => Carries,
+            Hold.Hug => Hugs,
+            Hold.Shoulder => Shoulders,
+            Hold.Spread => Spreads,
+            Hold.Shield => Guards,
+            Hold.Yoke => Yoke,
+            _ => Shows,
+        };
+    }
+
+    /// <summary>Pose for people with empty hands.</summary>
     static Posture Usual(Look k) => k.Build is Build.Stout or Build.Giant ? Folds : Proud;
 }

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>How somebody sounds who says a word.</summary>
+/// <summary>Kind of voice in which a figure speaks.</summary>
 public enum Voice { None, Man, Woman, Child, OldMan }
 
-/// <summary>Somebody who can stand on a map or in a fight: a person or a creature, never both.</summary>
+/// <summary>A person or a creature that can stand on a map or in a fight; either `Look` or `Creature` is null.</summary>
 public sealed class Figure
 {
     internal Figure(int id, string name, Look? look, Creature? creature)
@@ -21,8 +21,13 @@ public sealed class Figure
     internal Look? Look { get; }
     internal Creature? Creature { get; }
 
-    /// <summary>Somebody else of his kind: three who come together aren't one seen three times.</summary>
-    internal Figure Another(int which) => which == 0 ? this : new(Id, Name, Look == null ? null : Foes.Another(Look, which), Creature?.Another(which));
+    /// <summary>A companion of the same kind with other colours, so that three monsters of a group don't look like one.</summary>
+    internal Figure Variant(int which)
+    {
+        if (which == 0) return this;
+        Look? look = Look == null ? null : Foes.Variant(Look, which);
+        return new(Id, Name, look, Creature?.Variant(which));
+    }
 
     internal Figure Unmarked => new(Id, Name, Look == null ? null : Look with { Mark = Mark.None }, Creature);
 
@@ -31,10 +36,10 @@ public sealed class Figure
         null => Voice.None, { Build: Build.Child } => Voice.Child, { Female: true } => Voice.Woman, { Old: true } => Voice.OldMan, _ => Voice.Man,
     };
 
-    /// <summary>A movement by the name that maps, fights and skills call it; null when nobody moves like that.</summary>
+    /// <summary>Finds a movement by the name that maps, fights and skills use; null when the figure has none of that name.</summary>
     public Animation? Clip(string name) => Movements.Of(this, name);
 
-    /// <summary>The face in a square cell; of long and of tall creatures only the front, where their heads are.</summary>
+    /// <summary>Draws the face into a square cell. Long and tall creatures show only their front, where the head is.</summary>
     internal void Head(SKCanvas g, int cell)
     {
         float edge = cell * .06f;
@@ -46,12 +51,14 @@ public sealed class Figure
         });
     }
 
-    /// <summary>From the belt up. Elbows, hats and brooms reach over the edges of the box, but not below it.</summary>
-    /// <param name="onBand">On the band that tells of an ultimate, whose edge hides the lower third: who is small is lifted into sight.</param>
+    /// <summary>
+    /// The figure from the belt up. Elbows, hats and brooms reach over the sides and the top of the box, but not below it.
+    /// </summary>
+    /// <param name="onBand">True on the band that announces an ultimate: small creatures are then drawn higher, because its edge hides the lower third.</param>
     internal Picture Standing(Mood? mood, bool mirror, bool onBand = false)
     {
         const int Bleed = 40;
-        // People turn round: in a mirror nobody could read their signs, and they would be dressed as the dead are.
+        // People are drawn anew, not mirrored: signs on them would be unreadable, and their robes would close on the side of the dead.
         if (mirror && Look != null) return new Figure(Id, Name, Look.Turned, null).Standing(mood, false, onBand);
         return new(Figures.HalfWidth + 2 * Bleed, Figures.HalfHeight + 2 * Bleed, g =>
         {
@@ -62,28 +69,31 @@ public sealed class Figure
         }) { Bleed = Bleed };
     }
 
-    /// <summary>The same without any edge, for cards.</summary>
-    /// <param name="lowest">Where the highest point of a creature may lie at most.</param>
+    /// <summary>Draws the figure from the belt up without cutting it at the box, for cards.</summary>
+    /// <param name="lowest">Pixels from the upper edge at which a creature's highest point lies at most.</param>
     internal void Half(SKCanvas g, Mood? mood = null, float lowest = Figures.HalfHeight)
     {
         if (Look != null) Portrait.OnCard(g, Look, mood);
         else Fit(g, new(14, 80, Figures.HalfWidth - 14, MathF.Min(Figures.HalfHeight - 10, lowest + 240)), mood: mood, lowest: lowest);
     }
 
-    /// <summary>What is drawn nearer than it fits loses its tail and its feet.</summary>
+    /// <summary>
+    /// Fits a creature into a room. Above 1, `nearest` lets it grow that much beyond the room: tail and feet are then cut off.
+    /// </summary>
     void Fit(SKCanvas g, SKRect room, float nearest = 1, Mood? mood = null, float lowest = float.MaxValue)
     {
         void Stand(SKCanvas on) => Creature!.Draw(on, "idle", 0, Creature.Body, mood);
         var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150);
         float across = room.Width / taken.Width, down = room.Height / taken.Height, fits = MathF.Min(across, down),
             scale = MathF.Min(MathF.Max(across, down), fits * nearest);
-        float x = scale > across ? room.Right - taken.Right * scale : room.MidX - taken.MidX * scale,
-            y = scale > down ? room.Top - taken.Top * scale : room.Height > room.Width ? room.Bottom - taken.Bottom * scale : room.MidY - taken.MidY * scale;
+        float x = scale > across ? room.Right - taken.Right * scale : room.MidX - taken.MidX * scale, y = room.MidY - taken.MidY * scale;
+        if (scale > down) y = room.Top - taken.Top * scale;
+        else if (room.Height > room.Width) y = room.Bottom - taken.Bottom * scale;
         g.At(x, MathF.Min(y, lowest - taken.Top * scale), () => Stand(g), scale);
     }
 }
 
-/// <summary>Everybody by number: heroes from 20000, whoever fights them from 22000, villagers and talking things from 30000.</summary>
+/// <summary>All figures by number: heroes from 20000, enemies from 22000, villagers and talking things from 30000.</summary>
 static class Figures
 {
     public const int HalfWidth = 360, HalfHeight = 480;
@@ -103,7 +113,7 @@ static class Figures
         [31403] = "半截船", [31405] = "智齿", [31604] = "素斋锅", [31803] = "空锅",
     };
 
-    /// <summary>Whoever turns up anywhere has a small number as a person and one among the villagers as a figure.</summary>
+    /// <summary>Persons of the story have small numbers in the tables; their figures are numbered among the villagers.</summary>
     static int Number(int person) =>
         person switch { >= 10000 and < 10010 => person + 20001, >= 2000 and < 2100 => person + 28000, _ => person };
 

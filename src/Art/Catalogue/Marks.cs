@@ -7,7 +7,7 @@ static class Marks
 {
     static readonly SKColor[] Metals = [Ink.Hex("#F2BF4B"), Ink.Hex("#C98BE0"), Ink.Hex("#F0603F")];
 
-    /// <summary>A hero's star; the colour changes after each five.</summary>
+    /// <summary>Star of a hero. The colour changes after every five stars.</summary>
     public static void Star(SKCanvas g, int tier)
     {
         var p = new SKPoint[10];
@@ -21,7 +21,7 @@ static class Marks
         g.Dot(18, 19, 3, 2, SKColors.White.Alpha(.75f));
     }
 
-    /// <summary>A piece of equipment has polished studs instead.</summary>
+    /// <summary>Polished stud that equipment has in place of stars.</summary>
     public static void Stud(SKCanvas g, int tier)
     {
         var c = Metals[tier];
@@ -42,7 +42,7 @@ static class Marks
             g.TextMid(name[i].ToString(), 34, 45 + i * 47, 42, Ink.White, Align.Centre, Fonts.Brush, 3.4f);
     }
 
-    /// <summary>How good a martial art is, in a word.</summary>
+    /// <summary>Plate with a word for the quality of a martial art.</summary>
     public static void Plate(SKCanvas g, string word, int quality)
     {
         var c = Ink.QualityArea[quality];
@@ -51,7 +51,7 @@ static class Marks
         g.TextMid(word, 66, 22, 23, Ink.Quality[quality].Light(.45f), Align.Centre, Fonts.Bold, 3);
     }
 
-    /// <summary>A jade carries up to three lines.</summary>
+    /// <summary>Dots for the lines that a jade carries, at most three.</summary>
     public static void Pips(SKCanvas g, int count)
     {
         for (int i = 0; i < count; i++)

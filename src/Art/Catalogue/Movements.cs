@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The movements by the names that maps, fights and skills call them.</summary>
+/// <summary>Finds movements by the names that maps, fights and skills use.</summary>
 static class Movements
 {
     static readonly SKRect OnMap = new(-116, -176, 116, 22), Fighter = new(-214, -292, 252, 50), Beast = new(-158, -262, 248, 68),
         Boss = new(-226, -422, 286, 64);
 
-    /// <summary>Names without a drawing of their own: the effect over them tells them apart.</summary>
+    /// <summary>Names that share the drawing of another movement; only the effect shown with them differs.</summary>
     static readonly Dictionary<string, string> Alike = new()
     {
         ["specialIdle"] = "idle", ["fall"] = "falling", ["attack4"] = "attack2", ["attack5"] = "attack3", ["skill3"] = "skill1",
@@ -16,7 +16,10 @@ static class Movements
         ["phase1"] = "skill2", ["phase2"] = "skill2", ["phase3"] = "skill2",
     };
 
-    /// <summary>Degrees from the viewer to the right: down, right, up, left and between.</summary>
+    /// <summary>
+    /// Degrees by which a figure turns from the viewer to the right, by the directions in movement names: down, right, up, left and
+    /// between.
+    /// </summary>
     static readonly Dictionary<string, float> Sides = new()
     { ["xia"] = 0, ["youxia"] = 45, ["you"] = 90, ["youshang"] = 135, ["shang"] = 180, ["zuoshang"] = 225, ["zuo"] = 270,
         ["zuoxia"] = 315 };
@@ -25,25 +28,30 @@ static class Movements
     {
         string own = Alike.GetValueOrDefault(name, name);
         if (!Moves.All.TryGetValue(own, out var shared)) return Field(who, name);
-        if (who.Creature is { } c) return new(Moves.Of(c.Gait, own).Seconds, shared.Loops, () => Around(c), (g, t) => c.Draw(g, own, t));
+        if (who.Creature is { } c) return new(Moves.Of(c.Gait, own).Seconds, shared.Loops, () => RoomOf(c), (g, t) => c.Draw(g, own, t));
         return new(Clips.Of(who.Look!)[own].Seconds, shared.Loops, () => Fighter, (g, t) => BattleActor.Draw(g, who.Look!, own, t))
-        { Same = own == "idle" ? ThereAndBack : t => t };
+        { RoundMoment = own == "idle" ? ThereAndBack : t => t };
     }
 
-    /// <summary>Whoever breathes out looks as he did breathing in: half the pictures will do.</summary>
+    /// <summary>Breathing out shows the pictures of breathing in backwards, which halves their number.</summary>
     static float ThereAndBack(float t) => MathF.Round(MathF.Min(t, 1 - t), 3);
 
-    /// <summary>How long somebody on the map stands there until he has breathed twice and blinked once.</summary>
-    const float Rest = 4, Blink = .7f;
+    /// <summary>Seconds of standing on the map: two breaths and one blink.</summary>
+    const float Rest = 4;
+    /// <summary>Share of `Rest` after which the eyes close.</summary>
+    const float Blink = .7f;
 
     static float Breath(float t) => .5f - .5f * MathF.Cos(t * 2 * MathF.Tau);
 
-    /// <summary>A breath is four pictures, there and back.</summary>
+    /// <summary>Rounds a moment so that a breath takes four pictures, played there and back.</summary>
     static float Still(float t) => t is > Blink - .001f and < Blink + .04f ? Blink : MathF.Round(Breath(t) * 3) / 12;
 
-    static SKRect Around(Creature c) => MathF.Max(c.Width, c.Height) > 200 ? Boss : Beast;
+    static SKRect RoomOf(Creature c) => MathF.Max(c.Width, c.Height) > 200 ? Boss : Beast;
 
-    /// <summary>On the map: what somebody does, and where to. Creatures are seen from their side unless they come or go straight.</summary>
+    /// <summary>
+    /// Movements on the map, named by action and direction, as "run_you". Creatures are shown from their side unless they come or go
+    /// straight.
+    /// </summary>
     static Animation? Field(Figure who, string name)
     {
         var (deed, side) = name.Split('_') is [var first, var second] ? (first, second) : (name, "xia");
@@ -54,15 +62,16 @@ static class Movements
         if (who.Creature is { } c)
         {
             string move = deed switch { "run" or "walk" => "run", "jump" => "floatingTop", "collect" or "mine" => "attack1", _ => "idle" };
-            return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => Around(c),
-                (g, t) => g.At(0, 0, () => c.Draw(g, move, t, (yaw == 0 ? c.Front : yaw == 180 ? c.Away : null) ?? c.Body), mirror: yaw > 180));
+            Body? straight = yaw switch { 0 => c.Front, 180 => c.Away, _ => null };
+            return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => RoomOf(c),
+                (g, t) => g.At(0, 0, () => c.Draw(g, move, t, straight ?? c.Body), mirror: yaw > 180));
         }
         if (seconds == Rest)
         {
-            float own = who.Id * .37f % 1;   // a crowd that blinks as one would be a chorus
+            float own = who.Id * .37f % 1;   // a different start for each, or a whole crowd would blink at once
             return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), deed == "sit" ? FieldTask.Sit : FieldTask.Stand,
                 t == Blink))
-            { Same = t => Still((t + own) % 1) };
+            { RoundMoment = t => Still((t + own) % 1) };
         }
         return new(seconds, deed != "jump", () => OnMap, (g, t) =>
         {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>A picture that is painted when it is wanted. Its measures, in pixels of the design, are known before.</summary>
+/// <summary>A picture that is painted only when needed. Its size, in pixels of the design, is known before.</summary>
 public sealed class Picture
 {
     readonly Func<float, SKBitmap> paint;
@@ -18,7 +18,7 @@ public sealed class Picture
         });
     }
 
-    /// <summary>One that is worked out pixel by pixel.</summary>
+    /// <summary>A picture that is computed pixel by pixel.</summary>
     internal Picture(int width, int height, Func<SKBitmap> paint)
     {
         Width = width;
@@ -30,18 +30,18 @@ public sealed class Picture
     public float Width { get; }
     public float Height { get; }
 
-    /// <summary>How much of the left, upper, right and lower side keeps its size when the picture is stretched.</summary>
+    /// <summary>Pixels at the left, upper, right and lower side that keep their size when the picture is stretched.</summary>
     public SKRect Border { get; internal init; }
 
-    /// <summary>Room for shadow and glow at each side. The box that the picture stands for is smaller by this much.</summary>
+    /// <summary>Pixels painted beyond each side of the box, for shadow and glow.</summary>
     public float Bleed { get; internal init; }
 
-    /// <summary>The point it stands on, as parts of width and height from the upper left corner.</summary>
+    /// <summary>The point by which the picture is placed, as shares of width and height from the upper left corner.</summary>
     public SKPoint Pivot { get; internal init; } = new(.5f, .5f);
 
-    /// <summary>Has the same pixels whatever density is asked for.</summary>
+    /// <summary>True when the picture has the same pixels at every density.</summary>
     public bool HasOneDensity { get; }
 
-    /// <summary>Density 2 gives twice the pixels, for large windows. Any thread may paint.</summary>
+    /// <summary>Paints the picture, on any thread. Density 2 gives twice the pixels in both directions, for large windows.</summary>
     public SKBitmap Paint(float density = 1) => paint(density);
 }

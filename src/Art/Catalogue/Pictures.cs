@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Pictures whose names say how they are made: what they show, then which and in what colour.</summary>
+/// <summary>Finds pictures whose names say how to make them: first what they show, then which one and in what colour.</summary>
 static class Pictures
 {
     public static Picture? Find(string name)
@@ -54,8 +54,8 @@ static class Pictures
         Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
     /// <param name="manner">
-    /// A mood, or "left" for whoever looks there, or both; "before" them: as he was before life left its mark on him. Whoever does
-    /// something great is "near", and has a "band" behind him.
+    /// A mood, "left" to look that way, or both; "before" in front of them leaves out scars and the like. "near" and "band" are the
+    /// large figure and the slash behind it that announce an ultimate.
     /// </param>
     static Picture? Standing(Figure who, string[] manner)
     {
@@ -71,7 +71,7 @@ static class Pictures
         };
     }
 
-    /// <summary>A look into a place before anybody enters it, at the thing that it is known for.</summary>
+    /// <summary>Draws the landmark of a region as it stands on a map, for the loading screen.</summary>
     static void Glimpse(SKCanvas g, string map)
     {
         using var painter = new MapPainter(MapPlan.Load(map));

@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// One moment of an animation: where it lies on the sheet, and where its upper left corner belongs, in pixels of the sheet
-/// from the point it plays at.
+/// One moment of an animation: where it lies on the sheet, and where its upper left corner belongs, in pixels of the sheet from the
+/// point at which the animation plays.
 /// </summary>
 public readonly record struct Frame(SKRectI Area, SKPointI Offset);
 
-/// <summary>The moments of an animation side by side, each cut to what is drawn. They follow each other at even steps.</summary>
+/// <summary>The moments of an animation on one picture, each cut to what is drawn. They follow each other at equal steps.</summary>
 public sealed class Sheet : IDisposable
 {
-    /// <summary>Keeps neighbours from bleeding into each other when the sheet is drawn smaller.</summary>
+    /// <summary>Pixels between neighbours, or they would bleed into each other when the sheet is drawn smaller.</summary>
     const int Gap = 2;
     const int Widest = 2048;
 
@@ -29,7 +29,7 @@ public sealed class Sheet : IDisposable
         var room = animation.Room;
         int width = (int)MathF.Ceiling(room.Width * density), height = (int)MathF.Ceiling(room.Height * density);
         var corner = new SKPointI((int)MathF.Round(room.Left * density), (int)MathF.Round(room.Top * density));
-        // What loops comes back to its start by itself; anything else ends with its last moment.
+        // A loop leads back to its start by itself; other animations end with their last moment.
         int steps = animation.Loops ? count : Math.Max(1, count - 1);
         var moments = new (SKBitmap? Cut, SKPointI Offset)[count];
         using (var easel = Brushwork.Blank(width, height))
@@ -40,7 +40,7 @@ public sealed class Sheet : IDisposable
             var known = new Dictionary<float, int>();
             for (int i = 0; i < count; i++)
             {
-                float moment = animation.Same(i / (float)steps);
+                float moment = animation.RoundMoment(i / (float)steps);
                 if (!known.TryAdd(moment, i))
                 {
                     moments[i] = moments[known[moment]];
@@ -54,7 +54,7 @@ public sealed class Sheet : IDisposable
                 var cut = new SKBitmap(easel.Info.WithSize(box.Width, box.Height));
                 Copy(easel, box, cut, 0, 0);
                 moments[i] = (cut, new(corner.X + box.Left, corner.Y + box.Top));
-                // A pose that is held needs its room only once.
+                // A pose that is held is stored only once.
                 if (i > 0 && moments[i - 1].Cut is { } last && last.GetPixelSpan().SequenceEqual(cut.GetPixelSpan()))
                 {
                     cut.Dispose();
@@ -69,7 +69,7 @@ public sealed class Sheet : IDisposable
     {
         SKBitmap[] cuts = [.. moments.Select(m => m.Cut).OfType<SKBitmap>().Distinct().OrderByDescending(c => c.Height)];
         int widest = cuts.Select(c => c.Width).DefaultIfEmpty(1).Max();
-        // Which width wastes least depends on how the cuts happen to fit: trying some costs nothing.
+        // Which width wastes least depends on how the cuts fit, so some are tried.
         var (areas, size) = Enumerable.Range(1, 8)
             .Select(columns => Rows(cuts, Math.Clamp(columns * (widest + Gap), widest, Math.Max(widest, Widest))))
             .MinBy(r => (long)r.Size.Width * r.Size.Height);
@@ -81,7 +81,7 @@ public sealed class Sheet : IDisposable
         return new(sheet, frames);
     }
 
-    /// <summary>Rows of like height waste little.</summary>
+    /// <summary>Lays the cuts out in rows, the highest first: rows of similar height waste little.</summary>
     static (Dictionary<SKBitmap, SKRectI> Areas, SKSizeI Size) Rows(SKBitmap[] cuts, int most)
     {
         var areas = new Dictionary<SKBitmap, SKRectI>();

@@ -13,10 +13,10 @@ static class Sprites
     static Picture Coin(string icon, string material) => Square(64, g => g.Icon(icon, 32, 31, 54, Ink.Hex(material)));
     static Picture Skill(char sign) => Square(48, g => Seals.Seal(g, sign, 48));
     static Picture Chest(int level) => Standing(128, 128, 112, g => Chests.Draw(g, level, 0));
-    /// <summary>With its foot at a height of the picture.</summary>
+    /// <summary>A picture that stands on a point, `foot` pixels below its upper edge.</summary>
     static Picture Standing(float width, float height, float foot, Action<SKCanvas> paint) =>
         new(width, height, g => g.At(width / 2, foot, () => paint(g))) { Pivot = new(.5f, foot / height) };
-    /// <summary>With room for what shines out of it.</summary>
+    /// <summary>A treasure chest with room for its glow. Open is from 0, closed, to 1.</summary>
     static Picture Prize(float open) => Square(192, g => g.At(96, 148, () => Chests.Draw(g, 4, open)));
 
     public static readonly Dictionary<string,

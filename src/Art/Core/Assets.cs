@@ -1,6 +1,6 @@
 namespace Qelmarch.Art;
 
-/// <summary>Files that the build lays beside the program.</summary>
+/// <summary>Finds files that the build puts beside the program.</summary>
 static class Assets
 {
     public static string Find(string file)

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// The three typefaces. Body and bold hold every character a player may type; the brush holds only the common 6,763, so
-/// whoever writes with it must fall back to bold for the others.
+/// The three typefaces. Body and bold have every character that a player may type. Brush has only the 6,763 common ones: text in it
+/// must fall back to bold for the others.
 /// </summary>
 public static class Fonts
 {

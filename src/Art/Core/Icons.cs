@@ -4,11 +4,11 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What a name stands for, in any size: a thing that was drawn, or a one-colour outline.</summary>
+/// <summary>Draws an icon by name at any size: a thing drawn here, or a bought one-colour outline.</summary>
 static class Icons
 {
     static readonly string Book = Assets.Find("outlines.bin");
-    /// <summary>Where each outline stands in the file.</summary>
+    /// <summary>Place of each outline in the file.</summary>
     static readonly Dictionary<string, (int From, int Length)> Places = ReadPlaces();
     static readonly ConcurrentDictionary<string, (SKPath Outline, SKPath Solid)> Parsed = [];
 
@@ -37,7 +37,7 @@ static class Icons
         return places;
     }
 
-    /// <summary>A thing of this land is drawn in its own colours; any other outline is cut from one material, in the same hand.</summary>
+    /// <summary>Draws an icon. Things drawn here have colours of their own; outlines are cut from one material.</summary>
     public static void Icon(this SKCanvas g, string name, float x, float y, float size, SKColor material)
     {
         if (Things.Find(name) is { } thing)
@@ -67,7 +67,7 @@ static class Icons
         });
     }
 
-    /// <summary>The union of the contours: many outlines are hollow, and a hollow bottle reads as a scratch.</summary>
+    /// <summary>The outline without its holes: a hollow bottle would look like a scratch.</summary>
     static SKPath WithoutHoles(SKPath path)
     {
         using var all = new SKPathBuilder();

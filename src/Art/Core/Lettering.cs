@@ -4,7 +4,7 @@ namespace Qelmarch.Art;
 
 enum Align { Left, Centre, Right }
 
-/// <summary>Text inside of pictures.</summary>
+/// <summary>Text inside pictures.</summary>
 static class Lettering
 {
     static SKFont Font(string text, float size, SKTypeface face)
@@ -20,13 +20,13 @@ static class Lettering
         return font.MeasureText(text);
     }
 
-    /// <summary>One line at a baseline. An outline is needed wherever a picture lies behind the text. Returns the width.</summary>
+    /// <summary>Draws one line of text at a baseline and returns its width. Text over a picture needs an outline.</summary>
     public static float Text(this SKCanvas g, string text, float x, float y, float size, SKColor c, Align align = Align.Left,
         SKTypeface? face = null, float outline = 0)
     {
         using var font = Font(text, size, face ?? Fonts.Body);
         float width = font.MeasureText(text);
-        x -= align == Align.Centre ? width / 2 : align == Align.Right ? width : 0;
+        x -= align switch { Align.Centre => width / 2, Align.Right => width, _ => 0 };
         if (outline > 0)
         {
             using var edge = Brushwork.Pen(Ink.Black.Alpha(.92f), outline);
@@ -37,7 +37,9 @@ static class Lettering
         return width;
     }
 
-    /// <summary>One line centred on a height: Han characters are as high as .74 of the size, and hang .1 below the baseline.</summary>
+    /// <summary>
+    /// Draws one line of text, centred on a height. Han characters are .74 of the size high and hang .1 below the baseline.
+    /// </summary>
     public static float TextMid(this SKCanvas g, string text, float x, float midY, float size, SKColor c, Align align = Align.Left,
         SKTypeface? face = null, float outline = 0) =>
         g.Text(text, x, midY + size * .36f, size, c, align, face, outline);

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>A bird that comes towards you, or has had enough of you. Neck and head are their height and half width.</summary>
+/// <summary>A bird seen from the front or from behind. Neck is the height of its neck, Head half the width of its head.</summary>
 sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, float Neck, float Head)
 {
     public static readonly BirdAhead
         Goose = new("#FBF6EA", "#FBF6EA", "#F28C28", "#EE8A2E", 124, 15) { Knob = true },
         Gull = new("#FBF6EA", "#9FAAB4", "#EDB23E", "#E79A76", 88, 19) { Tips = "#3A3A42" };
 
-    /// <summary>A goose has one on its bill, and the last toll in it.</summary>
+    /// <summary>True for geese: they have a knob on the bill, and a cabbage leaf in it.</summary>
     public bool Knob { get; init; }
     public string? Tips { get; init; }
 
@@ -18,7 +18,8 @@ sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, flo
 
     void Draw(SKCanvas g, Stance s, bool away) => g.At(0, 0, () =>
     {
-        SKColor down = Ink.Hex(Down), foot = Ink.Hex(Foot); float wide = Neck > 100 ? 36 : 31;
+        SKColor down = Ink.Hex(Down), foot = Ink.Hex(Foot);
+        float wide = Neck > 100 ? 36 : 31;
         foreach (int e in (int[])[-1, 1])
         {
             float lift = MathF.Max(0, s.Step() * e) * 7;
@@ -51,7 +52,8 @@ sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, flo
 
     void Face(SKCanvas g, Stance s)
     {
-        var bill = Ink.Hex(Bill); float open = s.Open * 12;
+        var bill = Ink.Hex(Bill);
+        float open = s.Open * 12;
         foreach (int e in (int[])[-1, 1])
         {
             g.Eye(e * Head * .62f, -3, 4.4f, s.Mood, -e);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Sheep, horse and camel from before and behind.</summary>
+/// <summary>Sheep, horses and camels from the front and from behind.</summary>
 sealed record GrazerAhead(Hoofed Beast)
 {
     SKColor Coat => Ink.Hex(Beast.Coat);
@@ -19,7 +19,9 @@ sealed record GrazerAhead(Hoofed Beast)
 
     public void Away(SKCanvas g, Stance s)
     {
-        Head(g, s, true); Legs(g, s); Trunk(g, s);
+        Head(g, s, true);
+        Legs(g, s);
+        Trunk(g, s);
         float x = 9 + s.Wave() * 4;
         if (Woolly)
         {
@@ -75,7 +77,7 @@ sealed record GrazerAhead(Hoofed Beast)
         if (Beast.Haughty && !away) g.At(2, Top - 30, () => Hoofed.Bell(g, s));
         g.At(0, y, () =>
         {
-            var c = away ? Woolly ? Coat : Skin : Skin;
+            var c = away && Woolly ? Coat : Skin;
             string ear = Woolly ? "M-4 -5Q12 -12 23 -1Q16 8 -2 6Z" : "M-5 4Q-8 -14 3 -23Q10 -12 6 4Z";
             foreach (int e in (int[])[-1, 1])
                 g.At(e * 12, -12, () => g.Shape(ear, Skin.Dark(.12f), 3.2f, 2), 1, e * (8 + s.Wave() * 4), e < 0);

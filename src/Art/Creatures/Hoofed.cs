@@ -4,7 +4,7 @@ namespace Qelmarch.Art;
 
 enum Fleece { Short, Wool, Windblown, Humps, Stone }
 
-/// <summary>Sheep, horse and camel: a trunk on four thin legs, a neck of any length, and an opinion.</summary>
+/// <summary>Sheep, horses and camels: a trunk on four thin legs, and a neck of any length.</summary>
 sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float Neck, float Upright)
 {
     public Action<SKCanvas, Stance>? Mouthful { get; init; }
@@ -12,16 +12,17 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
 
     public void Draw(SKCanvas g, Stance s)
     {
-        SKColor c = Ink.Hex(Coat), face = Ink.Hex(Face); bool woolly = Fleece is Fleece.Wool or Fleece.Windblown;
+        SKColor c = Ink.Hex(Coat), face = Ink.Hex(Face);
+        bool woolly = Fleece is Fleece.Wool or Fleece.Windblown;
         float step = s.Step() * 13, stiff = s.Fall * 12, top = -Legs;
         g.Limb($"M-40 {top - 26}Q-58 {top - 24} {-60 + s.Wave() * 4} {top - 2}", woolly ? 14 : 7, woolly ? 10 : 11, c.Dark(.1f));
         var leg = woolly ? face : c;
-        // A horse hobbled at chess has one foreleg caught behind the other.
+        // The stone horse has one foreleg caught behind the other.
         bool hobbled = Fleece == Fleece.Stone;
         Leg(g, -22, -step - stiff, leg.Dark(.3f)); Leg(g, hobbled ? 38 : 34, step + stiff - (hobbled ? 24 : 0), leg.Dark(.3f));
         Leg(g, -36, step - stiff, leg); Leg(g, 22, -step + stiff + (hobbled ? 10 : 0), leg);
 
-        // Reaching lowers the head to the foe; a beaten head lies level with the back.
+        // Reach lowers the head towards the enemy. The head of a beaten animal lies level with its back.
         float angle = (Upright + s.Reach * (s.Reach > 0 ? 34 : 20) + s.Fall * (88 - Upright)) * MathF.PI / 180;
         var head = new SKPoint(38 + MathF.Sin(angle) * Neck, top - 30 - MathF.Cos(angle) * Neck);
         if (Fleece == Fleece.Stone) Mane(g, head, top, c);
@@ -95,7 +96,7 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         }
     }
 
-    /// <summary>Cut with a chisel.</summary>
+    /// <summary>The mane of the stone horse, in hewn blocks.</summary>
     void Mane(SKCanvas g, SKPoint head, float top, SKColor c)
     {
         for (int i = 0; i < 5; i++)
@@ -107,7 +108,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
 
     void Head(SKCanvas g, Stance s, SKColor c, SKColor face)
     {
-        bool woolly = Fleece is Fleece.Wool or Fleece.Windblown; float open = s.Open * 9, gust = Fleece == Fleece.Windblown ? -26 : 0;
+        bool woolly = Fleece is Fleece.Wool or Fleece.Windblown;
+        float open = s.Open * 9, gust = Fleece == Fleece.Windblown ? -26 : 0;
         g.At(-4, -12, () => g.Shape(woolly ? "M0 -4Q-18 -12 -27 0Q-20 9 -2 7Z" : "M-7 4Q-13 -12 -4 -22Q5 -12 5 4Z", face.Dark(.12f), 3.2f,
             2), turn: (woolly ? -6 : 0) + gust + s.Wave() * 4);
         if (open > 1)
@@ -142,7 +144,7 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         }, turn: 8 + s.Wave(2) * 5);
     }
 
-    /// <summary>Straight, wet and well aimed.</summary>
+    /// <summary>Drops of a camel's spit.</summary>
     public static void Spit(SKCanvas g, Stance s)
     {
         if (s.Open > .6f && s.Mood == Mood.Angry)

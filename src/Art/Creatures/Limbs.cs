@@ -2,14 +2,17 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Necks, legs, tails and eyes: what bodies of every kind share.</summary>
+/// <summary>Shapes that all kinds of bodies share: necks, legs, tails and eyes.</summary>
 static class Limbs
 {
-    /// <summary>A line as a body: its width changes evenly from end to end, both ends are round.</summary>
+    /// <summary>A line as a body: its width changes evenly from one end to the other, and both ends are round.</summary>
     public static SKPath Taper(PathData line, float from, float to)
     {
-        using var path = line.ToPath(); using var measure = new SKPathMeasure(path);
-        int n = Math.Max(4, (int)(measure.Length / 5)); var edge = new SKPoint[2 * n + 2]; SKPoint p = default, first = default;
+        using var path = line.ToPath();
+        using var measure = new SKPathMeasure(path);
+        int n = Math.Max(4, (int)(measure.Length / 5));
+        var edge = new SKPoint[2 * n + 2];
+        SKPoint p = default, first = default;
         for (int i = 0; i <= n; i++)
         {
             float t = i / (float)n, half = (from + (to - from) * t) / 2;
@@ -21,7 +24,9 @@ static class Limbs
             Brushwork.OvalPath(p.X, p.Y, to / 2, to / 2));
     }
 
-    /// <summary>One outline around all parts, so that no line crosses a joint. Uses the parts up.</summary>
+    /// <summary>
+    /// Joins parts under one outline, so that no line crosses a joint. Disposes all parts but the first, which it returns.
+    /// </summary>
     public static SKPath Join(params SKPath[] parts)
     {
         var whole = parts[0];
@@ -39,23 +44,22 @@ static class Limbs
         g.Shape(limb, c, 3.4f, shade);
     }
 
-    /// <summary>What is painted now will be shown the other way round: signs have to be readable there.</summary>
+    /// <summary>
+    /// True while a picture is painted that will be shown mirrored: lettering on it is then drawn mirrored, to be readable.
+    /// </summary>
     [ThreadStatic] public static bool WillBeMirrored;
 
-    /// <summary>
-    /// Lettering on a body, centred. It turns back when the canvas is mirrored, or every foe would wear its sign the wrong
-    /// way round.
-    /// </summary>
+    /// <summary>Centred lettering on a body. It turns back when the canvas is mirrored, so that it stays readable.</summary>
     public static void Sign(this SKCanvas g, string text, float x, float y, float size, SKColor c, SKTypeface? face = null,
         float outline = 0)
     {
-        var m = g.TotalMatrix; bool mirrored = m.ScaleX * m.ScaleY < m.SkewX * m.SkewY != WillBeMirrored;
+        var m = g.TotalMatrix;
+        bool mirrored = m.ScaleX * m.ScaleY < m.SkewX * m.SkewY != WillBeMirrored;
         g.At(x, y, () => g.Text(text, 0, 0, size, c, Align.Centre, face ?? Fonts.Brush, outline), mirror: mirrored);
     }
 
     /// <summary>
-    /// One eye in the mood of the moment. Side -1 and 1 slant the brows of a pair towards each other; a lid closes half of
-    /// it.
+    /// One eye, in a mood. Side -1 and 1 slant the brows of a pair towards each other; a lid in that colour closes half of the eye.
     /// </summary>
     public static void Eye(this SKCanvas g, float x, float y, float r, Mood mood, int side = 1, bool white = true, SKColor? lid = null)
     {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// Sewn from rags, and so long up there that grass grows on its back and birds live in the grass. One wing reaches towards us; its string has caught
-/// a cottage on the way.
+/// A kite sewn from rags, so old that grass and birds live on its back. One wing reaches towards the viewer, and a cottage hangs on
+/// its string.
 /// </summary>
 static class OldKite
 {
@@ -15,7 +15,8 @@ static class OldKite
     public static void Draw(SKCanvas g, Stance s)
     {
         g.Translate(24 * Size, 0);
-        var p = new Sketch(g, Size); float gust = s.Wave() * 4, flap = s.Spread * 16 + s.Wave(2) * 3 * (1 + s.Stride);
+        var p = new Sketch(g, Size);
+        float gust = s.Wave() * 4, flap = s.Spread * 16 + s.Wave(2) * 3 * (1 + s.Stride);
         Streamers(p, gust);
         FarWing(p, flap);
         Cottage(p, s, gust);
@@ -57,9 +58,11 @@ static class OldKite
         p.Inside(wing, () =>
         {
             p.Fill($"M-10 -60L-150 {-50 - up}L-120 20H0Z", Rust.Dark(.16f));
-            Patch(p, -46, -78 - up * .4f, Slate, 1.5f); Patch(p, -88, -66 - up * .8f, Sail, 1.25f); Patch(p, -66, -38 - up * .4f, Ochre, 1.3f);
+            Patch(p, -46, -78 - up * .4f, Slate, 1.5f);
+            Patch(p, -88, -66 - up * .8f, Sail, 1.25f);
+            Patch(p, -66, -38 - up * .4f, Ochre, 1.3f);
             Patch(p, -22, -44, Sail, 1.2f); Patch(p, -12, -78, Ochre, .9f);
-            // one looks through it where it is torn
+            // a torn place, through which the frame is seen
             p.Fill($"M-104 {-62 - up * .8f}L-96 {-48 - up * .7f}L-112 {-48 - up * .8f}ZM-40 -14L-34 -34L-30 -12Z", Ink.Hex("#3A2624").Alpha(.8f));
         });
         p.Line($"M6 -84L-126 {-38 - up}M6 -80L-102 {-18 - up * .6f}M6 -74L-70 {-2 - up * .3f}M6 -68L-34 2M8 -60L-2 -10", Cane, 3);
@@ -67,7 +70,7 @@ static class OldKite
         p.Brush($"M12 -92C-20 {-118 - up * .5f} -84 {-112 - up} -136 {-62 - up}", 5, Cane, .9f, .3f);
     }
 
-    /// <summary>Behind the near wing's edge, where nobody weeds.</summary>
+    /// <summary>Grass behind the edge of the near wing.</summary>
     static void Garden(Sketch p, float gust, float flap)
     {
         float up = flap * .5f;
@@ -87,7 +90,7 @@ static class OldKite
         }
     }
 
-    /// <summary>Somebody may still sit in there: the window is lit.</summary>
+    /// <summary>The cottage on the string, with a lit window.</summary>
     static void Cottage(Sketch p, Stance s, float gust) => p.At(8, -50, () =>
     {
         float calm = 1 - s.Fall;
@@ -108,7 +111,7 @@ static class OldKite
         if (s.Open > .1f) p.Shape($"M20 9Q32 {10 + s.Open * 6} 34 {14 + s.Open * 10}Q24 {18 + s.Open * 8} 16 14Z", Ochre.Dark(.25f), 2);
         SKColor? lid = s.Mood == Mood.Calm ? Sail.Dark(.5f) : null;
         p.Eye(2, -2, 5.4f, s, lid: lid); p.Eye(16, -4, 4.4f, s, -1, lid: lid);
-        // a brow of cloth that hangs over them
+        // a brow of cloth above the eyes
         p.Shape("M-22 0C-22 -28 14 -32 28 -10L20 -7Q8 -15 -6 -8L-12 2Z", Slate);
         p.Fill("M-12 -2L-6 -8Q8 -15 20 -7L20 -3Q8 -9 -4 -2Z", Ink.Black.Alpha(.4f));
         p.Line("M-12 -16l4 5M-3 -21l3 6M8 -22l1 6M17 -18l-1 6", Ink.White, 1.6f);

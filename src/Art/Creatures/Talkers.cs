@@ -2,15 +2,16 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Things of the villages that have something to say.</summary>
+/// <summary>Things in the villages that talk.</summary>
 static class Talkers
 {
     static readonly SKColor Iron = Ink.Hex("#4E545A"), Clay = Ink.Hex("#B98A62"), Wood = Ink.Hex("#A5764A");
 
-    /// <summary>The pot of the porridge shed weighs three hundred pounds and says one word. Without fire it says none.</summary>
+    /// <summary>The pot of the porridge shed. Without fire it is silent.</summary>
     public static Body Pot(string broth, bool lit, bool greens = false) => (g, s) =>
     {
-        var soup = Ink.Hex(broth); float bubble = s.Phase;
+        var soup = Ink.Hex(broth);
+        float bubble = s.Phase;
         g.Shape("M-58 0L-52 -40H54L60 0Q0 10 -58 0Z", Clay, 3.7f, 6);
         g.Line("M-46 -28h16M-8 -32h14M30 -26h16M-50 -10h12M34 -8h18", Clay.Dark(.3f), 2.4f);
         g.Shape("M-18 3V-14Q0 -30 20 -14V3Q0 7 -18 3Z", Ink.Hex("#33241F"), 3.2f, 0);
@@ -86,13 +87,13 @@ static class Talkers
         g.Dot(29, -52, 6, 3.6f, Ink.Hex("#E8836E").Alpha(.6f));
     }
 
-    /// <summary>It records who was to pay for the last plank. That word has gone.</summary>
+    /// <summary>A stone that records who was to pay for the last plank. That word is missing.</summary>
     public static void Stele(SKCanvas g, Stance s)
     {
         var stone = Ink.Stone.Light(.18f);
         g.Shape("M-46 0Q-50 -22 -28 -24H32Q50 -22 48 0Q0 8 -46 0Z", stone.Dark(.16f), 3.7f, 5);
         g.Shape("M40 -14Q62 -22 64 -8Q60 0 44 -2Z", stone.Dark(.16f), 3.5f, 3);
-        g.Dot(54, -12, 2.4f, 2.4f, Ink.Black);   // a stone turtle carries it
+        g.Dot(54, -12, 2.4f, 2.4f, Ink.Black);   // a stone turtle under it
         using (var slab = ((PathData)"M-30 -22V-118Q-26 -138 0 -138Q28 -138 32 -118V-22Z").ToPath())
         {
             g.Shape(slab, stone, 3.8f, 6);
@@ -105,10 +106,11 @@ static class Talkers
         g.Eye(11, -122, 5, s.Mood, -1, true, stone.Dark(.15f));
     }
 
-    /// <summary>Stuffed with sleeping incense, so it only hums. It is happy once that is out: then five villages hear it.</summary>
+    /// <summary>A drum gagged with incense. When it is happy, the gag is out.</summary>
     public static void Drum(SKCanvas g, Stance s)
     {
-        bool free = s.Mood == Mood.Happy; var red = Ink.Hex("#A8402F");
+        bool free = s.Mood == Mood.Happy;
+        var red = Ink.Hex("#A8402F");
         foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 26} -30L{e * 50} 0H{e * 36}L{e * 16} -26Z", Wood.Dark(.2f), 3.6f, 3);
         g.Shape("M-50 -116C-78 -92 -78 -44 -50 -20H52C80 -44 80 -92 52 -116Z", red, 3.8f, 6);
         g.Oval(0, -68, 49, 50, Ink.Hex("#EAD9B4"), 3.8f, 5);
@@ -123,14 +125,14 @@ static class Talkers
             g.Oval(1, -48, 15, 12 + s.Wave() * 1.5f, Ink.Hex("#6E2A24"), 3.2f, 0); g.Dot(1, -41, 8, 4, Ink.Hex("#D0705E"));
             return;
         }
-        // gagged
+        // the gag
         g.Shape("M-22 -56L24 -60L25 -46L-21 -42Z", Ink.White, 3, 2); g.Line("M-14 -52L-8 -46M2 -54L8 -48M14 -55L20 -50", Ink.PaperShade, 2);
         for (int i = 0; i < 2; i++)
             g.Brush($"M{50 + i * 12} -110Q{36 + i * 16} -122 {52 + i * 12 + s.Wave(1, i * .4f) * 4} -132Q{64 + i * 10} -140 {52 + i * 14} -152",
                 8, Ink.Hex("#C9B4DC").Alpha(.85f), .3f, 0);
     }
 
-    /// <summary>Thirty years of sour words are under its lid. Somebody lives upstairs.</summary>
+    /// <summary>An old jar of vinegar with somebody living in its upper part.</summary>
     public static void OldJar(SKCanvas g, Stance s)
     {
         SKColor clay = Ink.Hex("#A87845"), glaze = Ink.Hex("#5E3328");
@@ -153,7 +155,7 @@ static class Talkers
         g.Line("M-7 -33Q1 -29 10 -33", Ink.Black, 3); g.Shape("M-15 -22Q1 -16 18 -22Q14 -2 2 6Q-12 -2 -15 -22Z", Ink.White, 3.2f, 3);
     }
 
-    /// <summary>Stuck in a mast, and hungry.</summary>
+    /// <summary>A hungry blade that sticks in a mast.</summary>
     public static void Blade(SKCanvas g, Stance s)
     {
         SKColor steel = Ink.Hex("#B9C4C8"), bone = Ink.Hex("#F2E6C4");
@@ -185,7 +187,7 @@ static class Talkers
         }, turn: 9 + s.Wave(2) * 1.5f);
     }
 
-    /// <summary>Washed ashore, it opens clams. It always knew before, and says so afterwards.</summary>
+    /// <summary>A wisdom tooth on the beach, with a clam.</summary>
     public static void WisdomTooth(SKCanvas g, Stance s)
     {
         SKColor bone = Ink.Hex("#DCD2BA"), shell = Ink.Hex("#D9A08C");
@@ -210,7 +212,7 @@ static class Talkers
         }, turn: s.Wave() * 2);
     }
 
-    /// <summary>An inn at the mouth of the well: the rooms hang on the rope.</summary>
+    /// <summary>An inn in a well: its rooms hang on the rope.</summary>
     public static void Well(SKCanvas g, Stance s)
     {
         var brick = Ink.Hex("#C9965E");
@@ -236,7 +238,7 @@ static class Talkers
         }, turn: s.Wave() * 3);
     }
 
-    /// <summary>The front half of a ship, still pointing home.</summary>
+    /// <summary>The front half of a ship.</summary>
     public static void HalfShip(SKCanvas g, Stance s)
     {
         var plank = Ink.Hex("#8E7258");

@@ -2,15 +2,17 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The four weaknesses that live in the endless tower, that is, in the climber's own head.</summary>
+/// <summary>The four weaknesses in the endless tower, which stands in the main hero's own head.</summary>
 static class Thoughts
 {
     static readonly SKColor Blush = Ink.Hex("#E8836E");
 
-    /// <summary>Greed: a bun that wants to eat you back.</summary>
+    /// <summary>Greed: a bun with a large mouth.</summary>
     public static void Greed(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); var dough = Ink.Hex("#F7EBD2"); float open = 10 + s.Open * 20;
+        var p = new Sketch(g, 1);
+        var dough = Ink.Hex("#F7EBD2");
+        float open = 10 + s.Open * 20;
         Walkers.OnLegs(p, s, 12, 15, dough.Dark(.2f), () =>
         {
             p.Shape("M-48 -32C-52 -62 -28 -82 -6 -86Q2 -98 10 -86C34 -82 54 -60 48 -32C44 -6 26 0 0 0C-28 0 -44 -8 -48 -32Z", dough, 6);
@@ -18,7 +20,9 @@ static class Thoughts
             p.Shape($"M-26 -36Q6 -46 40 -37Q42 {-30 + open} 8 {-27 + open}Q-26 {-30 + open} -26 -36Z", Ink.Hex("#7E2F34"), 0, 3);
             p.Fill($"M-10 {-31 + open}Q8 {-48 + open} 26 {-32 + open}Q8 {-25 + open} -10 {-31 + open}Z", Ink.Hex("#E0707A"));
             p.Eye(-10, -55, 6.4f, s);
-            p.Eye(20, -56, 6.2f, s, -1); p.Dot(-28, -44, 6, 4, Blush.Alpha(.7f)); p.Dot(42, -45, 5, 3.6f, Blush.Alpha(.7f));
+            p.Eye(20, -56, 6.2f, s, -1);
+            p.Dot(-28, -44, 6, 4, Blush.Alpha(.7f));
+            p.Dot(42, -45, 5, 3.6f, Blush.Alpha(.7f));
             p.Shape($"M34 {-30 + open * .5f}Q42 {-22 + open} 38 {-16 + open + s.Wave() * 2}Q32 {-18 + open} 31 {-28 + open * .6f}Z",
                 Ink.Hex("#BFE0EA"), 1, 2);
         });
@@ -31,11 +35,12 @@ static class Thoughts
         }, turn: -10 + s.Punch * 74);
     }
 
-    /// <summary>Sloth: a pillow up far too early.</summary>
+    /// <summary>Sloth: a sleepy pillow.</summary>
     public static void Sloth(SKCanvas g, Stance s)
     {
         var p = new Sketch(g, 1);
-        SKColor linen = Ink.Hex("#D9D6EC"), quilt = Ink.Hex("#6C5C94"); float nod = s.Mood == Mood.Calm ? s.Wave() * 4 : 0;
+        SKColor linen = Ink.Hex("#D9D6EC"), quilt = Ink.Hex("#6C5C94");
+        float nod = s.Mood == Mood.Calm ? s.Wave() * 4 : 0;
         float fold = s.Fall * 26;
         p.Shape($"M-34 -96C{-70 + fold} -70 {-64 + fold} -30 {-78 + fold} {-2 + nod * .4f}Q-50 6 -22 -2L-20 -80Z", quilt, 5);
         foreach (var (x, y) in ((float, float)[])[(-58, -26), (-47, -56), (-38, -20)]) p.Dot(x, y, 4, 4, quilt.Light(.45f));
@@ -60,10 +65,11 @@ static class Thoughts
         }
     }
 
-    /// <summary>Envy: a mirror that always finds somebody better.</summary>
+    /// <summary>Envy: a mirror.</summary>
     public static void Envy(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); SKColor bronze = Ink.Hex("#C08C3E"), glass = Ink.Hex("#CFE6DC");
+        var p = new Sketch(g, 1);
+        SKColor bronze = Ink.Hex("#C08C3E"), glass = Ink.Hex("#CFE6DC");
         for (int i = 0; i < 7; i++) p.At(-8, -40, () =>
         {
             p.Limb("M0 0L0 -72", 4, 3, Ink.Hex("#4E8A6A"), 1);
@@ -88,10 +94,11 @@ static class Thoughts
         p.Arm(s, 36, -56, -30, 8, bronze);
     }
 
-    /// <summary>Regret: a letter never sent, with its own weather.</summary>
+    /// <summary>Regret: a letter that was never sent, under a rain cloud.</summary>
     public static void Regret(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); SKColor paper = Ink.Hex("#EFE6D0"), cloud = Ink.Hex("#7C8A9C");
+        var p = new Sketch(g, 1);
+        SKColor paper = Ink.Hex("#EFE6D0"), cloud = Ink.Hex("#7C8A9C");
         Walkers.OnLegs(p, s, 10, 13, paper.Dark(.3f), () =>
         {
             p.Shape("M-38 -24L-44 -44L-30 -62L-12 -68L6 -64L26 -68L42 -48L38 -30L44 -14L24 0L2 -4L-20 2L-38 -8Z", paper, 5);

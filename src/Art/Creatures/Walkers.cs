@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Things that grew two legs and a temper. A trunk stands on the legs with its foot at (0, 0).</summary>
+/// <summary>Things with two legs. The trunk stands on the legs, with its foot at (0, 0).</summary>
 static class Walkers
 {
     public static void OnLegs(Sketch p, Stance s, float legs, float gap, SKColor c, Action trunk)
@@ -27,10 +27,12 @@ static class Walkers
             : $"M{x - w * .8f} {y + 2}Q{x} {y - 1} {x + w * .8f} {y + 1}", Ink.Black, 2.6f);
     }
 
-    /// <summary>The lid is a hat. Lifting it isn't a greeting.</summary>
+    /// <summary>A jar whose lid is its hat.</summary>
     public static void Jar(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); var clay = Ink.Hex("#B5794A"); var glaze = Ink.Hex("#6E3A2E");
+        var p = new Sketch(g, 1);
+        var clay = Ink.Hex("#B5794A");
+        var glaze = Ink.Hex("#6E3A2E");
         p.Limb($"M26 -58Q{44 + s.Reach * 10} -56 {46 + s.Reach * 20} {-44 - s.Spread * 34}", 8, 8, clay.Dark(.3f));
         OnLegs(p, s, 26, 13, clay.Dark(.15f), () =>
         {
@@ -43,7 +45,10 @@ static class Walkers
                     p.Brush("M-30 -58Q-38 -38 -30 -20", 6, SKColors.White.Alpha(.55f));
                 });
             }
-            p.Eye(-4, -36, 7, s); p.Eye(18, -37, 6.6f, s, -1); Mouth(p, s, 8, -20, 7); p.Dot(-14, -25, 5, 3, Ink.Hex("#E8836E").Alpha(.6f));
+            p.Eye(-4, -36, 7, s);
+            p.Eye(18, -37, 6.6f, s, -1);
+            Mouth(p, s, 8, -20, 7);
+            p.Dot(-14, -25, 5, 3, Ink.Hex("#E8836E").Alpha(.6f));
             p.Shape("M-23 -82H23V-74H-23Z", glaze.Light(.15f), 2);
             float lid = s.Open * 16;
             if (lid > 3)
@@ -61,10 +66,11 @@ static class Walkers
         p.Arm(s, 32, -66, -36, 8, clay);
     }
 
-    /// <summary>A chessman. It only knows forward.</summary>
+    /// <summary>A chess pawn.</summary>
     public static void Pawn(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); var stone = Ink.Hex("#A9A79C");
+        var p = new Sketch(g, 1);
+        var stone = Ink.Hex("#A9A79C");
         OnLegs(p, s, 10, 15, stone.Dark(.2f), () =>
         {
             p.Shape("M20 -96C52 -92 58 -60 54 -40C50 -10 34 0 12 2L-4 -4L0 -90Z", stone.Dark(.3f), 2);
@@ -80,8 +86,10 @@ static class Walkers
                     p.Dot(-22, -13, 7, 5, Ink.Hex("#7F8F57").Alpha(.75f));
                 });
             }
-            p.Text("卒", -1, -52, 34, Ink.Hex("#2A2A2E"), Fonts.Bold);   // black's: red would have 兵
-            p.Eye(-12, -35, 6.4f, s); p.Eye(13, -35, 6.2f, s, -1); Mouth(p, s, 1, -20, 7);
+            p.Text("卒", -1, -52, 34, Ink.Hex("#2A2A2E"), Fonts.Bold);   // black's character: red would have 兵
+            p.Eye(-12, -35, 6.4f, s);
+            p.Eye(13, -35, 6.2f, s, -1);
+            Mouth(p, s, 1, -20, 7);
         });
         p.At(44 + s.Reach * 18, -40 - s.Spread * 6, () =>
         {
@@ -92,12 +100,13 @@ static class Walkers
         }, turn: -66 + MathF.Max(0, s.Reach) * 66 + s.Wave() * 2);
     }
 
-    /// <summary>The small one has two beans for eyes. The father is a hill with eyebrows, and pines.</summary>
+    /// <summary>A snowball with two beans for eyes, or its father, a hill with eyebrows and pines.</summary>
     public static Body Snowball(float size, bool father) => (g, s) =>
     {
-        var p = new Sketch(g, size); var snow = Ink.Hex("#F3F6F7");
-        if (father) p.Dot(3, 0, 66 * s.Beaten, 6 * s.Beaten, Ink.Hex("#A9C9DA"));   // a good part of him is water again
-        if (s.Stride > 0 && !father) p.At(0, -44, () => p.At(0, 44, Ball), turn: s.Phase * 360);   // in a hurry it rolls
+        var p = new Sketch(g, size);
+        var snow = Ink.Hex("#F3F6F7");
+        if (father) p.Dot(3, 0, 66 * s.Beaten, 6 * s.Beaten, Ink.Hex("#A9C9DA"));   // part of the father melts
+        if (s.Stride > 0 && !father) p.At(0, -44, () => p.At(0, 44, Ball), turn: s.Phase * 360);   // small ones roll when they run
         else OnLegs(p, s, 3, father ? 20 : 16, Ink.Hex("#D9E4EA"), Ball);
 
         void Ball()
@@ -147,10 +156,12 @@ static class Walkers
         }
     }
 
-    /// <summary>A molar of the mountain, roots and all. The pine is stuck, and so is its mood.</summary>
+    /// <summary>A molar of the mountain, with its roots and with pines on top.</summary>
     public static void Tooth(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); var bone = Ink.Hex("#E6D6A8"); float step = s.Step() * 5;
+        var p = new Sketch(g, 1);
+        var bone = Ink.Hex("#E6D6A8");
+        float step = s.Step() * 5;
         p.Shape("M10 -84L4 -112L14 -112L18 -84Z", Ink.Hex("#6B4A35"), 2);
         foreach (var (x, y, r) in ((float, float, float)[])[(-6, -112, 13), (20, -116, 15), (8, -126, 14)])
             p.Oval(x + s.Wave() * 1.5f, y, r, r * .72f, Ink.Hex("#6E8A56"), 3);
@@ -166,13 +177,17 @@ static class Walkers
             });
         }
         p.Eye(-8, -52, 7, s);
-        p.Eye(18, -53, 6.6f, s, -1); p.Line("M-18 -64L-1 -60M11 -61L27 -65", bone.Dark(.6f), 4); Mouth(p, s, 6, -37, 8);
+        p.Eye(18, -53, 6.6f, s, -1);
+        p.Line("M-18 -64L-1 -60M11 -61L27 -65", bone.Dark(.6f), 4);
+        Mouth(p, s, 6, -37, 8);
     }
 
-    /// <summary>Painted with a smile, so that nobody feels bad about hitting it.</summary>
+    /// <summary>A training dummy with a painted smile.</summary>
     public static void Dummy(SKCanvas g, Stance s)
     {
-        var p = new Sketch(g, 1); var wood = Ink.Hex("#BF8A52"); float sway = s.Wave() * 1.5f;
+        var p = new Sketch(g, 1);
+        var wood = Ink.Hex("#BF8A52");
+        float sway = s.Wave() * 1.5f;
         p.Shape("M-34 0L-26 -12H26L34 0Q0 8 -34 0Z", wood.Dark(.35f), 3);
         p.At(0, -8, () =>
         {

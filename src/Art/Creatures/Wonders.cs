@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>A chest that bites, a marshal of stone and a clam that sells houses.</summary>
+/// <summary>Large creatures: a chest that bites, a stone marshal, and a clam that sells houses.</summary>
 static class Wonders
 {
     public static void BitingChest(SKCanvas g, Stance s)
@@ -31,7 +31,7 @@ static class Wonders
         }, turn: turn);
         if (s.Mood == Mood.Calm)
         {
-            // It peeps.
+            // eyes that look out of the chest
             g.Eye(15, -57, 5.4f, s.Mood);
             g.Eye(31, -60, 5.6f, s.Mood, -1);
         }
@@ -56,18 +56,18 @@ static class Wonders
         }
     }
 
-    /// <summary>Three storeys of chess. He has been about to say "check" for three hundred years.</summary>
+    /// <summary>A marshal of chess pieces, three storeys high.</summary>
     public static void Marshal(SKCanvas g, Stance s)
     {
         SKColor stone = Ink.Hex("#A5A396"), red = Ink.Hex("#A8402F"), moss = Ink.Hex("#7F8F57"), flag = Ink.Mix(red, Ink.White, s.Beaten);
         float step = s.Step() * 8, reach = MathF.Max(0, s.Reach), f = s.Wave() * 2;
-        // The cloak is a slab, the far arm holds the command flag.
+        // The cloak is a slab, and the far arm holds the flag.
         g.Shape("M-70 -206L-112 -20L-70 -8L-40 -190Z", red.Dark(.3f), 4, 6);
         g.At(88, -176 - s.Spread * 20, () =>
         {
             g.Shape("M-4 96V-110H4V96Z", Ink.Hex("#7A5236"), 3.4f, 2);
             g.Shape($"M4 -106Q40 {-112 + f * 2} 74 -96L60 {-74 + f}L76 -52Q40 {-62 - f * 2} 4 -52Z", flag, 3.8f, 5);
-            // beaten, he offers a draw
+            // beaten, he offers a draw: 和 in place of 令
             if (s.Beaten < .5f) g.Sign("令", 36, -68, 32, Ink.GoldHigh);
             else g.Sign("和", 36, -68, 32, red);
             Boulder(0, 0, 20, 18, stone.Dark(.25f));
@@ -128,7 +128,7 @@ static class Wonders
         g.Shape("M0 36Q12 42 25 36L14 64Z", stone.Dark(.45f), 3.4f, 3);
     }
 
-    /// <summary>"Sea view, two bays, no neighbours." The towers are breath; the contract isn't.</summary>
+    /// <summary>A clam that breathes out a castle as a mirage and sells it.</summary>
     public static void Clam(SKCanvas g, Stance s)
     {
         SKColor shell = Ink.Hex("#8FA6B8"), pearl = Ink.Hex("#F4DFE2");
@@ -181,7 +181,7 @@ static class Wonders
         g.Restore();
     }
 
-    static void Agent(SKCanvas g, Stance s) => g.At(-6 + s.Reach * 12, -62 + s.Beaten * 56, () =>   // nobody at home
+    static void Agent(SKCanvas g, Stance s) => g.At(-6 + s.Reach * 12, -62 + s.Beaten * 56, () =>   // the estate agent in the clam; beaten, he sinks into it
     {
         g.Shape("M-36 6C-38 -34 -20 -44 2 -44C26 -44 40 -32 38 6Z", Ink.Hex("#6E4A78"), 3.8f, 5);
         g.Line("M-8 -44L6 -18L18 -42", Ink.Gold, 5);

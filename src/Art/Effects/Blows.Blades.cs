@@ -6,7 +6,7 @@ static partial class Blows
 {
     static readonly SKColor Steel = Ink.Hex("#C7D2D8"), Cream = Ink.Hex("#FFF3C8");
 
-    /// <summary>A cleaver knows one direction.</summary>
+    /// <summary>A cleaver comes straight down.</summary>
     static void Chop(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, .35f + t * 6), left = Math.Clamp(1.4f - t * 3.2f, 0, 1), y = -66 + 74 * fall;
@@ -21,11 +21,11 @@ static partial class Blows
         }
         float hit = t - .12f;
         if (hit <= 0) return;
-        g.Band("M-66 24L-30 18L4 26L38 17L72 22", c.Light(.4f), 9 * (1 - hit * .8f));   // what was whole is two
+        g.Band("M-66 24L-30 18L4 26L38 17L72 22", c.Light(.4f), 9 * (1 - hit * .8f));   // cut through
         Scatter(g, hit, 10, 86, i => g.Shape("M-9 -4L5 -7L9 3L-5 6Z", i % 2 == 0 ? c : Steel, 2.6f, 1), -172, -8, 0, 18);
     }
 
-    /// <summary>One dagger, and while everybody looks at it the other.</summary>
+    /// <summary>Two daggers, one after the other.</summary>
     static void Stabs(SKCanvas g, float t, SKColor c)
     {
         foreach (int side in (int[])[1, -1])
@@ -39,7 +39,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>The light is gone; something thin is not. Then the dark falls into two halves.</summary>
+    /// <summary>A dark disc with a thin cut falls into two halves.</summary>
     static void Dark(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .55f + t * 5), cut = Math.Clamp((t - .2f) * 8, 0, 1), apart = MathF.Max(0, t - .32f) * 130;
@@ -57,7 +57,7 @@ static partial class Blows
         if (cut >= 1) g.At(66, -41, () => g.Fill("M0 -22L4 -4L22 0L4 4L0 22L-4 4L-22 0L-4 -4Z", SKColors.White), 1.3f - t);
     }
 
-    /// <summary>Flat, straight and to the inch: three welts.</summary>
+    /// <summary>A ruler slaps flat and leaves three welts.</summary>
     static void Ruler(SKCanvas g, float t, SKColor c)
     {
         float turn = -58 + 58 * MathF.Min(1, .2f + t * 6), hit = t - .14f;
@@ -70,7 +70,7 @@ static partial class Blows
         }, 1, turn - MathF.Max(0, t - .3f) * 120);
     }
 
-    /// <summary>What the plane takes off rolls itself up.</summary>
+    /// <summary>A plane cuts, and the shavings roll up.</summary>
     static void Shavings(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-96 8L92 -6", t * 1.3f, 26, c);
@@ -90,10 +90,11 @@ static partial class Blows
         }
     }
 
-    /// <summary>A chisel is set, looked at, and struck: first a dent, then a hole that something will fit.</summary>
+    /// <summary>A chisel strikes twice: first a dent, then a hole.</summary>
     static void Mortise(SKCanvas g, float t, SKColor c)
     {
-        bool second = t > .38f; float own = second ? t - .38f : t, size = second ? 27 : 15;
+        bool second = t > .38f;
+        float own = second ? t - .38f : t, size = second ? 27 : 15;
         if (own < .2f) for (int i = -1; i < 2; i++) g.Brush($"M{-18 - own * 60} {i * 13}H{-96 + MathF.Abs(i) * 16}", 11, i == 0 ? SKColors.White : c, .9f, 0);
         Burst(g, 0, 0, second ? 58 : 38, own * 1.8f, Cream, 4);
         g.At(0, 0, () =>
@@ -104,7 +105,7 @@ static partial class Blows
         Scatter(g, own * 1.2f, second ? 9 : 4, second ? 92 : 60, i => g.Shape("M-7 -7H7V7H-7Z", i % 3 == 0 ? c : Ink.Hex("#D9AE72"), 2.8f, 2), -120, 50);
     }
 
-    /// <summary>Old ginger goes up the nose and comes out at the eyes.</summary>
+    /// <summary>A root of old ginger bursts, and tears fly off.</summary>
     static void Pungent(SKCanvas g, float t, SKColor c)
     {
         float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3)), hollow = t * 1.7f - .4f;
@@ -125,7 +126,7 @@ static partial class Blows
             }
     }
 
-    /// <summary>Under it, up, over: the egg lands on its other side.</summary>
+    /// <summary>A turner goes under, up and over, and an egg lands on its other side.</summary>
     static void Flip(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-92 26Q-20 78 34 38Q74 2 40 -70", t * 1.5f, 34, c);
@@ -145,10 +146,11 @@ static partial class Blows
         }, 1, t * 90);
     }
 
-    /// <summary>Whoever gets the ladle goes round with everything else in the pot.</summary>
+    /// <summary>A stirred whirl of porridge or vinegar, with dates and spring onions.</summary>
     static void Stir(SKCanvas g, float t, SKColor c)
     {
-        const int Points = 40; float grown = MathF.Sqrt(MathF.Min(1, .25f + t * 2.6f)), turn = t * 11;
+        const int Points = 40;
+        float grown = MathF.Sqrt(MathF.Min(1, .25f + t * 2.6f)), turn = t * 11;
         foreach (int arm in (int[])[0, 1])
         {
             var line = new SKPoint[Points];
@@ -160,7 +162,9 @@ static partial class Blows
             using var builder = new SKPathBuilder();
             builder.AddPoly(line, false);
             using SKPath swirl = builder.Detach();
-            g.Brush(swirl, 35, c.Dark(.72f), .1f, .5f); g.Brush(swirl, 27, c, .08f, .45f); g.Brush(swirl, 8, c.Light(.75f), .05f, .3f);
+            g.Brush(swirl, 35, c.Dark(.72f), .1f, .5f);
+            g.Brush(swirl, 27, c, .08f, .45f);
+            g.Brush(swirl, 8, c.Light(.75f), .05f, .3f);
         }
         for (int i = 0; i < 6; i++)   // dates and spring onions
         {
@@ -171,7 +175,7 @@ static partial class Blows
         Scatter(g, t, 7, 96, _ => g.Oval(0, 0, 5, 6.5f, c, 2.8f, 1.5f), -190, 10);
     }
 
-    /// <summary>A handful of rice, thrown as at a wedding, only harder.</summary>
+    /// <summary>A handful of rice is thrown into the face.</summary>
     static void Rice(SKCanvas g, float t, SKColor c)
     {
         var random = new Random(9);
@@ -186,7 +190,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Four legs and a seat, and somebody who didn't sit.</summary>
+    /// <summary>A stool flies in, legs first.</summary>
     static void Stool(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .3f);
@@ -199,12 +203,12 @@ static partial class Blows
         }, .8f + near * .25f, -30 + near * 18 - back * 200);
     }
 
-    /// <summary>Two blades agree.</summary>
+    /// <summary>Shears close on a thread.</summary>
     static void Snip(SKCanvas g, float t, SKColor c)
     {
         float open = 40 * MathF.Max(0, 1 - t * 6.5f), done = t - .16f;
         if (done > 0)
-            foreach (int half in (int[])[-1, 1])   // a thread is shorter than it was
+            foreach (int half in (int[])[-1, 1])   // the two ends of the thread
                 g.At(half * (4 + done * 30), done * done * 90, () =>
                 {
                     g.Line($"M0 0Q{half * 22} {-26 - done * 20} {half * 48} -10T{half * 84} -22", Ink.Black, 8.5f);
@@ -220,10 +224,11 @@ static partial class Blows
         if (done > 0) g.At(6, 0, () => g.Fill("M0 -34L5 -5L26 0L5 5L0 34L-5 5L-26 0L-5 -5Z", SKColors.White), 1.2f - done * 2);
     }
 
-    /// <summary>It would be a crescent, had anybody oiled it.</summary>
+    /// <summary>A crescent with a ragged edge of rust.</summary>
     static void Rusty(SKCanvas g, float t, SKColor c)
     {
-        float head = MathF.Min(1, .35f + t * 3.4f), tail = Math.Clamp(t * 2.1f - .6f, 0, 1); const int Teeth = 15;
+        float head = MathF.Min(1, .35f + t * 3.4f), tail = Math.Clamp(t * 2.1f - .6f, 0, 1);
+        const int Teeth = 15;
         if (head - tail > .05f)
         {
             SKPoint On(float k, float d)
@@ -247,7 +252,7 @@ static partial class Blows
         Scatter(g, t, 12, 88, i => g.Dot(0, 0, 3 + i % 3 * 1.6f, 3 + i % 3 * 1.6f, i % 2 == 0 ? c.Dark(.4f) : c), -170, 40);
     }
 
-    /// <summary>Whatever has teeth.</summary>
+    /// <summary>Two rows of teeth bite and let go.</summary>
     static void Bite(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .25f + t * 6), open = MathF.Max(0, t - .42f) * 2.4f, gap = 52 * (1 - shut) + 40 * open;
@@ -266,7 +271,7 @@ static partial class Blows
             });
     }
 
-    /// <summary>Received with thanks.</summary>
+    /// <summary>A huge red stamp, "讫", comes down.</summary>
     static void Stamped(SKCanvas g, float t, SKColor c)
     {
         float down = MathF.Min(1, .2f + t * 6), shake = t < .35f ? MathF.Sin(t * 90) * 3 : 0, hit = t - .13f;
@@ -278,7 +283,7 @@ static partial class Blows
         }, 2.1f - 1.1f * down, -9);
     }
 
-    /// <summary>The only blow that comes from behind: it goes out, takes hold and pulls.</summary>
+    /// <summary>A hook goes out beyond the target, takes hold and pulls back.</summary>
     static void Hooked(SKCanvas g, float t, SKColor c)
     {
         float pull = MathF.Max(0, t - .25f) * 60;
@@ -291,7 +296,7 @@ static partial class Blows
             i % 2 == 0 ? Ink.Black : SKColors.White, .9f, 0);
     }
 
-    /// <summary>In from the river, and some of the river with it.</summary>
+    /// <summary>A three-pointed harpoon thrusts, and water sprays.</summary>
     static void Speared(SKCanvas g, float t, SKColor c)
     {
         float far = MathF.Min(1, .4f + t * 5), gone = Math.Clamp(t * 3 - .9f, 0, 1), tip = -70 + 156 * far;
@@ -305,17 +310,18 @@ static partial class Blows
         Scatter(g, (t - .12f) * 1.1f, 12, 92, i => g.Shape("M0 -12Q9 3 0 9Q-9 3 0 -12Z", i % 3 == 0 ? SKColors.White : c.Light(.3f), 2.8f, 1.5f), -150, 30, 20);
     }
 
-    /// <summary>An oar is a large flat hand for water.</summary>
+    /// <summary>An oar strikes, and water splashes.</summary>
     static void Splashed(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-100 -58Q-6 -78 40 30", t * 1.7f, 46, Ink.Hex("#C99A5C"));
         if (t > .08f) Effects.Splash(g, 78, (t - .08f) * 1.1f, c);
     }
 
-    /// <summary>Round and round, and whoever watches gets it on the nose.</summary>
+    /// <summary>A whirl of wind and leaves.</summary>
     static void Whirled(SKCanvas g, float t, SKColor c)
     {
-        float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3)); SKColor[] leaves = [c, Ink.Hex("#F5F0E4"), Ink.Hex("#7FB8D8"), Ink.Hex("#F2C84A")];
+        float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3));
+        SKColor[] leaves = [c, Ink.Hex("#F5F0E4"), Ink.Hex("#7FB8D8"), Ink.Hex("#F2C84A")];
         for (int i = 0; i < 3; i++)
         {
             using SKPath wind = Brushwork.Arc(0, 0, 66 + i * 13, t * 900 + i * 120, 80);
@@ -328,7 +334,7 @@ static partial class Blows
         }, grown, t * 820);
     }
 
-    /// <summary>Some of it always goes down the collar.</summary>
+    /// <summary>A snowball hits and bursts.</summary>
     static void Snowball(SKCanvas g, float t, SKColor c)
     {
         if (t < .1f)
@@ -350,7 +356,7 @@ static partial class Blows
         Scatter(g, t - .08f, 13, 108, i => g.Oval(0, 0, 9 - i % 3 * 2, 8 - i % 3 * 2, c, 3, 2), -200, 40);
     }
 
-    /// <summary>First it is around him, then it is tight.</summary>
+    /// <summary>A rope falls around the target and is pulled tight.</summary>
     static void Roped(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, t * 5), tight = MathF.Min(1, MathF.Max(0, t - .2f) * 6), wide = 74 - 38 * tight, y = -70 + 74 * fall,

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// Bare hands, and whatever people use in their place.
+// Blows with bare hands, or with things used in their place.
 static partial class Blows
 {
-    /// <summary>Pressed, folded, turned, and pressed again: dough never did anything to anybody.</summary>
+    /// <summary>Dough is kneaded in a cloud of flour.</summary>
     static void Dough(SKCanvas g, float t, SKColor c)
     {
         float press = MathF.Abs(MathF.Sin(t * 9.4f)), flat = 1 - press * .3f;
@@ -23,7 +23,7 @@ static partial class Blows
         }, 1, MathF.Floor(t * 3) * 62 + press * 26);
     }
 
-    /// <summary>He only stands there. Others walk into his shoes, left, right.</summary>
+    /// <summary>Two shoe soles step into the face, left, then right.</summary>
     static void Soles(SKCanvas g, float t, SKColor c)
     {
         foreach (int foot in (int[])[-1, 1])
@@ -42,7 +42,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>A vat on its side has the right of way.</summary>
+    /// <summary>A vat rolls over the target.</summary>
     static void Rolled(SKCanvas g, float t, SKColor c)
     {
         float x = -84 + 168 * MathF.Min(1, .12f + t * 1.15f), bump = -MathF.Abs(MathF.Sin(t * 8)) * 16;
@@ -55,14 +55,17 @@ static partial class Blows
         }
         g.At(x, 8 + bump, () =>
         {
-            g.Oval(0, 0, 52, 52, c, 4.8f, 0); g.Oval(0, 0, 39, 39, c.Dark(.25f), 3.6f, 0); g.Oval(0, 0, 29, 29, Ink.Hex("#3A2420"), 3, 0);
+            g.Oval(0, 0, 52, 52, c, 4.8f, 0);
+            g.Oval(0, 0, 39, 39, c.Dark(.25f), 3.6f, 0);
+            g.Oval(0, 0, 29, 29, Ink.Hex("#3A2420"), 3, 0);
             for (int i = 0; i < 6; i++) g.At(0, 0, () => g.Line("M0 -50V-41", c.Light(.55f), 5), 1, i * 60);
-            using SKPath shine = Brushwork.Arc(0, 0, 45, -30, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5);
+            using SKPath shine = Brushwork.Arc(0, 0, 45, -30, 70);
+            using var pen = Brushwork.Pen(c.Light(.6f), 5);
             g.DrawPath(shine, pen);
         }, 1, t * 420);
     }
 
-    /// <summary>He has time. It arrives all the same, and it is sour.</summary>
+    /// <summary>A slow, sour palm pushes rings ahead of it.</summary>
     static void SlowPalm(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
@@ -79,7 +82,7 @@ static partial class Blows
         Scatter(g, t - .4f, 6, 80, _ => g.Shape("M0 -11Q9 3 0 9Q-9 3 0 -11Z", c, 2.8f, 1.5f), 20, 160);
     }
 
-    /// <summary>The mirror shows him to himself. It isn't his best day.</summary>
+    /// <summary>A mirror flashes and breaks.</summary>
     static void Glare(SKCanvas g, float t, SKColor c)
     {
         float on = MathF.Min(1, .35f + t * 6), broken = MathF.Max(0, t - .3f);
@@ -102,7 +105,7 @@ static partial class Blows
         }, -200, 160);
     }
 
-    /// <summary>Your pocket was never that empty, nor that far outside.</summary>
+    /// <summary>An empty pocket is pulled inside out, and its coins fly off.</summary>
     static void Pocket(SKCanvas g, float t, SKColor c)
     {
         float pull = MathF.Min(1, .2f + t * 4);
@@ -117,7 +120,7 @@ static partial class Blows
         }, -215, -60, -30);
     }
 
-    /// <summary>A hand with nobody in it.</summary>
+    /// <summary>The outline of a fist, without a hand in it.</summary>
     static void Hollow(SKCanvas g, float t, SKColor c)
     {
         for (int i = 3; i >= 0; i--)
@@ -138,7 +141,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Left, right, and a bow.</summary>
+    /// <summary>Two punches, left, then right.</summary>
     static void OneTwo(SKCanvas g, float t, SKColor c)
     {
         foreach (int fist in (int[])[0, 1])
@@ -151,7 +154,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Head first, and thick heads they are.</summary>
+    /// <summary>A head with thick horns rams the target.</summary>
     static void Horns(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .24f);
@@ -162,14 +165,15 @@ static partial class Blows
                 g.At(0, 0, () =>
                 {
                     using SKPath horn = Limbs.Taper("M4 10Q2 -38 36 -40Q70 -36 66 -2Q58 26 36 18Q24 8 34 -4", 29, 8);
-                    g.Shape(horn, c, 4.4f, 4); g.Line("M-2 -8L16 -6M4 -26L20 -14M20 -42L28 -26M42 -46L40 -28M62 -34L50 -22M70 -10L54 -8M62 14L50 4",
+                    g.Shape(horn, c, 4.4f, 4);
+                    g.Line("M-2 -8L16 -6M4 -26L20 -14M20 -42L28 -26M42 -46L40 -28M62 -34L50 -22M70 -10L54 -8M62 14L50 4",
                         c.Dark(.45f), 3.4f);
                 }, mirror: side < 0);
             g.Shape("M-15 -8Q0 -18 15 -8L10 34Q0 42 -10 34Z", Ink.Hex("#F0E6D2"), 4.2f, 4);
         }, 1, -8);
     }
 
-    /// <summary>Around whoever runs after a blow of somebody else: the air that he leaves behind, and the ground that he leaves.</summary>
+    /// <summary>Air rushing behind a fighter who follows up another one's hit, and dust where he started.</summary>
     static void Chase(SKCanvas g, float t, SKColor c)
     {
         float far = MathF.Min(1, .25f + t * 3), gone = Math.Clamp(t * 2.2f - .6f, 0, 1);

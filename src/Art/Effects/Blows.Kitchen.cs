@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// What comes out of kitchens, cellars and pastures.
+// Blows with things from kitchens, cellars and pastures.
 static partial class Blows
 {
-    /// <summary>A thing that people also carry, in the measure of a blow.</summary>
+    /// <summary>Draws a tool at the size of a blow.</summary>
     static void Thing(SKCanvas g, Action<Pencil> draw, float x, float y, float scale = 1, float turn = 0) =>
         g.At(x, y, () => draw(new(g, 3.4f / scale, turn)), scale, turn);
 
-    /// <summary>Half a ladle, exactly. It comes from above and runs down slowly.</summary>
+    /// <summary>Half a ladle of porridge is poured from above and runs down slowly.</summary>
     static void Ladled(SKCanvas g, float t, SKColor c)
     {
         g.Translate(0, 16);
@@ -23,7 +23,7 @@ static partial class Blows
         for (int i = 0; i < 3; i++) g.Line($"M{-22 + i * 22} {-92 - t * 30}q8 -9 0 -18t0 -16", SKColors.White, 4.4f);
     }
 
-    /// <summary>Whoever taps an empty bowl calls everybody to the table; whoever is under it has an appetite no more.</summary>
+    /// <summary>An empty bowl comes down over the head and is tapped.</summary>
     static void Tapped(SKCanvas g, float t, SKColor c)
     {
         float down = MathF.Min(1, .3f + t * 6), tap = t - .3f, shake = tap > 0 ? MathF.Sin(tap * 90) * 4 * MathF.Max(0, 1 - tap * 3) : 0;
@@ -44,7 +44,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Two full buckets, left and right, and not a drop is spilled.</summary>
+    /// <summary>Two full buckets swing in, left, then right.</summary>
     static void Buckets(SKCanvas g, float t, SKColor c)
     {
         foreach (int side in (int[])[-1, 1])
@@ -56,14 +56,16 @@ static partial class Blows
             g.Line($"M{side * 60} -124L{x} -34", Ink.Black, 6); g.Line($"M{side * 60} -124L{x} -34", Ink.Hex("#D8C49C"), 3);
             g.At(x, 0, () =>
             {
-                g.Shape("M-27 -26H27L21 28H-21Z", c, 4.2f, 6); g.Line("M-9 -24L-7 26M9 -24L7 26", c.Dark(.35f), 2.4f); g.Band("M-25 -12H25M-22 14H22",
+                g.Shape("M-27 -26H27L21 28H-21Z", c, 4.2f, 6);
+                g.Line("M-9 -24L-7 26M9 -24L7 26", c.Dark(.35f), 2.4f);
+                g.Band("M-25 -12H25M-22 14H22",
                     Pencil.Iron, 4);
                 g.Oval(0, -26, 27, 7, Ink.Hex("#7CC4E0"), 3.4f, 0); g.Line("M-14 -27H4", SKColors.White, 2.6f);
             }, 1, turn);
         }
     }
 
-    /// <summary>It is longer than he is, and it was only curious.</summary>
+    /// <summary>A very long tongue licks the target.</summary>
     static void Licked(SKCanvas g, float t, SKColor c)
     {
         float far = Math.Clamp(.8f + t * 5, 0, 1) - MathF.Max(0, t - .46f) * 2.6f, x = -128 + 134 * far,
@@ -72,12 +74,15 @@ static partial class Blows
         if (far > 0)
         {
             PathData tongue = $"M-134 40Q{(x - 134) / 2} {34 + sag} {x} -8";
-            g.Line(tongue, c.Dark(.55f), 36); g.Oval(x + 4, -10, 26, 23, c, 4.4f, 4); g.Line(tongue, c, 27); g.Line(tongue, c.Dark(.25f), 4);
+            g.Line(tongue, c.Dark(.55f), 36);
+            g.Oval(x + 4, -10, 26, 23, c, 4.4f, 4);
+            g.Line(tongue, c, 27);
+            g.Line(tongue, c.Dark(.25f), 4);
         }
         Scatter(g, t * 1.2f, 8, 84, _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", Ink.Hex("#BFE4F0"), 2.8f, 1.5f), -150, 10, 8, -10);
     }
 
-    /// <summary>Don't laugh.</summary>
+    /// <summary>Three sheep run into the target, one after the other.</summary>
     static void Flock(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
@@ -95,10 +100,11 @@ static partial class Blows
         }
     }
 
-    /// <summary>A pinch, from three fingers and from high above. Then the tongue can only tell the truth.</summary>
+    /// <summary>A jar shakes salt from above, which piles up into a heap.</summary>
     static void Salted(SKCanvas g, float t, SKColor c)
     {
-        var random = new Random(4); float heap = Math.Clamp(t * 2 - .3f, 0, 1);
+        var random = new Random(4);
+        float heap = Math.Clamp(t * 2 - .3f, 0, 1);
         if (t < .55f) Thing(g, KitchenThings.SaltJar, -40, -112 + 6 * MathF.Sin(t * 50), 1.5f, 140);
         for (int i = 0; i < 46; i++)
         {
@@ -113,7 +119,7 @@ static partial class Blows
                 MathF.Abs(MathF.Sin(t * 14 + i * 2)));
     }
 
-    /// <summary>One bowl, another bowl, one for the road.</summary>
+    /// <summary>Three bowls fly in, one after the other.</summary>
     static void Bowled(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
@@ -134,7 +140,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Three strokes of the fan, and it simmers. Nobody has felt anything yet.</summary>
+    /// <summary>A fan blows up a fire, and everything simmers.</summary>
     static void Simmered(SKCanvas g, float t, SKColor c)
     {
         float hot = MathF.Min(1, t * 1.5f), wave = MathF.Sin(t * 19);
@@ -154,7 +160,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>A wok over the head, and all five tastes inside. Pepper last.</summary>
+    /// <summary>A wok comes down over the head, shakes, and all five tastes fly out. The pepper comes last.</summary>
     static void Seasoned(SKCanvas g, float t, SKColor c)
     {
         float down = MathF.Min(1, .2f + t * 6), up = MathF.Max(0, t - .42f), shake = t is > .14f and < .42f ? MathF.Sin(t * 110) * 5 : 0;
@@ -169,7 +175,7 @@ static partial class Blows
         }, 1, up * 70);
     }
 
-    /// <summary>She isn't jealous. She only remembers the year, the month and the weather.</summary>
+    /// <summary>A silk fan strikes, and slices of lemon fly.</summary>
     static void Sneered(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-92 44Q-50 -74 24 -62Q86 -48 74 34", t * 1.3f, 38, c);
@@ -180,27 +186,28 @@ static partial class Blows
             if (own <= 0) continue;
             g.At(-58 + i * 17 + own * 26, -48 + i * 13 % 40 + own * own * 84, () =>
             {
-                g.Oval(0, 0, 11, 11, Ink.Hex("#E8DC4E"), 3, 0); g.Line("M-7 0H7M0 -7V7M-5 -5L5 5M5 -5L-5 5", Ink.Hex("#FFF8C0"), 2);   // lemon, in slices
+                g.Oval(0, 0, 11, 11, Ink.Hex("#E8DC4E"), 3, 0); g.Line("M-7 0H7M0 -7V7M-5 -5L5 5M5 -5L-5 5", Ink.Hex("#FFF8C0"), 2);   // a slice of lemon
             }, .55f + i % 3 * .25f, own * 260);
         }
         if (t > .22f) g.Sign("哼", 46, -52 - t * 20, 40, Ink.Hex("#FFE6EC"), outline: 5);
     }
 
-    /// <summary>It rolls off his hand, over somebody's head, and on. He wasn't even looking.</summary>
+    /// <summary>A gourd bounces off the target's head and flies on, spilling drops.</summary>
     static void Whatever(SKCanvas g, float t, SKColor c)
     {
         (float x, float y) = t < .3f ? (-112 + 100 * t / .3f, -54 - 22 * MathF.Sin(MathF.PI * t / .3f)) : (-12 + 150 * (t - .3f),
             -54 - 34 * MathF.Sin(MathF.PI * MathF.Min(1, (t - .3f) * 2)) + 60 * MathF.Max(0, t - .7f));
         if (t > .3f)
         {
-            Burst(g, -8, -52, 46, (t - .3f) * 1.3f, Cream, 7); Scatter(g, t - .3f, 9, 76,
+            Burst(g, -8, -52, 46, (t - .3f) * 1.3f, Cream, 7);
+            Scatter(g, t - .3f, 9, 76,
             _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", c, 2.8f, 1.5f), -190, 10, 0, -46);
         }
         Thing(g, KitchenThings.Gourd, x, y, 1.7f, 620 * t);
-        for (int i = 0; i < 3 && t > .42f + i * .1f; i++) g.Oval(-20 + i * 20, 2, 5.4f, 5.4f, SKColors.White, 3.4f, 0);   // …
+        for (int i = 0; i < 3 && t > .42f + i * .1f; i++) g.Oval(-20 + i * 20, 2, 5.4f, 5.4f, SKColors.White, 3.4f, 0);   // three dots, for speechlessness
     }
 
-    /// <summary>The last spoonful is thick. It falls once, and doesn't come off.</summary>
+    /// <summary>The last thick spoonful falls, spreads and sticks.</summary>
     static void Reduced(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, t * 3.2f), spread = Math.Clamp((t - .26f) * 3, 0, 1), y = -118 + 84 * fall * fall;

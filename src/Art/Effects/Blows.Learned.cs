@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// What is written, rung, lit and flown.
+// Blows with things that are written, rung, lit and flown.
 static partial class Blows
 {
-    /// <summary>The book shuts, and he is the place where it was open.</summary>
+    /// <summary>A book claps shut on the target.</summary>
     static void Bookmarked(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .1f + t * 5.5f), open = MathF.Max(0, t - .5f) * 2.2f, angle = 62 * (1 - shut) + 50 * open;
@@ -22,7 +22,7 @@ static partial class Blows
             g.At(0, 0, () => g.Brush($"M{72 + t * 26} 0H{98 + t * 44}", 9, Ink.Black, .6f, 0), 1, new[] { -40, 0, 40, 140, 180, 220 }[i]);
     }
 
-    /// <summary>See below. The small print is what hurts.</summary>
+    /// <summary>Four footnote numbers fly in and hit.</summary>
     static void Footnoted(SKCanvas g, float t, SKColor c)
     {
         string[] notes = ["①", "②", "③", "④"];
@@ -30,7 +30,8 @@ static partial class Blows
         {
             float own = t - i * .13f;
             if (own < 0) continue;
-            float fly = MathF.Min(1, .1f + own * 8), x = -30 + i * 20, y = i % 2 * 26 + 14 - i * 14; int k = i;
+            float fly = MathF.Min(1, .1f + own * 8), x = -30 + i * 20, y = i % 2 * 26 + 14 - i * 14;
+            int k = i;
             if (own > .1f) Burst(g, x, y, 30, (own - .1f) * 1.8f, Cream, 6);
             g.At(-112 + (x + 112) * fly, y, () =>
             {
@@ -44,10 +45,11 @@ static partial class Blows
         for (int i = 0; i < 3; i++) g.Band($"M-62 {72 + i * 11}H{-62 + (110 - i * 26) * drawn}", i == 0 ? c : Ink.Soft, 4);
     }
 
-    /// <summary>He coughs, and three hundred years come out of the shelf.</summary>
+    /// <summary>A cough blows dust and old pages off a shelf.</summary>
     static void Dusted(SKCanvas g, float t, SKColor c)
     {
-        float blown = MathF.Sqrt(MathF.Min(1, .15f + t * 1.8f)); var puffs = new SKPath[11];
+        float blown = MathF.Sqrt(MathF.Min(1, .15f + t * 1.8f));
+        var puffs = new SKPath[11];
         for (int i = 0; i < puffs.Length; i++)
         {
             float size = (16 + i * 7 % 5 * 4) * (.5f + blown * .7f);
@@ -66,7 +68,7 @@ static partial class Blows
         foreach (int i in (int[])[0, 1]) if (t > i * .2f) g.Sign("咳", -34 + i * 62, -34 - i * 14 - t * 14, 32 + i * 10, Ink.Black, outline: 0);
     }
 
-    /// <summary>A full stop was enough for the others. He is painted over, twice, and one corner drips.</summary>
+    /// <summary>A white brush paints the target over in four strokes, and the paint drips.</summary>
     static void Whitened(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 4; i++)
@@ -80,17 +82,19 @@ static partial class Blows
         {
             float drawn = Math.Clamp((t - i * .13f) * 7, 0, 1), y = -50 + i * 31;
             if (drawn <= 0) continue;
-            int from = i % 2 == 0 ? -1 : 1; float end = from * (-78 + 156 * (1 - drawn));
+            int from = i % 2 == 0 ? -1 : 1;
+            float end = from * (-78 + 156 * (1 - drawn));
             using SKPath swath = ((PathData)$"M{from * 80} {y + 5}Q{(from * 80 + end) / 2} {y - 7} {end} {y}").ToPath();
             g.Brush(swath, 43, Ink.Hex("#8FA0AC"), .9f, .8f, new Random(i)); g.Brush(swath, 37, c, .9f, .8f, new Random(i));
             if (drawn < 1) Thing(g, StudyThings.WhiteBrush, end - 70, y - 50, 1.5f, 40);
         }
     }
 
-    /// <summary>A name that one hears for so long that one begins to believe it.</summary>
+    /// <summary>Coins with the words 不怪你 circle around the head, closer and closer.</summary>
     static void Chanted(SKCanvas g, float t, SKColor c)
     {
-        const string Words = "不怪你不怪你不怪"; float tight = 96 - 44 * MathF.Min(1, t * 2.4f) + 60 * MathF.Max(0, t - .62f);
+        const string Words = "不怪你不怪你不怪";
+        float tight = 96 - 44 * MathF.Min(1, t * 2.4f) + 60 * MathF.Max(0, t - .62f);
         foreach (bool behind in (bool[])[true, false])
         {
             for (int i = 0; i < Words.Length; i++)
@@ -107,7 +111,7 @@ static partial class Blows
         if (t is > .36f and < .8f) Burst(g, 0, -14, 40, (t - .36f) * 1.4f, Cream, 12);
     }
 
-    /// <summary>It measures one foot, then two, then him.</summary>
+    /// <summary>A folding measure opens section by section and hits the target with its end.</summary>
     static void Measured(SKCanvas g, float t, SKColor c)
     {
         float length = 0;
@@ -124,13 +128,14 @@ static partial class Blows
         if (t > .34f) g.Sign("差一寸", 6, -42 - t * 18, 33, Ink.Hex("#FFF3C8"), outline: 5);
     }
 
-    /// <summary>Mind the fire, she says. Too late.</summary>
+    /// <summary>A paper lantern swings in and bursts into flames.</summary>
     static void Lanterned(SKCanvas g, float t, SKColor c)
     {
         float swing = MathF.Min(1, t * 5), burst = t - .2f;
         if (burst < 0)
         {
-            g.Glow(-80 + 80 * swing, -20, 70, c.Light(.4f)); Thing(g, WorkshopThings.Lantern, -124 + 80 * swing, -70 + 30 * swing, 1.9f,
+            g.Glow(-80 + 80 * swing, -20, 70, c.Light(.4f));
+            Thing(g, WorkshopThings.Lantern, -124 + 80 * swing, -70 + 30 * swing, 1.9f,
             24 - 30 * swing);
             return;
         }
@@ -150,24 +155,31 @@ static partial class Blows
         Scatter(g, burst, 8, 100, i => g.Shape("M-10 -6L9 -8L6 7L-8 5Z", i % 2 == 0 ? c : Ink.Gold, 3, 1));
     }
 
-    /// <summary>Bo-leng, bo-leng: two beads on two strings, and a face between them.</summary>
+    /// <summary>The two beads of a rattle drum hit the face from left and right.</summary>
     static void Rattled(SKCanvas g, float t, SKColor c)
     {
-        const int Beats = 5; float beat = t * Beats / .78f; int now = Math.Min(Beats - 1, (int)beat),
-            side = now % 2 == 0 ? -1 : 1; float part = MathF.Min(1, (beat - now) * 2.2f);
+        const int Beats = 5;
+        float beat = t * Beats / .78f;
+        int now = Math.Min(Beats - 1, (int)beat),
+            side = now % 2 == 0 ? -1 : 1;
+        float part = MathF.Min(1, (beat - now) * 2.2f);
         if (beat < Beats) Burst(g, side * 34, -20, 32, (beat - now) * .55f, Cream, 7);
         foreach (int e in (int[])[-1, 1])
         {
             float x = e == side ? e * (96 - 58 * part) : e * (38 + 58 * part), y = -20 - 30 * MathF.Sin(MathF.PI * part);
-            g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Black, 6.5f); g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Hex("#F0D79A"), 3.4f); g.Oval(x, y, 15, 15, c,
+            g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Black, 6.5f);
+            g.Line($"M0 -78Q{e * 50} -96 {x} {y}", Ink.Hex("#F0D79A"), 3.4f);
+            g.Oval(x, y, 15, 15, c,
                 4, 3);
         }
-        g.Oval(0, -78, 27, 25, Ink.Hex("#D9A441"), 4, 3); g.Oval(0, -78, 17, 16, Ink.White, 3, 0); g.Dot(0, -78, 6, 6, c);
+        g.Oval(0, -78, 27, 25, Ink.Hex("#D9A441"), 4, 3);
+        g.Oval(0, -78, 17, 16, Ink.White, 3, 0);
+        g.Dot(0, -78, 6, 6, c);
         for (int i = 0; i <= now && i < 4; i++)
             g.Sign(i % 2 == 0 ? "卜" : "楞", (i % 2 == 0 ? -1 : 1) * (60 + i * 4), 34 - i * 22, 30, Ink.Hex("#FFE08A"), outline: 4.5f);
     }
 
-    /// <summary>Down out of the sun, through, and up again on the same string.</summary>
+    /// <summary>A kite dives out of the sky, through the target, and up again.</summary>
     static void Dived(SKCanvas g, float t, SKColor c)
     {
         const string Way = "M-84 -122Q-70 60 14 18Q70 -12 22 -44Q-22 -60 -14 -8Q0 60 118 -76";
@@ -177,16 +189,19 @@ static partial class Blows
         using var part = new SKPathBuilder();
         measure.GetSegment(measure.Length * Math.Clamp(t * 1.5f - .65f, 0, .97f), at, part, true);
         using SKPath line = part.Detach();
-        g.Brush(line, 17, Ink.Black, .1f, .9f); g.Brush(line, 11, c, .1f, .9f); g.Brush(line, 4, SKColors.White, .1f, .9f);
+        g.Brush(line, 17, Ink.Black, .1f, .9f);
+        g.Brush(line, 11, c, .1f, .9f);
+        g.Brush(line, 4, SKColors.White, .1f, .9f);
         if (t > .26f) Burst(g, 8, 4, 50, (t - .26f) * 1.3f, Cream, 9);
         measure.GetPositionAndTangent(at, out SKPoint head, out SKPoint way);
         g.At(head.X, head.Y, () => WindThings.Bird(new(g, 3)), 1.5f, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90);
     }
 
-    /// <summary>Ten threads from ten sides. Then she bends one finger.</summary>
+    /// <summary>Ten threads come from all sides, then pull tight.</summary>
     static void Threaded(SKCanvas g, float t, SKColor c)
     {
-        float pull = Math.Clamp((t - .42f) * 9, 0, 1), off = MathF.Max(0, t - .7f) * 3; const int Threads = 10;
+        float pull = Math.Clamp((t - .42f) * 9, 0, 1), off = MathF.Max(0, t - .7f) * 3;
+        const int Threads = 10;
         for (int i = 0; i < Threads; i++)
         {
             float own = Math.Clamp((t - i * .03f) * 7, 0, 1);
@@ -202,7 +217,7 @@ static partial class Blows
         for (int i = 0; i < 3; i++) g.Band($"M-32 {-26 + i * 20}Q0 {-14 + i * 20} 32 {-26 + i * 20}", i == 1 ? c : SKColors.White, 5);
     }
 
-    /// <summary>A spot as large as a coin, and it smokes.</summary>
+    /// <summary>A burning glass narrows its beam to a spot that smokes.</summary>
     static void Scorched(SKCanvas g, float t, SKColor c)
     {
         float narrow = MathF.Min(1, t * 3.4f), wide = 44 * (1 - narrow) + 5, burns = Math.Clamp((t - .28f) * 3, 0, 1);
@@ -228,7 +243,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>She only trims the wick. It gets dark all the same.</summary>
+    /// <summary>Scissors trim a wick, and it gets dark.</summary>
     static void Snuffed(SKCanvas g, float t, SKColor c)
     {
         float cut = t - .34f, open = 26 * MathF.Max(0, 1 - MathF.Max(0, t - .14f) * 5.5f), high = cut < 0 ? 1 : MathF.Max(0, 1 - cut * 7);
@@ -245,20 +260,22 @@ static partial class Blows
             g.At(-56, 14, () =>
             {
                 g.Shape($"M-6 {side * 3}Q34 {side * 15} 84 {side * 1}L80 {-side * 2}L-6 {-side * 3}Z", Pencil.Steel, 3.8f, 3);
-                using SKPath ring = Brushwork.OvalPath(-24, side * 13, 16, 11); using var pen = Brushwork.Pen(Ink.Black, 12);
+                using SKPath ring = Brushwork.OvalPath(-24, side * 13, 16, 11);
+                using var pen = Brushwork.Pen(Ink.Black, 12);
                 g.DrawPath(ring, pen);
                 (pen.Color, pen.StrokeWidth) = (Ink.Hex("#5A5560"), 6);
                 g.DrawPath(ring, pen);
             }, 1, side * open - MathF.Max(0, cut) * 30);
-        for (int i = 0; i < 2 && cut > .04f; i++)   // what is left of a light
+        for (int i = 0; i < 2 && cut > .04f; i++)   // sparks of the cut wick
         {
             PathData smoke = $"M{i * 8} {10 - cut * 40}q{14 - i * 24} -16 0 -32t0 -32t0 {-20 - cut * 30}";
-            g.Line(smoke, Ink.Black, 9); g.Line(smoke,
+            g.Line(smoke, Ink.Black, 9);
+            g.Line(smoke,
                 Ink.Hex("#D8D4DC"), 5);
         }
     }
 
-    /// <summary>He copies the blow that he has just got, stroke by stroke, and then his own.</summary>
+    /// <summary>A brush writes a stroke in black and copies it in colour from the other side, with "同上".</summary>
     static void Copied(SKCanvas g, float t, SKColor c)
     {
         foreach (int side in (int[])[-1, 1])
@@ -273,7 +290,7 @@ static partial class Blows
         if (t > .42f) g.Sign("同上", 0, 12, 44, SKColors.White, outline: 6);
     }
 
-    /// <summary>Pulled up, let go: whoever was crooked is straight now.</summary>
+    /// <summary>An inked line is plucked, prints a straight stroke, and hums.</summary>
     static void Lined(SKCanvas g, float t, SKColor c)
     {
         float sway = 46 * MathF.Sin(1.4f + t * 74) * MathF.Max(0, 1 - t * 2.6f), printed = MathF.Min(1, .5f + t * 5);
@@ -285,7 +302,7 @@ static partial class Blows
         if (t > .2f) g.Sign("直", 10, -34 - t * 22, 42, Ink.Hex("#FFF3C8"), outline: 5.5f);
     }
 
-    /// <summary>The sky comes down as far as his ears. Then it rains, on him alone.</summary>
+    /// <summary>A cloud comes down to the ears and rains.</summary>
     static void Overcast(SKCanvas g, float t, SKColor c)
     {
         float press = MathF.Max(0, 1 - MathF.Abs(t - .08f) * 9), up = MathF.Max(0, t - .6f) * 60, y = -60 + 16 * MathF.Min(1, .4f + t * 8) - up;

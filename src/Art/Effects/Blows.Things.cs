@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// What else people fight with.
+// Blows with other things.
 static partial class Blows
 {
-    /// <summary>A pan has only one tone, and everybody in it hears it.</summary>
+    /// <summary>A pan strikes, and its sound spreads in rings.</summary>
     static void Panned(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 7), back = MathF.Max(0, t - .32f), shake = t is > .12f and < .5f ? MathF.Sin(t * 120) * 5 : 0;
@@ -18,13 +18,16 @@ static partial class Blows
         }
         g.At(-44 + 44 * near - back * 90 + shake, -back * 40, () =>
         {
-            g.Limb("M-40 22L-104 50", 13, 15, Ink.Hex("#8A5A3A")); g.Oval(0, 0, 50, 52, c, 5, 6); g.Oval(2, 0, 39, 41, c.Dark(.28f), 3, 0);
-            using SKPath shine = Brushwork.Arc(2, 0, 31, 190, 70); using var pen = Brushwork.Pen(c.Light(.6f), 5);
+            g.Limb("M-40 22L-104 50", 13, 15, Ink.Hex("#8A5A3A"));
+            g.Oval(0, 0, 50, 52, c, 5, 6);
+            g.Oval(2, 0, 39, 41, c.Dark(.28f), 3, 0);
+            using SKPath shine = Brushwork.Arc(2, 0, 31, 190, 70);
+            using var pen = Brushwork.Pen(c.Light(.6f), 5);
             g.DrawPath(shine, pen);
         }, .8f + near * .2f, -14 - back * 130);
     }
 
-    /// <summary>Whoever is hit by a hammer is a nail.</summary>
+    /// <summary>A hammer comes down, and cracks spread.</summary>
     static void Hammered(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, .2f + t * 6.5f), hit = t - .13f, y = -96 + 62 * fall - MathF.Max(0, t - .4f) * 160;
@@ -40,7 +43,7 @@ static partial class Blows
         });
     }
 
-    /// <summary>So fine that one sees them only where they stick.</summary>
+    /// <summary>Fine needles stick in, one after the other.</summary>
     static void Needled(SKCanvas g, float t, SKColor c)
     {
         (float X, float Y)[] points = [(-14, -34), (16, -22), (-4, -6), (22, 6), (-20, 14), (6, 28), (-2, -50)];
@@ -52,13 +55,15 @@ static partial class Blows
             g.At(point.X - (1 - fly) * 120, point.Y - (1 - fly) * 20, () =>
             {
                 if (fly < 1) g.Brush("M-36 0H-96", 7, SKColors.White, .9f, 0);
-                g.Line("M0 0H-44", Ink.Black, 6.5f); g.Line("M0 0H-42", c, 3); g.Oval(-45, 0, 5, 5, Ink.Hex(i % 2 == 0 ? "#E0473C" : "#3F9AA8"), 2.8f, 1);
+                g.Line("M0 0H-44", Ink.Black, 6.5f);
+                g.Line("M0 0H-42", c, 3);
+                g.Oval(-45, 0, 5, 5, Ink.Hex(i % 2 == 0 ? "#E0473C" : "#3F9AA8"), 2.8f, 1);
             }, 1, 8 + sway + i * 5 - 14);
             if (own is > .09f and < .24f) g.At(point.X, point.Y, () => g.Fill("M0 -13L3 -3L13 0L3 3L0 13L-3 3L-13 0L-3 -3Z", SKColors.White));
         }
     }
 
-    /// <summary>The third infusion, and still too hot.</summary>
+    /// <summary>Hot tea pours from a pot.</summary>
     static void Scalded(SKCanvas g, float t, SKColor c)
     {
         float flow = MathF.Min(1, .2f + t * 4), gone = Math.Clamp(t * 2.6f - .8f, 0, 1);
@@ -66,7 +71,9 @@ static partial class Blows
         {
             PathData jet = $"M{-104 + 96 * gone} {-58 + 52 * gone}Q{-30 + 24 * gone} {-84 + 78 * gone} {-104 + 106 * flow} {-58 + 58 * flow}";
             using SKPath tea = jet.ToPath();
-            g.Brush(tea, 34, c.Dark(.6f), .5f, .7f); g.Brush(tea, 25, c, .45f, .66f); g.Brush(tea, 7, c.Light(.6f), .4f, .4f);
+            g.Brush(tea, 34, c.Dark(.6f), .5f, .7f);
+            g.Brush(tea, 25, c, .45f, .66f);
+            g.Brush(tea, 7, c.Light(.6f), .4f, .4f);
         }
         Scatter(g, t - .12f, 13, 92, i => g.Shape("M0 -12Q9 3 0 9Q-9 3 0 -12Z", i % 3 == 0 ? c.Light(.5f) : c, 2.8f, 1.5f), -190, 20);
         for (int i = 0; i < 3 && t > .2f; i++)
@@ -77,14 +84,16 @@ static partial class Blows
         }
     }
 
-    /// <summary>It was a good pillow.</summary>
+    /// <summary>A pillow hits and bursts into feathers.</summary>
     static void Feathers(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), flat = t is > .1f and < .3f ? .72f : 1;
         if (t < .42f)
             g.At(-50 + 46 * near, 0, () =>
             {
-                g.Save(); g.Scale(flat, 1 / flat); g.Shape("M-46 -32Q0 -42 44 -34Q36 0 46 34Q0 42 -44 34Q-34 0 -46 -32Z", c, 4.4f, 7);
+                g.Save();
+                g.Scale(flat, 1 / flat);
+                g.Shape("M-46 -32Q0 -42 44 -34Q36 0 46 34Q0 42 -44 34Q-34 0 -46 -32Z", c, 4.4f, 7);
                 g.Line("M-30 -20Q-20 0 -30 22M28 -22Q20 0 30 22", c.Dark(.35f), 3); g.Restore();
             }, 1, -12 + near * 10);
         for (int i = 0; i < 13; i++)
@@ -99,7 +108,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>A sabre so broad that the sea comes after it.</summary>
+    /// <summary>A broad sabre strikes, and a wave breaks behind it.</summary>
     static void Breaker(SKCanvas g, float t, SKColor c)
     {
         float come = MathF.Min(1, .2f + t * 2.4f), high = MathF.Sin(MathF.PI * Math.Clamp(.2f + t, 0, 1)), x = -92 + 116 * come;
@@ -110,7 +119,7 @@ static partial class Blows
         for (int i = 0; i < 6; i++) g.Oval(x + 34 - i * 12 + t * 26, 24 - 92 * high + i % 3 * 11 - 5, 9 - i % 3 * 2, 9 - i % 3 * 2, SKColors.White, 3, 2);
     }
 
-    /// <summary>One after the other, and each of them counts.</summary>
+    /// <summary>Prayer beads fly in, one after the other.</summary>
     static void Beads(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 7; i++)
@@ -127,10 +136,12 @@ static partial class Blows
         }
     }
 
-    /// <summary>So polite that one notices too late what it has tied.</summary>
+    /// <summary>A silk ribbon flies in and winds itself around the target.</summary>
     static void Silken(SKCanvas g, float t, SKColor c)
     {
-        const int Points = 46; float head = MathF.Min(1, .25f + t * 2.6f), tail = Math.Clamp(t * 2 - .9f, 0, 1); var line = new SKPoint[Points];
+        const int Points = 46;
+        float head = MathF.Min(1, .25f + t * 2.6f), tail = Math.Clamp(t * 2 - .9f, 0, 1);
+        var line = new SKPoint[Points];
         for (int i = 0; i < Points; i++)
         {
             float k = tail + (head - tail) * i / (Points - 1), round = MathF.Max(0, k - .28f) * 13.5f, wide = k < .28f ? 0 : 56 - k * 14;
@@ -141,10 +152,12 @@ static partial class Blows
         using var builder = new SKPathBuilder();
         builder.AddPoly(line, false);
         using SKPath band = builder.Detach();
-        g.Brush(band, 25, c.Dark(.65f), .6f, .35f); g.Brush(band, 18, SKColors.White, .55f, .3f); g.Brush(band, 5, c, .5f, .3f);
+        g.Brush(band, 25, c.Dark(.65f), .6f, .35f);
+        g.Brush(band, 18, SKColors.White, .55f, .3f);
+        g.Brush(band, 5, c, .5f, .3f);
     }
 
-    /// <summary>A hundred horsehairs, and every one of them says excuse me.</summary>
+    /// <summary>The hairs of a whisk sweep across.</summary>
     static void Whisked(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 9; i++)
@@ -155,14 +168,15 @@ static partial class Blows
         Scatter(g, t - .2f, 6, 80, _ => g.Dot(0, 0, 3.4f, 3.4f, c), -60, 80, 20);
     }
 
-    /// <summary>It is only a stick with a head. The hooves are in the head.</summary>
+    /// <summary>Four hoof prints appear, one after the other.</summary>
     static void Hooves(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 4; i++)
         {
             float own = t - i * .13f;
             if (own < 0) continue;
-            float near = 1.7f - .7f * MathF.Min(1, .3f + own * 9); (float X, float Y) at = (-34 + i * 22, i % 2 == 0 ? -24 : 20);
+            float near = 1.7f - .7f * MathF.Min(1, .3f + own * 9);
+            (float X, float Y) at = (-34 + i * 22, i % 2 == 0 ? -24 : 20);
             if (own is > .06f and < .3f) Burst(g, at.X, at.Y, 34, (own - .06f) * 2.2f, Ink.Hex("#FFE08A"), 7);
             g.At(at.X, at.Y, () =>
             {
@@ -176,7 +190,7 @@ static partial class Blows
         }
     }
 
-    /// <summary>Wet, cold, and right in the face.</summary>
+    /// <summary>A wet cloth slaps into the face and slides down.</summary>
     static void Laundry(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .2f + t * 5.5f), slide = MathF.Max(0, t - .4f), cling = near >= 1 ? MathF.Sin(t * 34) * 3 * (1 - t) : -12;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// Every kind of weapon and every school of fists leaves a trace of its own, with its own beat: whoever looks away for a moment still knows
-/// who struck. Measures are pixels of the fight around the chest of whoever is hit; the blow comes from the left.
+/// Traces of ordinary attacks. Every kind of weapon and every school of bare hands has its own shape and beat, so that players know
+/// who struck. Measures are pixels around the target's chest; the attacker is on the left.
 /// </summary>
 static partial class Blows
 {
@@ -52,34 +52,39 @@ static partial class Blows
         ["oneTwo"] = Of(OneTwo, "#F08A3C", .5f), ["horns"] = Of(Horns, "#D8B078", .55f),
     };
 
-    /// <param name="begun">How much of it is over when it is first seen: the blow itself can't wait.</param>
+    /// <param name="begun">Share of the drawing that is skipped at the start, so that the hit itself is seen at once.</param>
     static Animation Of(Blow blow, string colour, float seconds, float begun = 0)
     {
         var (draw, c) = Effects.Fading((g, r, t, c) => blow(g, begun + (1 - begun) * t, c), colour, .7f);
-        return Motion.Make(draw, c, Radius, seconds);
+        return EffectIndex.Make(draw, c, Radius, seconds);
     }
 
-    /// <summary>What a school shows in peace, too, where it has time to arrive.</summary>
+    /// <summary>A school's effect from outside fights, where it starts more slowly.</summary>
     static Blow School(Effect effect) => (g, t, c) => effect(g, Radius, t, c);
 
-    /// <summary>An edge runs along a line and is gone: ink, colour, light.</summary>
+    /// <summary>A bright edge that runs along a line and is gone.</summary>
     public static void Cut(SKCanvas g, PathData line, float t, float width, SKColor c)
     {
         float head = Math.Clamp(.35f + t * 4, 0, 1), tail = Math.Clamp(t * 2.2f - .75f, 0, 1);
         if (t < 0 || head - tail < .04f) return;
-        using SKPath whole = line.ToPath(); using var measure = new SKPathMeasure(whole); using var part = new SKPathBuilder();
+        using SKPath whole = line.ToPath();
+        using var measure = new SKPathMeasure(whole);
+        using var part = new SKPathBuilder();
         measure.GetSegment(measure.Length * tail, measure.Length * head, part, true);
         using SKPath cut = part.Detach();
-        g.Brush(cut, width * 1.33f, Ink.Black, .15f, .02f); g.Brush(cut, width, c, .12f, .01f); g.Brush(cut, width * .44f, SKColors.White, .1f, 0);
+        g.Brush(cut, width * 1.33f, Ink.Black, .15f, .02f);
+        g.Brush(cut, width, c, .12f, .01f);
+        g.Brush(cut, width * .44f, SKColors.White, .1f, 0);
     }
 
-    /// <summary>Pieces fly off between two directions, turn and fall.</summary>
+    /// <summary>Pieces that fly off between two directions, turn and fall.</summary>
     static void Scatter(SKCanvas g, float t, int count, float far, Action<int> piece, float from = -180, float to = 0, float x = 0, float y = 0)
     {
         if (t <= 0) return;
         for (int i = 0; i < count; i++)
         {
-            int k = i; float angle = (from + (to - from) * (i + .5f) / count) * MathF.PI / 180, d = far * (.25f + MathF.Sqrt(t) * (.6f + i * 7 % 3 * .2f));
+            int k = i;
+            float angle = (from + (to - from) * (i + .5f) / count) * MathF.PI / 180, d = far * (.25f + MathF.Sqrt(t) * (.6f + i * 7 % 3 * .2f));
             g.At(x + MathF.Cos(angle) * d, y + MathF.Sin(angle) * d + t * t * 60, () => piece(k), 1, i * 47 + t * 300);
         }
     }

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What a fighter carries about: shields, naps and stars. They loop while the state lasts.</summary>
+/// <summary>Buffs shown on a fighter: shields, naps and stars. They loop while the buff lasts.</summary>
 static partial class Effects
 {
-    /// <summary>A pot lid held up against the world. Of glass, and of the thinnest: whoever stands under it is whom one looks at.</summary>
+    /// <summary>A dome of thin glass, which hides nothing of the fighter.</summary>
     static void Shield(SKCanvas g, float r, float t, SKColor c)
     {
         float breath = 1 + MathF.Sin(t * MathF.Tau) * .03f;
@@ -45,7 +45,7 @@ static partial class Effects
                 float angle = (t + i / 5f) * MathF.Tau;
                 if (MathF.Sin(angle) > 0 == (back == 0)) continue;
                 float x = MathF.Cos(angle) * r * .85f, y = MathF.Sin(angle) * r * .26f, s = r * (.2f + MathF.Sin(angle) * .05f);
-                if (i == 2)
+                if (i == 2)   // one of the stars is a chick
                 {
                     g.At(x, y, () =>
                     {
@@ -56,7 +56,6 @@ static partial class Effects
                     }, r / 55);
                     continue;
                 }
-                // one of the stars is a chick
                 var star = new SKPoint[10];
                 for (int k = 0; k < 10; k++)
                 {

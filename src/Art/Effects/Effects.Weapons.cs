@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>An ordinary blow shows what has landed, as its sound tells it. Whoever strikes stands on the left.</summary>
+/// <summary>Hits of simple weapons. The attacker is on the left.</summary>
 static partial class Effects
 {
-    /// <summary>A pole comes over the head, and splinters.</summary>
+    /// <summary>A pole comes down on the head and splinters.</summary>
     static void Pole(SKCanvas g, float r, float t, SKColor c)
     {
         float head = MathF.Min(1, .45f + t * 3), tail = Math.Clamp(t * 2.6f - .5f, 0, 1), hit = Math.Clamp((t - .12f) * 1.5f, 0, 1);
@@ -28,7 +28,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>Something heavy: the ground bursts, and dust runs off to both sides.</summary>
+    /// <summary>A heavy blow: the ground bursts, and dust runs off to both sides.</summary>
     static void Crush(SKCanvas g, float r, float t, SKColor c)
     {
         float wide = MathF.Sqrt(MathF.Min(1, .2f + t * 2)), high = MathF.Sin(MathF.PI * MathF.Min(1, t * 1.1f + .12f));
@@ -43,7 +43,8 @@ static partial class Effects
             var puffs = new SKPath[10];
             for (int i = 0; i < 10; i++)
             {
-                int side = i % 2 * 2 - 1, n = i / 2; float size = r * (.3f - MathF.Abs(n - 1.5f) * .07f) * (.55f + wide * .5f);
+                int side = i % 2 * 2 - 1, n = i / 2;
+                float size = r * (.3f - MathF.Abs(n - 1.5f) * .07f) * (.55f + wide * .5f);
                 float up = size * .45f + (2 - MathF.Abs(n - 2)) * r * .07f * t;
                 puffs[i] = Brushwork.OvalPath(side * r * (.28f + wide * (.25f + n * .2f)), -up, size, size * .85f);
             }
@@ -57,7 +58,9 @@ static partial class Effects
         {
             g.Save(); g.Scale(1.15f, .9f);
             using SKPath burst = Star(r * .95f * wide, t * 2.4f - .35f, 9), core = Star(r * .55f * wide, t * 2.4f - .2f, 9);
-            g.Shape(burst, c, r * .08f, 0); g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0); g.Restore();
+            g.Shape(burst, c, r * .08f, 0);
+            g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0);
+            g.Restore();
         }
         for (int i = 0; i < 8; i++)
         {
@@ -67,7 +70,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>What was thrown was crockery.</summary>
+    /// <summary>Thrown crockery breaks.</summary>
     static void Shards(SKCanvas g, float r, float t, SKColor c)
     {
         float fly = Math.Clamp((t - .1f) / .9f, 0, 1), k = r / 56;
@@ -86,7 +89,7 @@ static partial class Effects
             using SKPath crash = Star(r * .78f, fly * 1.7f, 8);
             g.Shape(crash, Ink.Hex("#FFE9C0"), r * .06f, 0);
         }
-        for (int i = 0; i < 11; i++)   // the soup
+        for (int i = 0; i < 11; i++)   // the soup inside
         {
             float angle = i * .571f + .3f, d = r * (.3f + spread * (.6f + i % 3 * .2f)), size = r * (.1f - i % 3 * .02f);
             g.Oval(MathF.Cos(angle) * d, MathF.Sin(angle) * d + fly * fly * r * .5f, size, size * 1.2f, Ink.Hex("#F0A04A"), 2.6f, 1);
@@ -101,15 +104,19 @@ static partial class Effects
         }
     }
 
-    /// <summary>A wet brush goes across a face. The paper's white stays around it, or nobody would see it at night.</summary>
+    /// <summary>A wet brush strokes across the face. The ink has a white edge, so that it is seen at night.</summary>
     static void Inked(SKCanvas g, float r, float t, SKColor c)
     {
-        float drawn = MathF.Min(1, .3f + t * 2.8f); var dry = new Random(11);
+        float drawn = MathF.Min(1, .3f + t * 2.8f);
+        var dry = new Random(11);
         using var whole = ((PathData)$"M{-r * 1.05f} {-r * .5f}Q{-r * .2f} {-r * .75f} {r * .15f} {-r * .05f}T{r * 1.1f} {r * .45f}").ToPath();
-        using var measure = new SKPathMeasure(whole); using var part = new SKPathBuilder();
+        using var measure = new SKPathMeasure(whole);
+        using var part = new SKPathBuilder();
         measure.GetSegment(0, measure.Length * drawn, part, true);
         using SKPath stroke = part.Detach();
-        g.Brush(stroke, r * .62f, Ink.White, .7f, .3f); g.Brush(stroke, r * .5f, c, .6f, .16f, dry); g.Brush(stroke, r * .08f, c.Light(.45f), .2f, 0);
+        g.Brush(stroke, r * .62f, Ink.White, .7f, .3f);
+        g.Brush(stroke, r * .5f, c, .6f, .16f, dry);
+        g.Brush(stroke, r * .08f, c.Light(.45f), .2f, 0);
         for (int i = 0; i < 12; i++)
         {
             float angle = i * 2.4f, d = r * (.35f + MathF.Sqrt(t) * (.55f + i % 4 * .16f)), size = r * (.045f + i % 3 * .03f);
@@ -118,7 +125,7 @@ static partial class Effects
         }
     }
 
-    /// <summary>A noise that hurts: it shakes the air, and goes on through whoever hears it.</summary>
+    /// <summary>A painfully loud sound shakes the air in rings.</summary>
     static void Clang(SKCanvas g, float r, float t, SKColor c)
     {
         for (int i = 4; i >= 0; i--)
@@ -144,11 +151,12 @@ static partial class Effects
         }
     }
 
-    /// <summary>Behind whoever a blow has hit where it hurts most: everything points at him.</summary>
+    /// <summary>Rays behind the target of a critical hit, all pointing at it.</summary>
     static void Critical(SKCanvas g, float r, float t, SKColor c)
     {
         const int Rays = 22;
-        float near = r * (.5f + t * .75f); var random = new Random(4);
+        float near = r * (.5f + t * .75f);
+        var random = new Random(4);
         Glow(g, r * 1.5f, c.Alpha(.75f * (1 - t)));
         for (int i = 0; i < Rays; i++)
         {
@@ -157,12 +165,12 @@ static partial class Effects
             if (far <= near) continue;
             SKPoint At(float turn, float d) => new(MathF.Cos(angle + turn) * d, MathF.Sin(angle + turn) * d * .86f);
             using SKPath ray = Brushwork.Polygon([At(0, near), At(half, far), At(-half, far)]);
-            using var wash = Brushwork.Wash(i % 3 == 0 ? Ink.Black : i % 3 == 1 ? c : Ink.Hex("#FFF3C8"));
+            using var wash = Brushwork.Wash((i % 3) switch { 0 => Ink.Black, 1 => c, _ => Ink.Hex("#FFF3C8") });
             g.DrawPath(ray, wash);
         }
     }
 
-    /// <summary>Three at once: claws, beaks and whatever else nobody has cut.</summary>
+    /// <summary>Three parallel claw marks.</summary>
     static void Claws(SKCanvas g, float r, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)

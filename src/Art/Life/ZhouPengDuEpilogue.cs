@@ -1,5 +1,5 @@
 using SkiaSharp;
-using static Qelmarch.Art.Stirring;
+using static Qelmarch.Art.LifeLoop;
 
 namespace Qelmarch.Art;
 
@@ -9,7 +9,7 @@ static class ZhouPengDuEpilogue
     static readonly SKColor Wood = Ink.Hex("#9A7048"), Leaf = Ink.Hex("#9DBB6A"), Cloth = Ink.Hex("#55789A"),
         Lamp = Ink.Hex("#FFCF7A");
 
-    public static readonly Dictionary<string, Stirring> All = new()
+    public static readonly Dictionary<string, LifeLoop> All = new()
     {
         ["littlebowl"] = new(5, LittleBowl) { Pictures = 24 },
         ["curtain"] = new(5, Curtain) { Pictures = 20 },
@@ -18,7 +18,7 @@ static class ZhouPengDuEpilogue
         ["joy"] = new(1, (g, _) => Joy(g)) { Pictures = 1 },
     };
 
-    /// <summary>Kept warm on a stool of its own.</summary>
+    /// <summary>A small bowl that is kept warm on a stool.</summary>
     static void LittleBowl(SKCanvas g, float t)
     {
         Props.Shadow(g, 17, 5);
@@ -29,7 +29,7 @@ static class ZhouPengDuEpilogue
         g.At(0, -30, () => Everywhere.Smoke(g, t, Ink.Hex("#FFFBF0"), .26f, .6f));
     }
 
-    /// <summary>Where there was a door, anybody sees that somebody is in.</summary>
+    /// <summary>A curtain in place of a door, with light behind it.</summary>
     static void Curtain(SKCanvas g, float t)
     {
         float sway = Wave(t) * 2.4f, late = Wave(t, 1, -.12f) * 3;
@@ -45,7 +45,7 @@ static class ZhouPengDuEpilogue
         g.Line("M-24 -52H24", Wood.Dark(.3f), 4);
     }
 
-    /// <summary>Its bottom is a front door, one side of it a shop's counter; it was locked, so it is tight.</summary>
+    /// <summary>A boat made of a front door and a shop's counter.</summary>
     static void DoorBoat(SKCanvas g, float t)
     {
         SKColor paint = Ink.Hex("#A5483A");
@@ -72,7 +72,7 @@ static class ZhouPengDuEpilogue
         g.Line($"M-46 9q{10 + lift} 4 20 2M22 11q10 1 20 -3", SKColors.White.Alpha(.6f), 2);
     }
 
-    /// <summary>The door is shut, but not on nothing.</summary>
+    /// <summary>Light around a closed door.</summary>
     static void LightBehind(SKCanvas g, float t)
     {
         float glow = .8f + Wave(t, 2) * .08f + Wave(t, 3, .3f) * .06f;
@@ -82,7 +82,7 @@ static class ZhouPengDuEpilogue
         g.Line("M-18 -5H18", Lamp.Alpha(glow), 3.4f); g.Line("M0 -48V-6", Lamp.Alpha(.75f * glow), 2);
     }
 
-    /// <summary>Red paper on both posts of the shed.</summary>
+    /// <summary>Strips of red paper on both posts of the shed.</summary>
     static void Joy(SKCanvas g)
     {
         foreach (int e in (int[])[-1, 1])

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Where guests are asked in: three of them before their land, room for buttons below. 636 x 642.</summary>
+/// <summary>Panel that invites guests: three of them before their land, with room for buttons below. 636 x 642.</summary>
 static class Booth
 {
     public static void Draw(SKCanvas g, string land, params string[] guests)

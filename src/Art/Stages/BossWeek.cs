@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What a week against a boss is measured by: the pot he is cooked in, and the board on which his debts stand.</summary>
+/// <summary>Pictures for the week against a boss: the pot in which the boss is cooked, and the board with its debts.</summary>
 static class BossWeek
 {
     static readonly string[] Strokes = ["M-24 -24H24", "M0 -24V26", "M0 2H22", "M-16 0V26", "M-28 26H28"];
 
-    /// <summary>Large enough for a ship, on a fire that takes its time; whoever sits in it is seen behind its rim.</summary>
+    /// <summary>A pot as large as a ship, over a fire. The boss is drawn separately, behind its rim.</summary>
     public static void Pot(SKCanvas g)
     {
         var iron = Ink.Hex("#4A5054");
@@ -34,7 +34,7 @@ static class BossWeek
         g.At(204, 300, () => g.TextMid("它还欠着", 0, 0, 34, Ink.Hex("#F1E9D8").Alpha(.85f), Align.Centre, Fonts.Brush), turn: -2);
     }
 
-    /// <summary>Five strokes make one character, as an innkeeper counts.</summary>
+    /// <summary>One to five strokes, which together make the character 正, as innkeepers count.</summary>
     public static void Tally(SKCanvas g, int strokes)
     {
         var chalk = new Random(5);

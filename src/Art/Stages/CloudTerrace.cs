@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Stone above the clouds, where people sit still and gather strength.</summary>
+/// <summary>A stone terrace above the clouds, where people meditate.</summary>
 static class CloudTerrace
 {
     public static void Draw(SKCanvas g)
@@ -28,7 +28,7 @@ static class CloudTerrace
         }
     }
 
-    /// <summary>A stick in its pot; the page cuts it shorter while it burns.</summary>
+    /// <summary>An incense stick in its pot. The page cuts the stick shorter while it burns.</summary>
     public static void Incense(SKCanvas g)
     {
         g.Line("M0 -10V-92", Ink.Hex("#A8503A"), 4); g.Shape("M-17 -12Q-15 8 0 8T17 -12Z", Ink.Hex("#7FA695"), 3.4f, 2);

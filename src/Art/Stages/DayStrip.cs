@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>A strip of land from dawn to night, 1286 x 214: a day moves over it.</summary>
+/// <summary>A strip of land from dawn at the left to night at the right, 1286 x 214.</summary>
 static class DayStrip
 {
     public static void Draw(SKCanvas g)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Seen across the table: the keeper leans over his cup, and others have money on it too.</summary>
+/// <summary>The dice table as the player sees it: the keeper leans over the cup, and two other players sit at the sides.</summary>
 static class DiceTable
 {
     const float Middle = 667;
@@ -13,12 +13,17 @@ static class DiceTable
         for (int i = 0; i < 15; i++) g.Line($"M{i * 96} 70V400", Ink.Hex("#2A1E24").Alpha(.4f), 4);
     }
 
-    /// <summary>Stays with the cup in a window of any shape, so it goes on above and below the page.</summary>
+    /// <summary>
+    /// Draws keeper, players and table. They keep their place beside the cup in any window, so they reach beyond the page above and
+    /// below.
+    /// </summary>
     public static void Draw(SKCanvas g)
     {
         foreach (float x in (float[])[120, 330, 1004, 1214])
         {
-            g.Line($"M{x} -80V112", Ink.Black, 3); Props.Lantern(g, x, 112, 2.2f); g.Glow(x, 138, 150, Ink.Hex("#FFB45A").Alpha(.4f));
+            g.Line($"M{x} -80V112", Ink.Black, 3);
+            Props.Lantern(g, x, 112, 2.2f);
+            g.Glow(x, 138, 150, Ink.Hex("#FFB45A").Alpha(.4f));
         }
         Look keeper = Folk.All["摇三下"];
         g.Glow(Middle, 220, 230, Ink.Hex("#FFD9A0").Alpha(.45f));
@@ -28,7 +33,7 @@ static class DiceTable
         Player(g, 66, false); Player(g, 1268, true);
     }
 
-    /// <summary>Over the edge of the table, and the hand beside the cup.</summary>
+    /// <summary>One of the keeper's arms over the edge of the table, with the hand beside the cup.</summary>
     static void Arm(SKCanvas g, Look k)
     {
         g.At(88, 394, () => HandArt.Empty(g, Palm.Flat, k.Skin), .92f, 196);
@@ -37,7 +42,7 @@ static class DiceTable
         g.Band("M71 364Q88 380 111 372", k.Trim, 9, false);
     }
 
-    /// <summary>From behind, against the light over the table.</summary>
+    /// <summary>A player at the near side of the table, dark and from behind.</summary>
     static void Player(SKCanvas g, float x, bool hat)
     {
         SKColor dark = Ink.Hex("#2A1B1E");
@@ -55,10 +60,11 @@ static class DiceTable
         g.Glow(667, 420, 420, Ink.Hex("#FFE0A0").Alpha(.24f));
     }
 
-    /// <summary>A field to bet on, "大" on the left and "小" on the right; the chosen one shines and has coins on it.</summary>
+    /// <summary>One of the two fields to bet on, "大" on the left and "小" on the right. The chosen one shines and has coins on it.</summary>
     public static void Side(SKCanvas g, bool big, bool chosen)
     {
-        const float Middle = 230, Top = 30; float e = big ? -1 : 1;
+        const float Middle = 230, Top = 30;
+        float e = big ? -1 : 1;
         using var field = ((PathData)($"M{Middle - 176 + e * 14} {Top}Q{Middle} {Top - 14} {Middle + 176 + e * 14} {Top}"
             + $"L{Middle + 196 + e * 30} {Top + 180}Q{Middle} {Top + 198} {Middle - 196 + e * 30} {Top + 180}Z")).ToPath();
         if (chosen)

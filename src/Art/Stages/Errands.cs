@@ -2,15 +2,18 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Where somebody runs for you while you are away: a road, a tower, four gates.</summary>
+/// <summary>Backgrounds of errands that heroes run while the player is away: a road, a tower, four gates.</summary>
 static class Errands
 {
-    /// <summary>So much of them is seen in high windows only.</summary>
+    /// <summary>Pixels at the top that only high windows show.</summary>
     public const int Above = 180;
 
     public static void Road(SKCanvas g)
     {
-        g.Save(); g.Translate(80, -98); Backdrop.Battle(g, Regions.ById("FengZhengDian")); g.Restore();
+        g.Save();
+        g.Translate(80, -98);
+        Backdrop.Battle(g, Regions.ById("FengZhengDian"));
+        g.Restore();
         var low = new SKRect(0, 268, 1334, 750);
         var dark = Ink.LacquerLow;
         using var shade = Brushwork.Blend(low, [dark.Alpha(0), dark.Alpha(.92f), dark], [0, .15f, .7f]);
@@ -22,7 +25,7 @@ static class Errands
         using (var air = Brushwork.Blend(new(0, 88, 0, 730), [Ink.Hex("#3E3A66"), Ink.Hex("#8E7AA8"), Ink.Hex("#E8C8B8")]))
             g.DrawRect(0, -Above, 1334, 750 + Above, air);
         for (int i = 0; i < 6; i++) Atmosphere.Mist(g, 230 + i * 90, 170 + i * 96, 190, 54, .55f, Ink.Hex("#F4E6EC"));
-        // It has no top that anybody has seen.
+        // The tower's top lies above the picture.
         var stone = Ink.Hex("#C9BCCB");
         for (int i = 0; i < 12; i++)
         {
@@ -36,7 +39,7 @@ static class Errands
         g.Shade(new(0, 560, 1334, 750), 0, .8f);
     }
 
-    /// <summary>The wall that the sealed places lie behind.</summary>
+    /// <summary>The wall with the four gates of the sealed places.</summary>
     public static void Wall(SKCanvas g)
     {
         SKColor[] night = [Ink.Hex("#3E2F49"), Ink.Hex("#54384A"), Ink.Hex("#2E2127")];
@@ -48,7 +51,7 @@ static class Errands
         g.Shade(new(0, 250, 1334, 750), 0, .7f);
     }
 
-    /// <summary>A gate in a wall, foot in the middle of its threshold.</summary>
+    /// <summary>A gate in the wall; (0, 0) is the middle of its threshold.</summary>
     public static void Gate(SKCanvas g, string wood, bool open)
     {
         var c = Ink.Hex(wood);

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>A kiln that climbs through the mountain: five steps, a fire of its own under each. Masters stand on the lids.</summary>
+/// <summary>A kiln that climbs through the mountain in five steps, each with a fire of its own. Masters stand on the lids.</summary>
 static class HeatRoad
 {
-    /// <summary>Gentle, fierce, tossed, flaming, dying down.</summary>
+    /// <summary>Strength of the five fires, from 0 to 1: gentle, fierce, tossed, flaming, dying down.</summary>
     static readonly float[] Fires = [.3f, 1, .6f, .85f, .42f];
 
     static SKPoint Foot(int i) => new(146 + i * 256, 478 - i * 42);
 
-    /// <summary>A vaulted tunnel under the toothless mountain; roots hang through its roof.</summary>
+    /// <summary>Draws the kiln in its vaulted tunnel under the toothless mountain, with roots through the roof.</summary>
     public static void Draw(SKCanvas g)
     {
         using (var rock = Brushwork.Blend(new(0, 70, 0, 750), [Ink.Hex("#2A1418"), Ink.Hex("#5A2620"), Ink.Hex("#2E1814")]))
@@ -45,7 +45,7 @@ static class HeatRoad
         for (int i = 0; i < 5; i++) Door(g, Foot(i), Fires[i]);
     }
 
-    /// <summary>The fire door under a master, deep enough for his kind of fire.</summary>
+    /// <summary>The fire door under one of the masters, lit as strongly as that fire burns.</summary>
     static void Door(SKCanvas g, SKPoint p, float fire)
     {
         const float Low = 548;

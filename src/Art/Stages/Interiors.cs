@@ -3,15 +3,14 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// Rooms behind pages that are read: out of focus and in half the light, with a lamp at the upper left. What one sees between and through the
-/// panels is mostly their colour, so each has another one.
+/// Rooms behind pages that are read: out of focus, half dark, with a lamp at the upper left. Little more than their colour shows
+/// between the panels, so each room has another one.
 /// </summary>
 static class Interiors
 {
     const int Wide = 1334, High = 750, Floor = 596;
     static readonly SKColor Fire = Ink.Hex("#FF9A3C"), Sun = Ink.Hex("#FFE3A0"), Candle = Ink.Hex("#FFC878");
 
-    /// <summary>What is worn is made here.</summary>
     public static void Smithy(SKCanvas g) => Draw(g, "#6E4238", "#3E2C2A", Fire, () =>
     {
         g.Shape("M860 620V300Q1010 190 1160 300V620Z", Ink.Hex("#8A5546"), 8, 12);
@@ -27,7 +26,6 @@ static class Interiors
         g.Glow(560, 510, 120, Fire.Alpha(.7f));
     });
 
-    /// <summary>Pots don't wait.</summary>
     public static void Kitchen(SKCanvas g) => Draw(g, "#B07B48", "#7A4E34", Candle, () =>
     {
         Shelf(g, 250, 700, 210, ["covered-jar", "bowl-of-rice", "honey-jar", "covered-jar", "garlic"]);
@@ -37,7 +35,6 @@ static class Interiors
         for (int i = 0; i < 7; i++) g.Shape($"M{770 + i * 60} 92q26 50 0 112q-26 -62 0 -112Z", Ink.Hex(i % 2 == 0 ? "#D8502E" : "#E8E0C8"), 4, 5);
     });
 
-    /// <summary>Whoever reads here sits beside the window.</summary>
     public static void Library(SKCanvas g) => Draw(g, "#4E7486", "#5E4A3C", Sun, () =>
     {
         g.Shape("M160 110H470V470H160Z", Ink.Hex("#F7EBC4"), 12, 0);
@@ -48,7 +45,6 @@ static class Interiors
         for (int i = 0; i < 5; i++) g.Shape($"M{600 + i * 160} 84h46v{150 + i * 37 % 80}h-46Z", Ink.Hex("#F2E8CC"), 4, 4);
     });
 
-    /// <summary>Under the roof everything is kept that may still be of use.</summary>
     public static void Loft(SKCanvas g) => Draw(g, "#8E6A3E", "#5E4630", Sun, () =>
     {
         g.Line("M-40 420L520 60M1374 420L814 60M667 60V300", Ink.Hex("#4A3424"), 34);
@@ -60,7 +56,6 @@ static class Interiors
         for (int i = 0; i < 6; i++) g.Shape($"M{760 + i * 90} 130q34 44 0 {96 + i % 2 * 20}q-34 -56 0 -{96 + i % 2 * 20}Z", Ink.Hex("#B8503A"), 4, 5);
     });
 
-    /// <summary>Where all sit down together.</summary>
     public static void Hall(SKCanvas g) => Draw(g, "#9A5A3C", "#6A4230", Candle, () =>
     {
         foreach (int x in (int[])[260, 1090])
@@ -74,7 +69,6 @@ static class Interiors
         for (int i = 0; i < 9; i++) g.Icon("congee", 70 + i * 150, 540, 96, Ink.Hex("#F5F0E4"));
     });
 
-    /// <summary>The street on a market day.</summary>
     public static void Market(SKCanvas g) => Draw(g, "#8FB4B8", "#B59A74", Sun, () =>
     {
         Region town = Regions.ById("BanQiaoZhen");
@@ -83,7 +77,6 @@ static class Interiors
             g.At(x, 680, () => Props.Stall(g, Ink.Hex(cloth)), 3.1f);
     });
 
-    /// <summary>Whatever is still to be done hangs on the wall, and a candle burns for it.</summary>
     public static void Office(SKCanvas g) => Draw(g, "#5E6A58", "#4E3C32", Candle, () =>
     {
         var random = new Random(5);
@@ -109,7 +102,9 @@ static class Interiors
 
     static void Draw(SKCanvas g, string wall, string floor, SKColor light, Action things)
     {
-        const float Soft = 8, Beyond = 40; SKColor boards = Ink.Hex(wall), ground = Ink.Hex(floor); var night = Ink.Hex("#17100E");
+        const float Soft = 8, Beyond = 40;
+        SKColor boards = Ink.Hex(wall), ground = Ink.Hex(floor);
+        var night = Ink.Hex("#17100E");
         using (var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Soft, Soft, SKShaderTileMode.Clamp) })
         {
             g.SaveLayer(blur);

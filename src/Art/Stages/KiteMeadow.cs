@@ -21,7 +21,9 @@ static class KiteMeadow
         g.Band("M0 96Q-14 120 6 140T0 186", c.Light(.3f), 4);
         foreach (float t in (float[])[122, 150, 178])
             g.Shape($"M{t % 9 - 4} {t}l-15 -8v16ZM{t % 9 - 4} {t}l15 -8v16Z", c.Light(.4f), 2.6f, 0);
-        g.Shape("M0 -104L92 -6L0 100L-92 -6Z", c, 5, 0); g.Fill("M0 -100L88 -6H0Z", c.Light(.35f)); g.Fill("M-88 -6H0V96Z", c.Dark(.2f));
+        g.Shape("M0 -104L92 -6L0 100L-92 -6Z", c, 5, 0);
+        g.Fill("M0 -100L88 -6H0Z", c.Light(.35f));
+        g.Fill("M-88 -6H0V96Z", c.Dark(.2f));
         g.Line("M0 -104V100M-92 -6H92", Ink.Hex("#6E4A35"), 4);
     }
 }

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The painted land as a traveller knows it: ink on paper where he has never been, and colour where he has.</summary>
+/// <summary>The painted land as a traveller knows it: ink on paper for lands not visited yet, colour for the others.</summary>
 static class KnownLands
 {
     const float Aside = 190, Above = 170, Below = 130;
 
-    /// <summary>Painted once: every land is a piece of it.</summary>
+    /// <summary>The whole land, recorded once; every picture here is cut out of it.</summary>
     static readonly Lazy<SKPicture> Painted = new(() =>
     {
         using var recorder = new SKPictureRecorder();
@@ -15,7 +15,7 @@ static class KnownLands
         return recorder.EndRecording();
     });
 
-    /// <summary>Bare paper with what somebody has drawn from hearsay.</summary>
+    /// <summary>Draws the whole land without its colours, as ink on paper.</summary>
     public static void Draw(SKCanvas g)
     {
         const float Red = .3f, Green = .59f, Blue = .11f;
@@ -25,7 +25,7 @@ static class KnownLands
         g.DrawPicture(Painted.Value, ink);
     }
 
-    /// <summary>A land in its colours, which run out into the paper around it.</summary>
+    /// <summary>One land in its colours, which fade out into the paper around it; null when no region has that map.</summary>
     public static Picture? Land(string map)
     {
         if (Regions.All.FirstOrDefault(region => $"{region.MapId}" == map) is not { } land) return null;
@@ -52,7 +52,7 @@ static class KnownLands
         }) { Pivot = new(.5f, Above / (Above + Below)) };
     }
 
-    /// <summary>What lies over a land of which one has only heard.</summary>
+    /// <summary>Mist over a land that the player only knows from hearsay.</summary>
     public static void Mist(SKCanvas g, int seed)
     {
         var random = new Random(seed);

@@ -7,7 +7,7 @@ static class Ledger
 {
     public const float BookletWidth = 576, BookletHeight = 658;
 
-    /// <summary>A thinner one, about whoever plays. In high windows both grow between two of their stitches.</summary>
+    /// <summary>A thinner book, about the player. In high windows both books stretch between two of their stitches.</summary>
     public static void Booklet(SKCanvas g) => Cover(g, new(4, 4, 552, 634));
 
     public static void Draw(SKCanvas g)
@@ -17,7 +17,7 @@ static class Ledger
         g.Shape($"M{r.Right - 96} {r.Top + 24}H{r.Right - 34}V{r.Top + 224}H{r.Right - 96}Z", Ink.Hex("#EBDDB8"), 4, 3);
         for (int i = 0; i < 3; i++)
             g.TextMid("人情账"[i].ToString(), r.Right - 65, r.Top + 62 + i * 60, 46, Ink.Black, Align.Centre, Fonts.Brush);
-        // a bowl in the weave of the cloth, hardly to be seen
+        // a faint bowl in the weave of the cover
         g.At(804, 478, () =>
         {
             g.Line("M-110 -20Q-96 70 -34 82H34Q96 70 110 -20ZM-110 -20Q0 12 110 -20M-44 -58q-20 -26 0 -50t0 -48M0 -64q-20 -26 0 -50t0 -48M44 -58"
@@ -48,7 +48,7 @@ static class Ledger
         for (int i = 0; i < 7; i++) g.Line($"M{r.Left} {r.Top + 44 + i * 90}H{r.Left + 40}", Ink.Hex("#E5D7B4"), 3.4f);
     }
 
-    /// <summary>One matter, 352 x 72; the chosen one is red.</summary>
+    /// <summary>A slip for one entry, 352 x 72; the chosen one is red.</summary>
     public static void Slip(SKCanvas g, bool on)
     {
         g.Shape("M20 4H350V68H20L4 36Z", on ? Ink.Cinnabar : Ink.Hex("#6B5844"), 5, 4);

@@ -23,7 +23,7 @@ static class MirrorLake
         g.Shade(new(0, 70, 1334, 250), .42f, 0); g.Shade(new(0, 610, 1334, 750), 0, .66f);
     }
 
-    /// <summary>Its shore lies at (0, 10).</summary>
+    /// <summary>An island, with its shore at (0, 10).</summary>
     public static void Island(SKCanvas g)
     {
         g.Fill("M-420 10Q-380 -60 -250 -66Q-170 -130 -60 -124Q40 -160 130 -118Q260 -110 300 -58Q400 -50 430 10Q0 42 -420 10Z", Ink.Hex("#8FB49A"));

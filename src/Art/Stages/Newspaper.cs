@@ -2,15 +2,17 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The wall newspaper of 渠陵: a sheet that was printed by hand, on boards where many have hung before.</summary>
+/// <summary>The wall newspaper of 渠陵: a hand-printed sheet on boards with remains of earlier ones.</summary>
 static class Newspaper
 {
     static readonly SKColor Sheet = Ink.Hex("#EFE2C0"), Print = Ink.Hex("#2C2622"), Worn = Ink.Hex("#CDB78C");
 
-    /// <summary>Boards by lamplight, with what is left of earlier sheets.</summary>
+    /// <summary>The boards by lamplight, with scraps of earlier sheets.</summary>
     public static void Wall(SKCanvas g)
     {
-        var r = new SKRect(0, 0, 1334, 750); var wood = Ink.Hex("#7A523A"); var random = new Random(21);
+        var r = new SKRect(0, 0, 1334, 750);
+        var wood = Ink.Hex("#7A523A");
+        var random = new Random(21);
         g.Fill("M0 0H1334V750H0Z", wood);
         for (int i = 0; i < 9; i++)
         {
@@ -41,7 +43,7 @@ static class Newspaper
         }
     }
 
-    /// <summary>Somebody wanted the paper more than the news.</summary>
+    /// <summary>What is left of a sheet that was torn off.</summary>
     static void Scrap(SKCanvas g, float w, float h, Random random)
     {
         (float x, float y) = (w / 2, h / 2);
@@ -52,8 +54,8 @@ static class Newspaper
     }
 
     /// <summary>
-    /// 900 x 600 with its masthead down the right side. Empty are a picture of 300 x 400 at 50, 46, the column from x 384 to 730, and
-    /// the gap below, y 494 to 560.
+    /// The sheet, 900 x 600, with its masthead down the right side. Left empty: a picture of 300 x 400 at (50, 46), the column from x
+    /// 384 to 730, and the gap below it, y 494 to 560.
     /// </summary>
     public static void Paper(SKCanvas g)
     {
@@ -65,7 +67,7 @@ static class Newspaper
             g.Line($"M{random.Between(14, 880)} {random.Between(14, 580)}l{random.Between(-9, 9)} {random.Between(-3, 3)}", Worn.Alpha(.55f), 1.4f);
         foreach (var (x, y) in ((float, float)[])[(24, 24), (874, 22), (26, 574), (872, 574)]) g.Oval(x, y, 8, 8, Ink.Cinnabar, 3.2f, 2);
 
-        // Whoever advertises stands in the light.
+        // Rays behind the one who advertises.
         g.Inside("M60 56H340V436H60Z", () =>
         {
             for (int i = 0; i < 44; i++)
@@ -75,10 +77,12 @@ static class Newspaper
                     10, Print.Alpha(.32f), 1, 0);
             }
         });
-        // The frame of a woodcut: a thick line, a thin one, and ink that didn't reach everywhere.
+        // Frames as on a woodcut: a thick line and a thin one, with gaps where the ink didn't reach.
         g.Line("M50 46H350V446H50Z", Print, 7, round: false); g.Line("M60 56H340V436H60Z", Print, 2, round: false);
         g.Line("M384 126H730", Print, 4, round: false); g.Line("M384 133H730", Print, 1.6f, round: false);
-        g.Line("M50 478H730", Print, 2.6f, round: false); g.Line("M752 44V560", Print, 4.4f, round: false); g.Line("M760 44V560", Print, 1.6f, round: false);
+        g.Line("M50 478H730", Print, 2.6f, round: false);
+        g.Line("M752 44V560", Print, 4.4f, round: false);
+        g.Line("M760 44V560", Print, 1.6f, round: false);
 
         for (int i = 0; i < 4; i++) g.TextMid("渠陵墙报"[i].ToString(), 822, 94 + i * 100, 92, Print, Align.Centre, Fonts.Brush);
         g.At(822, 520, () =>

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Paper that people owe by.</summary>
+/// <summary>Notes of debt, and the boards that they hang on.</summary>
 static class Notes
 {
-    /// <summary>The boards that notes are nailed to, 440 x 642.</summary>
+    /// <summary>The boards that notes of debt are nailed to, 440 x 642.</summary>
     public static void Wall(SKCanvas g)
     {
         var r = new SKRect(4, 4, 436, 638);
@@ -25,7 +25,7 @@ static class Notes
         using (var rim = Brushwork.Pen(Ink.GoldLow, 3)) g.DrawRoundRect(r, 12, 12, rim);
     }
 
-    /// <summary>One of them: the thing that stands for somebody at its middle, his name below it.</summary>
+    /// <summary>A note of debt, with room for a thing of the debtor in the middle and the name below it.</summary>
     public static void Debt(SKCanvas g)
     {
         g.At(220, 321, () =>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The board at the street corner, its posts long enough for a high window. Its words stand on the pale sheet around y 218.</summary>
+/// <summary>The board at the street corner, with posts long enough for a high window. Texts go on the pale sheet around y 218.</summary>
 static class NoticeBoard
 {
     public static void Draw(SKCanvas g)

@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Before something closed: a gate, a chest on the stairs of the tower.</summary>
+/// <summary>Pictures of places that are still closed: a round gate, and a chest on the stairs of the tower.</summary>
 static class SealedPlaces
 {
-    /// <summary>A round gate with a strip of paper over its lock. It is open in the middle: the place behind it shows through.</summary>
+    /// <summary>
+    /// A round gate with a strip of paper over its lock. The middle is left open, so that the place behind it shows through.
+    /// </summary>
     public static void MoonGate(SKCanvas g)
     {
         const float X = 300, Y = 376;
@@ -22,7 +24,7 @@ static class SealedPlaces
         }, turn: 14);
     }
 
-    /// <summary>What the gate stands in: bricks under a row of tiles, from one edge of the page to the other.</summary>
+    /// <summary>The wall around the gate: bricks under a row of tiles, from one edge of the page to the other.</summary>
     public static void Wall(SKCanvas g)
     {
         const int Across = 24;
@@ -37,7 +39,7 @@ static class SealedPlaces
         for (float x = 4; x < 1340; x += 22) g.Line($"M{x} 66L{x - 4} 85", Ink.Hex("#22292E"), 3);
     }
 
-    /// <summary>Three steps in a beam of light, for a chest at (667, 418).</summary>
+    /// <summary>Three steps of the tower in a beam of light, for a chest at (667, 418).</summary>
     public static void TowerStair(SKCanvas g)
     {
         Backdrop.Quiet(g, SpecialPlaces.All.First(p => p.Id == "TowerMiddle")); g.Shade(new(0, 0, 1334, 750), .7f, .78f);

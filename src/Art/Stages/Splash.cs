@@ -2,21 +2,23 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What somebody appears on who is about to do something great: a slash across the screen, with the air rushing by.</summary>
+/// <summary>What announces an ultimate: a slash across the screen with rushing air, and the caster large before it.</summary>
 static class Splash
 {
     const int Width = 2000, High = 430;
-    /// <summary>So much of him is seen: from the hat to the collar, and what he holds beside his face.</summary>
-    const float Larger = 2.2f, Left = -24, Top = -10, Right = 384, Collar = 290;
+    /// <summary>Part of a half figure that is shown: from the hat to the collar, with the thing beside the face.</summary>
+    const float Left = -24, Top = -10, Right = 384, Collar = 290;
+    /// <summary>Factor by which the half figure is enlarged.</summary>
+    const float Larger = 2.2f;
 
-    /// <summary>The name of a skill stands on a smaller one, at the edge of the screen.</summary>
+    /// <summary>A narrow band at the edge of the screen, for the name of a skill.</summary>
     public static void Strip(SKCanvas g)
     {
         using var cloth = Brushwork.Blend(new(0, 0, 300, 0), [Ink.Cinnabar.Dark(.25f).Alpha(.95f), Ink.Cinnabar.Dark(.35f).Alpha(0)], [.5f, 1], true);
         g.DrawRoundRect(new SKRect(0, 3, 300, 51), 12, 12, cloth);
     }
 
-    /// <summary>A half figure so near, with a seam of light around it.</summary>
+    /// <summary>The shown part of a half figure, enlarged, with a seam of light around it.</summary>
     public static Picture Near(Picture half) => new((Right - Left) * Larger, (Collar - Top) * Larger, g =>
     {
         using SKBitmap large = half.Paint(g.TotalMatrix.ScaleX * Larger);
@@ -25,7 +27,10 @@ static class Splash
         g.DrawBitmap(large, SKRect.Create(-half.Bleed - Left, -half.Bleed - Top, half.Width, half.Height), SKSamplingOptions.Default, seam);
     });
 
-    /// <summary>In the colour of his clothes. He comes from the left; where its name will stand, his thing is seen large and pale.</summary>
+    /// <summary>
+    /// The slash in the colour of the caster's clothes. The caster stands at the left; the tool is seen large and pale where the
+    /// skill's name goes.
+    /// </summary>
     public static Picture Band(Figure who) => new(Width, High, g =>
     {
         SKColor cloth = Cloth(who.Look), light = Ink.Mix(cloth, Ink.Hex("#FFC46A"), .5f);
@@ -51,7 +56,7 @@ static class Splash
         void Draw(SKCanvas on) => on.At(0, 0, () => Gear.Of(tool).Draw(new(on, 2, Turn)), turn: Turn);
         SKRect taken = Extent.Of(new(-200, -200, 200, 200), 2, Draw);
         float scale = MathF.Min(Wide / taken.Width, (High + 60) / taken.Height);
-        // Its lines are clearer than what lies between them.
+        // Outlines stay clearer than the colours between them.
         SKColor pale = Ink.Mix(cloth, Ink.Paper, .7f);
         using var drawn = SKColorFilter.CreateColorMatrix(
             [0, 0, 0, 0, pale.Red / 255f, 0, 0, 0, 0, pale.Green / 255f, 0, 0, 0, 0, pale.Blue / 255f, -.18f, -.34f, -.06f, .74f, 0]);
@@ -61,7 +66,7 @@ static class Splash
         g.Restore();
     }
 
-    /// <summary>The first of his colours that is one.</summary>
+    /// <summary>The first colour of the clothes that isn't grey, evened out in strength; a fixed one when all are grey.</summary>
     static SKColor Cloth(Look? k)
     {
         const float Colourful = 28;

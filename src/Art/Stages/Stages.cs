@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The painted grounds of pages that are a picture first, and the things that stand on them.</summary>
+/// <summary>Backgrounds of pages that are mostly a picture, and the things that stand on them.</summary>
 static class Stages
 {
     static Picture Screen(Action<SKCanvas> paint) => new(1334, 750, paint);
 
-    /// <summary>What stands at its lower edge is seen in wide windows too.</summary>
+    /// <summary>A picture that is placed by its lower edge, so that this edge stays in sight in wide windows.</summary>
     static Picture Standing(Action<SKCanvas> paint) => new(1334, 750, paint) { Pivot = new(.5f, 1) };
 
     /// <summary>
-    /// Lies under a page's header, and is painted from there down. In high windows it grows and the header doesn't: what
-    /// then comes into sight above is the ground's own upper edge, mirrored.
+    /// A background that is painted from below the page's header on. The 70 pixels above repeat its upper edge mirrored: high windows
+    /// show them.
     /// </summary>
     static Picture UnderHeader(Action<SKCanvas> paint) => Screen(g =>
     {
@@ -26,7 +26,7 @@ static class Stages
         paint(g);
     });
 
-    /// <summary>Beside a column of tabs: the page from x 168 and y 88, in a gold edge.</summary>
+    /// <summary>Panel beside a column of tabs, in a gold edge: the part of the page from (168, 88) to (1310, 730).</summary>
     static Picture Panel(Action<SKCanvas> paint) => new(1150, 650, g =>
     {
         var r = new SKRect(168, 88, 1310, 730);
@@ -37,7 +37,7 @@ static class Stages
         g.DrawPath(box, rim);
     }) { Bleed = 4 };
 
-    /// <summary>The same without its edge, and with what high windows see above it.</summary>
+    /// <summary>Panel without an edge, with a strip above that only high windows show.</summary>
     static Picture HighPanel(Action<SKCanvas> paint) => new(1142, 642 + Errands.Above, g =>
     {
         g.Translate(-168, Errands.Above - 88);
@@ -45,7 +45,7 @@ static class Stages
     }) { Pivot = new(.5f, 1) };
 
     /// <summary>
-    /// Something that stands or hangs around a point, given by the room it takes to the left, above, to the right and below.
+    /// A picture of a thing that stands or hangs at a point, with the room that it takes to the left, above, to the right and below.
     /// </summary>
     static Picture Around(float left, float top, float right, float bottom, Action<SKCanvas> paint) =>
         new(left + right, top + bottom, g =>
@@ -104,7 +104,7 @@ static class Stages
         ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
     };
 
-    /// <summary>Ink that somebody draws over everything from the left. Its last fifth is what the bristles leave.</summary>
+    /// <summary>Ink strokes from the left that cover half the screen, with frayed ends.</summary>
     static void InkDoor(SKCanvas g)
     {
         const int Strokes = 11;
@@ -118,7 +118,7 @@ static class Stages
         }
     }
 
-    /// <summary>Behind a prize in the middle of the screen.</summary>
+    /// <summary>Rays behind a prize in the middle of the screen.</summary>
     static void Rays(SKCanvas g)
     {
         Atmosphere.Rays(g, 667, 366, 760, Ink.GoldHigh.Alpha(.22f));
@@ -133,7 +133,7 @@ static class Stages
     static Picture Awning(string cloth) => new(524, 50, g => Welfare.Awning(g, Ink.Hex(cloth)));
     static Picture Kite(string color) => Around(100, 110, 100, 192, g => KiteMeadow.Kite(g, Ink.Hex(color)));
 
-    /// <summary>Somebody can stand here.</summary>
+    /// <summary>Oval on the ground that marks a station in a fight.</summary>
     static Picture Station(float wide, float high, SKColor ground, SKColor edge, float line) => new(2 * wide + 6, 2 * high + 6, g =>
     {
         using SKPaint wash = Brushwork.Wash(ground), pen = Brushwork.Pen(edge, line);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>One long table, shelves full of jars. Guests sit between the room and the table.</summary>
+/// <summary>A tavern with shelves full of jars and one long table. Guests are drawn between the room and the table.</summary>
 static class Tavern
 {
     public static void Room(SKCanvas g)
@@ -15,7 +15,7 @@ static class Tavern
             float y = 158 + i * 96;
             g.Shape($"M0 {y}H1334V{y + 10}H0Z", Ink.Hex("#5A3A2A"), 3.4f, 2);
             for (int n = 0; n < 21; n++) if ((n * 7 + i) % 5 < 3)
-                g.Icon(n % 3 == 0 ? "cloth-jar" : n % 3 == 1 ? "amphora" : "painted-pottery", 34 + n * 64, y - 24, 44,
+                g.Icon((n % 3) switch { 0 => "cloth-jar", 1 => "amphora", _ => "painted-pottery" }, 34 + n * 64, y - 24, 44,
                 Ink.Hex(n % 2 == 0 ? "#A5703F" : "#7A6A5A").Dark(.2f));
         }
         for (int i = 0; i < 6; i++)

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The name of the game as it is written in the sky of the first picture: two brushed characters and the writer's seal.</summary>
+/// <summary>The name of the game on the first picture: two brushed characters and the writer's seal.</summary>
 static class Title
 {
     static readonly SKColor Edge = Ink.Hex("#3A2A24");
 
     public static void Draw(SKCanvas g)
     {
-        // The second one hangs a little lower: nobody writes along a ruler.
+        // The second character hangs a little lower, as handwriting does.
         Sign(g, "渠", 10, 152, 172); Sign(g, "陵", 180, 160, 164);
         g.At(386, 66, () =>
         {
@@ -28,7 +28,7 @@ static class Title
             g.DrawText(sign, x + 4, baseline + 7, SKTextAlign.Left, font, shadow);
         }
         using (var edge = Brushwork.Pen(Edge, 8)) g.DrawText(sign, x, baseline, SKTextAlign.Left, font, edge);
-        // Lit from below, where the sun comes up.
+        // The light comes from below, from the rising sun.
         SKColor[] dawn = [Ink.Hex("#FFFDF6"), Ink.Hex("#FFF6E0"), Ink.Hex("#FFDFA8")];
         using var light = Brushwork.Blend(new(0, baseline - size * .8f, 0, baseline + size * .1f), dawn, [0, .55f, 1]);
         g.DrawText(sign, x, baseline, SKTextAlign.Left, font, light);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The hall where masters are lent out to be beaten by.</summary>
+/// <summary>The hall where masters can be borrowed to train against.</summary>
 static class TrainingYard
 {
     public static void Draw(SKCanvas g)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Somebody being tempered: he sits in a vat over a fire. 438 x 642.</summary>
+/// <summary>A person who is being tempered in a vat over a fire. 438 x 642.</summary>
 static class Vat
 {
     public static void Draw(SKCanvas g, Look look)
@@ -13,7 +13,7 @@ static class Vat
         {
             using (var night = Brushwork.Blend(r, [Ink.Hex("#3A3040"), Ink.Hex("#5A3A34"), Ink.Hex("#2A1D1B")])) g.DrawRect(r, night);
             g.Glow(r.MidX, r.Bottom - 140, 320, Ink.Hex("#FF8A3A").Alpha(.75f));
-            g.At(r.MidX - 181 * .92f, r.Top + 98,   // below his name
+            g.At(r.MidX - 181 * .92f, r.Top + 98,   // below the person's name
                 () => Portrait.Bust(g, look with { Over = Over.Vat, Tool = Tool.None, Off = Tool.None, Back = Tool.None,
                 Facing = Facing.Front }, Mood.Surprised), .92f);
             for (int i = 0; i < 9; i++) g.At(r.Left + 40 + i * 45, r.Bottom - 132 + i % 2 * 8, () =>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>阿欠 as one meets him first: on the bank before anybody is up, with his ladle, and a look back at whoever opens the door.</summary>
+/// <summary>阿欠 on the first picture: on the bank before dawn, with his ladle, looking back over his shoulder at the player.</summary>
 static class Waiter
 {
     const float Middle = 181, Low = 716, Size = .4f;
@@ -10,10 +10,11 @@ static class Waiter
         { Away = true, Lean = -3, Shoulders = 5, Nod = 3, Head = (4, 6) };
     static Look Who => Heroes.All["阿欠"] with { Back = Tool.None };
 
-    /// <summary>His feet are in the middle of the lower edge.</summary>
+    /// <summary>The waiter alone. He stands on the middle of the lower edge.</summary>
     public static Picture Himself => On(new(-20, 0, 382, 736), new(Middle, Low), g =>
     {
-        Look k = Who; SKColor red = BattleDress.Apron(k);
+        Look k = Who;
+        SKColor red = BattleDress.Apron(k);
         Props.Shadow(g, 130, 22, Middle, Low, .4f);
         Legs(g, k);
         Portrait.Bust(g, k, Mood.Happy, Stands);
@@ -22,7 +23,7 @@ static class Waiter
         g.Brush("M134 292Q170 314 226 298", 5, red.Dark(.4f), .3f, .1f);
     });
 
-    /// <summary>What the wind from the river takes, held at his neck.</summary>
+    /// <summary>The cloth at his neck, a picture of its own because the wind moves it.</summary>
     public static Picture Cloth => On(new(-120, 250, 190, 390), new(156, 318), g =>
     {
         g.Shape("M150 300C90 262 40 330 -30 288C-60 272 -84 282 -104 296L-88 312L-108 330"
@@ -30,7 +31,7 @@ static class Waiter
         g.Line("M-78 288L-62 304L-82 324M-62 284L-46 302L-64 322", Ink.White, 5);
     });
 
-    /// <summary>Two who have better things to do at this hour than to sleep, far out over the water.</summary>
+    /// <summary>Two small figures who fight far out over the water.</summary>
     public static Picture Duel => new(220, 130, g =>
     {
         var far = Ink.Hex("#4A5474");
@@ -44,7 +45,9 @@ static class Waiter
 
     static Picture On(SKRect sheet, SKPoint pivot, Action<SKCanvas> paint) => new(sheet.Width * Size, sheet.Height * Size, g =>
     {
-        g.Scale(Size); g.Translate(-sheet.Left, -sheet.Top); paint(g);
+        g.Scale(Size);
+        g.Translate(-sheet.Left, -sheet.Top);
+        paint(g);
     }) { Pivot = new((pivot.X - sheet.Left) / sheet.Width, (pivot.Y - sheet.Top) / sheet.Height) };
 
     static void Legs(SKCanvas g, Look k)

@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What lies behind the panels of welfare, which fill the page from x 168 and y 88.</summary>
+/// <summary>Backgrounds of the welfare panels, which fill the page from x 168 and y 88.</summary>
 static class Welfare
 {
     static readonly SKRect Panel = new(168, 88, 1310, 730);
 
-    /// <summary>The long table of the porridge shed, for seven bowls.</summary>
+    /// <summary>The long table of the porridge shed, with room for seven bowls.</summary>
     public static void LongTable(SKCanvas g)
     {
         g.Save();
         g.Translate(72, 0);
-        Backdrop.Battle(g, Regions.All[0]); g.Restore(); g.At(738, 392, () => ZhouPengDu.Region.Thing("porridge-shed").Draw(g, 1), 1.66f);
+        Backdrop.Battle(g, Regions.All[0]);
+        g.Restore();
+        g.At(738, 392, () => ZhouPengDu.Region.Thing("porridge-shed").Draw(g, 1), 1.66f);
         g.Shade(new(168, 88, 1334, 260), .35f, 0);
         var wood = Ink.Hex("#A8703F");
         foreach (float x in (float[])[230, 1240]) g.Shape($"M{x - 12} 760V590h24V760Z", wood.Dark(.35f), 4, 3);
@@ -29,7 +31,7 @@ static class Welfare
         if (full) g.Dot(8, -35, 6, 3, Ink.Hex("#B8442E"));
     }
 
-    /// <summary>A parcel in a cloth, 262 x 316 with its bow.</summary>
+    /// <summary>A parcel wrapped in cloth, 262 x 316 with its bow.</summary>
     public static void Parcel(SKCanvas g, SKColor c)
     {
         var box = SKRect.Create(3, 37, 256, 272);
@@ -42,7 +44,7 @@ static class Welfare
         g.Oval(box.MidX, box.Top + 4, 13, 11, c.Light(.1f), 4, 2);
     }
 
-    /// <summary>What hangs over a market stall, 524 x 50.</summary>
+    /// <summary>The awning of a market stall, 524 x 50.</summary>
     public static void Awning(SKCanvas g, SKColor c)
     {
         for (int i = 0; i < 13; i++) g.Shape($"M{i * 40} 2h40v30q0 16 -20 16t-20 -16Z", i % 2 == 0 ? c : Ink.Paper, 3, 0);
@@ -55,7 +57,8 @@ static class Welfare
         g.Shade(box, .5f, .74f); g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true);
         float x = 312;
         g.Glow(x, 430, 210, Ink.Hex("#FFC65A").Alpha(.4f));
-        var clay = Ink.Hex("#A5703F"); var r = new Random(4);
+        var clay = Ink.Hex("#A5703F");
+        var r = new Random(4);
         for (int i = 0; i < 26; i++)
         {
             float cx = x + r.Between(-70, 70), cy = (jar ? 268 : 402) - i / 26f * 54 + MathF.Abs(cx - x) * .4f;

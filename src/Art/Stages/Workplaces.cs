@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Where people make things: a shelf, a table, and what the work is done with. 516 x 204, dark at the left for names.</summary>
+/// <summary>Workplaces: a shelf, a table, and the tools of a craft. 516 x 204, dark at the left, where names go.</summary>
 static class Workplaces
 {
     const float Wide = 516, High = 204, Table = 158;

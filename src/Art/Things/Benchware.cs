@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What the benches of the workshop use up, and what they are known by.</summary>
+/// <summary>Materials that the workshop uses up.</summary>
 static class Benchware
 {
     static readonly SKColor Bamboo = Ink.Hex("#C9B46A");
@@ -33,7 +33,9 @@ static class Benchware
             {
                 p.Part("M-4 -36H4V30H-4Z", Bamboo, 2); p.Part("M-5 -38H5V-50Q8 -58 3 -54Q0 -62 -3 -54Q-8 -58 -5 -50Z", Leaf, 1.5f);
             });
-            p.Part("M-32 -22H32L27 40Q0 48 -27 40Z", China, 7); p.Disc(0, -22, 32, 10, China.Dark(.1f), 0); p.Spot(0, -21, 27, 7, c);
+            p.Part("M-32 -22H32L27 40Q0 48 -27 40Z", China, 7);
+            p.Disc(0, -22, 32, 10, China.Dark(.1f), 0);
+            p.Spot(0, -21, 27, 7, c);
             p.Mark("M-28 4Q0 14 28 4", c.Dark(.2f), 4.6f); p.Mark("M-27 14Q0 24 27 14", c.Dark(.2f), 3);
             foreach (var (x, y, r) in ((float, float, float)[])[(-34, -38, 6), (-22, -50, 4.4f), (-42, -52, 3.4f)]) p.Disc(x, y, r, r, c.Light(.6f), 0);
         },
@@ -54,7 +56,9 @@ static class Benchware
             p.Part("M-24 26C-30 -10 -30 -48 0 -50C26 -50 28 -26 24 -8Q34 -26 44 -18C50 -8 34 14 22 26Z", c, 7);
             p.Mark("M-22 -24L14 8M-24 -4L4 22M-10 -42L24 -12M20 -38L-22 6M24 -20L-18 22M2 -46L-26 -18", c.Light(.4f), 2.4f);
             p.Part("M-29 24H27V44Q0 50 -29 44Z", Ink.Hex("#EFE0B8"), 4);
-            p.Cord("M20 46Q34 62 38 48", Ink.GoldHigh, 3); p.Spot(-14, 35, 3, 3, c); p.Spot(-1, 36, 3, 3, c);
+            p.Cord("M20 46Q34 62 38 48", Ink.GoldHigh, 3);
+            p.Spot(-14, 35, 3, 3, c);
+            p.Spot(-1, 36, 3, 3, c);
             p.Spot(12, 35, 3, 3, c);
         }),
         ["sourdough"] = (p, c) =>
@@ -62,7 +66,9 @@ static class Benchware
             p.Bowl(Clay, c.Dark(.2f), () =>
             {
                 p.Part("M-38 -4C-44 -34 -16 -42 -2 -38C20 -46 44 -28 38 -4Q0 12 -38 -4Z", c, 7);
-                p.Disc(-14, -22, 5, 4, c.Dark(.12f), 0); p.Disc(10, -28, 4, 3, c.Dark(.12f), 0); p.Disc(18, -14, 6, 4.4f, c.Dark(.12f), 0);
+                p.Disc(-14, -22, 5, 4, c.Dark(.12f), 0);
+                p.Disc(10, -28, 4, 3, c.Dark(.12f), 0);
+                p.Disc(18, -14, 6, 4.4f, c.Dark(.12f), 0);
             });
             p.Turned(0, 0, 0, () => { p.Part("M-19 8H19V34H-19Z", Red, 2); p.Word("发", 0, 30, 25, Ink.GoldHigh); });
         },
@@ -74,7 +80,9 @@ static class Benchware
         },
         ["tooth-medicine"] = (p, c) =>
         {
-            p.Disc(0, 18, 32, 29, c, 8); p.Disc(0, -22, 19, 18, c, 6); p.Part("M-7 -40H7L5 -54H-5Z", Red, 2);
+            p.Disc(0, 18, 32, 29, c, 8);
+            p.Disc(0, -22, 19, 18, c, 6);
+            p.Part("M-7 -40H7L5 -54H-5Z", Red, 2);
             p.Cord("M-16 -6Q0 2 16 -6M10 -4Q26 4 22 18", Red, 4);
             p.Mark("M-22 10Q-21 0 -13 -3", SKColors.White.Alpha(.8f), 4); p.Turned(0, 20, 0, () => Jewels.Tooth(p, Ink.White, .42f));
         },
@@ -96,7 +104,9 @@ static class Benchware
         ["jade-drill"] = (p, c) =>
         {
             p.Disc(6, 36, 34, 14, Jade, 5); p.Disc(6, 33, 8, 4, Jade.Dark(.5f), 0);
-            p.Part("M1 -44H11V8H1Z", Wood, 3); p.Part("M2 8H10L6 34Z", c, 2); p.Disc(6, -46, 10, 7, Wood.Dark(.25f), 3);
+            p.Part("M1 -44H11V8H1Z", Wood, 3);
+            p.Part("M2 8H10L6 34Z", c, 2);
+            p.Disc(6, -46, 10, 7, Wood.Dark(.25f), 3);
             p.Cord("M-46 -22Q-20 -8 6 -10Q28 -8 50 2", Ink.Hex("#EBDDB8"), 2.6f);
             p.Cord("M-48 -24Q-6 -54 50 2", Bamboo.Dark(.1f), 5); p.Part("M0 -16H12V-4H0Z", Ink.Hex("#EBDDB8"), 1.5f);
         },
@@ -108,7 +118,7 @@ static class Benchware
             p.Disc(10, 0, 15, 14, Jade, 4); p.Spot(10, 0, 4.6f, 4.4f, c.Dark(.4f));
             p.Part("M-54 -48L-12 -34L-16 -22L-56 -34Z", Bamboo, 4); p.Part("M-15 -30Q-4 -26 -6 6H-16Q-12 -14 -20 -24Z", c.Light(.3f), 2);
         },
-        ["hourglass"] = (p, c) =>   // here time is measured in sticks of incense
+        ["hourglass"] = (p, c) =>   // time is measured with a stick of incense
         {
             p.Mark("M1 -52Q-13 -58 -2 -66T2 -80", SKColors.White.Alpha(.88f), 4.4f);
             p.Part("M-2.4 -48H4L5 6H-3Z", Red, 1.5f); p.Spot(1, -49, 5, 5, Ink.Hex("#FFB04A"));
@@ -119,12 +129,14 @@ static class Benchware
         },
         ["star-candy"] = (p, c) =>
         {
-            Candy(p, -24, 20, .62f, Ink.Hex("#F0A0B0")); Candy(p, 26, 24, .56f, Ink.Hex("#A8D0A0")); Candy(p, 0, -10, 1, c);
+            Candy(p, -24, 20, .62f, Ink.Hex("#F0A0B0"));
+            Candy(p, 26, 24, .56f, Ink.Hex("#A8D0A0"));
+            Candy(p, 0, -10, 1, c);
         },
         ["tooth"] = (p, c) => Jewels.Tooth(p, c.Light(.5f), 1),
     };
 
-    /// <summary>A star that has been rolled in sugar for days.</summary>
+    /// <summary>A sugar candy in the form of a star.</summary>
     static void Candy(Pencil p, float x, float y, float size, SKColor c) => p.Turned(x, y, 8, () =>
     {
         p.Part("M-10 -34Q0 -56 10 -34Q14 -24 26 -24Q50 -24 32 -6Q22 2 26 14Q34 38 12 26Q0 18 -12 26Q-34 38 -26 14Q-22 2 -32 -6Q-50 -24 -26 -24"

@@ -3,14 +3,15 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What one doesn't know the inside of yet: boxes, bags, parcels.</summary>
+/// <summary>Boxes, bags and parcels with unknown contents.</summary>
 static class Boxes
 {
     public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["food-box"] = (p, c, drawers) =>
         {
-            int count = "一二三四".IndexOf(drawers) + 1; float foot = 44, high = 66f / count, top = foot - count * high;
+            int count = "一二三四".IndexOf(drawers) + 1;
+            float foot = 44, high = 66f / count, top = foot - count * high;
             p.Part($"M-46 {foot + 4}V{top - 20}Q-46 {top - 32} -34 {top - 32}H34Q46 {top - 32} 46 {top - 20}V{foot + 4}Z", c.Dark(.35f), 3);
             p.Part($"M-38 {top}V{top - 18}Q-38 {top - 24} -32 {top - 24}H32Q38 {top - 24} 38 {top - 18}V{top}Z", c.Dark(.7f), 0);
             for (int i = 0; i < count; i++)
@@ -56,7 +57,9 @@ static class Boxes
         {
             p.Part("M-46 -4L-40 -44H40L46 -4Z", c.Dark(.2f), 4); p.Part("M-37 -8L-33 -37H33L37 -8Z", Red.Dark(.1f), 0);
             p.Turned(0, -2, 12, () => Jewels.Tooth(p, Ink.Hex("#F7EBD0"), .74f));
-            p.Part("M-50 2Q0 14 50 2L46 38H-46Z", c, 6); p.Part("M-9 10H9V26H-9Z", Ink.Gold, 2); p.Mark("M-40 30H-16M40 30H16", Ink.GoldHigh, 3);
+            p.Part("M-50 2Q0 14 50 2L46 38H-46Z", c, 6);
+            p.Part("M-9 10H9V26H-9Z", Ink.Gold, 2);
+            p.Mark("M-40 30H-16M40 30H16", Ink.GoldHigh, 3);
         },
         ["book-case"] = (p, c) =>
         {
@@ -90,7 +93,9 @@ static class Boxes
         },
         ["mooncake-box"] = (p, c) =>
         {
-            p.Part("M-50 6Q-50 34 0 42Q50 34 50 6Z", Red, 6); p.Disc(0, 4, 50, 20, Red.Light(.14f), 0); p.Spot(0, 5, 43, 15, Ink.Hex("#5E1F24"));
+            p.Part("M-50 6Q-50 34 0 42Q50 34 50 6Z", Red, 6);
+            p.Disc(0, 4, 50, 20, Red.Light(.14f), 0);
+            p.Spot(0, 5, 43, 15, Ink.Hex("#5E1F24"));
             p.Part("M-34 -8Q-36 16 0 18Q36 16 34 -8Z", c.Dark(.15f), 4); p.Disc(0, -10, 34, 17, c, 0);
             for (int i = 0; i < 12; i++) p.Spot(MathF.Cos(i * .5236f) * 28, -10 + MathF.Sin(i * .5236f) * 13, 3.2f, 2.2f, c.Dark(.4f));
             p.Word("圆", 0, -2, 25, c.Dark(.55f)); p.Mark("M-44 18Q0 44 44 18", Ink.GoldHigh, 3.4f);
@@ -152,7 +157,7 @@ static class Boxes
         p.Part("M-3 -10A3 3 0 1 1 3 -10L5 0H-5Z", Ink.Black, 0);
     }
 
-    /// <summary>A cloth knotted over what one owns.</summary>
+    /// <summary>A bundle: a knotted cloth around somebody's things.</summary>
     static void Bundle(Pencil p, SKColor c)
     {
         p.Part("M-48 14C-50 -14 -24 -26 0 -26C24 -26 50 -14 48 14C46 38 26 44 0 44C-26 44 -46 38 -48 14Z", c, 8);

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What people hold on maps and in fights, laid down.</summary>
+/// <summary>Tools of people, laid down.</summary>
 static class Carried
 {
     public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()
@@ -31,7 +31,7 @@ static class Carried
         ["harpoon-trident"] = Laid(Tool.Harpoon, -45), ["long-hook"] = Laid(Tool.Hook, -45), ["scissors"] = Laid(Tool.Scissors, -60),
         ["shears"] = Laid(Tool.LampScissors, -60), ["magnifying-glass"] = Laid(Tool.BurningGlass, -60), ["mirror-mirror"] = Laid(Tool.SmallMirror, -60),
 
-        // what would be a line from afar, stouter than in a hand
+        // things that are too thin in a hand to be seen as icons, drawn stouter
         ["ladle"] = Aslant((p, c) =>
         {
             p.Part("M-62 -5H18V6H-62Q-67 0 -62 -5Z", c, 3);
@@ -65,7 +65,7 @@ static class Carried
         ["blunt-sabre"] = Aslant((p, c) => Sabre(p, c, "M14 -10H66Q76 0 66 10H14Z", Ink.White)),
     };
 
-    /// <summary>Long things lie aslant; what stands in the hand stands here too.</summary>
+    /// <summary>A tool laid down as an icon. Long ones lie aslant; parts that hang stay upright, as in a hand.</summary>
     static Action<Pencil, SKColor> Laid(Tool tool, float turn = 0) => (p, _) => p.Tilted(turn, Gear.Of(tool).Draw);
 
     static Action<Pencil, SKColor> Aslant(Action<Pencil, SKColor> draw) => (p, c) => p.Turned(0, 0, -45, () => draw(p, c));

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The four chests of the maps, each one larger and better dressed than the last. Open runs from 0 to 1.</summary>
+/// <summary>The four chests of the maps, each larger and richer than the one before.</summary>
 static class Chests
 {
     sealed record Kind(string Wood, string Metal, float Width, float Height, string? Sign);
@@ -15,7 +15,9 @@ static class Chests
 
     public static void Draw(SKCanvas g, int level, float open)
     {
-        var k = Kinds[level - 1]; float w = k.Width / 2, lid = k.Height * .78f; SKColor wood = Ink.Hex(k.Wood), metal = Ink.Hex(k.Metal);
+        var k = Kinds[level - 1];
+        float w = k.Width / 2, lid = k.Height * .78f;
+        SKColor wood = Ink.Hex(k.Wood), metal = Ink.Hex(k.Metal);
         Props.Shadow(g, w * 1.25f, 9, 0, 0, .42f);
         if (level == 4 || open > 0)
             g.Glow(0, -k.Height - 6, w * (1.1f + open), Ink.Hex("#FFD77A").Alpha(level == 4 ? .5f + open * .4f : open * .8f));

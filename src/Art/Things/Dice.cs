@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Dice and what they are shaken in, foot at (0, 0).</summary>
+/// <summary>Dice and the cup in which they are shaken, with their foot at (0, 0).</summary>
 static class Dice
 {
     static readonly (int X, int Y)[][] Places =
@@ -11,10 +11,11 @@ static class Dice
         [(-1, -1), (1, -1), (0, 0), (-1, 1), (1, 1)], [(-1, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (1, 1)]
     ];
 
-    /// <summary>One and four are red, as everywhere.</summary>
+    /// <summary>A die with that face in front. One and four have red eyes.</summary>
     public static void Die(SKCanvas g, int face, float size = 64)
     {
-        float s = size, top = s * .3f; var bone = Ink.Hex("#F7EEDC");
+        float s = size, top = s * .3f;
+        var bone = Ink.Hex("#F7EEDC");
         Props.Shadow(g, s * .7f, s * .14f, s * .06f, 0, .4f);
         g.Shape($"M{-s / 2} {-s}L{-s * .3f} {-s - top}H{s * .7f}L{s / 2} {-s}Z", bone, s * .06f, 0);
         g.Shape($"M{s / 2} {-s}L{s * .7f} {-s - top}V{-top}L{s / 2} 0Z", bone.Dark(.3f), s * .06f, 0);
@@ -22,7 +23,7 @@ static class Dice
         g.At(0, -s / 2, () => Eyes(g, face, s));
     }
 
-    /// <summary>Of one side, around its middle.</summary>
+    /// <summary>The eyes of one face around its middle.</summary>
     public static void Eyes(SKCanvas g, int face, float s)
     {
         foreach (var (x, y) in Places[face - 1])
@@ -33,10 +34,11 @@ static class Dice
         }
     }
 
-    /// <summary>A cup turned over on its dish.</summary>
+    /// <summary>A cup upside down on its dish.</summary>
     public static void Cup(SKCanvas g, float size = 100)
     {
-        float s = size; var wood = Ink.Hex("#7A3A2C");
+        float s = size;
+        var wood = Ink.Hex("#7A3A2C");
         Dish(g, s);
         g.Shape($"M{-s * .56f} {-s * .1f}L{-s * .4f} {-s * 1.02f}Q0 {-s * 1.18f} {s * .4f} {-s * 1.02f}L{s * .56f} {-s * .1f}"
             + $"Q0 {s * .1f} {-s * .56f} {-s * .1f}Z", wood,

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>By what buttons tell where they lead.</summary>
+/// <summary>Icons of buttons that lead somewhere.</summary>
 static class Emblems
 {
     static readonly SKColor Flame = Ink.Hex("#F0843A"), Ember = Ink.Hex("#FFD87A");

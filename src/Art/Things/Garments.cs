@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is worn, from the hat to the shoes.</summary>
+/// <summary>Clothes from hats to shoes.</summary>
 static class Garments
 {
     static readonly SKColor Fur = Ink.Hex("#EFE3CC"), Brass = Ink.Hex("#D0A048");
@@ -70,7 +70,10 @@ static class Garments
         },
         ["bookmark"] = (p, c) => Hung(p, Red, () =>
         {
-            p.Part("M-15 -16H15V34H-15Z", Ink.Hex("#EBD8A4"), 4); p.Mark("M-10 -11H10V29H-10Z", c, 2.4f); p.Word("阅", 0, 18, 23, c); p.Tassel(c, 34);
+            p.Part("M-15 -16H15V34H-15Z", Ink.Hex("#EBD8A4"), 4);
+            p.Mark("M-10 -11H10V29H-10Z", c, 2.4f);
+            p.Word("阅", 0, 18, 23, c);
+            p.Tassel(c, 34);
         }),
         ["pipe-whistle"] = (p, c) => Hung(p, Ink.Hex("#4F7FA0"), () => p.Turned(0, 12, -24, () =>
         {
@@ -81,7 +84,10 @@ static class Garments
         ["little-jar"] = (p, c) => Hung(p, Red, () => p.Turned(0, 18, 0, () => p.Jar(c, Red, '醋'), .74f)),
         ["little-anchor"] = (p, c) => Hung(p, Hemp, () =>
         {
-            p.Part("M-5 -10H5V34H-5Z", c, 3); p.Part("M-18 -2H18V6H-18Z", c, 2); p.Disc(0, -14, 8, 8, c, 3); p.Spot(0, -14, 3.4f, 3.4f, Ink.Black);
+            p.Part("M-5 -10H5V34H-5Z", c, 3);
+            p.Part("M-18 -2H18V6H-18Z", c, 2);
+            p.Disc(0, -14, 8, 8, c, 3);
+            p.Spot(0, -14, 3.4f, 3.4f, Ink.Black);
             p.Part("M-38 14L-28 12L-24 22Q-14 34 0 34Q14 34 24 22L28 12L38 14L36 30Q18 50 0 50Q-18 50 -36 30Z", c, 4);
             p.Mark("M-20 34Q0 46 20 34", Pencil.Rust, 3);
         }),
@@ -139,7 +145,10 @@ static class Garments
         {
             p.Cord("M-24 -38Q-24 -54 -10 -46M24 -38Q24 -54 10 -46", Hemp, 5);
             for (int i = 0; i < 5; i++)
-                p.Part($"M{-40 + i * 16} {-36 + (i is 1 or 3 ? 4 : i == 2 ? 10 : 0)}h15V{42 - i % 2 * 4}h-15Z", c.Dark(i % 2 * .13f), 3);
+            {
+                int neckline = i switch { 1 or 3 => 4, 2 => 10, _ => 0 };
+                p.Part($"M{-40 + i * 16} {-36 + neckline}h15V{42 - i % 2 * 4}h-15Z", c.Dark(i % 2 * .13f), 3);
+            }
             foreach (int y in (int[])[-14, 20])
             {
                 p.Cord($"M-43 {y}Q0 {y + 6} 43 {y}", Hemp, 6);
@@ -202,7 +211,7 @@ static class Garments
         ["light-shoes"] = (p, c) => Slippers(p, c, Ink.Hex("#B9C8D0"), () => p.Mark("M-9 -28q2 -9 9 -7q8 2 5 8q-4 4 -7 0", Ink.Hex("#7FA8BC"), 3.4f)),
     };
 
-    /// <summary>Laid out flat, closed to the right of its wearer as the living close it.</summary>
+    /// <summary>A robe laid out flat. It closes to the right of its wearer, as those of the living do.</summary>
     static void Robe(Pencil p, SKColor c, SKColor collar, SKColor? belt, float hem = 56)
     {
         p.Part($"M-13 -46L-28 -43L-66 -14L-60 28L-30 6L-38 {hem}Q0 {hem + 6} 38 {hem}L30 6L60 28L66 -14L28 -43L13 -46Q0 -36 -13 -46Z", c, 7);
@@ -216,7 +225,7 @@ static class Garments
 
     static void Pair(Pencil p, Action shoe) { p.Turned(-18, -14, -4, shoe, .9f); p.Turned(6, 12, 0, shoe); }
 
-    /// <summary>Seen from above, as they wait at a door.</summary>
+    /// <summary>A pair of slippers seen from above.</summary>
     static void Slippers(Pencil p, SKColor c, SKColor lining, Action trim)
     {
         foreach (int e in (int[])[-1, 1]) p.Turned(e * 22, e * 4, e * 9, () =>
@@ -227,7 +236,7 @@ static class Garments
         });
     }
 
-    /// <summary>One piece, with a thick sole and the toe turned up.</summary>
+    /// <summary>A boot with a thick sole and an upturned toe.</summary>
     static void Boot(Pencil p, SKColor c, SKColor sole, Action trim)
     {
         p.Part("M-34 -60Q-14 -65 6 -60L7 -18Q14 -4 32 -3Q46 -4 54 -14Q62 6 50 20H-38Z", c, 7); trim();

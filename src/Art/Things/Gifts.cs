@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What somebody gave away who had only this one.</summary>
+/// <summary>Keepsakes: things of which their giver had only one.</summary>
 static class Gifts
 {
     static readonly SKColor Ember = Ink.Hex("#F0843A"), Flame = Ink.Hex("#FFE08A"), Brass = Ink.Hex("#D0A048");
@@ -13,7 +13,9 @@ static class Gifts
         ["rolling-pin"] = (p, c) => p.Turned(0, 0, -42, () =>
         {
             p.Part("M-62 -6Q-66 0 -62 6H62Q66 0 62 -6Z", c.Dark(.28f), 3); p.Part("M-40 -17Q-46 0 -40 17H40Q46 0 40 -17Z", c, 7);
-            p.Mark("M-32 -9H14M22 -9H28", c.Light(.6f), 4); p.Spot(-8, 5, 12, 4, Ink.White.Alpha(.6f)); p.Spot(20, 8, 7, 3, Ink.White.Alpha(.6f));
+            p.Mark("M-32 -9H14M22 -9H28", c.Light(.6f), 4);
+            p.Spot(-8, 5, 12, 4, Ink.White.Alpha(.6f));
+            p.Spot(20, 8, 7, 3, Ink.White.Alpha(.6f));
         }),
         ["five-coins"] = (p, c) =>
         {
@@ -26,7 +28,7 @@ static class Gifts
         },
         ["endless-bill"] = (p, c) =>
         {
-            // What he has read out lies on the ground already.
+            // the part that was read out lies on the ground
             p.Part("M-58 44Q-20 26 12 42Q40 54 60 40V56Q36 70 8 58Q-22 44 -58 60Z", c.Dark(.14f), 4);
             p.Part("M-30 -50H34Q28 -8 38 34Q16 46 -10 34Q-34 24 -34 4Q-24 -20 -30 -50Z", c, 8); p.Disc(2, -52, 38, 9, c.Dark(.08f), 5);
             foreach (int y in (int[])[-32, -16, 0, 16]) p.Mark($"M-18 {y}H8", Ink.Hex("#5A4A3A"), 4);
@@ -36,8 +38,10 @@ static class Gifts
         {
             p.Part("M-60 -14L-24 -38L60 -22L24 6Z", c.Light(.18f), 5); p.Part("M-60 -14L24 6V42L-60 20Z", c, 7);
             p.Part("M24 6L60 -22V12L24 42Z", c.Dark(.2f), 5);
-            // Two hollows where somebody has stood for long.
-            p.Disc(-14, -18, 17, 6, c.Dark(.12f), 0); p.Disc(20, -12, 17, 6, c.Dark(.12f), 0); p.Mark("M-46 0L-20 6M-36 14L-6 22", c.Dark(.3f), 4);
+            // two hollows where somebody has stood for long
+            p.Disc(-14, -18, 17, 6, c.Dark(.12f), 0);
+            p.Disc(20, -12, 17, 6, c.Dark(.12f), 0);
+            p.Mark("M-46 0L-20 6M-36 14L-6 22", c.Dark(.3f), 4);
         },
         ["spice-box"] = (p, c) =>
         {
@@ -64,7 +68,9 @@ static class Gifts
             foreach (int side in (int[])[-1, 1])
                 p.Part($"M{side * 14} -10Q{side * 34} -44 {side * 60} -30Q{side * 46} -20 {side * 50} -6Q{side * 38} -8 {side * 38} 8Z", Brass, 4);
             p.Part("M-42 20Q-44 -6 -18 -12Q-14 -42 0 -54Q14 -42 18 -12Q44 -6 42 20Q0 32 -42 20Z", c, 8);
-            p.Part("M-42 12Q0 26 42 12V22Q0 36 -42 22Z", Ink.GoldHigh, 3); p.Disc(0, -10, 9, 11, Flame, 4); p.Disc(0, -38, 5, 6, Ink.White, 2);
+            p.Part("M-42 12Q0 26 42 12V22Q0 36 -42 22Z", Ink.GoldHigh, 3);
+            p.Disc(0, -10, 9, 11, Flame, 4);
+            p.Disc(0, -38, 5, 6, Ink.White, 2);
             p.Mark("M-30 4Q-28 -2 -20 -4", c.Light(.6f), 4);
         },
         ["crab-shell"] = (p, c) =>
@@ -82,7 +88,9 @@ static class Gifts
             SKColor stripe = Ink.Hex("#7FA8C0");
             p.Part("M-42 -30Q0 -58 42 -30L36 -8Q0 -26 -36 -8Z", c.Dark(.3f), 4);
             p.Part("M-22 6L4 8L-6 44L-34 38Z", c.Dark(.1f), 5); p.Mark("M-23 23L-5 27", stripe, 6);
-            p.Part("M4 8L30 2L42 56L14 62Z", c, 6); p.Mark("M14 33L32 29M17 47L35 43", stripe, 6); p.Mark("M18 61V69M27 59V67M36 57V65", c.Dark(.2f), 4);
+            p.Part("M4 8L30 2L42 56L14 62Z", c, 6);
+            p.Mark("M14 33L32 29M17 47L35 43", stripe, 6);
+            p.Mark("M18 61V69M27 59V67M36 57V65", c.Dark(.2f), 4);
             p.Part("M-46 -34Q-26 -8 8 -10Q34 -12 46 -34Q58 -2 36 12Q4 26 -28 14Q-58 2 -46 -34Z", c, 8); p.Mark("M-38 -8Q-14 8 16 3", c.Dark(.18f), 3.4f);
             foreach (var (x, y) in ((int, int)[])[(-30, 4), (2, 12), (32, -6)]) p.Disc(x, y, 4, 4, Ink.White, 1);
         },
@@ -93,7 +101,7 @@ static class Gifts
         }),
         ["gaping-shoes"] = (p, c) =>
         {
-            // Whoever has come so far has soles that hang open, and still say nothing.
+            // the soles hang open like mouths
             foreach (var (x, y) in ((int, int)[])[(-16, -22), (8, 16)])
                 p.Turned(x, y, 0, () =>
                 {
@@ -106,7 +114,7 @@ static class Gifts
         {
             p.Part("M-6 6Q-4 40 -8 58Q0 66 9 58Q5 40 7 6Z", Rice, 4); p.Part("M-56 4Q0 22 56 4L50 14Q0 30 -50 14Z", Rice.Dark(.15f), 3);
             p.Part("M-62 6Q-56 -52 0 -54Q56 -52 62 6Q0 24 -62 6Z", c, 8); p.Mark("M-48 -10Q-42 -30 -26 -38", c.Light(.6f), 4.4f);
-            // It turns blue where somebody has touched it.
+            // blue spots where fingers touched the mushroom
             foreach (var (x, y, turn, size) in ((int, int, int, float)[])[(4, -18, 0, 1), (-34, -4, -24, .7f), (40, -4, 24, .7f)])
                 p.Turned(x, y, turn, () =>
                 {
@@ -135,7 +143,9 @@ static class Gifts
                 p.Part($"M{e * 10} -8Q{e * 34} -58 {e * 66} -44Q{e * 74} -18 {e * 52} 0Q{e * 62} 26 {e * 38} 30Q{e * 18} 26 {e * 10} 10Z", wing, 5);
                 p.Disc(e * 48, -26, 8, 8, Flame, 2); p.Mark($"M{e * 22} -10L{e * 40} -4M{e * 22} 2L{e * 38} 14", wing.Dark(.3f), 3);
             }
-            p.Glow(0, 6, 46, Flame.Alpha(.7f)); p.Mark("M0 -44V-28", Wood.Dark(.3f), 4); p.Part("M-14 -32H14L18 -24H-18Z", Wood.Dark(.2f), 3);
+            p.Glow(0, 6, 46, Flame.Alpha(.7f));
+            p.Mark("M0 -44V-28", Wood.Dark(.3f), 4);
+            p.Part("M-14 -32H14L18 -24H-18Z", Wood.Dark(.2f), 3);
             p.Part("M-18 -24C-36 -8 -36 24 -16 36H16C36 24 36 -8 18 -24Z", c, 7);
             p.Mark("M-8 -22C-16 0 -16 18 -7 34M8 -22C16 0 16 18 7 34", c.Dark(.25f), 2.6f);
             p.Part("M-16 36H16L12 44H-12Z", Wood.Dark(.2f), 3); p.Tassel(Red, 44, 14);
@@ -163,7 +173,9 @@ static class Gifts
             p.Cord("M-40 10Q-30 48 0 54Q30 48 40 10", Red, 3.6f);
             p.Part("M-54 12Q-50 -26 0 -30Q50 -26 54 12Q0 32 -54 12Z", c, 8); p.Part("M-54 12Q0 32 54 12L52 22Q0 42 -52 22Z", c.Dark(.25f), 3);
             p.Disc(0, -34, 13, 10, c.Light(.15f), 5);
-            p.Part("M0 -18L17 -2L0 14L-17 -2Z", Red, 0); p.Word("酸", 0, 5, 20, Ink.GoldHigh); p.Mark("M-40 4Q-36 -14 -20 -19", c.Light(.6f), 4);
+            p.Part("M0 -18L17 -2L0 14L-17 -2Z", Red, 0);
+            p.Word("酸", 0, 5, 20, Ink.GoldHigh);
+            p.Mark("M-40 4Q-36 -14 -20 -19", c.Light(.6f), 4);
         },
         ["stamped-ticket"] = (p, c) =>
         {
@@ -193,7 +205,7 @@ static class Gifts
         },
         ["mirrored-shoes"] = (p, c) =>
         {
-            // Those in the water stand on their heads, and the other way round.
+            // their reflection in the water, upside down
             foreach (var (turn, own, ink) in ((int, SKColor, float)[])[(0, c, 6), (180, c.Light(.35f).Alpha(.75f), 2)])
                 foreach (int x in (int[])[-16, 14])
                     p.Turned(turn == 0 ? x : -x, 0, turn, () => p.Part("M-30 -4V-34Q-18 -42 -6 -34L0 -20Q26 -18 30 -4Z", own, ink));
@@ -208,11 +220,13 @@ static class Gifts
         },
         ["foot-lamp"] = (p, c) =>
         {
-            p.Glow(4, 12, 62, Flame.Alpha(.8f)); p.Cord("M-52 -46L24 -58", Wood, 6); p.Mark("M4 -54V-32", Wood.Dark(.4f), 3);
+            p.Glow(4, 12, 62, Flame.Alpha(.8f));
+            p.Cord("M-52 -46L24 -58", Wood, 6);
+            p.Mark("M4 -54V-32", Wood.Dark(.4f), 3);
             p.Part("M-16 -34H24L28 -26H-20Z", Wood.Dark(.2f), 3); p.Part("M-20 -26C-42 -8 -42 30 -18 42H26C50 30 50 -8 28 -26Z", c, 7);
             p.Mark("M-14 -24C-24 0 -24 24 -12 40M22 -24C32 0 32 24 20 40", c.Dark(.25f), 2.6f);
             p.Part("M-16 42H24L20 50H-12Z", Wood.Dark(.2f), 3); p.Tassel(Red, 50, 16);
-            // A left foot, as small as feet are at first.
+            // the print of a baby's left foot
             p.Part("M-4 28C-10 14 0 10 -2 0C-2 -8 14 -8 14 2C14 16 10 30 4 32Q-1 32 -4 28Z", Red, 0);
             foreach (var (x, y, r) in ((float, float, float)[])[(14, -10, 4), (7, -13, 3), (1, -13, 2.6f), (-4, -10, 2.3f), (-8, -6, 2)])
                 p.Spot(x, y, r, r, Red);
@@ -249,7 +263,9 @@ static class Gifts
             p.Part("M-62 -13H62V13H-62Z", c, 8); p.Mark("M-54 -5H-30M-12 -6H40M-50 5H10M26 6H54", c.Dark(.25f), 3);
             foreach (int x in (int[])[-32, 32])
             {
-                p.Part($"M{x - 9} -22H{x + 9}V22H{x - 9}Z", Pencil.Iron, 5); p.Spot(x, -16, 2.6f, 2.6f, Ink.Black); p.Spot(x, 16, 2.6f, 2.6f, Ink.Black);
+                p.Part($"M{x - 9} -22H{x + 9}V22H{x - 9}Z", Pencil.Iron, 5);
+                p.Spot(x, -16, 2.6f, 2.6f, Ink.Black);
+                p.Spot(x, 16, 2.6f, 2.6f, Ink.Black);
             }
         }),
         ["thin-chopsticks"] = (p, c) =>
@@ -257,13 +273,15 @@ static class Gifts
             foreach (var (x, turn) in ((int, int)[])[(-10, 24), (12, 42)])
                 p.Turned(x, 0, turn, () =>
                 {
-                    p.Part("M-7 -60H7L3 62H-3Z", c, 6); p.Part("M-7 -60H7L6 -34H-6Z", Red, 0); p.Mark("M-6 -32H6M-6 -27H6", Ink.GoldHigh, 2.6f);
+                    p.Part("M-7 -60H7L3 62H-3Z", c, 6);
+                    p.Part("M-7 -60H7L6 -34H-6Z", Red, 0);
+                    p.Mark("M-6 -32H6M-6 -27H6", Ink.GoldHigh, 2.6f);
                     p.Mark("M-1 -20V20", c.Light(.45f), 3);
                 });
         },
         ["bitten-lid"] = (p, c) =>
         {
-            // The bite is as small as the mouth was at first.
+            // a small bite
             p.Part("M38 -38A54 52 0 1 0 54 -8Q42 -4 40 -14Q28 -14 32 -26Q26 -34 38 -38Z", c, 8);
             p.Mark("M-24 -42V50M2 -50V54M28 -8V44", c.Dark(.28f), 3); p.Mark("M-44 8Q-44 -18 -32 -30", c.Light(.5f), 4);
             p.Part("M-34 -4H22V12H-34Z", c.Dark(.35f), 5); p.Mark("M-28 1H14", c.Light(.1f), 3);
@@ -278,7 +296,7 @@ static class Gifts
         {
             p.Cord("M-56 -34Q-20 -30 -8 -14M26 -14Q44 -30 58 -44", c.Dark(.2f), 6);
             p.Part("M-36 -20Q0 -34 42 -16Q48 26 8 44Q-36 30 -36 -20Z", c, 8); p.Mark("M-28 -12Q2 -22 34 -9", c.Light(.4f), 4);
-            // The corner of the old ticket looks out.
+            // a corner of the old ticket
             p.Turned(-12, 28, 18, () => { p.Part("M-16 -10H14V20H-16Z", Ink.Paper, 4); p.Word("票", -1, 13, 19, Red); });
             p.Mark("M-36 12Q-20 22 -4 12T32 14", c.Dark(.35f), 3.4f);
         },
@@ -307,7 +325,7 @@ static class Gifts
             foreach (var (x, y) in ((int, int)[])[(-48, -36), (-36, -28), (-26, -19), (48, 39), (37, 31), (27, 22)])
                 p.Mark($"M{x - 4} {y + 5}L{x + 4} {y - 6}", c.Dark(.4f), 3);
             p.Mark("M-16 -10Q-2 -12 4 -18M-16 -9Q-2 -4 2 2M-17 -7Q-12 4 -6 10M17 12Q4 12 -2 18M17 11Q6 4 8 -4M18 9Q14 0 18 -8", c, 4.4f);
-            // And the hand that held on to it.
+            // the hand that holds on to it
             p.Turned(28, 24, 38, () =>
             {
                 p.Part("M-14 -14Q0 -20 16 -14V14Q0 20 -14 14Z", Ink.Hex("#F0C8A0"), 5); p.Mark("M-6 -15V2M2 -16V2M10 -15V2", Ink.Hex("#B07850"), 3);
@@ -315,7 +333,7 @@ static class Gifts
         },
         ["salt-pan"] = (p, c) =>
         {
-            // Upside down, as it is worn.
+            // upside down, as a hat
             p.Part("M-50 22C-50 -24 -28 -44 0 -44C28 -44 50 -24 50 22Q0 36 -50 22Z", c, 8); p.Part("M-56 18Q0 36 56 18V27Q0 46 -56 27Z", c.Light(.15f), 5);
             foreach (int x in (int[])[-1, 1]) p.Mark($"M{x * 50} 4q{x * 14} 2 {x * 8} 16", c.Dark(.3f), 6);
             p.Part("M-22 -38Q0 -52 24 -36Q30 -22 20 -26Q16 -12 8 -24Q0 -14 -6 -26Q-16 -10 -20 -26Q-30 -24 -22 -38Z", Ink.White, 3);

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>Jade, the gems that are set in it, and teeth.</summary>
+/// <summary>Jade, gems for it, and teeth.</summary>
 static class Jewels
 {
     public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()
@@ -32,7 +32,9 @@ static class Jewels
         },
         ["double-fish"] = (p, c) =>
         {
-            p.Cord("M0 -30V-58", Red, 4.4f); p.Disc(0, -44, 6, 6, Ink.Gold, 2); p.Tassel(Red, 46, 18);
+            p.Cord("M0 -30V-58", Red, 4.4f);
+            p.Disc(0, -44, 6, 6, Ink.Gold, 2);
+            p.Tassel(Red, 46, 18);
             foreach (int turn in (int[])[0, 180]) p.Turned(0, 4, turn, () =>
             {
                 p.Part("M-2 -38C30 -42 44 -10 34 14Q40 24 34 34Q26 30 22 22C24 0 16 -14 -2 -12C-20 -10 -20 -36 -2 -38Z", c.Light(turn == 0 ? 0 : .35f), 5);
@@ -41,7 +43,10 @@ static class Jewels
         },
         ["warm-jade"] = (p, c) =>
         {
-            p.Glow(0, 4, 62, Ink.Hex("#FF9A4A").Alpha(.75f)); p.Cord("M0 -32V-58", Red, 4.4f); p.Disc(0, -46, 6, 6, Ink.Gold, 2); p.Tassel(Red, 48, 18);
+            p.Glow(0, 4, 62, Ink.Hex("#FF9A4A").Alpha(.75f));
+            p.Cord("M0 -32V-58", Red, 4.4f);
+            p.Disc(0, -46, 6, 6, Ink.Gold, 2);
+            p.Tassel(Red, 48, 18);
             p.Disc(0, 4, 39, 39, c, 8);
             p.Part("M0 -26C22 -10 24 12 10 24Q14 8 2 2Q-2 16 -12 26C-26 10 -18 -8 0 -26Z", Ink.Hex("#F0843A"), 3);
             p.Part("M-4 26Q-10 14 0 8Q8 16 4 26Z", Ink.Hex("#FFD87A"), 0);
@@ -82,7 +87,10 @@ static class Jewels
         ["milk-shards"] = (p, c) => Shards(p, c, Milk),
     };
 
-    /// <summary>Gems of ten grades. Every third gets a better setting, the studs below count up to it, and the tenth has petals.</summary>
+    /// <summary>
+    /// Gems of ten grades. The setting gets better with every third grade, the studs below count the steps between, and the tenth has
+    /// petals.
+    /// </summary>
     public static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new()
     {
         ["gold-dust"] = Gem((p, c) =>
@@ -138,7 +146,8 @@ static class Jewels
 
     static Action<Pencil, SKColor, char> Gem(Action<Pencil, SKColor> sign, float light = .62f) => (p, c, grade) =>
     {
-        int level = "一二三四五六七八九十".IndexOf(grade); SKColor metal = level < 6 ? Ink.Hex("#C7D2D8") : Ink.Hex("#EBC052");
+        int level = "一二三四五六七八九十".IndexOf(grade);
+        SKColor metal = level < 6 ? Ink.Hex("#C7D2D8") : Ink.Hex("#EBC052");
         if (level == 9) for (int i = 0; i < 8; i++) p.Turned(0, 0, i * 45, () => p.Part("M-14 -34Q0 -60 14 -34Z", metal, 4));
         if (level > 2) p.Disc(0, 0, 42, 42, metal, 6);
         p.Disc(0, 0, 35, 35, c.Dark(.3f), 7); p.Spot(0, 0, 28, 28, c.Dark(.12f));
@@ -156,21 +165,21 @@ static class Jewels
         p.Disc(0, 4, hole, hole, Ink.Hex("#3A3A36"), 0);
     }
 
-    // The five, crown below, as they hang in a mouth.
+    // Outlines of the five kinds of teeth, crown below.
     const string Incisor = "M-20 18Q0 26 20 18L16 -16Q10 -44 0 -46Q-10 -44 -16 -16Z";
     const string Canine = "M-18 12C-22 -14 -12 -36 4 -50C14 -34 22 -12 18 12Q0 20 -18 12Z";
     const string Molar = "M-25 16Q0 26 25 16C30 -6 24 -18 19 -46L8 -42L4 -22H-4L-8 -42L-19 -46C-24 -18 -30 -6 -25 16Z";
     const string Wisdom = "M-24 18Q-4 28 22 14C32 -8 18 -20 24 -44L12 -44L4 -22L-6 -24L-6 -46L-18 -42C-16 -20 -34 -6 -24 18Z";
     const string Milk = "M-21 14Q0 26 21 14C26 -8 18 -34 0 -36C-18 -34 -26 -8 -21 14Z";
 
-    /// <summary>The one that everybody draws: crown above, two roots.</summary>
+    /// <summary>A tooth with its crown above and two roots.</summary>
     public static void Tooth(Pencil p, SKColor c, float size) => p.Turned(0, 0, 0, () =>
     {
         p.Part("M-28 -22C-28 -42 -10 -42 0 -33C10 -42 28 -42 28 -22C28 -4 20 8 18 30Q13 42 7 32L4 10H-4L-7 32Q-13 42 -18 30C-20 8 -28 -4 -28 -22Z", c, 7);
         p.Mark("M-20 -22Q-20 -32 -11 -33", SKColors.White, 4);
     }, size);
 
-    /// <summary>They talk, so each has a face.</summary>
+    /// <summary>One of the five talking blades, with its face.</summary>
     static void Blade(Pencil p, SKColor c, string tooth, Action mouth) => p.Turned(0, 0, 34, () =>
     {
         p.Turned(0, -26, 0, () =>
@@ -189,7 +198,7 @@ static class Jewels
         p.Mark($"M-13 {outer}L-4 {inner}M13 {outer}L4 {inner}", Ink.Black, 2.8f);
     }
 
-    /// <summary>Whose it was can still be seen: the point has come off.</summary>
+    /// <summary>Pieces of a broken blade, whose point has come off.</summary>
     static void Shards(Pencil p, SKColor c, string tooth)
     {
         p.Turned(-6, 12, -10, () =>

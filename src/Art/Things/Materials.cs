@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What things are made of, and the pieces that many of them share. All stand around (0, 0) and are about 90 wide.</summary>
+/// <summary>Colours of materials, and pieces that many things share. All stand around (0, 0) and are about 90 wide.</summary>
 static class Materials
 {
     public static readonly SKColor China = Ink.Hex("#F5EEDD"), Blue = Ink.Hex("#4A78A0"), Clay = Ink.Hex("#A8714A"), Leaf = Ink.Hex("#7FA650"),
         Wood = Ink.Hex("#B57B3E"), Red = Ink.Hex("#B83A2C"), Hemp = Ink.Hex("#D8C49C"), Rice = Ink.Hex("#FBF6EA"), Jade = Ink.Hex("#7FC0A8");
 
-    /// <summary>Seen a little from above. What is heaped in it is hidden by the front rim.</summary>
+    /// <summary>A bowl seen a little from above. `heaped` draws its contents, which the front rim hides in part.</summary>
     public static void Bowl(this Pencil p, SKColor c, SKColor soup, Action? heaped = null, SKColor? band = null)
     {
         p.Disc(0, -8, 45, 15, soup.Dark(.3f), 0);
@@ -27,7 +27,7 @@ static class Materials
         food();
     }
 
-    /// <summary>Three curls over whatever is hot.</summary>
+    /// <summary>Three curls of steam over something hot.</summary>
     public static void Steam(this Pencil p, float y, float wide = 17)
     {
         foreach (float x in (float[])[-wide, 0, wide])
@@ -48,7 +48,7 @@ static class Materials
         p.Part($"M-6 {y - 2}H6V{y + 5}H-6Z", Ink.Gold, 1.5f);
     }
 
-    /// <summary>From the neck down; a cloth over the mouth, and a red slip with a word.</summary>
+    /// <summary>A jar with a cloth over its mouth and a red slip with a word.</summary>
     public static void Jar(this Pencil p, SKColor c, SKColor cloth, char word = ' ')
     {
         p.Part("M-20 -28C-46 -20 -46 18 -24 42H24C46 18 46 -20 20 -28Z", c, 8);
@@ -61,7 +61,7 @@ static class Materials
         p.Word($"{word}", 0, 19, 25, Ink.GoldHigh);
     }
 
-    /// <summary>One drawer of a food box, with something in it.</summary>
+    /// <summary>A drawer of a food box, with something in it.</summary>
     public static void Drawer(this Pencil p, SKColor c, Action food)
     {
         p.Part("M-50 -6H50V8H-50Z", c.Dark(.4f), 0);

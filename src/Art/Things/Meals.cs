@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is eaten and drunk.</summary>
+/// <summary>Food and drinks.</summary>
 static class Meals
 {
     static readonly SKColor Dough = Ink.Hex("#F3E3C3"), Crust = Ink.Hex("#D9A054"), Meat = Ink.Hex("#A8452C"),
@@ -192,7 +192,9 @@ static class Meals
         ["whole-fish"] = (p, c) => p.Drawer(Ink.Hex("#4A3A5E"), () =>
         {
             p.Part("M-52 -26L-36 -16C-20 -32 16 -34 36 -14C18 6 -18 8 -36 -6L-52 2L-46 -12Z", c, 5);
-            p.Mark("M-18 -20l6 14M-6 -23l6 18M6 -23l6 16", c.Dark(.4f), 3); p.Spot(24, -16, 3, 3, Ink.Black); Scallions(p, -8, -28);
+            p.Mark("M-18 -20l6 14M-6 -23l6 18M6 -23l6 16", c.Dark(.4f), 3);
+            p.Spot(24, -16, 3, 3, Ink.Black);
+            Scallions(p, -8, -28);
         }),
     };
 
@@ -207,10 +209,12 @@ static class Meals
         foreach (var (dx, dy) in ((float, float)[])[(-9, 1), (0, -3), (8, 2)]) p.Disc(x + dx, y + dy, 4.2f, 3, Leaf, 1);
     }
 
-    /// <summary>White inside, fried on the face.</summary>
+    /// <summary>A slab of tofu, white inside and fried on its front.</summary>
     static void Slab(Pencil p, float x, float y, SKColor c, SKColor face, float size = 1) => p.Turned(x, y, 0, () =>
     {
-        p.Part("M-19 -8L-8 -16H20V4L10 12H-19Z", c, 0); p.Part("M-19 -8L-8 -16H20L10 -8Z", face, 0); p.Part("M10 -8L20 -16V4L10 12Z", c.Dark(.2f), 0);
+        p.Part("M-19 -8L-8 -16H20V4L10 12H-19Z", c, 0);
+        p.Part("M-19 -8L-8 -16H20L10 -8Z", face, 0);
+        p.Part("M10 -8L20 -16V4L10 12Z", c.Dark(.2f), 0);
     }, size);
 
     static void Pork(Pencil p, float x, float y)

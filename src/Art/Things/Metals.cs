@@ -83,10 +83,12 @@ static class Metals
             p.Mark($"M{x + dx - 3} {y + dy}h6M{x + dx} {y + dy - 3}v6", c.Dark(.45f), 2.6f);
     }
 
-    /// <summary>A long shank with teeth below; the head tells what it opens.</summary>
+    /// <summary>A key with a long shank and teeth. `head` draws the part that tells what it opens.</summary>
     static void Key(Pencil p, SKColor c, Action head) => p.Turned(0, 0, 32, () =>
     {
-        p.Part("M-6 -26H6V56H-6Z", c, 3); p.Part("M6 26H24V35H14V42H24V52H6Z", c, 3); p.Part("M-12 -23H12V-13H-12Z", Ink.Gold, 2);
+        p.Part("M-6 -26H6V56H-6Z", c, 3);
+        p.Part("M6 26H24V35H14V42H24V52H6Z", c, 3);
+        p.Part("M-12 -23H12V-13H-12Z", Ink.Gold, 2);
         head();
     });
 

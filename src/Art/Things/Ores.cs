@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What a pickaxe is for. A rock lies at every vein; the lode on it tells them apart from afar.</summary>
+/// <summary>Ores that are dug out. A rock lies at every vein; the ore in it differs.</summary>
 static class Ores
 {
     enum Lode { Pebbles, Vein, Crystals, Lumps, Discs, Teeth }
 
     static readonly Dictionary<string, (string Rock, string Ore, Lode Lode)> Kinds = new()
     {
-        ["矿脉"] = ("#8A8074", "#7FC0A8", Lode.Vein),   // before anybody has looked closely
+        ["矿脉"] = ("#8A8074", "#7FC0A8", Lode.Vein),   // for veins that aren't known yet
         ["河卵石"] = ("#8D9A94", "#B9C7BE", Lode.Pebbles), ["墨石"] = ("#6A6C74", "#2E3038", Lode.Crystals),
         ["铜矿"] = ("#8A7A6C", "#D98A4A", Lode.Vein), ["陶土"] = ("#9A7258", "#C98558", Lode.Lumps),
         ["锈铁"] = ("#77706C", "#B5532E", Lode.Vein), ["棋石"] = ("#8D8A80", "#E6DCC4", Lode.Discs),

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is taken against something, or for it.</summary>
+/// <summary>Medicines.</summary>
 static class Remedies
 {
     public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()
@@ -42,8 +42,12 @@ static class Remedies
         {
             p.Part("M-44 -2L-40 -40H40L44 -2Z", Red.Dark(.3f), 0); p.Part("M-34 -4L-31 -34H31L34 -4Z", Ink.Hex("#D9A53A"), 0);
             p.Glow(0, -6, 42, Ink.Hex("#FFE08A").Alpha(.85f));
-            p.Disc(0, -6, 22, 22, c, 7); p.Spot(-8, -14, 6, 4.4f, SKColors.White.Alpha(.9f)); p.Mark("M-14 4Q0 -8 14 2", Ink.GoldHigh, 3);
-            p.Part("M-48 2Q0 16 48 2L44 36H-44Z", Red, 6); p.Part("M-9 10H9V24H-9Z", Ink.Gold, 1.5f); p.Mark("M-38 28H-16M38 28H16", Ink.GoldHigh, 3);
+            p.Disc(0, -6, 22, 22, c, 7);
+            p.Spot(-8, -14, 6, 4.4f, SKColors.White.Alpha(.9f));
+            p.Mark("M-14 4Q0 -8 14 2", Ink.GoldHigh, 3);
+            p.Part("M-48 2Q0 16 48 2L44 36H-44Z", Red, 6);
+            p.Part("M-9 10H9V24H-9Z", Ink.Gold, 1.5f);
+            p.Mark("M-38 28H-16M38 28H16", Ink.GoldHigh, 3);
         },
         ["silver-needles"] = (p, c) => p.Turned(0, 0, -14, () =>
         {

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// A die that hops and tumbles until it lies as <see cref="Dice.Die"/> draws it, with the number that was thrown in front. It is seen as
-/// things on a table are: what lies farther back lies farther up and a little to the right.
+/// A die that hops and tumbles until it lies as <see cref="Dice.Die"/> draws it, with the thrown number in front. Parts that are
+/// farther back are drawn higher and a little to the right.
 /// </summary>
 static class RollingDie
 {
@@ -34,7 +34,7 @@ static class RollingDie
         });
     }
 
-    /// <summary>Opposite numbers add up to seven.</summary>
+    /// <summary>The six sides with their numbers; opposite ones add up to seven.</summary>
     static IEnumerable<(Vector3 Normal, int Eyes)> Sides(int front)
     {
         int beside = front is 2 or 5 ? 3 : 2, above = front is 1 or 6 ? 3 : 1;
@@ -50,7 +50,7 @@ static class RollingDie
         Vector3 across = normal.X != 0 ? Vector3.UnitZ : Vector3.UnitX, up = Vector3.Cross(normal, across);
         (Vector2 middle, Vector2 x, Vector2 y) = (Seen(normal / 2), Seen(across), Seen(up));
         Vector3 towards = Vector3.TransformNormal(normal, turned);
-        // Away from the eye, which looks along the way that things farther back are shifted.
+        // Sides turned away from the viewer, who looks along the direction in which farther parts are shifted.
         if (towards.Z - .2f * towards.X - .3f * towards.Y >= 0) return;
         g.Save();
         var place = new SKMatrix(x.X, y.X, middle.X, x.Y, y.Y, middle.Y - .5f * Size, 0, 0, 1);

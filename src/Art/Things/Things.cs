@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// What lies in bags and stands on buttons, each thing in colours of its own around the one that is asked for. A name can end
-/// in a sign: "book-扁" is a book with that title, "spark-三" the third of ten.
+/// Icons of items and buttons. Each thing has colours of its own around the one that is asked for. A name can end in a sign: "book-扁"
+/// is a book with that title, "spark-三" the third of ten.
 /// </summary>
 static class Things
 {
@@ -15,14 +15,17 @@ static class Things
     static readonly Dictionary<string, Action<Pencil, SKColor, char>> Signed = new(
         [.. Writings.Signed, .. Remedies.Signed, .. Boxes.Signed, .. Emblems.Signed, .. Jewels.Signed]);
 
-    /// <summary>Where each one lies in its own measures: they are drawn as it suits them, and fitted to their place.</summary>
+    /// <summary>Area of each thing in its own measures, by which it is fitted into its icon.</summary>
     static readonly ConcurrentDictionary<string, SKRect> Rooms = [];
 
     public static IEnumerable<string> Names => Plain.Keys;
 
-    public static Action<Pencil, SKColor>? Find(string name) =>
-        Plain.TryGetValue(name, out var draw) ? draw
-        : name is [.. var kind, '-', var sign] && Signed.TryGetValue(kind, out var write) ? (p, c) => write(p, c, sign) : null;
+    public static Action<Pencil, SKColor>? Find(string name)
+    {
+        if (Plain.TryGetValue(name, out var draw)) return draw;
+        if (name is [.. var kind, '-', var sign] && Signed.TryGetValue(kind, out var write)) return (p, c) => write(p, c, sign);
+        return null;
+    }
 
     public static void Draw(SKCanvas g, string name, Action<Pencil, SKColor> draw, float x, float y, float size, SKColor c)
     {

@@ -3,7 +3,7 @@ using static Qelmarch.Art.Materials;
 
 namespace Qelmarch.Art;
 
-/// <summary>Whatever is made of paper: books, notes, maps, letters.</summary>
+/// <summary>Things made of paper: books, notes, maps, letters.</summary>
 static class Writings
 {
     static readonly SKColor Ruled = Ink.Hex("#8A7458");
@@ -15,7 +15,9 @@ static class Writings
         {
             p.Part("M-36 -48H36V38Q24 48 12 42T-12 44T-36 42Z", c, 5);
             p.Word("欠", -22, -26, 20, Ruled.Dark(.2f)); p.Mark("M-26 -16V30M-17 -16V22", Ruled.Alpha(.7f), 3);
-            p.Word($"{name}", 10, 11, 52, Ink.Black); p.Disc(22, 28, 9, 10, Red, 0); p.Mark("M17 26q5 -5 10 0M18 31q4 -4 8 0", c.Light(.2f), 1.8f);
+            p.Word($"{name}", 10, 11, 52, Ink.Black);
+            p.Disc(22, 28, 9, 10, Red, 0);
+            p.Mark("M17 26q5 -5 10 0M18 31q4 -4 8 0", c.Light(.2f), 1.8f);
         }),
     };
 
@@ -38,7 +40,9 @@ static class Writings
         },
         ["half-book"] = (p, c) => p.Turned(0, 0, -8, () =>
         {
-            p.Part("M-30 -40H40V46H-30Z", c.Dark(.35f), 3); p.Part("M-34 -44H36V42H-34Z", Ink.Paper, 3); Columns(p, -22, -32, 62, 4, 11);
+            p.Part("M-30 -40H40V46H-30Z", c.Dark(.35f), 3);
+            p.Part("M-34 -44H36V42H-34Z", Ink.Paper, 3);
+            Columns(p, -22, -32, 62, 4, 11);
             p.Mark("M28 -44V42M28 -34h8M28 -12h8M28 10h8M28 32h8", c.Dark(.45f), 3);
             p.Part("M-34 -44L-4 -44L-12 -30L2 -16L-14 0L-4 16L-20 24L-14 42H-34Z", c, 4);
         }),
@@ -50,13 +54,17 @@ static class Writings
         ["envelope"] = (p, c) => p.Turned(0, 0, 10, () =>
         {
             p.Part("M-30 -50H30V50H-30Z", c, 6); p.Part("M-30 -50H30L22 -38H-22Z", c.Dark(.16f), 2);
-            p.Part("M-12 -30H12V40H-12Z", Ink.White, 0); p.Mark("M-12 -30H12V40H-12Z", Red, 3.4f); p.Mark("M0 -20V-6M0 2V12M0 20V30", Ink.Black, 6);
+            p.Part("M-12 -30H12V40H-12Z", Ink.White, 0);
+            p.Mark("M-12 -30H12V40H-12Z", Red, 3.4f);
+            p.Mark("M0 -20V-6M0 2V12M0 20V30", Ink.Black, 6);
         }),
         ["misty-letter"] = (p, c) =>
         {
             p.Turned(0, -4, 8, () =>
             {
-                p.Part("M-30 -46H30V46H-30Z", Ink.Hex("#5F86A8"), 5); p.Part("M-13 -34H13V14H-13Z", Ink.White, 1); p.Word("请", 0, -2, 24, Ink.Black);
+                p.Part("M-30 -46H30V46H-30Z", Ink.Hex("#5F86A8"), 5);
+                p.Part("M-13 -34H13V14H-13Z", Ink.White, 1);
+                p.Word("请", 0, -2, 24, Ink.Black);
             });
             p.Part("M-52 40Q-60 26 -46 22Q-44 8 -28 12Q-16 0 -4 12Q12 6 18 18Q32 8 40 20Q56 20 52 34Q52 42 42 42H-44Z", c, 6);
             p.Mark("M-34 28q8 -8 16 0M4 30q9 -9 18 0", c.Dark(.25f), 3);
@@ -76,9 +84,13 @@ static class Writings
         },
         ["jade-contract"] = (p, c) => p.Turned(0, 0, 6, () =>
         {
-            p.Part("M-40 -46H40V46H-40Z", c, 5); p.Mark("M-32 -38H32V38H-32Z", Blue, 2.6f); p.Word("契", -11, 0, 38, Ink.Black);
+            p.Part("M-40 -46H40V46H-40Z", c, 5);
+            p.Mark("M-32 -38H32V38H-32Z", Blue, 2.6f);
+            p.Word("契", -11, 0, 38, Ink.Black);
             p.Mark("M-28 12H8M-28 20H8M-28 28H8", Ruled, 3.4f);
-            p.Disc(22, 20, 16, 16, Ink.Hex("#6FB59A"), 4); p.Spot(22, 20, 5, 5, c); p.Cord("M22 4V-12", Red, 2.6f);
+            p.Disc(22, 20, 16, 16, Ink.Hex("#6FB59A"), 4);
+            p.Spot(22, 20, 5, 5, c);
+            p.Cord("M22 4V-12", Red, 2.6f);
         }),
         ["crumpled-map"] = (p, c) => p.Turned(0, 0, 8, () =>
         {
@@ -93,7 +105,9 @@ static class Writings
         }),
         ["mounted-map"] = (p, c) =>
         {
-            p.Part("M-34 -40H34V40H-34Z", Ink.Hex("#5F86A8"), 4); p.Part("M-26 -34H26V34H-26Z", c, 0); p.Turned(0, 0, 0, () => Land(p), .62f);
+            p.Part("M-34 -40H34V40H-34Z", Ink.Hex("#5F86A8"), 4);
+            p.Part("M-26 -34H26V34H-26Z", c, 0);
+            p.Turned(0, 0, 0, () => Land(p), .62f);
             foreach (int e in (int[])[-1, 1])
             {
                 p.Part($"M-46 {e * 42 - 6}H46V{e * 42 + 6}H-46Z", Wood.Dark(.2f), 3);
@@ -135,7 +149,7 @@ static class Writings
         p.Part("M-5 12H5V20H-5Z", Ink.Gold, 0);
     }
 
-    /// <summary>Stitched along its right edge, with the title on a slip.</summary>
+    /// <summary>A book stitched along its right edge, with its title on a slip.</summary>
     public static void Book(Pencil p, SKColor c, string title) => p.Turned(0, 0, -9, () =>
     {
         p.Part("M-30 -42H42V50H-30Z", c.Dark(.4f), 3); p.Part("M-34 -46H38V46H-34Z", Ink.Paper, 0);
@@ -156,7 +170,7 @@ static class Writings
         Columns(p, -24, -36, length, columns, 11.5f);
     }
 
-    /// <summary>Written from above to below, as everything here.</summary>
+    /// <summary>Columns of writing from top to bottom.</summary>
     static void Columns(Pencil p, float x, float y, float length, int count, float apart)
     {
         for (int i = 0; i < count; i++)

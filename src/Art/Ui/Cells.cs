@@ -2,17 +2,22 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The grounds that things and heads lie on.</summary>
+/// <summary>Backgrounds of items and heads.</summary>
 static class Cells
 {
-    /// <summary>Things, heads and their grounds are all of this size and lie on each other without any shifting.</summary>
+    /// <summary>Size of items, heads and their backgrounds, so that they fit on each other.</summary>
     public const int Size = 128;
 
-    /// <summary>Quality is a wash and a rim; from 4 up also metal corners, so that it reads without colour.</summary>
+    /// <summary>
+    /// Background of an item, with the colour of its quality. From quality 4 on it also has metal corners, for people who can't tell
+    /// the colours.
+    /// </summary>
     public static void Ground(SKCanvas g, int quality)
     {
         const float Width = Size, Middle = Width / 2;
-        var q = Ink.QualityArea[quality]; var r = SKRect.Create(Width, Width); var inner = SKRect.Inflate(r, -Width * .045f, -Width * .045f);
+        var q = Ink.QualityArea[quality];
+        var r = SKRect.Create(Width, Width);
+        var inner = SKRect.Inflate(r, -Width * .045f, -Width * .045f);
         using var box = Controls.RoundPath(inner, Width * .12f);
         using (var wash = new SKPaint { IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(new(Middle, Width * .42f), Width * .68f,
@@ -46,7 +51,7 @@ static class Cells
         }
     }
 
-    /// <summary>Faces need a lighter ground than things.</summary>
+    /// <summary>Background of a head, lighter than that of an item.</summary>
     public static void HeadGround(SKCanvas g, int quality)
     {
         var q = Ink.QualityArea[quality];
@@ -56,7 +61,7 @@ static class Cells
         g.DrawPath(box, rim);
     }
 
-    /// <summary>Nothing in it yet, or not to be had yet.</summary>
+    /// <summary>An empty or a locked cell.</summary>
     public static void Empty(SKCanvas g, bool locked)
     {
         Pieces.Inset.Draw(g, new(7, 7, Size - 7, Size - 7));

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Small things to press.</summary>
+/// <summary>Small controls: toggles, check boxes, knobs.</summary>
 static class Controls
 {
     public static void Toggle(SKCanvas g, bool on)
@@ -19,7 +19,7 @@ static class Controls
         g.Line("M9 18L16 26L29 6", Ink.Black, 8); g.Line("M9 18L16 26L29 6", Ink.Hex("#8FD06A"), 4.6f);
     }
 
-    /// <summary>What one drags along a slider.</summary>
+    /// <summary>The knob of a slider.</summary>
     public static void Knob(SKCanvas g)
     {
         g.Oval(17, 17, 14, 14, Ink.GoldHigh, 4, 3);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The parts of pages and windows that aren't boxes.</summary>
+/// <summary>Parts of pages and windows that aren't stretched boxes.</summary>
 static class Frames
 {
     /// <summary>The strip along the upper edge of a page.</summary>
@@ -12,7 +12,7 @@ static class Frames
         g.Line("M-9 69H57", Ink.Black, 5); g.Line("M-9 68H57", Ink.Gold, 2.4f);
     }
 
-    /// <summary>The river by night, dark enough for text: behind every page without a picture of its own.</summary>
+    /// <summary>The river at night, dark enough for text. It lies behind every page without a picture of its own.</summary>
     public static void Ground(SKCanvas g)
     {
         const int Width = 1334, Height = 750, Shore = 500, Moon = 1010;
@@ -21,13 +21,13 @@ static class Frames
         g.Glow(Moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f));
         Water(g, new(0, Shore, Width, Height), Moon);
         Atmosphere.Mist(g, 500, Shore, 700, 40, .5f, Ink.Hex("#D8CDB8"));
-        // Cool, so that the warm lacquer before it stands out.
+        // cool colours, so that the warm lacquer in front stands out
         var night = Ink.Hex("#101A26");
         using var dim = Brushwork.Blend(new(0, 0, Width, Height), [night.Alpha(.66f), night.Alpha(.46f), night.Alpha(.7f)]);
         g.DrawRect(0, 0, Width, Height, dim);
     }
 
-    /// <summary>The moon's way over it glitters; elsewhere there are a few ripples.</summary>
+    /// <summary>Water with the glittering reflection of the moon and a few ripples.</summary>
     static void Water(SKCanvas g, SKRect r, float moon)
     {
         SKColor[] depths = [Ink.Hex("#D2BFA0"), Ink.Hex("#7E8C8C"), Ink.Hex("#446270"), Ink.Hex("#20323F")];
@@ -35,13 +35,14 @@ static class Frames
         var random = new Random(8);
         for (int i = 0; i < 60; i++)
         {
-            bool lit = i < 24; float near = random.Between(.03f, 1), half = random.Between(10, 40) * (.4f + near),
+            bool lit = i < 24;
+            float near = random.Between(.03f, 1), half = random.Between(10, 40) * (.4f + near),
                 x = lit ? moon + random.Between(-70, 70) * (.3f + near) : random.Between(r.Left, r.Right);
             g.Brush($"M{x - half} {r.Top + near * r.Height}H{x + half}", 2 + near * 4, Ink.Hex("#FFF0C8").Alpha(lit ? .75f : .16f), .3f, 0);
         }
     }
 
-    /// <summary>What the title of a window stands on.</summary>
+    /// <summary>The ribbon behind the title of a window.</summary>
     public static void Ribbon(SKCanvas g, float x, float y, float half)
     {
         g.Shape($"M{x - half} {y - 23}Q{x} {y - 32} {x + half} {y - 23}L{x + half - 15} {y}L{x + half} {y + 23}Q{x} {y + 31} {x - half} {y + 23}"
@@ -68,20 +69,20 @@ static class Frames
         foreach (var (c, width) in Edged(SKColors.White, 8, 4.4f)) g.Line("M18 18l16 16m0 -16l-16 16", c, width);
     }
 
-    /// <summary>To the next one: people, floors, pages of a book.</summary>
+    /// <summary>Button to the next person, floor or page.</summary>
     public static void Next(SKCanvas g)
     {
         Disc(g, 27, 24, Ink.Lacquer, Ink.Gold);
         foreach (var (c, width) in Edged(Ink.GoldHigh, 9, 5)) g.Line("M22 16L34 27L22 38", c, width);
     }
 
-    /// <summary>Opens the explanation of a page.</summary>
+    /// <summary>Button that opens the explanation of a page.</summary>
     public static void Help(SKCanvas g)
     {
         Disc(g, 24, 21, Ink.Hex("#6B5844"), Ink.GoldHigh); g.TextMid("?", 24, 24, 29, SKColors.White, Align.Centre, Fonts.Bold, 3);
     }
 
-    /// <summary>Beside an amount: gets more of it.</summary>
+    /// <summary>Button beside an amount, for getting more of it.</summary>
     public static void More(SKCanvas g)
     {
         g.Oval(16, 16, 13, 13, Ink.Hex("#5F8A58"), 3, 2); g.Line("M10 16h12M16 10v12", SKColors.White, 3);
@@ -96,7 +97,7 @@ static class Frames
 
     static (SKColor, float)[] Edged(SKColor c, float outer, float inner) => [(Ink.Black, outer), (c, inner)];
 
-    /// <summary>What lies around those who talk steps back into the dark.</summary>
+    /// <summary>Darkens the edges of the screen during a conversation.</summary>
     public static void Hush(SKCanvas g)
     {
         SKColor[] dark = [Ink.Black.Alpha(.06f), Ink.Black.Alpha(.2f), Ink.Black.Alpha(.78f)];
@@ -104,7 +105,7 @@ static class Frames
         g.DrawRect(0, 0, 334, 188, around);
     }
 
-    /// <summary>After a defeat the edges of the world swim.</summary>
+    /// <summary>Darkens and reddens the edges of the screen after a defeat.</summary>
     public static void Tired(SKCanvas g)
     {
         SKColor swoon = Ink.Hex("#5A4A78");
@@ -113,7 +114,7 @@ static class Frames
         g.DrawRect(0, 0, 334, 188, edge);
     }
 
-    /// <summary>Behind short news in the middle of the screen: dark, and fading to both sides.</summary>
+    /// <summary>A dark strip in the middle of the screen for short news, fading to both sides.</summary>
     public static void News(SKCanvas g)
     {
         using (var p = Brushwork.Blend(new(0, 0, 400, 0),
@@ -124,14 +125,14 @@ static class Frames
         foreach (int y in (int[])[1, 49]) g.DrawRect(0, y, 400, 2, edge);
     }
 
-    /// <summary>A line below a heading that fades away from it.</summary>
+    /// <summary>A line below a heading, fading to the right.</summary>
     public static void Rule(SKCanvas g)
     {
         using var gold = Brushwork.Blend(new(0, 0, 240, 0), [Ink.Gold.Alpha(.8f), Ink.Gold.Alpha(0)], slanted: true);
         g.DrawRect(0, 2.5f, 240, 2.5f, gold);
     }
 
-    /// <summary>The tip by which a note hangs on the button it came from.</summary>
+    /// <summary>The tip that joins a tooltip to its button.</summary>
     public static void Tip(SKCanvas g)
     {
         g.Fill("M2 20L18 2L34 20Z", Ink.Hex("#332823"));

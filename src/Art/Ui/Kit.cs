@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// What pages are put together from, by the names that page files use. Boxes stretch between their borders, shades as a
+/// Pieces of pages, by the names that page files use. Boxes keep their borders when they are stretched; shades are stretched as a
 /// whole.
 /// </summary>
 static class Kit
@@ -33,7 +33,7 @@ static class Kit
         // light and shade
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
         ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
-        ["dusk"] = new(8, 140, g =>   // falls, and then lies as deep as one likes
+        ["dusk"] = new(8, 140, g =>   // gets darker, then stays so however far it is stretched
         {
             using var dusk = Brushwork.Blend(new(0, 0, 8, 130), [Clear, Ink.Hex("#221C1A")]);
             g.DrawRect(0, 0, 8, 140, dusk);
@@ -57,10 +57,10 @@ static class Kit
         ["level"] = new(44, 44, g => g.Oval(22, 21, 18, 18, Ink.Cinnabar, 4, 3)),
         ["peg"] = new(24, 24, g => g.Oval(12, 12, 9, 9, Ink.GoldLow, 3, 2)), ["tired"] = new(334, 188, Frames.Tired),
 
-        // places of a ladder
+        // ranks
         ["medal-1"] = Medals.Gold, ["medal-2"] = Medals.Silver, ["medal-3"] = Medals.Bronze, ["medal"] = Medals.Token,
 
-        // what lies on cells and charts
+        // signs on cells and charts
         ["place"] = Cell(g => Pieces.Inset.Draw(g, new(7, 7, Cells.Size - 7, Cells.Size - 7))),
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
         ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("chopsticks", "#C8402F"), ["sealed"] = Badge("wax-seal", "#D0553F"),
@@ -96,7 +96,7 @@ static class Kit
         }
     }
 
-    /// <summary>A thing in a round button of lacquer and gold: what hangs over the map, and skills.</summary>
+    /// <summary>A round button of lacquer and gold with an icon, for the map and for skills.</summary>
     public static Picture Round(string icon, SKColor c) => new(76, 76, g =>
     {
         const float Middle = 38, Radius = 35;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Places of a ladder: three on broad ribbons, and a plain token for all below them.</summary>
+/// <summary>Signs of ranks: three medals on ribbons, and a plain token for all lower ranks.</summary>
 static class Medals
 {
     const float Middle = 34, Height = 28, Radius = 21;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Words that are pictures: seals, stamps and bubbles.</summary>
+/// <summary>Words as pictures: seals, stamps and speech bubbles.</summary>
 static class Seals
 {
     static readonly Dictionary<char, string> Colors = new()
@@ -14,7 +14,7 @@ static class Seals
     static readonly Dictionary<char,
         string> Elements = new() { ['金'] = "#D8B04A", ['木'] = "#6FA05A", ['水'] = "#5C9CC0", ['火'] = "#D0603A", ['土'] = "#A5805A" };
 
-    /// <summary>One character: kind of force, growth, skill, in the line-up.</summary>
+    /// <summary>A square seal with one character, for kinds of force, growth and skills.</summary>
     public static void Seal(SKCanvas g, char sign, float size)
     {
         var r = SKRect.Create(size * .06f, size * .06f, size * .88f, size * .88f);
@@ -25,7 +25,7 @@ static class Seals
         g.TextMid(sign.ToString(), size / 2, size / 2, size * .64f, SKColors.White, Align.Centre, Fonts.Bold);
     }
 
-    /// <summary>A red stamp pressed on what is done, as wide as its words.</summary>
+    /// <summary>A red stamp on something that is done, as wide as its words.</summary>
     public static Picture Stamp(string text, float size = 34)
     {
         float width = StampWidth(text, size) + size * .7f, high = size * 2.12f;
@@ -34,7 +34,8 @@ static class Seals
 
     public static void Stamp(SKCanvas g, float x, float y, string text, float size, float turn = -9) => g.At(x, y, () =>
     {
-        float half = StampWidth(text, size) / 2, high = size * .72f; var red = Ink.Hex("#C8382B");
+        float half = StampWidth(text, size) / 2, high = size * .72f;
+        var red = Ink.Hex("#C8382B");
         using (var box = Controls.RoundPath(new(-half, -high, half, high), size * .16f)) g.Shape(box, red, size * .1f, 0);
         using (var rim = Brushwork.Pen(Ink.Hex("#FBE9CF"), size * .055f))
             g.DrawRoundRect(new(-half + size * .13f, -high + size * .13f, half - size * .13f, high - size * .13f), size * .08f, size * .08f, rim);
@@ -43,7 +44,7 @@ static class Seals
 
     static float StampWidth(string text, float size) => Lettering.Width(text, size, Fonts.Brush) + size * .76f;
 
-    /// <summary>The word for how well the extra lines of a piece were rolled.</summary>
+    /// <summary>A vertical seal that says how good the extra attributes of equipment are.</summary>
     public static void Roll(SKCanvas g, float x, float y, int stage)
     {
         var box = SKRect.Create(x - 21, y - 38, 42, 76);
@@ -60,7 +61,7 @@ static class Seals
         g.TextMid(sign.ToString(), 32, 31, 34, SKColors.White, Align.Centre, Fonts.Bold, 2.4f);
     }
 
-    /// <summary>Over a head: a task to take, to hand in or under way.</summary>
+    /// <summary>A bubble over a head for a task that can be taken, is under way, or can be handed in.</summary>
     public static Picture Bubble(string word, SKColor c) => new(52, 58, g =>
     {
         g.Shape("M7 8Q26 2 45 8Q50 25 45 42L32 44L26 56L20 44L7 42Q2 25 7 8Z", c, 4, 3);

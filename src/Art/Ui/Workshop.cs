@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What the bench of the workshop is marked with.</summary>
+/// <summary>Marks on the bench of the workshop.</summary>
 static class Workshop
 {
-    /// <summary>A measuring ring that the piece lies in.</summary>
+    /// <summary>The ring in which the equipment lies.</summary>
     public static void Ring(SKCanvas g)
     {
         const float Middle = 115, Radius = 98;
@@ -22,14 +22,14 @@ static class Workshop
         }
     }
 
-    /// <summary>The same place, lit by how full a blade is.</summary>
+    /// <summary>Light for the ring. The page shows as much of it as a blade is full.</summary>
     public static void FullRing(SKCanvas g)
     {
         using var light = Brushwork.Pen(Ink.Hex("#C98BE0"), 7);
         g.DrawCircle(115, 115, 89, light);
     }
 
-    /// <summary>For a gem.</summary>
+    /// <summary>A hole for a gem.</summary>
     public static void Hole(SKCanvas g)
     {
         g.Oval(32, 32, 28, 28, Ink.LacquerLow, 4, 0);

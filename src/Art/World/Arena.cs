@@ -3,16 +3,19 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// The floor of a fight, seen from the front. It's drawn from above and laid down: (0, 0) lies between the two sides, x reaches from -1250 to
-/// 1250, y from -900 at the horizon to 770 at the lower edge. All of it stays quiet, because people have to be seen on it.
+/// The floor of a fight, seen from the front. It is drawn as from above and then laid down: (0, 0) lies between the two sides, x runs
+/// from -1250 to 1250, y from -900 at the horizon to 770 at the lower edge. Its colours are quiet, so that fighters stand out.
 /// </summary>
 static class Arena
 {
     const float Far = -900, Near = 772, Side = 1250;
-    /// <summary>How fast things grow smaller, where they would vanish, and the lower edge.</summary>
-    const float Lean = .00049f, Vanishing = -268, Bottom = 750, Middle = 667;
+    /// <summary>How much smaller things get with each pixel of distance.</summary>
+    const float Shrink = .00049f;
+    /// <summary>Y on the screen at which lines that run away from the viewer would meet.</summary>
+    const float Vanishing = -268;
+    const float Bottom = 750, Middle = 667;
 
-    static readonly SKMatrix Lying = SKMatrix.Concat(new(1, -Middle * Lean, Middle, 0, -Vanishing * Lean, Bottom, 0, -Lean, 1),
+    static readonly SKMatrix Lying = SKMatrix.Concat(new(1, -Middle * Shrink, Middle, 0, -Vanishing * Shrink, Bottom, 0, -Shrink, 1),
         SKMatrix.CreateTranslation(0, -Near));
 
     public static void Lay(SKCanvas g, Action draw)
@@ -23,7 +26,7 @@ static class Arena
         g.Restore();
     }
 
-    /// <summary>Boards that run away from whoever looks at them, or across.</summary>
+    /// <summary>Boards that run away from the viewer.</summary>
     public static void Planks(SKCanvas g, SKColor c, int seed, float from = -Side, float to = Side, float wide = 104)
     {
         SKColor seam = c.Dark(.6f).Alpha(.42f), grain = c.Dark(.4f).Alpha(.16f), nail = c.Dark(.75f).Alpha(.45f);
@@ -44,7 +47,7 @@ static class Arena
         }
     }
 
-    /// <summary>Worn slabs: a few of another tone, some joints green.</summary>
+    /// <summary>Worn slabs: a few in another tone, some with moss in the joints.</summary>
     public static void Slabs(SKCanvas g, SKColor c, int seed, float from = -Side, float to = Side, float size = 170, SKColor? moss = null)
     {
         SKColor joint = c.Dark(.55f).Alpha(.42f), edge = c.Light(.7f).Alpha(.4f);
@@ -66,7 +69,7 @@ static class Arena
         }
     }
 
-    /// <summary>Tiles standing on their corners, in two tones.</summary>
+    /// <summary>Tiles that stand on their corners, in two tones.</summary>
     public static void Tiles(SKCanvas g, SKColor one, SKColor other, float size = 150)
     {
         SKColor joint = one.Dark(.5f).Alpha(.34f);
@@ -85,7 +88,7 @@ static class Arena
         g.DrawCircle(0, 0, r, pen);
     }
 
-    /// <summary>Something made for maps, which are seen more from above.</summary>
+    /// <summary>A flat thing of a region's map, stretched because maps are seen more from above.</summary>
     public static void Flat(SKCanvas g, Region region, string thing, float scale = 1.5f, float x = 0, float y = 0)
     {
         g.Save();
@@ -98,7 +101,7 @@ static class Arena
         g.Restore();
     }
 
-    /// <summary>Small things that lie about, fewer where people fight.</summary>
+    /// <summary>Small things scattered on the floor, fewer where fighters stand.</summary>
     public static void Strew(SKCanvas g, Prop draw, int seed, int count = 16, float scale = 1.3f)
     {
         var random = new Random(seed);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// Closed places, and what people dream of.
+// Floors of closed places and of dreams.
 static partial class Arenas
 {
-    /// <summary>Somebody tried to carry more than he could, and went on trying.</summary>
+    /// <summary>A trail of spilt rice.</summary>
     static void SpiltRice(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 8);
@@ -23,7 +23,7 @@ static partial class Arenas
         Arena.Strew(g, Litter.Bridge, 4);
     }
 
-    /// <summary>Light that has come a long way down, and the shadows of those who live halfway up.</summary>
+    /// <summary>Rippled light on the bottom of a lake, with shadows of things that float above.</summary>
     static void Lakebed(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 6);
@@ -38,7 +38,7 @@ static partial class Arenas
             g.At(x, y, () => g.Fill("M-110 0Q-40 -66 50 -20L110 -60Q92 0 110 60L50 20Q-40 66 -110 0Z", r.Soil.Low.Dark(.5f).Alpha(.34f), 6), 1, turn);
     }
 
-    /// <summary>A page as large as the debt. Where all is settled, every line is struck out.</summary>
+    /// <summary>A huge page of accounts. Where all debts are settled, its lines are struck out.</summary>
     static void Ledger(SKCanvas g, Region r)
     {
         Arena.Planks(g, r.Soil.Path, r.Id.Length);
@@ -54,7 +54,7 @@ static partial class Arenas
         }
     }
 
-    /// <summary>Read from the ceiling it is quite in order.</summary>
+    /// <summary>The character 戏 in a ring, upside down.</summary>
     static void WrongWayUp(SKCanvas g, Region r)
     {
         SKColor line = r.Soil.Path.Light(.6f).Alpha(.44f);
@@ -63,7 +63,7 @@ static partial class Arenas
         g.At(0, 0, () => g.TextMid("戏", 0, 0, 640, line, Align.Centre, Fonts.Brush), 1, 180);
     }
 
-    /// <summary>Whoever hid something under it has told everybody by not looking there.</summary>
+    /// <summary>A hole in the boards, full of gold, with the loose board beside it.</summary>
     static void LooseBoard(SKCanvas g, Region r)
     {
         Arena.Planks(g, r.Soil.Path, 4);
@@ -74,7 +74,7 @@ static partial class Arenas
         g.Line("M130 -260L250 -240L300 330L176 310Z", r.Soil.Path.Dark(.6f).Alpha(.6f), 7);
     }
 
-    /// <summary>All that one sees of the day down there: as much as goes through the well.</summary>
+    /// <summary>The sky, as much of it as is seen through the well, reflected on the floor.</summary>
     static void SkyOnTheFloor(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 2);
@@ -85,7 +85,7 @@ static partial class Arenas
         Arena.Strew(g, r.Thing("coins").Draw, 3, 12, 1);
     }
 
-    /// <summary>Steps lead into the fog from both sides. None lead out.</summary>
+    /// <summary>Footprints that lead into the fog from both sides, and none out.</summary>
     static void NobodyCameBack(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 9);
@@ -98,7 +98,7 @@ static partial class Arenas
             }
     }
 
-    /// <summary>The light still falls where the two of them stood.</summary>
+    /// <summary>Two circles of light, one for each side.</summary>
     static void TwoSpots(SKCanvas g, Region r)
     {
         Arena.Planks(g, r.Soil.Path, 4);
@@ -109,7 +109,7 @@ static partial class Arenas
         }
     }
 
-    /// <summary>It was a good year, and a pity. The moon has come down to have some.</summary>
+    /// <summary>A puddle of spilt wine with the moon in it.</summary>
     static void SpiltWine(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 6);
@@ -123,7 +123,7 @@ static partial class Arenas
         Arena.Strew(g, Litter.Cups, 5, 12);
     }
 
-    /// <summary>Eighteen pleats, as they should be. One stands on the shut end of a dumpling.</summary>
+    /// <summary>The eighteen pleats of a dumpling, seen from above.</summary>
     static void Pleats(SKCanvas g, Region r)
     {
         SKColor dough = r.Soil.Path;
@@ -137,7 +137,7 @@ static partial class Arenas
         g.Dot(0, 0, 90, 90, dough.Dark(.3f).Alpha(.4f)); g.Dot(-8, -14, 70, 66, dough.Light(.4f));
     }
 
-    /// <summary>Salt dries in plates whose rims grow up.</summary>
+    /// <summary>Dried salt in plates with raised rims.</summary>
     static void SaltPan(SKCanvas g, Region r)
     {
         const float Size = 150;
@@ -153,7 +153,7 @@ static partial class Arenas
             }
     }
 
-    /// <summary>Folds that tighten when somebody upstairs is hungry.</summary>
+    /// <summary>Folds of a belly.</summary>
     static void Belly(SKCanvas g, Region r)
     {
         SKColor flesh = r.Soil.Path;
@@ -165,7 +165,7 @@ static partial class Arenas
         }
     }
 
-    /// <summary>Round outside, square inside, and somebody has walked on it for years without bending down.</summary>
+    /// <summary>A huge coin, with its square hole in the middle.</summary>
     static void GreatCoin(SKCanvas g, Region r)
     {
         SKColor gold = Ink.Mix(r.Soil.Path, Ink.Hex("#F0C45A"), .55f), line = gold.Dark(.5f).Alpha(.5f);
@@ -178,7 +178,7 @@ static partial class Arenas
             g.TextMid(word, x, y, 230, line, Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>Somebody has spilled, and somebody else was glad.</summary>
+    /// <summary>A checked tablecloth with stains.</summary>
     static void Tablecloth(SKCanvas g, Region r)
     {
         const float Box = 170;
@@ -192,7 +192,7 @@ static partial class Arenas
         Arena.Strew(g, Litter.Sweets, 9, 14);
     }
 
-    /// <summary>A blanket of all the blankets one didn't want to leave.</summary>
+    /// <summary>A quilt of many cloths.</summary>
     static void Quilt(SKCanvas g, Region r)
     {
         const float Box = 260;
@@ -200,7 +200,8 @@ static partial class Arenas
         for (int j = -4; j < 3; j++)
             for (int i = -5; i < 5; i++)
             {
-                float x = i * Box, y = j * Box; int n = (int)(Noise.Hash(i, j, 9) * 4.99f);
+                float x = i * Box, y = j * Box;
+                int n = (int)(Noise.Hash(i, j, 9) * 4.99f);
                 SKColor cloth = Ink.Mix(r.Soil.Path, Ink.Hex(cloths[n]), .34f);
                 g.Fill($"M{x} {y}h{Box}v{Box}h{-Box}Z", cloth);
                 if (n % 2 == 0) g.Line($"M{x + 60} {y + 60}l140 140M{x + 200} {y + 60}l-140 140", cloth.Light(.4f).Alpha(.7f), 12);
@@ -211,7 +212,7 @@ static partial class Arenas
             }
     }
 
-    /// <summary>The carpet leads past you.</summary>
+    /// <summary>A red carpet across the floor, with the words 别人先请.</summary>
     static void OthersFirst(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 6);
@@ -220,7 +221,7 @@ static partial class Arenas
         g.TextMid("别人先请", 0, 0, 300, Ink.GoldHigh.Alpha(.4f), Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>One's own shadow. It has come early, and it's in a better mood.</summary>
+    /// <summary>A dark shadow that grins.</summary>
     static void Grin(SKCanvas g, Region r)
     {
         SKColor dark = Ink.Hex("#4A1226"), eye = Ink.Hex("#F0A080").Alpha(.34f), gap = dark.Alpha(.5f);

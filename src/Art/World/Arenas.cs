@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is underfoot in a fight: each place has a floor by which one knows it, even with its horizon full of people.</summary>
+/// <summary>Floors of fights. Each place has one by which players know it even when the horizon is hidden.</summary>
 static partial class Arenas
 {
-    /// <summary>A strip of trodden earth, earth from wall to wall, or whatever grows there.</summary>
+    /// <summary>What lies under the marks: a strip of trodden earth, earth from edge to edge, or the region's own growth.</summary>
     public enum Base { Strip, Earth, Growth }
 
     public sealed record Floor(Action<SKCanvas, Region> Marks, Base Base = Base.Earth)
     {
-        /// <summary>What lamps throw on it when all else is dim.</summary>
+        /// <summary>Lamplight on the floor, drawn after everything else was dimmed; null for none.</summary>
         public Action<SKCanvas>? Lit { get; init; }
     }
 
@@ -46,7 +46,7 @@ static partial class Arenas
 
     public static Floor Of(Region region) => All.GetValueOrDefault(region.Id) ?? Stones;
 
-    /// <summary>The mat on which rice dries. The geese have been here, too, and had no quarrel with anybody.</summary>
+    /// <summary>A round straw mat on which rice dries, with footprints of geese.</summary>
     static void RiceMat(SKCanvas g, Region r)
     {
         SKColor straw = Ink.Mix(r.Soil.Path, Ink.Hex("#DDB870"), .6f), wet = r.Soil.Path.Dark(.5f).Alpha(.4f);
@@ -85,14 +85,14 @@ static partial class Arenas
             g.Fill($"M{x} {up}H{x + Wide - 5}V{down}H{x}Z", a > .5f ? slip.Light((a - .5f) * .4f) : slip.Dark((.5f - a) * .2f));
             g.Line($"M{x} {up}H{x + Wide - 5}V{down}H{x}Z", line, 3.4f);
             g.Line($"M{x + 20} {up + 30}V{down - 30}", slip.Light(.6f).Alpha(.5f), 6);
-            // somebody's lines, too faint to read and to be in the way
+            // faint lines of writing
             for (float y = up + 70 + a * 50; y < down - 60 && i % 3 != 0; y += 62)
                 g.Line($"M{x + 34} {y}h30M{x + 48} {y - 14}v32M{x + 36} {y + 20}h24", Ink.Black.Alpha(.1f), 5);
         }
         foreach (float y in (float[])[-300, 40, 360]) g.Line($"M-1196 {y}H1196", Ink.Cinnabar.Alpha(.5f), 9);
     }
 
-    /// <summary>Timber came from one bank and stone from the other. They have met, but nobody calls it a joint.</summary>
+    /// <summary>Stone from one side and timber from the other, which meet in a toothed line.</summary>
     static void HalfAndHalf(SKCanvas g, Region r)
     {
         SKColor stone = Ink.Mix(r.Soil.Path, r.Soil.Slab, .7f), wood = Ink.Mix(r.Soil.Path, Ink.Hex("#B08452"), r.Tint == null ? .6f : .2f);
@@ -103,7 +103,7 @@ static partial class Arenas
         g.DrawPath(teeth, gap);
     }
 
-    /// <summary>The twelve double hours, from midnight on. Whoever stands on 丑 should be asleep.</summary>
+    /// <summary>A stone dial with the twelve double hours.</summary>
     static void Hours(SKCanvas g, Region r)
     {
         SKColor stone = r.Soil.Path, line = stone.Light(.6f).Alpha(.5f);
@@ -120,7 +120,7 @@ static partial class Arenas
         g.Line("M0 0L-300 -330M0 0L200 90", line, 15);
     }
 
-    /// <summary>The lid of something that had better stay shut.</summary>
+    /// <summary>The round lid of a huge jar.</summary>
     static void JarLid(SKCanvas g, Region r)
     {
         SKColor clay = r.Soil.Path, line = clay.Dark(.5f).Alpha(.36f);
@@ -131,7 +131,7 @@ static partial class Arenas
         g.TextMid("醋", 0, 0, 640, clay.Dark(.5f).Alpha(.22f), Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>The kites are somewhere above. So is the wind.</summary>
+    /// <summary>Shadows of kites on bent grass.</summary>
     static void KiteShadows(SKCanvas g, Region r)
     {
         SKColor shade = r.Soil.Low.Dark(.3f).Alpha(.5f), bent = r.Soil.High.Light(.5f).Alpha(.3f);
@@ -155,7 +155,7 @@ static partial class Arenas
         }
     }
 
-    /// <summary>Boards that have been to sea, and the hatch over what was carried.</summary>
+    /// <summary>A ship's deck with a hatch.</summary>
     static void Deck(SKCanvas g, Region r)
     {
         SKColor wood = r.Soil.Path, dark = wood.Dark(.55f).Alpha(.5f);
@@ -169,7 +169,7 @@ static partial class Arenas
         foreach ((int x, int y) in ((int, int)[])[(-440, -300), (440, -300), (440, 300), (-440, 300)]) g.Dot(x, y, 26, 26, dark);
     }
 
-    /// <summary>Each side has its half of the board; the river lies between them.</summary>
+    /// <summary>A chessboard: half of it for each side, with the river between them.</summary>
     static void Chessboard(SKCanvas g, Region r)
     {
         SKColor line = r.Soil.Path.Dark(.6f).Alpha(.44f);
@@ -187,7 +187,7 @@ static partial class Arenas
         g.TextMid("河", 0, -300, 210, line, Align.Centre, Fonts.Brush); g.TextMid("界", 0, 270, 210, line, Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>Frozen syrup. Those who skated here didn't fall often, but thoroughly.</summary>
+    /// <summary>A frozen pond with traces of skates.</summary>
     static void Ice(SKCanvas g, Region r)
     {
         SKColor ice = Ink.Hex("#BFDCEA");
@@ -207,14 +207,16 @@ static partial class Arenas
         });
     }
 
-    /// <summary>Sand is hot, and guests are guests, whatever they came for.</summary>
+    /// <summary>A carpet on hot sand.</summary>
     static void Rug(SKCanvas g, Region r)
     {
         SKColor red = Ink.Hex("#C9714E"), pale = Ink.Hex("#EBC88E"), blue = Ink.Hex("#6E8E94");
         g.Fill("M-980 -430H996V470H-980Z", r.Soil.Low.Dark(.5f).Alpha(.4f), 12);
         for (int i = 0; i < 29; i++)
             g.Line($"M-980 {-430 + i * 31}h-44M980 {-430 + i * 31}h44", pale, 8);
-        g.Fill("M-980 -440H980V440H-980Z", red); g.Fill("M-930 -392H930V392H-930Z", pale); g.Fill("M-900 -364H900V364H-900Z", Ink.Mix(red, pale, .42f));
+        g.Fill("M-980 -440H980V440H-980Z", red);
+        g.Fill("M-930 -392H930V392H-930Z", pale);
+        g.Fill("M-900 -364H900V364H-900Z", Ink.Mix(red, pale, .42f));
         foreach (int side in (int[])[-1, 1])
         {
             for (int i = 0; i < 13; i++) g.Fill($"M{-900 + i * 150 - 40} {side * 416}l40 -18l40 18l-40 18Z", pale.Alpha(.85f));
@@ -228,7 +230,7 @@ static partial class Arenas
         g.Fill("M-130 0L0 -152L130 0L0 152Z", pale.Alpha(.8f));
     }
 
-    /// <summary>Rings in still water, wherever somebody put down a foot.</summary>
+    /// <summary>Still water with rings where feet have touched it.</summary>
     static void Rings(SKCanvas g, Region r)
     {
         foreach ((float x, float y, float size) in ((float, float, float)[])[(-420, 60, 1), (460, 0, 1.1f), (0, 340, .7f), (-900, 420, .8f),
@@ -239,7 +241,7 @@ static partial class Arenas
             }, size);
     }
 
-    /// <summary>They stand in a ring because nobody wants to be the one with his back to the others.</summary>
+    /// <summary>A ring of mushrooms.</summary>
     static void FairyRing(SKCanvas g, Region r)
     {
         g.Glow(0, 0, 1100, r.Soil.High.Light(.5f).Alpha(.5f));
@@ -249,14 +251,16 @@ static partial class Arenas
             g.Save();
             g.Translate(MathF.Cos(a) * 960 * far, MathF.Sin(a) * 600 * far);
             g.Scale(1.5f, 3.4f);
-            SKColor cap = Ink.Hex(i % 3 == 0 ? "#E07A5A" : i % 3 == 1 ? "#E8C070" : "#7EC4B0");
+            SKColor cap = Ink.Hex((i % 3) switch { 0 => "#E07A5A", 1 => "#E8C070", _ => "#7EC4B0" });
             g.Dot(3, 3, 22, 7, Ink.Black.Alpha(.3f)); g.Shape("M-6 2Q-4 -10 -6 -20H6Q4 -10 6 2Z", Ink.White, 2, 2);
-            g.Shape("M-24 -16Q-20 -40 0 -41Q20 -40 24 -16Q0 -10 -24 -16Z", cap, 2.4f, 3); g.Dot(-8, -28, 4, 3, Ink.White); g.Dot(9, -24, 3, 2.4f, Ink.White);
+            g.Shape("M-24 -16Q-20 -40 0 -41Q20 -40 24 -16Q0 -10 -24 -16Z", cap, 2.4f, 3);
+            g.Dot(-8, -28, 4, 3, Ink.White);
+            g.Dot(9, -24, 3, 2.4f, Ink.White);
             g.Restore();
         }
     }
 
-    /// <summary>One lamp for each side, and one for whoever reads the score.</summary>
+    /// <summary>Pools of lamplight: one for each side, one in front and one behind.</summary>
     static void Lamplight(SKCanvas g)
     {
         foreach ((float x, float y, float size) in ((float, float, float)[])[(-520, -40, 560), (540, -40, 560), (0, 460, 420), (0, -560, 420)])
@@ -265,7 +269,7 @@ static partial class Arenas
 
     static void HangingWalk(SKCanvas g, Region r) => Arena.Planks(g, Ink.Mix(r.Soil.Path, Ink.Hex("#C08A5A"), .4f), 2);
 
-    /// <summary>The sea came as far as this, and left what it didn't like.</summary>
+    /// <summary>The edge of the tide, with foam and what the sea has left.</summary>
     static void Tide(SKCanvas g, Region r)
     {
         SKColor wet = r.Soil.Low.Dark(.24f), foam = SKColors.White.Alpha(.75f);
@@ -279,7 +283,7 @@ static partial class Arenas
         Arena.Strew(g, r.Thing("wrack").Draw, 5, 12);
     }
 
-    /// <summary>Soft, warm, and it moves when one says "aah".</summary>
+    /// <summary>A soft pink tongue.</summary>
     static void Tongue(SKCanvas g, Region r)
     {
         SKColor pink = r.Soil.Path;
@@ -296,10 +300,7 @@ static partial class Arenas
         }
     }
 
-    /// <summary>
-    /// Borrowed light falls on it in stripes and is collected again in the evening. It is darker than the hills behind, because of those who are seen in
-    /// mirrors only.
-    /// </summary>
+    /// <summary>Stone with a lotus and stripes of light. It is darker than the hills behind, so that mirrored figures stand out.</summary>
     static void Lotus(SKCanvas g, Region r)
     {
         SKColor stone = Ink.Mix(r.Soil.Path, Ink.Hex("#8A5A48"), .42f), line = stone.Dark(.5f).Alpha(.34f);
@@ -318,7 +319,7 @@ static partial class Arenas
         Arena.Strew(g, Litter.Leaves, 6, 22);
     }
 
-    /// <summary>Paper for practising. Nobody has found the first word yet.</summary>
+    /// <summary>Squared paper for practising characters, still empty.</summary>
     static void WritingPaper(SKCanvas g, Region r)
     {
         const float Box = 280;
@@ -332,7 +333,7 @@ static partial class Arenas
             }
     }
 
-    /// <summary>Large enough for twelve, and nobody has asked whether it holds them.</summary>
+    /// <summary>A large landing stage on the lake.</summary>
     static void Landing(SKCanvas g, Region r)
     {
         const float Half = 1080, Far = -560, Near = 480;
@@ -347,7 +348,7 @@ static partial class Arenas
             foreach (float y in (float[])[Far + 50, Near - 50]) g.Dot(x, y, 26, 40, edge);
     }
 
-    /// <summary>A circle drawn in one breath: nothing owed, nothing left over.</summary>
+    /// <summary>A circle painted with one stroke of the brush.</summary>
     static void OneStroke(SKCanvas g, Region r)
     {
         SKColor ink = Ink.Hex("#3A3A40");

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// What stands in the fog.
+// Things in the fog.
 static partial class DreamThings
 {
-    /// <summary>It grows out of the sky. The ground under it is only there for the leaves.</summary>
+    /// <summary>A tree that hangs from the sky, crown down.</summary>
     static void HungTree(SKCanvas g, int seed)
     {
         Props.Shadow(g, 66, 14, 0, 0, .3f);
@@ -16,7 +16,7 @@ static partial class DreamThings
             g.Scale(1, -1);
             if (isPine) Plants.Pine(g, seed, Ink.Hex("#5E8F6A"));
             else Plants.Broadleaf(g, seed, Ink.Hex("#6EA070"));
-        }, isPine ? 1.6f : 1.9f);   // a pine spreads wider, and gets no more room than the others
+        }, isPine ? 1.6f : 1.9f);   // pines spread wider, and are drawn smaller
         foreach (var (x, r) in ((float, float)[])[(-44, 36), (40, 38), (0, 46)]) g.Oval(x, -up - 12, r, r * .62f, SKColors.White, 3, 5);
     }
 
@@ -38,7 +38,7 @@ static partial class DreamThings
         foreach (float x in (float[])[-190, 190]) Props.Lantern(g, x, -202, 1.1f);
     }
 
-    /// <summary>The robes know their parts.</summary>
+    /// <summary>An empty stage, on which two robes act without people in them.</summary>
     static void EmptyStage(SKCanvas g)
     {
         Props.Shadow(g, 236, 30, 6, 2, .42f); Stage(g, Cloth);
@@ -54,7 +54,7 @@ static partial class DreamThings
         g.Shape("M-40 -218H40V-256H-40Z", Ink.Hex("#2E2622"), 3.4f, 2); g.Text("戏", 0, -224, 36, Ink.GoldHigh, Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>One bay of a roofed walk, 240 wide. The last one ends in the middle of a step.</summary>
+    /// <summary>One bay of a roofed walk, 240 wide. The last one breaks off.</summary>
     static void Gallery(SKCanvas g, bool end)
     {
         float to = end ? 40 : 120;
@@ -86,7 +86,7 @@ static partial class DreamThings
         g.At(98, -8, () => g.Shape("M-14 -7H14V7H-14Z", tile, 3, 2), turn: 12);
     }
 
-    /// <summary>What the walk was to look out on. The painter has got half his pay.</summary>
+    /// <summary>A painted view on a frame, of which only half is finished.</summary>
     static void HalfView(SKCanvas g)
     {
         Props.Shadow(g, 270, 26, 8, 2, .4f);
@@ -141,7 +141,7 @@ static partial class DreamThings
             Ink.Hex("#D8A83A"), 6);
     }
 
-    /// <summary>Three bays, and a word that says what one sees.</summary>
+    /// <summary>A gate with three bays and the word 雾.</summary>
     static void FogGate(SKCanvas g)
     {
         Props.Shadow(g, 250, 24, 6, 2, .4f);
@@ -163,7 +163,7 @@ static partial class DreamThings
         Buildings.Roof(g, 0, -254, 150, 58, s);
     }
 
-    /// <summary>The lamp is lit, the kettle is warm. Nobody has ever seen the ferryman.</summary>
+    /// <summary>A ferry with a lit lamp and a kettle, and nobody in it.</summary>
     static void LastBoat(SKCanvas g)
     {
         g.Fill("M-250 24Q0 60 260 20Q150 70 0 70T-250 24Z", Ink.Hex("#3A4A58").Alpha(.3f), 8);
@@ -175,6 +175,8 @@ static partial class DreamThings
         g.Shape("M-34 -10V-58Q0 -88 34 -58V-10Z", Ink.Hex("#2E2A30"), 3.6f, 0);
         g.Oval(0, -26, 14, 12, Iron, 3, 2); Props.Steam(g, 2, -42, 36, .7f);
         g.Band("M176 -26L150 -222", Wood, 9);
-        g.Line("M150 -216H128", Wood, 6); Props.Lantern(g, 150, -206, 1.9f); g.Band("M-236 26L-190 -208", Wood.Light(.2f), 8);
+        g.Line("M150 -216H128", Wood, 6);
+        Props.Lantern(g, 150, -206, 1.9f);
+        g.Band("M-236 26L-190 -208", Wood.Light(.2f), 8);
     }
 }

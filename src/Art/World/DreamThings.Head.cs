@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// The inside of a head.
+// Things inside a head.
 static partial class DreamThings
 {
-    /// <summary>Out there is the lake. From in here one sees it twice, and a little rounder.</summary>
+    /// <summary>The two eyes seen from inside, as windows to the lake.</summary>
     static void TwoWindows(SKCanvas g)
     {
         foreach (int e in (int[])[-1, 1])
@@ -30,7 +30,9 @@ static partial class DreamThings
 
     static void Thought(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 24, 6, 0, 0, .26f); g.Oval(4, -16, 9, 7, SKColors.White, 3, 2); g.Oval(-6, -42, 14, 11, SKColors.White, 3, 2);
+        Props.Shadow(g, 24, 6, 0, 0, .26f);
+        g.Oval(4, -16, 9, 7, SKColors.White, 3, 2);
+        g.Oval(-6, -42, 14, 11, SKColors.White, 3, 2);
         using var cloud = Puffs(.84f, (-44, -112, 40), (42, -110, 42), (0, -100, 50), (-20, -146, 42), (26, -146, 38));
         g.Shape(cloud, SKColors.White, 4, 8);
         g.At(0, -96, () =>
@@ -40,20 +42,24 @@ static partial class DreamThings
                 case 0:
                     g.Shape("M-38 -18H38Q34 22 0 22T-38 -18Z", Ink.Hex("#7FA8B8"), 3.4f, 4);
                     g.Oval(0, -18, 38, 9, Ink.Hex("#FBF4E0"), 3, 0);
-                    g.Dot(6, -19, 6, 4, Cloth); Props.Steam(g, 0, -28, 26, .9f, Ink.Mist); break;
+                    g.Dot(6, -19, 6, 4, Cloth);
+                    Props.Steam(g, 0, -28, 26, .9f, Ink.Mist);
+                    break;
                 case 1: Bestiary.All["大白鹅"].Draw(g, "idle", .1f); break;
                 case 2:
                     for (int i = 0; i < 3; i++) g.Oval(-22 + i * 22, 4 - i % 2 * 24, 19, 19, Gold, 3.2f, 3);
                     break;
                 case 3:
                     g.Shape("M-40 -26H40V20H-40Z", Ink.Hex("#F4E4C0"), 3.4f, 3);
-                    g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f); g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1); break;
+                    g.Line("M-40 -26L0 2L40 -26", Ink.Hex("#A8865A"), 3.4f);
+                    g.Oval(0, 2, 9, 9, Cloth, 2.8f, 1);
+                    break;
                 default: g.Text("?", 0, 24, 84, Cloth, Align.Centre, Fonts.Bold); break;
             }
         }, seed % 5 == 1 ? .56f : .9f);
     }
 
-    /// <summary>Sorted by age. What one looks for stands in the jar beside it.</summary>
+    /// <summary>A shelf of jars with memories, sorted by age.</summary>
     static void Memories(SKCanvas g, int seed)
     {
         string[] labels = ["三岁", "七岁", "去年", "昨天", "刚才", "忘了", "初见", "雨天", "晚饭"];
@@ -73,7 +79,7 @@ static partial class DreamThings
         g.Shape("M-116 -228H116V-244H-116Z", Wood.Light(.1f), 3.4f, 3);
     }
 
-    /// <summary>From here somebody is steered. One of the levers is worn.</summary>
+    /// <summary>Four levers that steer the body: walk, stop, hit, eat.</summary>
     static void Levers(SKCanvas g)
     {
         Props.Shadow(g, 132, 18, 4, 2, .42f);
@@ -86,11 +92,13 @@ static partial class DreamThings
         }
     }
 
-    /// <summary>It goes round and round, and passes the same four every time.</summary>
+    /// <summary>A thought that runs in circles, past the same four things.</summary>
     static void RoundThought(SKCanvas g)
     {
         var wool = Ink.Hex("#A84A3C");
-        g.Oval(0, 0, 404, 212, wool.Dark(.4f), 4.4f, 0); g.Oval(0, -3, 392, 203, Ink.Hex("#F2E2BC"), 3, 0); g.Oval(0, -3, 366, 188, wool, 3, 0);
+        g.Oval(0, 0, 404, 212, wool.Dark(.4f), 4.4f, 0);
+        g.Oval(0, -3, 392, 203, Ink.Hex("#F2E2BC"), 3, 0);
+        g.Oval(0, -3, 366, 188, wool, 3, 0);
         var turns = string.Join('L', Enumerable.Range(0, 76).Select(static i =>
         {
             float a = i * .25f, r = 14 + i * 3.3f;
@@ -106,7 +114,7 @@ static partial class DreamThings
             });
     }
 
-    /// <summary>Drawn in chalk at seven, and never wiped off. One jumps from one thought to the next, and forgets the last.</summary>
+    /// <summary>Hopscotch squares in chalk.</summary>
     static void Hopscotch(SKCanvas g)
     {
         var chalk = SKColors.White.Alpha(.86f);
@@ -123,7 +131,7 @@ static partial class DreamThings
         g.Oval(-214, 50, 15, 9, Ink.Hex("#C8A878"), 3, 3); g.Shape("M-400 34L-372 26L-368 36L-396 45Z", SKColors.White, 2.6f, 2);
     }
 
-    /// <summary>Rolled out for whoever is better. It says so.</summary>
+    /// <summary>A red carpet with the words 别人先请.</summary>
     static void RedCarpet(SKCanvas g)
     {
         var red = Ink.Hex("#B83A3A");
@@ -140,7 +148,7 @@ static partial class DreamThings
         g.Line("M0 -26Q-8 -20 -12 -13M0 -26V-15M0 -26Q8 -20 12 -13", Ink.Hex("#C8B08A"), 2.2f);
     }, k);
 
-    /// <summary>Laid for sixty. There is one chair.</summary>
+    /// <summary>A table laid for sixty, with one chair.</summary>
     static void Feast(SKCanvas g)
     {
         Props.Shadow(g, 350, 34, 8, 4, .45f);
@@ -201,7 +209,7 @@ static partial class DreamThings
         }
     }
 
-    /// <summary>Nine mattresses. The stairs are for getting in; nobody asked for stairs to get out.</summary>
+    /// <summary>A bed of nine mattresses, with stairs up to it.</summary>
     static void GreatBed(SKCanvas g)
     {
         Props.Shadow(g, 250, 32, 8, 4, .45f);
@@ -225,7 +233,7 @@ static partial class DreamThings
         for (int i = 0; i < 5; i++) g.Shape($"M{-64 + i * 13} {14 - i * 25}H{40 + i * 8}v-22H{-64 + i * 13}Z", Wood.Light(.2f), 3.2f, 3);
     }
 
-    /// <summary>It shows you with everything that somebody else has.</summary>
+    /// <summary>A mirror that shows the viewer with what others have.</summary>
     static void Flattering(SKCanvas g, int seed)
     {
         Props.Shadow(g, 70, 14, 4, 0, .42f);
@@ -241,7 +249,9 @@ static partial class DreamThings
             g.Band($"M{-fat * .85f} -66H{fat * .85f}", Gold, 7);
             g.Oval(0, -144, 26, 25, Ink.Skin, 3.4f, 3);
             g.Shape("M-27 -146Q-28 -176 0 -176T27 -146Q0 -164 -27 -146Z", Ink.Hair, 3, 2);
-            g.Dot(-9, -142, 3, 4, Ink.Black); g.Dot(9, -142, 3, 4, Ink.Black); g.Line("M-8 -130Q0 -122 9 -131", Ink.Black, 3);
+            g.Dot(-9, -142, 3, 4, Ink.Black);
+            g.Dot(9, -142, 3, 4, Ink.Black);
+            g.Line("M-8 -130Q0 -122 9 -131", Ink.Black, 3);
             if (seed % 3 == 0)
                 g.Shape("M-23 -170L-28 -198L-11 -182L0 -204L11 -182L28 -198L23 -170Z", Gold, 3.2f, 3);
             else if (seed % 3 == 1) foreach (float x in (float[])[-22, 0, 22])
@@ -266,7 +276,7 @@ static partial class DreamThings
         g.Shape("M-22 -204H22V-216H-22Z", Wood, 3, 2);
     }
 
-    /// <summary>Tear as you like: under it hangs the same day.</summary>
+    /// <summary>A calendar with yesterday's date on every leaf.</summary>
     static void Yesterday(SKCanvas g)
     {
         Props.Shadow(g, 190, 24, 6, 2, .42f);
@@ -284,7 +294,7 @@ static partial class DreamThings
         }, turn: turn);
     }
 
-    /// <summary>Kept warm for a long time, then just kept.</summary>
+    /// <summary>A dinner that has gone cold.</summary>
     static void ColdDinner(SKCanvas g)
     {
         Props.Shadow(g, 130, 20, 4, 2, .4f);
@@ -310,7 +320,7 @@ static partial class DreamThings
         }, 1, r.Between(-40, 40));
     }
 
-    /// <summary>Whoever stands in the light throws one.</summary>
+    /// <summary>The shadow of the viewer.</summary>
     static void OwnShadow(SKCanvas g)
     {
         var dark = Ink.Hex("#3A1424");
@@ -330,7 +340,7 @@ static partial class DreamThings
         g.Line("M-44 -132Q0 -104 44 -132M-26 -126v12M0 -118v12M26 -126v12", Ink.Hex("#FFE4A0"), 6);
     }
 
-    /// <summary>The last mirror of the tower. Nothing stands in it; it waits for you to come nearer.</summary>
+    /// <summary>The last mirror of the tower, dark and empty.</summary>
     static void DarkMirror(SKCanvas g)
     {
         Props.Shadow(g, 190, 28, 6, 2, .46f);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What stands in the fog, in the endless tower, in tales and in the sparring hall.</summary>
+/// <summary>Things in the fog, in the endless tower, in tales and in the sparring hall.</summary>
 static partial class DreamThings
 {
     static readonly SKColor Wood = Ink.Hex("#9A6E48"), Cloth = Ink.Hex("#B8452F"), Iron = Ink.Hex("#6E7076"), Gold = Ink.Hex("#F0C04A"),
@@ -40,7 +40,7 @@ static partial class DreamThings
         ["hopscotch"] = new((g, _) => Hopscotch(g)) { Flat = true }, ["red-carpet"] = new((g, _) => RedCarpet(g)) { Flat = true },
     };
 
-    /// <summary>Round heaps with one outline: clouds and crowns.</summary>
+    /// <summary>Round heaps with one outline, for clouds and tree crowns.</summary>
     static SKPath Puffs(float squash, params (float X, float Y, float R)[] heaps) =>
         Limbs.Join([.. heaps.Select(h => Brushwork.OvalPath(h.X, h.Y, h.R, h.R * squash))]);
 
@@ -56,7 +56,7 @@ static partial class DreamThings
         g.Shape("M-112 -204H112L100 -226H-100Z", Cloth, 3.4f, 3);
     }
 
-    /// <summary>Everything is wrapped in cotton. It's in the contract.</summary>
+    /// <summary>A rack of weapons, all wrapped in cotton.</summary>
     static void WeaponRack(SKCanvas g)
     {
         Props.Shadow(g, 100, 14);
@@ -73,11 +73,13 @@ static partial class DreamThings
     static void Ring(SKCanvas g)
     {
         g.Oval(0, 0, 390, 216, Cloth.Dark(.12f), 5, 0);
-        g.Oval(0, 0, 366, 198, Cloth.Light(.08f), 3, 0); g.Oval(0, 0, 300, 160, Gold, 3, 0); g.Oval(0, 0, 290, 153, Cloth, 3, 0);
+        g.Oval(0, 0, 366, 198, Cloth.Light(.08f), 3, 0);
+        g.Oval(0, 0, 300, 160, Gold, 3, 0);
+        g.Oval(0, 0, 290, 153, Cloth, 3, 0);
         g.At(0, 0, () => { g.Scale(1, .6f); g.TextMid("陪练", 0, 0, 190, Ink.Hex("#F0D08A").Alpha(.8f), Align.Centre, Fonts.Brush); });
     }
 
-    /// <summary>"I'll fetch you the moon." He did, and now nobody knows where to put it.</summary>
+    /// <summary>The moon, tied to a post.</summary>
     static void TiedMoon(SKCanvas g)
     {
         Props.Shadow(g, 30, 8);
@@ -93,7 +95,7 @@ static partial class DreamThings
         g.At(-76, 8, () => Props.Sign(g, "说摘就摘", 22));
     }
 
-    /// <summary>Whoever boasts blows up a cow. This one was a good evening.</summary>
+    /// <summary>A cow that has been blown up like a balloon, on a rope.</summary>
     static void BlownCow(SKCanvas g)
     {
         Props.Shadow(g, 130, 20, 0, 4, .24f);
@@ -121,7 +123,8 @@ static partial class DreamThings
     static void SnoringTree(SKCanvas g, int seed)
     {
         Props.Shadow(g, 92, 20, 8, 2, .42f);
-        var bark = Ink.Hex("#8A6448"); var leaf = Ink.Hex(((string[])["#7E9E56", "#94A85A", "#6E9468"])[seed % 3]);
+        var bark = Ink.Hex("#8A6448");
+        var leaf = Ink.Hex(((string[])["#7E9E56", "#94A85A", "#6E9468"])[seed % 3]);
         g.Shape("M-62 10Q-38 -10 -40 -70L-44 -150H44L40 -70Q40 -10 66 10Q30 2 0 8Q-34 2 -62 10Z", bark, 4, 7);
         using var crown = Puffs(.86f, (-70, -176, 54), (66, -180, 56), (0, -170, 62), (-36, -224, 58), (38, -228, 56), (2, -258, 46));
         g.Shape(crown, leaf, 4.2f, 13);
@@ -169,7 +172,7 @@ static partial class DreamThings
         g.Line("M4 -88L-6 -126M8 -88V-130M12 -88L24 -126", Wood, 2.4f); CuTanWan.Jar(g, 62, -84, 14, 28, Ink.Hex("#7FA695"), false);
     }
 
-    /// <summary>He jumps. The sword is up. Here the storyteller has always had to go home.</summary>
+    /// <summary>A scroll with a painted story that breaks off in the middle of a fight.</summary>
     static void BlankScroll(SKCanvas g)
     {
         Props.Shadow(g, 330, 24, 6, 4, .42f);

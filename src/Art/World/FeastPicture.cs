@@ -9,7 +9,7 @@ namespace Qelmarch.Art;
 static class FeastPicture
 {
     const int Width = 1334, Height = 750;
-    /// <summary>Painted beyond each side, for windows wider than 16 : 9.</summary>
+    /// <summary>Pixels painted beyond each side, for windows wider than 16 : 9.</summary>
     const int Side = 240;
     const float Middle = Width / 2;
     static readonly SKRect All = new(-Side, 0, Width + Side, Height);
@@ -32,7 +32,7 @@ static class FeastPicture
 
     static readonly Row Front = new(618, .62f, 140, 24, 390, 0);
     static readonly Row[] Rows = [new(354, .19f, 46, 12, 0, .34f), new(404, .275f, 66, -20, 0, .22f), new(482, .4f, 95, 52, 145, .1f), Front];
-    /// <summary>Seat of the front table, counted from the middle, where the child sits behind the goose.</summary>
+    /// <summary>Seat beside the goose, for the child who looks after it.</summary>
     const int GooseSeat = 4;
 
     public static readonly Dictionary<string, Picture> Layers = new()
@@ -159,6 +159,7 @@ static class FeastPicture
         g.Inside(Edge, () => g.DrawBitmap(soil, -Side, 300, SKSamplingOptions.Default));
     }
 
+    /// <summary>The thatched eaves with lanterns, seen from below.</summary>
     static void Eaves(SKCanvas g)
     {
         var r = new Random(3);

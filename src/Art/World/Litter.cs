@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// What lies about on the floors of closed places, where nothing grows: flat, small and quiet, so that people and things stay easy to see.
+/// Small things on the floors of closed places, where nothing grows. They are flat and pale, so that people and things stand out.
 /// </summary>
 static class Litter
 {
     static readonly SKColor Paper = Ink.Hex("#F4EAD2"), Moss = Ink.Hex("#6E8E5E"), Wet = Ink.Hex("#4E7A80");
 
-    /// <summary>A still puddle that shows a bit of light.</summary>
+    /// <summary>A still puddle with a bit of light in it.</summary>
     static void Puddle(SKCanvas g, SKColor water)
     {
         g.Fill("M-44 2Q-46 -10 -18 -11Q6 -18 30 -9Q50 -6 44 5Q30 14 4 11Q-30 15 -44 2Z", water.Alpha(.55f));
@@ -21,7 +21,7 @@ static class Litter
         g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", c, 2, 2); g.Line("M-9 0H9", c.Dark(.4f), 1.6f);
     }, 1, turn);
 
-    /// <summary>Moss between slabs, puddles, and what people on a bridge let fall.</summary>
+    /// <summary>Moss, puddles and lost things, for places under the bridge.</summary>
     public static void Bridge(SKCanvas g, int seed)
     {
         switch (seed % 5)
@@ -64,7 +64,7 @@ static class Litter
         }
     }
 
-    /// <summary>Candle ends that nobody has lit, and slips with good intentions.</summary>
+    /// <summary>Candle ends, and slips with good intentions.</summary>
     public static void Temple(SKCanvas g, int seed)
     {
         if (seed % 2 == 0)
@@ -80,7 +80,7 @@ static class Litter
         }, 1, seed * 7 % 40 - 20);
     }
 
-    /// <summary>Grains and straw, and whoever has noticed them.</summary>
+    /// <summary>Grains, straw, and footprints of mice.</summary>
     public static void Barn(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -99,7 +99,7 @@ static class Litter
         }
     }
 
-    /// <summary>Under trees that let their leaves go upwards, a few have thought better of it.</summary>
+    /// <summary>Fallen leaves.</summary>
     public static void Leaves(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -107,7 +107,7 @@ static class Litter
             Leaf(g, r.Between(-44, 44), r.Between(-16, 16), r.Between(-70, 70), Ink.Hex(i % 2 == 0 ? "#7EA070" : "#B8C890"));
     }
 
-    /// <summary>Wet stone in fog, and the steps of somebody who went and didn't come back.</summary>
+    /// <summary>Puddles and wet footprints.</summary>
     public static void Quay(SKCanvas g, int seed)
     {
         if (seed % 5 is 0 or 2) Puddle(g, Ink.Hex("#7E8E9A"));
@@ -115,7 +115,7 @@ static class Litter
         else Leaf(g, 0, 0, seed * 13, Ink.Hex("#9AA4A0"));
     }
 
-    /// <summary>Melon seeds and tickets: there was an audience.</summary>
+    /// <summary>Melon seeds and tickets.</summary>
     public static void Theatre(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -127,14 +127,14 @@ static class Litter
             }, 1, seed * 11 % 50 - 25);
     }
 
-    /// <summary>Sheets that have come loose.</summary>
+    /// <summary>Loose sheets of paper.</summary>
     public static void Sheets(SKCanvas g, int seed) => g.At(0, 0, () =>
     {
         g.Shape("M-17 -13L15 -15L18 12L-14 14Z", Paper, 2.4f, 1.5f); g.Line("M-10 -6L10 -7M-9 0L11 -1M-8 6L4 5", Ink.Soft.Alpha(.7f), 2);
         if (seed % 2 == 0) g.Shape("M20 4L40 -4L47 11L27 18Z", Paper.Dark(.06f), 2.2f, 1.5f);
     }, 1, seed * 17 % 60 - 30);
 
-    /// <summary>Crumbs, sesame, and papers of sweets that nobody has eaten.</summary>
+    /// <summary>Crumbs, sesame, and sweet wrappers.</summary>
     public static void Sweets(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -148,7 +148,7 @@ static class Litter
         g.Shape("M-8 2Q-9 -8 2 -9Q12 -7 10 3Q0 7 -8 2Z", Ink.Hex("#F6E8C8"), 2.4f, 2);
     }
 
-    /// <summary>Out of pillows that have been turned over often.</summary>
+    /// <summary>Feathers from a pillow.</summary>
     public static void Feathers(SKCanvas g, int seed)
     {
         for (int i = 0; i < 1 + seed % 3; i++) g.At(i * 27 - 24, i * 13 % 17 - 6, () =>
@@ -157,7 +157,7 @@ static class Litter
         }, .9f, (seed * 23 + i * 47) % 120 - 60);
     }
 
-    /// <summary>Melon seeds, and cups that were to be the last.</summary>
+    /// <summary>Melon seeds and cups.</summary>
     public static void Cups(SKCanvas g, int seed)
     {
         if (seed % 2 == 1)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// Turns a plan into pictures. What all pieces share is worked out once; then any window of the map can be painted by itself,
-/// many at the same time.
+/// Paints a map from its plan. Shared parts are worked out once; then any window of the map can be painted by itself, many at the
+/// same time.
 /// </summary>
 sealed class MapPainter : IDisposable
 {
@@ -84,7 +84,7 @@ sealed class MapPainter : IDisposable
             else t.What.Draw(g, t.Seed);
         }, t.Scale, mirror: t.Flip);
 
-    /// <summary>A wood of hundreds stands on five drawings of each plant: drawing every tree anew would take seconds.</summary>
+    /// <summary>Drawings of each plant that a wood is made of: drawing every tree anew would take seconds.</summary>
     const int Varieties = 5;
     readonly ConcurrentDictionary<(Prop, int), Lazy<SKImage>> drawn = [];
 
@@ -106,7 +106,7 @@ sealed class MapPainter : IDisposable
 
     const int PoolScale = 64;
 
-    /// <summary>Light lies on the land in pools, as under moving clouds; one even wash would be flat.</summary>
+    /// <summary>Pools of light, as under moving clouds: an even wash would look flat.</summary>
     SKBitmap Pools() => Brushwork.Picture(plan.Width / PoolScale + 2, plan.Height / PoolScale + 2, g =>
     {
         for (int y = 0; y < plan.Height / PoolScale + 2; y++)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// Where the land is path, water or paving: white inside, half white at the border. Kept at a quarter of the size, which its blur
+/// Where the land is path, water or paving: white inside, grey at the border. It is kept at a quarter of the size, which the blur
 /// hides. Any thread may read it.
 /// </summary>
 sealed class Mask
@@ -33,7 +33,7 @@ sealed class Mask
         for (int i = 0; i < white.Length; i++) white[i] = pixels[i * 4];
     }
 
-    /// <summary>0 to 1, blended between the points that are kept.</summary>
+    /// <summary>Value at a point, from 0 to 1, blended between neighbouring pixels of the mask.</summary>
     public float At(float x, float y)
     {
         float u = Math.Clamp(x / Coarse - .5f, 0, width - 1.01f), v = Math.Clamp(y / Coarse - .5f, 0, height - 1.01f);
@@ -43,7 +43,7 @@ sealed class Mask
         return ((white[o] * (1 - u) + white[o + 1] * u) * (1 - v) + (white[o + width] * (1 - u) + white[o + width + 1] * u) * v) / 255f;
     }
 
-    /// <summary>0 to 255, at the nearest point within the land.</summary>
+    /// <summary>Value of the nearest pixel of the mask, from 0 to 255.</summary>
     public byte Near(float x, float y) =>
         white[Math.Clamp((int)y / Coarse, 0, height - 1) * width + Math.Clamp((int)x / Coarse, 0, width - 1)];
 }

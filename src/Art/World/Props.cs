@@ -88,7 +88,7 @@ static class Props
             g.Shape($"M{-62 + i * 20.6f} -66h20.6q0 12 -10.3 12t-10.3 -12Z", i % 2 == 0 ? cloth : Ink.Paper, 2.4f, 0);
     }
 
-    /// <summary>Warm breath over pots, pools and chimneys: soft curls that thin out upwards.</summary>
+    /// <summary>Steam over pots, pools and chimneys: soft curls that get thinner upwards.</summary>
     public static void Steam(SKCanvas g, float x, float y, float size, float strength = .6f, SKColor? color = null)
     {
         var c = color ?? Ink.Hex("#FBF6EA");
@@ -104,7 +104,7 @@ static class Props
             size * .06f, c.Alpha(strength * .65f), .2f, 0);
     }
 
-    /// <summary>A board on a post, with a word or without.</summary>
+    /// <summary>A board on a post, with or without a word.</summary>
     public static void Sign(SKCanvas g, string text, float size = 21)
     {
         float half = Math.Max(24, Lettering.Width(text, size, Fonts.Bold) / 2 + 10);
@@ -117,6 +117,8 @@ static class Props
     public static void LampPost(SKCanvas g, bool lit = true)
     {
         Shadow(g, 12, 5);
-        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f); g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5); Lantern(g, 24, -96, 1.2f, lit);
+        g.Shape("M-4 4V-112H4V4Z", Ink.Hex("#5A4234"), 2.8f, 1.5f);
+        g.Line("M0 -106H26", Ink.Hex("#5A4234"), 5);
+        Lantern(g, 24, -96, 1.2f, lit);
     }
 }

@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>A pale line on the water that comes, drifts a little and goes. Flow is its way in a moment; on still water it only trembles.</summary>
+/// <summary>
+/// A pale line on the water that appears, drifts and fades. Flow is how far it drifts in that time; on still water it is small.
+/// </summary>
 public readonly record struct Ripple(SKPoint At, SKPoint Flow);
 
-/// <summary>Where ripples are seen: on all open water, between whatever swims, stands in it or leads across.</summary>
+/// <summary>Finds places for ripples: all open water, except where things float, stand or lead across.</summary>
 static class Ripples
 {
     const float Along = 66, Across = 44, Bank = 30, Half = 16, Wall = 80;
@@ -19,7 +21,7 @@ static class Ripples
         return [.. all.Where(ripple => IsInside(plan.Rooms, ripple.At) && !Array.Exists(taken, room => room.Contains(ripple.At)))];
     }
 
-    /// <summary>Water may go on under the wall, or the mist, around a room.</summary>
+    /// <summary>True when a point is well inside the rooms: water may go on under the wall or the mist around them.</summary>
     static bool IsInside(SKPath rooms, SKPoint at) => rooms.IsEmpty || rooms.Contains(at.X - Wall, at.Y) && rooms.Contains(at.X + Wall, at.Y);
 
     static SKRect Room(MapPlan.Standing thing)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// Far below: salt, wells, the lamp, the ribs.
+// Things deep below: salt, wells, the lamp, the ribs.
 static partial class SpecialThings
 {
     static void SaltCrystal(SKCanvas g, int seed)
@@ -19,7 +19,7 @@ static partial class SpecialThings
             }, turn: turn);
     }
 
-    /// <summary>Day, as far down as it comes.</summary>
+    /// <summary>A beam of daylight that falls into a well.</summary>
     static void WellLight(SKCanvas g, bool bucket)
     {
         var light = Ink.Hex(bucket ? "#FFF2C4" : "#C4D4FF");
@@ -43,7 +43,7 @@ static partial class SpecialThings
         g.Band("M-32 -46H32M-29 -22H29", Iron, 5); g.Oval(0, -64, 34, 9, Ink.Hex("#7FB4C4"), 3, 0);
     }
 
-    /// <summary>It could light the whole valley. Everybody thought that somebody else had a match.</summary>
+    /// <summary>A huge lamp that nobody has lit.</summary>
     static void GreatLamp(SKCanvas g)
     {
         Props.Shadow(g, 150, 28, 8, 0, .48f);
@@ -69,10 +69,7 @@ static partial class SpecialThings
         g.Brush("M-22 -20C-62 -130 -42 -240 44 -302", 13, SKColors.White.Alpha(.75f), .6f, .1f);
     }
 
-    /// <summary>
-    /// What a day left undone: half a wall, half a face, a scarf for a giraffe. Somebody has hung a lamp here and means to
-    /// finish.
-    /// </summary>
+    /// <summary>Unfinished things: half a wall, half a face, a very long scarf, and a lamp above them.</summary>
     static void Unfinished(SKCanvas g)
     {
         Props.Shadow(g, 230, 26, 4, 2, .42f);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// Where money lies.
+// Things where money lies.
 static partial class SpecialThings
 {
-    /// <summary>Nobody has the heart to break it.</summary>
+    /// <summary>A huge piggy bank.</summary>
     static void CoinPig(SKCanvas g)
     {
         Props.Shadow(g, 150, 24, 6, 2, .42f);
@@ -16,7 +16,9 @@ static partial class SpecialThings
         g.Shape("M-104 -152L-118 -202L-66 -180Z", pig.Dark(.1f), 3.6f, 4);
         g.Oval(-116, -92, 34, 28, pig.Light(.16f), 3.6f, 4);
         g.Dot(-126, -92, 5, 8, Ink.Hex("#8A4A44"));
-        g.Dot(-106, -92, 5, 8, Ink.Hex("#8A4A44")); g.Dot(-76, -124, 6, 8, Ink.Black); g.Dot(-78, -127, 2, 2, SKColors.White);
+        g.Dot(-106, -92, 5, 8, Ink.Hex("#8A4A44"));
+        g.Dot(-76, -124, 6, 8, Ink.Black);
+        g.Dot(-78, -127, 2, 2, SKColors.White);
         g.Shape("M-8 -196H52V-184H-8Z", Ink.Hex("#6E342E"), 3, 0);
         g.Oval(22, -208, 25, 25, Gold, 3.4f, 4);
         g.Shape("M14 -216h16v16h-16Z", Ink.Hex("#8A5A1C"), 2.2f, 0);
@@ -69,7 +71,7 @@ static partial class SpecialThings
         }
     }
 
-    /// <summary>So high that one has to reach up to it, which is the idea.</summary>
+    /// <summary>A pawnbroker's high counter.</summary>
     static void PawnCounter(SKCanvas g)
     {
         Props.Shadow(g, 240, 24, 6, 2, .45f);
@@ -80,7 +82,9 @@ static partial class SpecialThings
         g.Oval(0, -176, 26, 24, Ink.Skin, 3, 3);
         g.Shape("M-28 -184Q-28 -212 0 -212T28 -184Z", Ink.Black, 3, 1);
         g.Oval(-9, -174, 8, 8, Ink.White, 2.4f, 0);
-        g.Oval(11, -174, 8, 8, Ink.White, 2.4f, 0); g.Dot(-9, -173, 2.4f, 2.4f, Ink.Black); g.Dot(11, -173, 2.4f, 2.4f, Ink.Black);
+        g.Oval(11, -174, 8, 8, Ink.White, 2.4f, 0);
+        g.Dot(-9, -173, 2.4f, 2.4f, Ink.Black);
+        g.Dot(11, -173, 2.4f, 2.4f, Ink.Black);
         g.Shape("M-232 8V-132H232V8Z", lacquer, 4.2f, 8);
         g.Shape("M-244 -126H244V-150H-244Z", lacquer.Light(.14f), 4, 4);
         foreach (float x in (float[])[-168, 168]) g.Shape($"M{x - 44} -18V-108H{x + 44}V-18Z", lacquer.Dark(.2f), 3, 3);
@@ -89,7 +93,7 @@ static partial class SpecialThings
         foreach (float x in (float[])[-150, 150]) Props.Lantern(g, x, -292, 1.3f);
     }
 
-    /// <summary>Left for a week, years ago: a left shoe, an umbrella, a tooth, a promise in a jar.</summary>
+    /// <summary>A shelf of pawned things: a left shoe, an umbrella, a tooth, a promise in a jar.</summary>
     static void PawnShelf(SKCanvas g)
     {
         Props.Shadow(g, 116, 16, 4, 0, .42f);
@@ -129,7 +133,7 @@ static partial class SpecialThings
             g.Oval(x, 14, r * 1.3f, r * .7f, SKColors.White, 3, 5);
     }
 
-    /// <summary>An army for the next world. The money ended at the knees.</summary>
+    /// <summary>A clay guard of a tomb, finished down to the knees or less.</summary>
     static void ClayGuard(SKCanvas g, int seed)
     {
         Props.Shadow(g, 40, 10, 3, 0, .4f);
@@ -154,7 +158,7 @@ static partial class SpecialThings
         if (made == 3) g.Text("?", 0, -64, 34, Ink.White, Align.Centre, Fonts.Bold, 3);
     }
 
-    /// <summary>The left half is worthy of an emperor. For the right half there is a drawing.</summary>
+    /// <summary>A throne whose left half is finished; the right half is only drawn.</summary>
     static void HalfThrone(SKCanvas g)
     {
         Props.Shadow(g, 220, 28, 6, 2, .45f);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>
-/// What only the special maps have: under the earth, behind closed doors, where money lies. Fog, tower and tales have
-/// DreamThings.
+/// Things that only special maps have: under the earth, behind closed doors, where money lies. Those of fog, tower and tales are in
+/// `DreamThings`.
 /// </summary>
 static partial class SpecialThings
 {
@@ -44,7 +44,7 @@ static partial class SpecialThings
 
     public static readonly Dictionary<string, Scenery> All = new([.. Deep, .. DreamThings.All]);
 
-    /// <summary>Rice for a village, seen by a mouse.</summary>
+    /// <summary>A high pile of rice sacks.</summary>
     static void Sacks(SKCanvas g)
     {
         Props.Shadow(g, 150, 20, 4, 2, .42f);
@@ -60,7 +60,7 @@ static partial class SpecialThings
         g.Shape("M104 12Q124 -16 142 -15Q164 -8 182 12Q144 20 104 12Z", Ink.Hex("#FBF8EE"), 2.8f, 4);
     }
 
-    /// <summary>Read from the inside, from cover to cover.</summary>
+    /// <summary>A huge open book.</summary>
     static void GreatBook(SKCanvas g)
     {
         Props.Shadow(g, 236, 28, 8, 2, .45f);
@@ -74,9 +74,14 @@ static partial class SpecialThings
         using var hole = Limbs.Join([.. Enumerable.Range(0, 9).Select(i => Brushwork.OvalPath(-20 + 40 * MathF.Cos(i * .7f), -48 + 36
             * MathF.Sin(i * .7f), 19, 17)),
             Brushwork.OvalPath(-20, -44, 42, 44)]);
-        g.Save(); g.ClipRect(new(-210, -122, 216, -2)); g.Shape(hole, Ink.Hex("#5A3A26"), 4, 0); g.Restore();
+        g.Save();
+        g.ClipRect(new(-210, -122, 216, -2));
+        g.Shape(hole, Ink.Hex("#5A3A26"), 4, 0);
+        g.Restore();
         g.Oval(-20, -34, 26, 24, Ink.Hex("#FFCB74"), 0, 0);
-        g.Shape("M-44 -6V-26H-4V-6Z", Wood, 2.6f, 2); g.Shape("M-38 -26h16v-7h-16Z", Cloth, 2, 1); Props.Lantern(g, -20, -84, .8f);
+        g.Shape("M-44 -6V-26H-4V-6Z", Wood, 2.6f, 2);
+        g.Shape("M-38 -26h16v-7h-16Z", Cloth, 2, 1);
+        Props.Lantern(g, -20, -84, .8f);
         foreach (var (x, y, r) in ((float, float, float)[])[(142, -66, 17), (178, -36, 11), (-134, -34, 13), (-112, -92, 9),
             (104, -26, 8)]) { g.Oval(x, y, r, r, Ink.Hex("#5A3A26"), 3, 0); }
     }
@@ -87,7 +92,7 @@ static partial class SpecialThings
         g.Shape($"M-40 {top}L-30 {top - 15}H42L34 {top}Z", Ink.Hex(Covers[seed % 5]), 3, 3);
     }
 
-    /// <summary>One on the other, as they came. Gives back how high they reach.</summary>
+    /// <summary>A pile of books. Returns its height.</summary>
     public static float Books(SKCanvas g, int seed, int count, bool eaten)
     {
         var r = new Random(seed);
@@ -95,7 +100,8 @@ static partial class SpecialThings
         float y = 4;
         for (int i = 0; i < count; i++)
         {
-            float w = r.Between(38, 50), x = r.Between(-7, 7), h = r.Between(19, 27); var c = Ink.Hex(Covers[r.Next(5)]);
+            float w = r.Between(38, 50), x = r.Between(-7, 7), h = r.Between(19, 27);
+            var c = Ink.Hex(Covers[r.Next(5)]);
             g.Shape($"M{x - w} {y}V{y - h}H{x + w}V{y}Z", c, 3, 2);
             g.Shape($"M{x - w + 8} {y - 4}V{y - h + 4}H{x + w + 1}V{y - 4}Z", Page, 2, 0);
             g.Line($"M{x - w + 10} {y - h * .5f}H{x + w}", Ink.Hex("#B59E74"), 1.8f);
@@ -114,11 +120,12 @@ static partial class SpecialThings
         }, r.Between(.7f, 1.4f), r.Between(-50, 50));
     }
 
-    /// <summary>Up there they don't talk. Down here both halves stand on one stone and always have.</summary>
+    /// <summary>The foot that both halves of the bridge share: one stone, with stone and timber on it.</summary>
     static void SharedFoot(SKCanvas g)
     {
         Props.Shadow(g, 290, 34, 8, 2, .45f);
-        var stone = Ink.Hex("#B4B8AC"); var oak = Ink.Hex("#B5834E");
+        var stone = Ink.Hex("#B4B8AC");
+        var oak = Ink.Hex("#B5834E");
         foreach (float x in (float[])[-190, -96])
         {
             g.Shape($"M{x - 17} -58L{x - 12} -348H{x + 16}L{x + 19} -58Z", oak, 3.8f, 5); g.Band($"M{x - 20} -122H{x + 22}", Iron, 7);
@@ -159,7 +166,7 @@ static partial class SpecialThings
         g.At(104, -62, () => Props.Sign(g, "比桥结实"), .9f);
     }
 
-    /// <summary>Vinegar must rest for years. Somebody takes that seriously.</summary>
+    /// <summary>A jar of vinegar that rests under a quilt.</summary>
     static void SleepingJar(SKCanvas g, int seed)
     {
         Props.Shadow(g, 50, 12, 4, 0, .42f);
@@ -179,7 +186,7 @@ static partial class SpecialThings
         g.Text("z", 72, -144, 19, Ink.White, Align.Centre, Fonts.Bold, 3);
     }
 
-    /// <summary>Two little beds. One has a name carved in it; at the other the knife still lies there.</summary>
+    /// <summary>Two cradles. One has the name 欠 carved into it; a knife still lies at the other.</summary>
     public static void Cradles(SKCanvas g)
     {
         g.Glow(0, -50, 190, Ink.Hex("#FFD89A").Alpha(.5f));
@@ -243,7 +250,7 @@ static partial class SpecialThings
         foreach (float x in (float[])[64, 77, 90]) g.Oval(x, -24, 7, 7, Ink.Hex("#FFF8EC"), 2.2f, 1);
     }
 
-    /// <summary>Shelves of what people owed each other.</summary>
+    /// <summary>A shelf of ledgers.</summary>
     static void LedgerShelf(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -266,7 +273,7 @@ static partial class SpecialThings
         g.Shape("M-104 -206H104V-220H-104Z", Wood.Light(.1f), 3.4f, 3); g.Shape("M-104 8V-214H-92V8ZM92 8V-214H104V8Z", Wood, 3, 2);
     }
 
-    /// <summary>All beads at nothing. It took seventeen years.</summary>
+    /// <summary>An abacus with all beads at zero.</summary>
     static void Abacus(SKCanvas g)
     {
         Props.Shadow(g, 270, 26, 6, 2, .45f);

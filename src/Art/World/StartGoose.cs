@@ -2,12 +2,15 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>It was here first, and it keeps an eye on whoever comes. The body stands still; neck and head are a drawing for every direction.</summary>
+/// <summary>
+/// The goose on the first picture, which looks at the pointer. The body stands still; neck and head have a drawing for every
+/// direction.
+/// </summary>
 static class StartGoose
 {
-    /// <summary>Directions all around, first far from the goose, then once more close to it.</summary>
+    /// <summary>Drawings of neck and head: all directions for a pointer far away, then all for a near one.</summary>
     const int Directions = 36, Drawings = 2 * Directions;
-    /// <summary>As a movement it has fifteen drawings a second.</summary>
+    /// <summary>Seconds of all drawings played as a movement, at fifteen a second.</summary>
     public const float Turns = Drawings / 15f;
 
     static readonly SKColor Feathers = Ink.Hex("#FFFDF6"), Bill = Ink.Hex("#EE9434");
@@ -28,7 +31,7 @@ static class StartGoose
         g.Line("M-66 -58Q-34 -54 -10 -62M-52 -47Q-26 -44 -4 -52", Ink.Mist, 2.6f);
     }
 
-    /// <summary>Where it looks at a moment of the turn: x to the right, y down, z to whoever sits before the screen.</summary>
+    /// <summary>Where the goose looks at a moment of the movement: x to the right, y down, z towards the viewer.</summary>
     static (float X, float Y, float Z) Towards(float t)
     {
         float at = t * Drawings, angle = at / Directions * MathF.Tau, reach = at < Directions ? 1.25f : .5f;
@@ -46,7 +49,7 @@ static class StartGoose
         Beak(g, x, y, look);
     }
 
-    /// <summary>From the throat down to where it grows out of the breast; open at both ends.</summary>
+    /// <summary>The neck from the throat to the breast, open at both ends.</summary>
     static void Neck(SKCanvas g, float x, float y)
     {
         using var shape = ((PathData)($"M16 -88C38 -98 {x - 16} {y + 42} {x - 11} {y}V{y - 5}H{x + 11}V{y}C{x + 5} {y + 34} 68 -106 63 -72"
@@ -59,7 +62,7 @@ static class StartGoose
 
     static void Eye(SKCanvas g, float x, float y, (float X, float Y, float Z) look, int side)
     {
-        // 62 degrees to the side of the bill, a little above it.
+        // The eyes are 62 degrees to the side of the bill, and a little above it.
         const float Along = .47f, Across = .88f;
         float flat = MathF.Sqrt(look.X * look.X + look.Z * look.Z), rightX = look.Z / flat, rightZ = -look.X / flat;
         float ex = look.X * Along + rightX * Across * side, ez = look.Z * Along + rightZ * Across * side;
@@ -68,7 +71,7 @@ static class StartGoose
         g.Dot(px, py, 4.6f * narrow, 5.2f, Ink.Black);
         g.Dot(px + look.X * 1.2f - .6f, py - 1.8f, 1.5f * narrow, 1.6f, SKColors.White);
         if (ez < .2f) return;
-        // The brow comes down towards the bill: it has seen many come.
+        // The brow comes down towards the bill, for a severe look.
         float inner = px + (look.X * 7 - rightX * side * 4) * narrow, outer = px - (look.X * 7 - rightX * side * 4) * narrow;
         g.Line($"M{outer} {py - 11}L{inner} {py - 6}", Ink.Black, 3.2f);
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>The whole land as somebody painted it from hearsay. A page puts its buttons on the places given here.</summary>
+/// <summary>The painted map of the whole land. Pages put their buttons at the places given here.</summary>
 static class WorldMap
 {
     public static readonly Dictionary<string, SKPoint> Places = new()
@@ -31,7 +31,7 @@ static class WorldMap
     const string Coast = "M-40 150Q60 96 180 104T430 74T700 92T960 70T1200 92T1322 190Q1296 260 1330 330T1312 470Q1352 560 1290 640T1140 730"
         + "Q1060 700 980 742T760 716Q690 700 640 738T420 722Q330 690 240 726T-40 700Z";
 
-    /// <summary>The land is as high as the usual screen; a higher one sees more of the sea around it.</summary>
+    /// <summary>Height of the picture. The land fills the usual screen of 750; higher ones see more of the sea around it.</summary>
     public const int High = 1080;
     const int Beyond = (High - 750) / 2;
 
@@ -66,7 +66,7 @@ static class WorldMap
         foreach (var region in Regions.All) Name(g, region.Name, Places[region.Id]);
     }
 
-    /// <summary>Each region colours the land up to its neighbours; the borders wander.</summary>
+    /// <summary>Colours the land of each region up to its neighbours, with wavy borders.</summary>
     static void Soils(SKCanvas g)
     {
         var places = Regions.All.Select(r => (At: Places[r.Id],
@@ -99,7 +99,7 @@ static class WorldMap
         g.DrawBitmap(land, 0, 0, SKSamplingOptions.Default);
     }
 
-    /// <summary>Between the places grows what grows there.</summary>
+    /// <summary>Plants of each region between the places.</summary>
     static void Wilds(SKCanvas g)
     {
         var r = new Random(8);
@@ -127,7 +127,7 @@ static class WorldMap
         g.Restore();
     }
 
-    /// <summary>A land with more rivers than roads; they rise thin and reach the sea broad.</summary>
+    /// <summary>Rivers, thin at their source and broad at the sea.</summary>
     static void Rivers(SKCanvas g)
     {
         foreach (var (d, w) in ((string, float)[])[("M430 130C350 190 400 270 300 300S300 420 240 440S100 600 60 800", 25),

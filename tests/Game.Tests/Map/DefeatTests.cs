@@ -9,8 +9,8 @@ public sealed class DefeatTests : IDisposable
     [Theory]
     [InlineData(BattleType.E_Normal, 41, 1)]
     [InlineData(BattleType.E_Normal, 40, 0)]
-    [InlineData(BattleType.E_BattleGround, 60, 0)]   // whoever falls in the fog only leaves it
-    public void Who_loses_stays_where_he_is_and_only_old_hands_get_weak_knees_from_it(BattleType type, uint level, int deaths)
+    [InlineData(BattleType.E_BattleGround, 60, 0)]   // a defeat in the fog only ends the visit
+    public void Defeat_ends_automatic_walking_and_weakens_players_above_level_40(BattleType type, uint level, int deaths)
     {
         MapFixture.Account.ImproveLevel(CNetSys.MainHero, level);
         MainGamePageSys.Instance.SetAutoMove(true);

@@ -9,7 +9,7 @@ public class FacingTests
     [InlineData(-1, .2f, EMapDir.left, EMapDir.left)]
     [InlineData(-1, -1, EMapDir.down, EMapDir.leftdown)]
     [InlineData(.3f, .3f, EMapDir.top, EMapDir.center)]
-    public void Everybody_looks_where_he_goes(float x, float y, EMapDir others, EMapDir role)
+    public void Figures_look_where_they_go(float x, float y, EMapDir others, EMapDir role)
     {
         Assert.Equal(others, RoleAgent.Facing(new(x, y)));
         Assert.Equal(role, new MapAgent().GetActorDir(new(x, y)));

@@ -11,7 +11,7 @@ public sealed class HoursTests : IDisposable
     public void Dispose() => map.Dispose();
 
     [Fact]
-    public void The_beast_comes_at_noon_of_the_festival_and_goes_with_it()
+    public void Year_monsters_appear_at_noon_and_leave_with_their_festival()
     {
         CNetSys account = MapFixture.Account;
         account.SetCurrentTask(TaskType.E_Main, TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main).tab_data.id, anew: true);
@@ -31,7 +31,7 @@ public sealed class HoursTests : IDisposable
     }
 
     [Fact]
-    public void The_bridge_opens_before_whoever_waits_at_it()
+    public void Walkable_ground_changes_with_the_main_story()
     {
         const uint BridgeTown = 111007, Planing = 1018, Laid = 1019;
         CNetSys account = MapFixture.Account;
@@ -48,7 +48,7 @@ public sealed class HoursTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_waits_for_the_player_is_there_by_then()
+    public void Npcs_of_tasks_are_on_their_maps_when_the_task_begins()
     {
         var missing = new List<string>();
         foreach (ResTaskData task in TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main))
@@ -68,14 +68,14 @@ public sealed class HoursTests : IDisposable
     [InlineData(1039, 1031, 1030, true)]   // away in between
     [InlineData(1039, 1031, 1035, false)]
     [InlineData(1039, 1031, 1039, true)]
-    public void A_part_of_the_story_can_be_left_out(int from, int until, uint now, bool isThere)
+    public void Chapter_holds_between_its_tasks_or_outside_them(int from, int until, uint now, bool isThere)
     {
         MapFixture.Account.SetCurrentTask(TaskType.E_Main, now, anew: true);
         Assert.Equal(isThere, MapFixture.Account.IsIn(new(from, until)));
     }
 
     [Fact]
-    public void People_come_and_go_with_the_story()
+    public void Npcs_come_and_go_with_the_main_story()
     {
         const uint Before = 1026, Met = 1027, After = 1028, Stranger = 31802;
         CNetSys account = MapFixture.Account;
@@ -93,7 +93,7 @@ public sealed class HoursTests : IDisposable
     }
 
     [Fact]
-    public void Who_stands_elsewhere_for_a_while_is_looked_for_there()
+    public void Npc_with_two_places_is_found_where_it_is_now()
     {
         const uint HangingWay = 111030, NeverLit = 1076, Keeper = 31301;
         MapFixture.Account.SetCurrentTask(TaskType.E_Main, NeverLit, anew: true);

@@ -21,7 +21,7 @@ sealed class MapFixture : IDisposable
     public static CNetSys Account => CNetSys.Instance;
     public static MapData Things => Map.gridMapMgr!.mapData!;
 
-    /// <summary>Whatever loads is done, and everybody stands in his place.</summary>
+    /// <summary>Lets the map load and everything on it take its place.</summary>
     public void Arrive()
     {
         Game.Run(.1);
@@ -40,7 +40,7 @@ sealed class MapFixture : IDisposable
         Game.Run(.05);
     }
 
-    /// <summary>As if he had walked there.</summary>
+    /// <summary>Puts the player next to a thing of the map.</summary>
     public void Stand(Plant2D at)
     {
         Role.Object.WorldPosition = new(WalkArea.Current!.Nearest(at.Position + new Vector2(.95f, 0)), 0);

@@ -5,13 +5,13 @@ namespace Qelmarch.Game.Tests.Map;
 /// <summary>All maps of the world, as a player finds them.</summary>
 public class MapSweepTests
 {
-    /// <summary>A door behind the porridge shed. Nobody has ever seen it open.</summary>
+    /// <summary>A closed door on the map of the porridge shed: it leads to no map.</summary>
     const int OpensTomorrow = 111136;
 
     static readonly ResMapData[] Maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_name != "")];
 
     [Fact]
-    public void Every_way_out_leads_somewhere_from_which_one_comes_back()
+    public void Passages_lead_to_maps_that_lead_back()
     {
         List<string> faults = [];
         foreach (ResMapData map in Maps)
@@ -31,7 +31,7 @@ public class MapSweepTests
     }
 
     [Fact]
-    public void Nobody_waits_for_the_prey_of_the_main_line()
+    public void Maps_have_all_monsters_that_the_main_story_asks_for()
     {
         var hunts = from task in TableResMgr.All<ResTaskData>()
                     where task is { type: TaskType.E_Main, task_type: TaskTgtType.E_Hunt }

@@ -20,7 +20,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void An_opened_chest_stays_away_until_its_time_has_come()
+    public void Opened_box_comes_back_after_its_time()
     {
         Box2D left = Reach<Box2D>();
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.Progress));
@@ -42,7 +42,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void The_hand_shows_where_it_can_do_something()
+    public void Action_button_appears_beside_boxes_only()
     {
         Assert.True(IsOffered<Box2D>());
         Assert.False(IsOffered<Monster2D>());
@@ -59,7 +59,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void A_herb_that_was_begun_is_used_up()
+    public void Interrupted_gathering_uses_up_the_herb()
     {
         Drop2D drop = Reach<Drop2D>();
         uint id = drop.plantId;
@@ -69,7 +69,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void Who_taps_twice_on_a_herb_gets_it_all_the_same()
+    public void Second_tap_on_a_herb_doesnt_interrupt()
     {
         Drop2D drop = Reach<Drop2D>();
         uint id = drop.plantId;
@@ -80,7 +80,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void A_leap_carries_him_to_the_other_end_and_not_back()
+    public void Fly_point_carries_the_role_to_the_other_one_and_not_back()
     {
         FlyPos2D begin = Reach<FlyPos2D>();
         map.Game.Run(3);
@@ -89,7 +89,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void A_bounty_shows_himself_only_to_whoever_looks_for_him()
+    public void Bounty_monster_appears_only_for_its_bounty()
     {
         MonsterReward2D wanted = MapFixture.Things.Of<MonsterReward2D>().First();
         Assert.False(wanted.HadPlant);
@@ -103,7 +103,7 @@ public sealed class ThingsTests : IDisposable
         Assert.False(wanted.HadPlant);
     }
 
-    /// <summary>The task leads first to whoever tells what it is about.</summary>
+    /// <summary>Talks to the NPC who explains the task.</summary>
     void HearTheTeller()
     {
         map.Arrive();
@@ -122,15 +122,15 @@ public sealed class ThingsTests : IDisposable
            select task.tab_data.id,
     ];
 
-    /// <summary>One after the other, so that nobody can be beaten before his time.</summary>
+    /// <summary>The monsters of a task appear one after the other.</summary>
     [Theory, MemberData(nameof(Hunts))]
-    public void Whom_the_story_tells_of_comes_when_it_has_told(uint id)
+    public void Task_monsters_appear_after_the_talk_about_them(uint id)
     {
         ResTaskData hunt = TaskSys.GetTaskDataById(id)!;
         TaskSys.AddTasks(id, TaskType.E_Main);
         MapFixture.Map.ChangeMap(hunt.condition[0].scene, EMapLoadType.E_Dir);
         HearTheTeller();
-        MapFixture.Map.StopRole();   // he only looks on
+        MapFixture.Map.StopRole();   // no contact may begin a fight
         foreach ((int i, Condition goal) in hunt.condition.Index())
         {
             Assert.Equal(goal.id, Assert.IsType<MonsterTask2D>(TaskSigns.Goal).plantId);
@@ -159,7 +159,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void Where_nobody_is_left_to_fight_others_may_be_sent()
+    public void Sealed_map_without_monsters_counts_as_cleared()
     {
         MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
         map.Arrive();
@@ -172,7 +172,7 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_for_something_before_he_fights_gets_it_only_when_he_fights()
+    public void Items_for_a_fight_are_taken_when_it_begins()
     {
         MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);
         MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);

@@ -9,7 +9,7 @@ public sealed class TravelTests : IDisposable
     public void Dispose() => map.Dispose();
 
     [Fact]
-    public void Who_goes_through_a_passage_stands_at_the_one_that_leads_back()
+    public void Passage_leads_to_the_passage_back()
     {
         MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
         map.Arrive();
@@ -21,7 +21,7 @@ public sealed class TravelTests : IDisposable
     [Theory]
     [InlineData(NoMap)]
     [InlineData(999u)]
-    public void A_map_that_cannot_be_opened_leads_back_to_the_one_that_was_left(uint missing)
+    public void Missing_map_leads_back_to_the_map_before(uint missing)
     {
         MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
         map.Arrive();
@@ -32,7 +32,7 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
-    public void Beyond_the_world_the_way_back_is_kept_and_what_was_taken_there_is_forgotten()
+    public void Trips_keep_the_way_back_and_forget_their_own_maps()
     {
         MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
         map.Arrive();
@@ -49,28 +49,28 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeAdventureMap();
         map.Arrive();
         Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
-        Assert.IsType<MonsterAT2D>(TaskSigns.Goal);   // somebody is left here
+        Assert.IsType<MonsterAT2D>(TaskSigns.Goal);   // a monster of the task is left here
         foreach (Monster2D foe in MapFixture.Things.Of<Monster2D>())
         {
             MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, foe.plantId, foe.uid, PlantKind.Monster);
             foe.Respawn();
         }
         map.Game.Run(.6);
-        Assert.IsType<Box2D>(TaskSigns.Goal);   // nobody comes back for it
+        Assert.IsType<Box2D>(TaskSigns.Goal);   // left behind, it would be lost
         foreach (Box2D chest in MapFixture.Things.Of<Box2D>())
         {
             MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, chest.plantId, chest.uid, PlantKind.Box);
             chest.Respawn();
         }
         map.Game.Run(.6);
-        Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main line goes on where he came from
+        Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main story goes on outside
         MapFixture.Map.ChangeMapFromAdventure();
         map.Arrive();
         Assert.Equal(NextMap, MapFixture.Map.mapid);
     }
 
     [Fact]
-    public void Whoever_is_on_a_trip_is_asked_before_the_next_one_is_paid_for()
+    public void Next_trip_asks_before_it_is_paid_for()
     {
         MapFixture.Account.ImproveLevel(CNetSys.MainHero, TowerGate.Level);
         Assert.True(MapFixture.Map.ChangeTreasuremap(1));

@@ -9,9 +9,9 @@ public sealed class WalkingTests : IDisposable
     public void Dispose() => map.Dispose();
 
     [Fact]
-    public void The_role_goes_where_the_player_taps_and_the_camera_keeps_him_still_on_the_screen()
+    public void Role_walks_to_a_tap_and_the_camera_follows_smoothly()
     {
-        MapFixture.Map.ResetRole();   // whoever walks in front
+        MapFixture.Map.ResetRole();   // the first hero may have changed
         Vector2 begin = MapFixture.Role.agent.Position, goal = begin + new Vector2(3, -.3f);
         map.Tap(goal);
         List<Vector2> seen = [];
@@ -21,13 +21,13 @@ public sealed class WalkingTests : IDisposable
             seen.Add(CameraFollow.theCamera!.ToScreen(MapFixture.Role.agent.Position));
         }
         Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, goal), 0, .11f);
-        // He drifts off the middle and back, but never jumps by more than a few pixels.
+        // The player's figure leaves the middle of the screen and returns without jumps.
         Assert.All(seen.Zip(seen.Skip(1)), pair => Assert.InRange(Vector2.Distance(pair.First, pair.Second), 0, 13));
         Assert.InRange(Vector2.Distance(seen[^1], Screen.Pixels / 2), 0, 1.5f);
     }
 
     [Fact]
-    public void A_tap_while_he_walks_means_what_lay_under_the_finger_when_it_came_down()
+    public void Tap_while_walking_means_the_place_where_the_finger_came_down()
     {
         MapFixture.Map.ResetRole();
         Vector2 begin = MapFixture.Role.agent.Position, goal = begin + new Vector2(1, -.3f);
@@ -42,7 +42,7 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_somebody_behind_the_way_out_means_him()
+    public void Tap_on_an_npc_behind_a_passage_means_the_npc()
     {
         Npc2D person = MapFixture.Things.Of<Npc2D>().First(static one => one.HadPlant);
         Transfer2D exit = MapFixture.Things.Of<Transfer2D>().First(static one => one.HadPlant);
@@ -53,7 +53,7 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_back_from_another_page_can_walk_on()
+    public void Role_can_walk_again_after_another_main_page()
     {
         UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!.TeamModuleBtn.Clicked!();
         map.Game.Run(.5);
@@ -65,7 +65,7 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_never_looks_beyond_the_edge()
+    public void Camera_stays_inside_the_map()
     {
         MapFixture.Role.Object.WorldPosition = new(-5, 5, 0);
         map.Game.Run(.1);
@@ -75,7 +75,7 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_arrives_beside_a_foe_is_fought_only_after_a_step_of_his_own()
+    public void Monster_beside_the_arriving_role_fights_only_after_its_first_step()
     {
         Monster2D foe = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
         MapFixture.Map.StopRole();
@@ -84,7 +84,7 @@ public sealed class WalkingTests : IDisposable
         map.Game.Run(.3);
         Assert.False(MaskTransfer.Instance.IsTransferring);
         Stand(2);
-        Stand(.4f);   // where he stood before would be no step, if the foe hasn't strolled on
+        Stand(.4f);   // the contact counts only after a step
         Assert.True(MaskTransfer.Instance.IsTransferring);
 
         void Stand(float away)
@@ -95,7 +95,7 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void The_sign_of_an_errand_never_hangs_under_the_panels()
+    public void Task_sign_stays_clear_of_the_panels()
     {
         map.Game.Run(4);
         CGameRoot.CloseOverlapState(SystemEnum.Guide);
@@ -108,16 +108,16 @@ public sealed class WalkingTests : IDisposable
             map.Game.Run(1.2);
             Vector3 sign = goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition;
             Assert.InRange(CameraFollow.theCamera!.ToScreen(new(sign.X, sign.Y)).Y, 0, Screen.Pixels.Y - 100);
-            Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));   // a tap on it means him
+            Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));   // a tap on the sign counts for the figure
         }
-        // A step nearer a talk may begin, and keeps it where it is: by then it's over his head again.
+        // Next to the goal the sign is over its head.
         MapFixture.Role.Object.WorldPosition = new(goal.Position, 0);
         map.Game.Run(.05);
         Assert.True(goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition.Y > goal.Position.Y);
     }
 
     [Fact]
-    public void Left_alone_he_goes_to_the_nearest_fight_but_never_to_a_boss()
+    public void Automatic_walking_goes_to_the_nearest_monster_after_a_second()
     {
         map.Game.Run(4);
         MapFixture.Account.SetOfflineTime(600);

@@ -53,7 +53,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void Help_may_be_given_by_the_id_of_its_text()
+    public void Help_takes_a_text_or_its_id()
     {
         using var game = new TestGame();
         game.Load();
@@ -64,7 +64,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void The_window_shows_the_question_that_its_buttons_answer()
+    public void Confirm_window_shows_the_newest_question()
     {
         using var game = new TestGame();
         List<string> answers = [];
@@ -83,7 +83,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void A_hasty_hand_answers_a_question_once()
+    public void Confirm_window_takes_one_answer_for_each_question()
     {
         using var game = new TestGame();
         int paid = 0;
@@ -106,7 +106,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void A_guide_tells_each_step_and_ends_after_the_last()
+    public void Guide_fires_the_event_of_each_step_and_closes_after_the_last()
     {
         using var game = new TestGame();
         List<int> told = [];
@@ -123,7 +123,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void The_light_of_a_guide_follows_its_control_and_a_tap_on_it_reaches_that()
+    public void Guide_follows_its_control_and_presses_it()
     {
         using var game = new TestGame();
         SceneObject task = UIManager.Instance.GetUI("uitask/uitaskpage")!, go = task.FindByName("BtnGo")!;
@@ -142,7 +142,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void An_effect_plays_once_over_the_pages_and_goes_back()
+    public void Effect_plays_once_over_the_pages()
     {
         using var game = new TestGame();
         UICommonSys.PlayEffectAtAnchor(11000001, EffectAnchor.E_Center);

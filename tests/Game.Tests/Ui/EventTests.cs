@@ -20,7 +20,7 @@ public class EventTests : PageFixture
     }
 
     [Fact]
-    public void A_tap_a_long_press_and_a_right_click_are_told_apart()
+    public void Listener_tells_taps_long_presses_and_right_clicks_apart()
     {
         UIEventListener listener = Listener(Box(Root, "thing", 200, 200));
         Assert.Same(listener, UIEventListener.Get(listener.Object));
@@ -44,7 +44,7 @@ public class EventTests : PageFixture
     }
 
     [Fact]
-    public void A_cell_hands_its_drags_to_the_list_and_isnt_clicked_by_them()
+    public void Cell_passes_drags_to_its_list_without_a_click()
     {
         SceneObject window = Box(Root, "window", 400, 300, 200, 100);
         SceneObject content = Box(window, "content", 400, 150, 200, 400);
@@ -75,7 +75,7 @@ public class EventTests : PageFixture
     }
 
     [Fact]
-    public void An_overlay_learns_of_a_tap_and_lets_it_through()
+    public void Overlay_passes_taps_on()
     {
         Box(Root, "button", 200, 200).Add<Button>().Clicked = () => told += "button ";
         SceneObject veil = Box(Root, "veil", 200, 200, 300, 300);
@@ -86,7 +86,7 @@ public class EventTests : PageFixture
     }
 
     [Fact]
-    public void A_tab_tells_its_value_when_it_comes_on()
+    public void Tab_fires_its_value_when_it_is_chosen()
     {
         Root.Add<ToggleGroup>();
         List<ETabType> chosen = [];

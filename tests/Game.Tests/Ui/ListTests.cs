@@ -44,7 +44,7 @@ public class ListTests : PageFixture
     static Vector2 Middle(SceneObject thing) => thing.ToWorld((thing.Rect!.Low + thing.Rect.High) / 2);
 
     [Fact]
-    public void A_long_list_lends_a_screenful_of_cells_and_a_row()
+    public void Long_list_has_cells_for_one_window_and_a_row()
     {
         ScrollViewLooper list = List(Root, 100, 100);
         Root.LocalScale *= .9f;   // as windows are while they open
@@ -78,7 +78,7 @@ public class ListTests : PageFixture
     [InlineData(true, 1, 100, INITSTATE.LEFT, "0 1 2")]
     [InlineData(true, 2, 100, INITSTATE.LEFT, "0 2 4 1 3 5")]
     [InlineData(false, 1, 1, INITSTATE.CENTER, "0")]
-    public void Rows_and_columns_run_as_told(bool sideways, int columns, int count, INITSTATE start, string seen)
+    public void List_fills_rows_or_columns(bool sideways, int columns, int count, INITSTATE start, string seen)
     {
         ScrollViewLooper list = List(Root, 300, 100, it => (it.Columns, it.initState) = (columns, start));
         (list.scrollRect.Horizontal, list.scrollRect.Vertical) = (sideways, !sideways);
@@ -90,7 +90,7 @@ public class ListTests : PageFixture
     }
 
     [Fact]
-    public void Selecting_follows_the_rules_and_tells_every_cell_in_view()
+    public void Selection_is_told_to_all_cells_in_the_window()
     {
         ScrollViewLooper list = List(Root, 100, 100);
         string told = "";
@@ -114,7 +114,7 @@ public class ListTests : PageFixture
     [Theory]
     [InlineData(3, "1 Right 2 Down 5 Down 7 Right 7 Up 4 Left 3 Left 2")]   // eight things: the last row is short
     [InlineData(1, "6 Down 7 Down 7 Right 7 Up 6")]
-    public void Arrows_choose_the_neighbour_and_bring_him_into_sight(int columns, string walk)
+    public void Arrow_keys_choose_the_neighbour_and_scroll_to_it(int columns, string walk)
     {
         ScrollViewLooper list = List(Root, 300, 40, it => it.Columns = columns);
         list.onCellClick = (_, index) => list.SelectCell(index);
@@ -122,7 +122,7 @@ public class ListTests : PageFixture
         string[] steps = walk.Split(' ');
         Input.Press(new(Key.Down));
         World.Frame(Step);
-        Assert.Empty(list.selectedIndex);   // nothing is chosen, so nobody has a neighbour
+        Assert.Empty(list.selectedIndex);   // nothing is chosen
         list.ScrollTo(int.Parse(steps[0]));
         list.SelectCell(int.Parse(steps[0]));
         for (int i = 1; i < steps.Length; i += 2)
@@ -135,7 +135,7 @@ public class ListTests : PageFixture
     }
 
     [Fact]
-    public void A_list_that_is_shown_anew_goes_on_to_where_the_wheel_sends_it()
+    public void List_scrolls_on_when_it_is_bound_anew()
     {
         ScrollViewLooper list = List(Root, 100, 100);
         list.BindDataSource(Enumerable.Range(0, 50).ToArray());
@@ -149,7 +149,7 @@ public class ListTests : PageFixture
     }
 
     [Fact]
-    public void A_grid_grows_hides_and_keeps_its_cells()
+    public void Grid_makes_hides_and_keeps_cells()
     {
         SceneObject grid = Box(Root, "grid", 300, 300);
         new SceneObject("first", grid).Add<Label>();
@@ -165,7 +165,7 @@ public class ListTests : PageFixture
     }
 
     [Fact]
-    public void New_rows_lift_the_older_ones_and_all_are_used_again()
+    public void Rows_are_lifted_by_newer_ones_and_used_again()
     {
         SceneObject table = Box(Root, "table", 300, 300);
         new SceneObject("row", table).Add<Label>();
@@ -196,7 +196,7 @@ public class ListTests : PageFixture
     }
 
     [Fact]
-    public void A_page_file_says_how_a_list_looks()
+    public void List_takes_its_settings_from_the_page_file()
     {
         PageWords.Know(typeof(ScrollViewLooper).Assembly);
         PageWords.Know(typeof(NameCell).Assembly);

@@ -11,7 +11,7 @@ public sealed class MainPageTests : AccountFixture
     [InlineData(5, 1, 1)]
     [InlineData(95, 3, 2)]
     [InlineData(600, 3, 3)]
-    public void The_first_defeat_is_the_last_to_be_forgotten(uint seconds, int deaths, int felt)
+    public void Weakness_counts_the_defeats_that_still_last(uint seconds, int deaths, int felt)
     {
         Account.accountCS.dead_count = deaths;
         if (seconds > 0)
@@ -23,7 +23,7 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Fact]
-    public void Buttons_come_with_the_story_new_things_light_the_bag_and_somebody_new_the_team()
+    public void Buttons_come_with_the_main_story_and_show_red_dots()
     {
         Game.Begin();
         Game.Run(.5);

@@ -2,14 +2,14 @@ namespace Qelmarch.Game.Tests.Ui;
 
 public sealed class NewDayTests
 {
-    /// <summary>Something else each time: who begs asks for another sum, work goes on, and tips and prizes pass by.</summary>
+    /// <summary>Pages that show something else each time.</summary>
     static readonly SystemEnum[] Restless = [SystemEnum.Adventure, SystemEnum.Progress];
-    /// <summary>Shows somebody only where the page of all heroes has opened it.</summary>
+    /// <summary>Shows a hero only if the page of all heroes has opened it.</summary>
     const SystemEnum PartOfHeroes = SystemEnum.HeroUp;
     static readonly string[] PassingBy = ["uimessagetip", "uigamestationpage"];
 
     [Fact]
-    public void Whoever_sits_at_a_page_at_midnight_sees_what_the_day_has_brought()
+    public void Open_pages_are_refreshed_at_midnight()
     {
         SystemEnum[] pages = [.. SystemSweepTests.Pages.Select(static row => row.Data).Except([.. Restless, PartOfHeroes])];
         using TestGame game = new TestGame("2030-05-05 20:00:00").Load();
@@ -44,7 +44,7 @@ public sealed class NewDayTests
     }
 
     [Fact]
-    public void A_festival_comes_to_whoever_looks_at_the_gifts_and_leaves_him_with_the_usual_ones()
+    public void Festival_tabs_come_and_go_on_the_open_page()
     {
         using TestGame game = new TestGame("2030-01-21 20:00:00").Load();
         game.Begin();

@@ -4,7 +4,7 @@ public class PageSweepTests
 {
     /// <summary>Makes every page there is, and tells everything at once that doesn't fit: controls, pictures, texts, bound fields.</summary>
     [Fact]
-    public void Every_page_opens()
+    public void Pages_open_without_faults()
     {
         using var game = new TestGame();
         BundleFiles files = BundleFiles.BesideProgram();

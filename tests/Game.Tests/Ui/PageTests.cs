@@ -18,7 +18,7 @@ public class PageTests
     }
 
     [Fact]
-    public void What_a_page_listens_to_ends_with_it_and_begins_again()
+    public void Listeners_of_a_page_end_and_begin_with_it()
     {
         using var game = new TestGame();
         var wall = new SceneObject("wall").Add<WallSys>();
@@ -39,7 +39,7 @@ public class PageTests
     }
 
     [Fact]
-    public void The_page_that_was_opened_last_lies_on_top_whenever_it_was_made()
+    public void Page_that_was_opened_last_lies_on_top()
     {
         using var game = new TestGame();
         SceneObject shop = UIManager.Instance.GetUI("uishop/uishopsys")!, road = UIManager.Instance.GetUI("uifireroad/uifireroadpage")!;

@@ -11,7 +11,7 @@ public sealed class PoolTests : IDisposable
     static int Made => PoolManager.Instance.Object.Children.Count;
 
     [Fact]
-    public void The_one_returned_first_is_handed_out_first_and_knows_nothing_of_its_past()
+    public void Pool_renews_the_object_that_was_returned_first()
     {
         ObjectBaseRes first = ResPoolMgr.CreateGoRes(Fire)!, second = ResPoolMgr.CreateGoRes(Fire)!;
         SceneObject seen = first.obj;
@@ -23,7 +23,7 @@ public sealed class PoolTests : IDisposable
         seen.Tween.MoveTo(new(500, 0, 0), 5);
         first.Return();
         second.Return();
-        first.Return();   // twice: nobody else may get it a second time
+        first.Return();   // twice, but it may be handed out only once
 
         ObjectBaseRes again = ResPoolMgr.CreateGoRes(Fire)!;
         Assert.Same(seen, again.obj);
@@ -36,7 +36,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void A_pool_ends_when_nobody_has_used_it_for_a_while()
+    public void Pool_ends_when_it_is_unused_for_some_seconds()
     {
         ObjectBaseRes lamp = ResPoolMgr.CreateGoRes(Fire)!, flame = ResPoolMgr.CreateFxRes("fxs/fire")!, lost = ResPoolMgr.CreateFxRes("fxs/frost")!;
         lamp.child = flame;

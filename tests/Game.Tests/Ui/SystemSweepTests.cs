@@ -4,8 +4,8 @@ using ProtoBuf;
 namespace Qelmarch.Game.Tests.Ui;
 
 /// <summary>
-/// Opens every page of the game and taps everything on it, on a new account and on one that has everything. Whatever a page does wrong
-/// shows here: faults, controls that nobody answers, changes that aren't saved, listeners left behind.
+/// Opens every page of the game and taps everything on it, on a new account and on one that has everything. Finds
+/// faults, controls without effect, changes that aren't saved and listeners left behind.
 /// </summary>
 public sealed class SystemSweepTests
 {
@@ -38,7 +38,7 @@ public sealed class SystemSweepTests
     }
 
     [Theory, MemberData(nameof(Pages))]
-    public void Everything_on_a_page_does_something_and_nothing_does_harm(SystemEnum page)
+    public void Controls_of_all_pages_do_something_and_no_harm(SystemEnum page)
     {
         foreach (bool isRich in (bool[])[false, true])
         {
@@ -86,7 +86,7 @@ public sealed class SystemSweepTests
         wrong.AddRange(Listeners().Except(listening).Select(left => $"{page} leaves behind {left}"));
     }
 
-    /// <summary>Nobody scrolls where the last row that fits looks like the last one: a part of the next must show, or a bar.</summary>
+    /// <summary>Lists that are longer than they look: neither a part of the next row nor a bar shows.</summary>
     static IEnumerable<string> ListsThatHideTheirEnd()
     {
         const float Least = 12;
@@ -153,7 +153,7 @@ public sealed class SystemSweepTests
         game.Run(.2);
     }
 
-    /// <summary>Without those of the map: whoever travels finds another one, with listeners of its own.</summary>
+    /// <summary>Without those of the map, which are others after each journey.</summary>
     static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner =>
         !owner.Contains(nameof(GridMapMgr)) && !owner.Contains(nameof(MapData)) && !owner.Contains(nameof(ClickToMove)));
 

@@ -31,7 +31,7 @@ public sealed class TransitionTests : IDisposable
     }
 
     [Fact]
-    public void A_transfer_works_in_the_dark_and_refuses_a_second_one()
+    public void Transfer_works_behind_the_cover_and_refuses_a_second_one()
     {
         Assert.True(MaskTransfer.StartTransfer(Note("before"), () => Slow(), Note("after")));
         game.Run(.3);
@@ -45,7 +45,7 @@ public sealed class TransitionTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_sent_on_while_he_travels_gets_there_too()
+    public void Loading_goes_on_to_a_second_map_when_it_is_asked_for()
     {
         LoadingSys.StartLoading(after: () => LoadingSys.StartLoading(Note("second"), () => Slow(), Note("there")));
         game.Run(2);
@@ -55,7 +55,7 @@ public sealed class TransitionTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_fault_on_the_way_never_leaves_the_screen_covered(bool travels)
+    public void Fault_while_loading_uncovers_the_screen(bool travels)
     {
         string tip = "";
         Action<string> hear = text => tip = text;

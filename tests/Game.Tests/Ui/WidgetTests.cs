@@ -31,7 +31,7 @@ public class WidgetTests : PageFixture
     [InlineData(starEnum.Hero, 7, "xing3 xing3 xing xing xing")]
     [InlineData(starEnum.Equip, 10, "xing2 xing2 xing2 xing2 xing2")]
     [InlineData(starEnum.Equip, 12, "xing5 xing5 xing2 xing2 xing2")]
-    public void Five_stars_count_to_fifteen(starEnum kind, int count, string seen)
+    public void Star_row_counts_to_three_times_its_length(starEnum kind, int count, string seen)
     {
         SceneObject row = Box(Root, "row", 300, 300);
         for (int i = 0; i < 5; i++) new SceneObject($"{i}", row).Add<Image>();
@@ -42,7 +42,7 @@ public class WidgetTests : PageFixture
     }
 
     [Fact]
-    public void A_trail_fades_and_goes()
+    public void Trail_fades_and_is_destroyed()
     {
         var ghost = new SceneObject("ghost");
         var picture = ghost.Add<SpriteRenderer>();
@@ -56,7 +56,7 @@ public class WidgetTests : PageFixture
     }
 
     [Fact]
-    public void A_runner_leaves_likenesses_only_while_time_passes()
+    public void Trail_appears_only_while_game_time_passes()
     {
         var runner = new SceneObject("runner");
         runner.Add(new SpriteRenderer { Sprite = new Sprite(new Picture(10, 10)) });
@@ -70,7 +70,7 @@ public class WidgetTests : PageFixture
     }
 
     [Fact]
-    public void Listed_names_in_a_text_are_pictures_as_wide_as_a_letter()
+    public void Listed_names_in_a_text_are_drawn_as_pictures()
     {
         var text = new SceneObject("text", Root).Add(new EmojiText { Size = 20, Text = "赏[gold]三[nothing]" });
         float withLetter = new SceneObject("plain", Root).Add(new EmojiText { Size = 20, Text = "赏口三[nothing]" }).Measure().X;

@@ -3,29 +3,32 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// A camp has nine places, and seldom nine fighters.
+// Stations of a side: nine, of which few are taken in most fights.
 static partial class Ultimates
 {
     const int Places = 9;
     static readonly SKPoint[] AllFoes = Camp(1), AllFriends = Camp(-1);
     [ThreadStatic] static SKPoint[]? foes, friends;
 
-    /// <summary>Where the fighters of a camp stand, those behind first. Friends of the caster lean the other way.</summary>
+    /// <summary>Stations of a side as an ultimate sees them, the farthest row first. The rows of friends slant the other way.</summary>
     static SKPoint[] Foes => foes ?? AllFoes;
     static SKPoint[] Friends => friends ?? AllFriends;
 
-    /// <summary>The same ultimate where only some places are taken, a bit each: what would fall on an empty one falls on whoever stands nearest.</summary>
+    /// <summary>
+    /// An ultimate for a side on which only some stations are taken, given as hexadecimal bits. What would hit an empty station hits
+    /// the nearest fighter.
+    /// </summary>
     public static Animation? Among(string name, string taken)
     {
         if (!int.TryParse(taken, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int places) || places == 0) return null;
         if (All.GetValueOrDefault(name) is not { } whole) return null;
         return new(whole.Seconds, false, () => whole.Room, (g, t) =>
         {
-            _ = whole.Room;   // what its drawing keeps for good was made then, for all nine
+            _ = whole.Room;   // draws it once for all nine stations, so that pictures it keeps are complete
             (foes, friends) = (Taken(AllFoes, places), Taken(AllFriends, places));
             try { whole.Draw(g, t); }
             finally { (foes, friends) = (null, null); }
-        }) { Hurries = true };
+        }) { IsFast = true };
     }
 
     static SKPoint[] Camp(int side) =>

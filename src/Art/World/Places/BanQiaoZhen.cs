@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>半桥镇: one bridge, built from both sides, that doesn't meet.</summary>
+/// <summary>半桥镇: a town with a bridge that was begun from both sides and doesn't meet.</summary>
 static class BanQiaoZhen
 {
     static readonly SKColor Stone = Ink.Hex("#B9B5A8"), Timber = Ink.Hex("#B88248");
@@ -41,7 +41,7 @@ static class BanQiaoZhen
         },
     };
 
-    /// <summary>The same town once somebody has finished his board.</summary>
+    /// <summary>The town after its bridge has been joined.</summary>
     public static readonly Region Joined = Region with { Horizon = ["tall-shop", "stall-red", "whole-bridge", "tall-shop-west", "willow"] };
 
     static void WholeBridge(SKCanvas g)
@@ -52,12 +52,12 @@ static class BanQiaoZhen
         g.Band("M-60 -186Q0 -206 66 -208", Ink.Cinnabar, 7); g.Oval(2, -204, 10, 9, Ink.Cinnabar, 3, 2);
     }
 
-    /// <summary>Two proud halves. The gap in the middle is one step too wide, and somebody has laid a plank for the cat.</summary>
+    /// <summary>Both halves of the bridge. The gap between them is one step too wide, with a plank across it for the cat.</summary>
     static void HalfBridge(SKCanvas g)
     {
         g.Fill("M-470 20H-60L-70 60H-440ZM70 20H470L450 60H90Z", Ink.Hex("#12322E").Alpha(.4f), 10);
         for (int i = 0; i < 4; i++)
-        {   // west: timber on crossed poles
+        {   // the western half: timber on crossed poles
             float x = -430 + i * 106, y = -58 - i * 27;
             g.Band($"M{x} 48L{x + 16} {y}M{x + 66} 48L{x + 50} {y - 12}", Timber.Dark(.25f), 12);
             g.Band($"M{x + 4} 30L{x + 62} {y + 30}M{x + 62} 30L{x + 8} {y + 40}", Timber.Dark(.1f), 7);
@@ -73,7 +73,7 @@ static class BanQiaoZhen
             g.Shape($"M{x - 5} {y}v-52h10v52Z", Timber.Dark(.1f), 3, 2);
         }
         g.Band("M-492 -34Q-260 -70 -50 -168M-492 -14Q-260 -50 -50 -148", Timber, 6);
-        // east: cut stone with a proper arch
+        // the eastern half: cut stone with an arch
         using (var wall = ((PathData)"M500 -30Q270 -88 60 -166L54 -118L66 -40Q76 -78 130 -86Q214 -90 236 52H300Q306 -10 360 -22Q420 -24 432 52H500Z").ToPath())
         {
             g.Shape(wall, Stone.Dark(.05f), 4, 5);
@@ -97,7 +97,8 @@ static class BanQiaoZhen
 
     static void ShopBoat(SKCanvas g, int seed)
     {
-        string[] cloths = ["#B4503C", "#4F7F96", "#C9973F", "#6E8A55"]; var cloth = Ink.Hex(cloths[seed % 4]);
+        string[] cloths = ["#B4503C", "#4F7F96", "#C9973F", "#6E8A55"];
+        var cloth = Ink.Hex(cloths[seed % 4]);
         g.Fill("M-84 6Q0 30 94 6L78 20Q0 32 -68 20Z", Ink.Hex("#12322E").Alpha(.45f), 4);
         g.Shape("M-94 -26Q-70 -12 -40 -12H46Q74 -12 98 -28Q88 10 52 14Q0 22 -48 14Q-86 8 -94 -26Z", Ink.Hex("#9A6B42"), 3.4f, 5);
         for (int i = 0; i < 9; i++)

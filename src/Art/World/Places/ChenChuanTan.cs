@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>沉船滩: the sea gives everything back, in pieces.</summary>
+/// <summary>沉船滩: a beach full of wrecked ships.</summary>
 static class ChenChuanTan
 {
     static readonly SKColor Old = Ink.Hex("#7E7468"), Rope = Ink.Hex("#C4B48C");
@@ -42,7 +42,7 @@ static class ChenChuanTan
         Props.Shadow(g, 212, 26, 10, 0, .36f);
         g.Shape("M-216 -34Q-150 10 0 12T206 -18L216 -6Q130 34 0 34T-222 -16Z", Old.Dark(.15f), 3.6f, 4);
         for (int i = 0; i < 8; i++)
-        {   // the far side first, then the near one: a cage that one can look into
+        {   // the far side of the cage first, then the near one, so that one can look in
             float x = -168 + i * 46, h = 176 - MathF.Abs(i - 3) * 16;
             g.Brush($"M{x} 12C{x - 52} {-h * .2f} {x - 40} {-h * .8f} {x + 12} {-h}", 19, Old.Dark(.52f), .95f, .4f);
         }
@@ -56,7 +56,7 @@ static class ChenChuanTan
         g.Fill("M-84 24Q-40 4 10 16T104 18Q60 36 0 36T-84 24Z", Ink.Hex("#C2BCA6"), 4);
     }
 
-    /// <summary>The bow is whole. Aft of the mast something has taken three bites; two boxes are still in the hold.</summary>
+    /// <summary>The front half of a ship, bitten off behind the mast, with two boxes in its hold.</summary>
     static void HalfShip(SKCanvas g)
     {
         Props.Shadow(g, 232, 30, 20, 0, .44f);
@@ -113,7 +113,7 @@ static class ChenChuanTan
         }
     }
 
-    /// <summary>Four people once pulled here. Three ropes tore; the fourth was let go, and a small bowl stands beside it.</summary>
+    /// <summary>Four posts with ropes: three have torn, the fourth was let go. A small bowl stands beside it.</summary>
     static void Cables(SKCanvas g)
     {
         Props.Shadow(g, 150, 10);
@@ -170,7 +170,7 @@ static class ChenChuanTan
         Props.Shadow(g, 20, 5, 10, 0, .2f);
     }
 
-    /// <summary>What the last tide forgot: weed, shells, a star.</summary>
+    /// <summary>What the tide has left: weed, shells, a starfish.</summary>
     static void Wrack(SKCanvas g, int seed)
     {
         var r = new Random(seed);

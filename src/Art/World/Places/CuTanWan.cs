@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>醋坛湾: jars as big as houses, and some of them are houses.</summary>
+/// <summary>醋坛湾: a bay of vinegar jars as large as houses. People live in some of them.</summary>
 static class CuTanWan
 {
     static readonly SKColor Clay = Ink.Hex("#A8653F");
@@ -29,7 +29,7 @@ static class CuTanWan
         },
     };
 
-    /// <summary>One glazed jar with its red cloth lid. Foot at x, y.</summary>
+    /// <summary>A glazed jar with its foot at (x, y). A sealed one has a red cloth on top.</summary>
     public static void Jar(SKCanvas g, float x, float y, float half, float h, SKColor clay, bool sealedUp = true)
     {
         using var body = ((PathData)($"M{x - half * .56f} {y}Q{x - half * 1.28f} {y - h * .52f} {x - half * .66f} {y - h * .88f}"
@@ -114,11 +114,11 @@ static class CuTanWan
         for (int i = 0; i < 13; i++)
         {
             float x = -76 + i * 12.6f, l = 40 + i * 7 % 16;
-            g.Brush($"M{x} -106q3 {l * .5f} 0 {l}", 12, Ink.Hex(i % 3 == 0 ? "#D0543A" : i % 3 == 1 ? "#A8322A" : "#BC4430"), .4f, .7f);
+            g.Brush($"M{x} -106q3 {l * .5f} 0 {l}", 12, Ink.Hex((i % 3) switch { 0 => "#D0543A", 1 => "#A8322A", _ => "#BC4430" }), .4f, .7f);
         }
     }
 
-    /// <summary>It rolled down in the night. Somebody lives in it already.</summary>
+    /// <summary>A huge jar that lies on its side, with somebody living in it.</summary>
     static void FallenJar(SKCanvas g)
     {
         Props.Shadow(g, 150, 24, 6, 2, .42f);
@@ -137,7 +137,9 @@ static class CuTanWan
         g.Band("M-78 -38Q0 -22 78 -38", Ink.Hex("#C9A05A"), 5);
         g.Oval(0, -70, 72, 20, Ink.Hex("#B8795A"), 3.6f, 0);
         g.Dot(0, -69, 60, 14, Ink.Hex("#5E2A1C")); g.Line("M-34 -70q16 -7 30 0t26 -2", Ink.Hex("#D39A54"), 3);
-        g.Line("M14 -66L66 -168", Ink.Black, 9); g.Line("M14 -66L66 -168", Ink.Hex("#C9A06A"), 6); Props.Steam(g, -16, -80, 62, .5f);
+        g.Line("M14 -66L66 -168", Ink.Black, 9);
+        g.Line("M14 -66L66 -168", Ink.Hex("#C9A06A"), 6);
+        Props.Steam(g, -16, -80, 62, .5f);
     }
 
     static void Shards(SKCanvas g, int seed)
@@ -147,7 +149,7 @@ static class CuTanWan
                 () => g.Shape("M-10 4Q-8 -8 4 -8L10 -1L1 6Z", i % 2 == 0 ? Clay : Clay.Dark(.3f), 2.4f, 1), turn: i * 67 + seed * 20);
     }
 
-    /// <summary>Stairs into the cool, where the oldest jars are kept.</summary>
+    /// <summary>Stairs down to a cool cellar with the oldest jars.</summary>
     static void Cellar(SKCanvas g)
     {
         Props.Shadow(g, 116, 20, 5, 2, .42f);

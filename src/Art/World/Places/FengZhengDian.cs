@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>风筝甸: hundreds of kites tied to the ground, or the land would fly away.</summary>
+/// <summary>风筝甸: a meadow with hundreds of kites tied to the ground.</summary>
 static class FengZhengDian
 {
     static readonly string[] Colors = ["#E05A48", "#F2B83A", "#4F9FC4", "#F5F0E4", "#8A6AB0"];
@@ -27,7 +27,8 @@ static class FengZhengDian
     static void Kite(SKCanvas g, int seed)
     {
         float x = 70 + seed % 4 * 22, y = -170 - seed % 5 * 22;
-        var c = Ink.Hex(Colors[seed % 5]); var second = Ink.Hex(Colors[(seed + 3) % 5]);
+        var c = Ink.Hex(Colors[seed % 5]);
+        var second = Ink.Hex(Colors[(seed + 3) % 5]);
         Props.Shadow(g, 34, 8, x * .8f, 10, .22f);
         g.Shape("M-5 5L-3 -20h6L5 5Z", Ink.Hex("#8A6242"), 2.6f, 1);
         g.Line($"M0 -16Q{x * .7f} {y * .3f} {x} {y + 20}", Ink.Soft.Alpha(.85f), 2);
@@ -37,10 +38,12 @@ static class FengZhengDian
             for (int i = 0; i < 3; i++)
                 g.Shape($"M{-8 + i % 2 * 8} {68 + i * 24}l-11 -6v12ZM{-8 + i % 2 * 8} {68 + i * 24}l11 -6v12Z", c, 2.2f, 0);
             if (seed % 3 == 1)
-            {   // a swallow, the kite that every child begins with
+            {   // a kite in the form of a swallow
                 g.Shape("M0 -16Q40 -50 78 -26Q50 -14 30 8Q18 22 22 44L6 28L0 44L-6 28L-22 44Q-18 22 -30 8Q-50 -14 -78 -26Q-40 -50 0 -16Z", c, 3.4f, 4);
                 g.Oval(-38, -22, 9, 7, second, 2, 0);
-                g.Oval(38, -22, 9, 7, second, 2, 0); g.Dot(-6, -8, 3, 3.6f, Ink.Black); g.Dot(6, -8, 3, 3.6f, Ink.Black);
+                g.Oval(38, -22, 9, 7, second, 2, 0);
+                g.Dot(-6, -8, 3, 3.6f, Ink.Black);
+                g.Dot(6, -8, 3, 3.6f, Ink.Black);
             }
             else
             {
@@ -109,7 +112,8 @@ static class FengZhengDian
 
     static void FallenKite(SKCanvas g, int seed)
     {
-        var c = Ink.Hex(Colors[seed % 5]); var second = Ink.Hex(Colors[(seed + 3) % 5]);
+        var c = Ink.Hex(Colors[seed % 5]);
+        var second = Ink.Hex(Colors[(seed + 3) % 5]);
         g.Line("M20 10q30 22 52 4t40 12", Ink.Soft.Alpha(.8f), 2.2f);
         g.At(0, 0, () =>
         {
@@ -119,7 +123,7 @@ static class FengZhengDian
         }, turn: 62 + seed % 4 * 20);
     }
 
-    /// <summary>Letters that somebody wrote, tied to the wind and didn't let go.</summary>
+    /// <summary>A letter tied to a kite's string.</summary>
     static void LetterKite(SKCanvas g, int seed)
     {
         Props.Shadow(g, 20, 7); g.Shape("M-7 5L-4 -26h8L7 5Z", Ink.Hex("#8A6242"), 2.8f, 1);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>更鼓岭: it is always dusk here, and a lantern waits at each bend.</summary>
+/// <summary>更鼓岭: mountains where it is always dusk, with a lantern at each bend of the road.</summary>
 static class GengGuLing
 {
     static readonly SKColor Wood = Ink.Hex("#7A4A44"), Violet = Ink.Hex("#6A5A86");
@@ -43,7 +43,7 @@ static class GengGuLing
         Buildings.Roof(g, 0, -92, 122, 34, Watch);
         foreach (float x in (float[])[-74, 74]) Buildings.Post(g, x, -122, -226, Wood, 11);
         g.Shape("M-82 -122V-142H82V-122Z", Wood.Dark(.1f), 3, 2);
-        g.Band("M-46 -136L-30 -150M46 -136L30 -150", Wood, 7);   // the drum lies in its cradle, face to the valley
+        g.Band("M-46 -136L-30 -150M46 -136L30 -150", Wood, 7);   // the drum lies in its cradle, with one face to the valley
         g.Oval(0, -180, 50, 47, Ink.Hex("#A8402F"), 4, 4);
         g.Oval(0, -180, 38, 36, Ink.Hex("#F0DDB4"), 3, 3);
         for (int i = 0; i < 14; i++) g.Dot(44 * MathF.Cos(i * .449f), -180 + 41 * MathF.Sin(i * .449f), 2.8f, 2.8f, Ink.GoldHigh);
@@ -52,7 +52,7 @@ static class GengGuLing
         foreach (int s in (int[])[-1, 1]) Props.Lantern(g, s * 92, -118, 1.2f);
     }
 
-    /// <summary>Nobody has dared to carry it indoors while she is in it.</summary>
+    /// <summary>A bed that stands outdoors.</summary>
     static void DayBed(SKCanvas g)
     {
         Props.Shadow(g, 112, 20, 6, 2, .44f);
@@ -92,7 +92,7 @@ static class GengGuLing
         g.Fill("M-120 6Q-70 -24 0 -10T124 4Q60 24 -10 18T-120 6Z", SKColors.White.Alpha(.55f), 9);
     }
 
-    /// <summary>One pot for the second half of the night.</summary>
+    /// <summary>A tea table with one pot.</summary>
     static void TeaTable(SKCanvas g)
     {
         Props.Shadow(g, 74, 14, 4, 2);
@@ -104,7 +104,7 @@ static class GengGuLing
         Props.Steam(g, 60, -92, 34, .5f);
     }
 
-    /// <summary>The whole third watch, tucked in by somebody who meant well.</summary>
+    /// <summary>Three sleepers in bedrolls.</summary>
     static void Bedrolls(SKCanvas g, int seed)
     {
         for (int i = 0; i < 3; i++)
@@ -120,7 +120,7 @@ static class GengGuLing
             });
     }
 
-    /// <summary>Left in a row, in a hurry, by people who were asleep.</summary>
+    /// <summary>Shoes in an untidy row.</summary>
     static void Shoes(SKCanvas g, int seed)
     {
         for (int i = 0; i < 6; i++)
@@ -129,19 +129,20 @@ static class GengGuLing
                 Ink.Hex(((string[])["#3A4A66", "#8A5A3A", "#4B3B63"])[(i / 2 + seed) % 3]), 2.2f, 1), turn: (i * 37 + seed * 11) % 50 - 25);
     }
 
-    /// <summary>Where herbs come up again: turned soil and a few leaves, so that the place is known when nothing grows there.</summary>
+    /// <summary>A bed of turned earth with a few leaves, where herbs grow again. It stays in sight while nothing grows there.</summary>
     static void HerbBed(SKCanvas g, int seed)
     {
         g.Fill("M-52 2Q-44 -20 0 -22T52 0Q42 20 -4 20T-52 2Z", Ink.Hex("#4A3A30").Alpha(.5f), 2.4f);
         for (int i = 0; i < 8; i++)
         {
-            float x = -35 + i * 10, y = (i * 5 + seed) % 4 * 6 - 9; var leaf = Ink.Hex(i % 2 == 0 ? "#7FA65A" : "#A6C474");
+            float x = -35 + i * 10, y = (i * 5 + seed) % 4 * 6 - 9;
+            var leaf = Ink.Hex(i % 2 == 0 ? "#7FA65A" : "#A6C474");
             foreach (int side in (int[])[-1, 0, 1])
                 g.Brush($"M{x} {y}q{side * 3} -9 {side * 10} {(side == 0 ? -17 : -12)}", 5, leaf, .9f, .1f);
         }
     }
 
-    /// <summary>Where stones are broken: a rim of rubble with something bright in the cracks.</summary>
+    /// <summary>Broken rock with a glint in its cracks, where ore is mined.</summary>
     static void OreSeam(SKCanvas g, int seed)
     {
         g.Fill("M-52 2Q-44 -20 0 -22T52 0Q42 20 -4 20T-52 2Z", Ink.Hex("#3A3638").Alpha(.45f), 2.4f);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>借光寺: one sunbeam, handed on from roof to roof.</summary>
+/// <summary>借光寺: a temple where mirrors hand one sunbeam on from roof to roof.</summary>
 static class JieGuangSi
 {
     static readonly Buildings.Style Temple = new(Ink.Hex("#C4923A"), Ink.Hex("#A8482F"), Ink.Hex("#F4DCA8"));
@@ -45,7 +45,7 @@ static class JieGuangSi
         },
     };
 
-    /// <summary>The beam goes to the right and up, where the next mirror should stand.</summary>
+    /// <summary>A mirror with its beam, which leaves to the upper right, where the next mirror should stand.</summary>
     static void Mirror(SKCanvas g)
     {
         using (var beam = new SKPaint { BlendMode = SKBlendMode.Screen,
@@ -69,7 +69,7 @@ static class JieGuangSi
         Buildings.Roof(g, 0, -116, 82, 36, Temple);
     }
 
-    /// <summary>It takes the sun in the morning, and the rest of the day the others pass it on.</summary>
+    /// <summary>The largest mirror, which catches the sun first.</summary>
     static void GreatMirror(SKCanvas g)
     {
         Props.Shadow(g, 176, 30, 6, 0, .42f);
@@ -81,7 +81,7 @@ static class JieGuangSi
         g.Fill("M-92 -250L40 -316L76 -296L-100 -206ZM-78 -176L92 -262L98 -242L-64 -160Z", SKColors.White.Alpha(.85f));
     }
 
-    /// <summary>Without a beam. Whoever looks in sees somebody who has just turned away.</summary>
+    /// <summary>A mirror without a beam. A figure in it turns away.</summary>
     static void StillMirror(SKCanvas g, int seed)
     {
         Props.Shadow(g, 62, 12);
@@ -100,7 +100,9 @@ static class JieGuangSi
     static void Unlit(SKCanvas g)
     {
         using var night = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Ink.Hex("#5A4A62"), SKBlendMode.Modulate) };
-        g.SaveLayer(night); Buildings.House(g, 5, new(Ink.Hex("#8E8488"), Ink.Hex("#7A5A52"), Ink.Hex("#C9BCA8")), true); g.Restore();
+        g.SaveLayer(night);
+        Buildings.House(g, 5, new(Ink.Hex("#8E8488"), Ink.Hex("#7A5A52"), Ink.Hex("#C9BCA8")), true);
+        g.Restore();
     }
 
     static void SockLine(SKCanvas g)
@@ -111,7 +113,9 @@ static class JieGuangSi
         for (int i = 0; i < 11; i++)
         {
             float x = -84 + i * 16;
-            g.Shape($"M{x} -84h11v24q12 4 11 12h-16q-7 -2 -6 -12Z", Ink.Hex(i % 4 == 2 ? "#C9A05E" : i % 3 == 0 ? "#F5EFDE" : "#B9B4A6"), 2.4f, 2);
+            string colour = i % 3 == 0 ? "#F5EFDE" : "#B9B4A6";
+            if (i % 4 == 2) colour = "#C9A05E";
+            g.Shape($"M{x} -84h11v24q12 4 11 12h-16q-7 -2 -6 -12Z", Ink.Hex(colour), 2.4f, 2);
         }
     }
 
@@ -123,7 +127,7 @@ static class JieGuangSi
             g.Shape($"M{-58 + i * 6} {6 - i * 13}q-8 -18 14 -20h{74 - i * 7}q20 4 12 20q-30 8 -{100 - i * 10} 0Z", Ink.Hex(cloth[i]), 3, 4);
     }
 
-    /// <summary>Somebody brought his light back and left this. It can't be swept away.</summary>
+    /// <summary>The shadow of somebody who isn't there.</summary>
     static void LeftShadow(SKCanvas g) =>
         g.Fill("M-26 6Q-40 -40 -14 -58L-20 -66Q-24 -92 0 -94Q24 -92 18 -66L14 -60Q44 -50 34 6Z", Ink.Hex("#2A1A20").Alpha(.72f), 3);
 
@@ -144,7 +148,7 @@ static class JieGuangSi
             float a = r.Between(0, MathF.Tau), k = MathF.Sqrt(r.Between(0, 1));
             g.At(66 * k * MathF.Cos(a), 24 * k * MathF.Sin(a),
                 () => g.Shape("M0 4Q-12 -4 -9 -11Q0 -15 9 -11Q12 -4 0 4Z",
-                Ink.Hex(i % 3 == 0 ? "#E0A028" : i % 3 == 1 ? "#FFD34A" : "#F0B92E"), 1.6f, 0), r.Between(.6f, .95f), r.Between(0, 360));
+                Ink.Hex((i % 3) switch { 0 => "#E0A028", 1 => "#FFD34A", _ => "#F0B92E" }), 1.6f, 0), r.Between(.6f, .95f), r.Between(0, 360));
         }
     }
 }

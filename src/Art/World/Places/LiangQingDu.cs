@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>两清渡: the village of the beginning, drawn in ink and empty. Only fire has a colour.</summary>
+/// <summary>两清渡: the village of the beginning, empty and in black ink. Only fire has a colour.</summary>
 static class LiangQingDu
 {
     public static readonly Region Region = ZhouPengDu.Region with
@@ -30,7 +30,7 @@ static class LiangQingDu
         },
     };
 
-    /// <summary>Storey upon storey of folded papers; the lower ones are the oldest.</summary>
+    /// <summary>A tower of folded papers.</summary>
     static void Tower(SKCanvas g)
     {
         g.Fill("M-150 6Q0 50 160 6Q120 40 0 44T-150 6Z", Ink.Black.Alpha(.45f), 8);
@@ -47,7 +47,7 @@ static class LiangQingDu
         g.Brush("M0 -412V-470", 8, Ink.Black, .9f, .1f);
     }
 
-    /// <summary>As large as the one in the shed, and nobody has ever put rice into it.</summary>
+    /// <summary>A pot as large as the one in the porridge shed, empty.</summary>
     static void EmptyPot(SKCanvas g)
     {
         Props.Shadow(g, 92, 15);
@@ -62,21 +62,28 @@ static class LiangQingDu
         g.Shape("M-14 -12Q-11 3 0 3T14 -12Z", Ink.White, 2.6f, 2); g.Oval(0, -12, 14, 4.6f, Ink.Hex("#77777A"), 2.4f, 0);
     }
 
-    /// <summary>A house that the painter hasn't come to yet: some lines are there, the rest is paper.</summary>
+    /// <summary>A house that is only half drawn.</summary>
     static void Outline(SKCanvas g, int seed)
     {
-        var ink = Ink.Hex("#2A2A30"); var r = new Random(seed); int done = 9 - seed % 4; int line = 0;
+        var ink = Ink.Hex("#2A2A30");
+        var r = new Random(seed);
+        int done = 9 - seed % 4;
+        int line = 0;
         g.Fill("M-78 0V-66L-112 -62Q-90 -110 -70 -130H70Q90 -110 112 -62L78 -66V0Z", SKColors.White.Alpha(.92f));
         void Draw(PathData d, float w) { if (line++ < done) g.Brush(d, w, ink, .8f, .2f, r); }
         Draw("M-114 -62Q-90 -110 -70 -130", 7);
         Draw("M-70 -130Q0 -142 70 -130", 8);
         Draw("M-78 2V-62", 6);
         Draw("M-114 -62Q0 -44 60 -56", 7);
-        Draw("M-80 2H30", 6); Draw("M78 -62V2", 6); Draw("M-12 0V-46H26", 5); Draw("M70 -130Q90 -110 114 -62", 7); Draw("M28 -46V0", 5);
+        Draw("M-80 2H30", 6);
+        Draw("M78 -62V2", 6);
+        Draw("M-12 0V-46H26", 5);
+        Draw("M70 -130Q90 -110 114 -62", 7);
+        Draw("M28 -46V0", 5);
         g.Dot(r.Between(-60, 60), 18, 7, 3.6f, ink); g.Dot(r.Between(-90, 90), 26, 4, 2.4f, ink);
     }
 
-    /// <summary>Here the drawing stops: the brush was laid down, and it is still wet.</summary>
+    /// <summary>A huge brush on the ground, still wet.</summary>
     static void GreatBrush(SKCanvas g)
     {
         var ink = Ink.Hex("#1E1E24");
@@ -90,7 +97,7 @@ static class LiangQingDu
         g.Band("M374 -10q34 -22 40 8t-38 6", Ink.Hex("#55555A"), 4);
     }
 
-    /// <summary>One drawer for each house of the land. The lower ones are open.</summary>
+    /// <summary>A cabinet with a drawer for each house of the land. The lower drawers are open.</summary>
     static void Drawers(SKCanvas g)
     {
         Props.Shadow(g, 176, 22, 4, 0, .42f);
@@ -107,10 +114,11 @@ static class LiangQingDu
         g.Shape("M-34 6V-84Q0 -108 34 -84V6Z", Ink.Hex("#17171B"), 3.8f, 0); g.Text("清", 0, -112, 40, Ink.Black, Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>Not dry yet.</summary>
+    /// <summary>Wet drops of ink.</summary>
     static void Drops(SKCanvas g, int seed)
     {
-        var r = new Random(seed); var ink = Ink.Hex("#1E1E24");
+        var r = new Random(seed);
+        var ink = Ink.Hex("#1E1E24");
         for (int i = 0; i < 9; i++)
         {
             float w = i == 0 ? r.Between(12, 20) : r.Between(2, 7);

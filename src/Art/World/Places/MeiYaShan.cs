@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>没牙山: the range is a lower jaw, and five teeth are missing.</summary>
+/// <summary>没牙山: a mountain range in the form of a lower jaw with five missing teeth.</summary>
 static class MeiYaShan
 {
     static readonly SKColor Bone = Ink.Hex("#F4E8D8"), Gum = Ink.Hex("#C4605E");
@@ -54,7 +54,7 @@ static class MeiYaShan
         g.Brush($"M-54 {-h * .5f}Q-60 {-h * .8f} {-40 + lean} {-h * .94f}", 11, SKColors.White, .5f, .1f);
     }
 
-    /// <summary>Something is still warm down there.</summary>
+    /// <summary>The gum where a tooth is missing.</summary>
     static void Socket(SKCanvas g)
     {
         Props.Shadow(g, 130, 28, 6, -4);
@@ -67,10 +67,10 @@ static class MeiYaShan
             g.Brush($"M{-48 + i * 24} -34q{i % 2 * 12 - 6} -44 {i * 3 - 6} {-80 - i * 23 % 40}", 8, Ink.Hex("#FFB46A").Alpha(.55f), .4f, 0);
     }
 
-    /// <summary>Somebody has marked where the mountain tastes what.</summary>
+    /// <summary>A sign that says what is tasted there.</summary>
     static Scenery Taste(string word) => new((g, _) => Props.Sign(g, word, 30));
 
-    /// <summary>One pot, three bowls, and a straw cape for whoever has to go on in the rain.</summary>
+    /// <summary>A porridge stall with one pot, three bowls and a straw cape.</summary>
     static void PorridgeStall(SKCanvas g)
     {
         var wood = Ink.Hex("#8A6242");
@@ -89,7 +89,7 @@ static class MeiYaShan
         Props.Steam(g, -38, -92, 96, .7f); g.Shape("M-112 4V-16H-84V4Z", wood, 2.8f, 2);
     }
 
-    /// <summary>The way into the beast, with a chain and three locks.</summary>
+    /// <summary>The throat of the beast, with a chain and three locks.</summary>
     static void Throat(SKCanvas g)
     {
         Props.Shadow(g, 232, 34, 8, 0, .5f);
@@ -115,7 +115,7 @@ static class MeiYaShan
         foreach (float x in (float[])[-84, 84]) g.Shape($"M{x - 13} 8Q{x - 15} -26 {x} -30T{x + 13} 8Z", Bone, 3, 4);
     }
 
-    /// <summary>Pig's bristle and a whole cedar: the apprentices have plans.</summary>
+    /// <summary>A toothbrush made of a cedar trunk.</summary>
     static void Toothbrush(SKCanvas g)
     {
         Props.Shadow(g, 40, 10, -40);
@@ -128,7 +128,7 @@ static class MeiYaShan
         }, turn: -17);
     }
 
-    /// <summary>The other half of a ship that stands on a beach far from here.</summary>
+    /// <summary>The rear half of a ship. Its front half lies on the beach of `ChenChuanTan`.</summary>
     static void Stern(SKCanvas g)
     {
         Props.Shadow(g, 214, 28, 14, 0, .44f);
@@ -150,12 +150,12 @@ static class MeiYaShan
         g.Shape("M202 -64H232L238 12H204Z", hull.Dark(.2f), 3.4f, 4); g.Band("M204 -48h24M204 -18h28", Ink.Hex("#6E7076"), 4);
     }
 
-    /// <summary>Cooper's work, one size too small.</summary>
+    /// <summary>A wooden tooth, one size too small for the gap.</summary>
     static void WoodenTooth(SKCanvas g)
     {
         var wood = Ink.Hex("#C4925E");
         Props.Shadow(g, 92, 18, 4, 0, .42f);
-        // a dust sheet: without it there would be room to stand between the poles, high up in front of the tooth
+        // a cloth between the poles: without it people could stand there, high up in front of the tooth
         g.Shape("M-104 -196H104Q98 -96 108 2Q92 -8 78 3Q40 -4 0 3Q-40 -4 -78 3Q-92 -8 -108 2Q-98 -96 -104 -196Z", Ink.Hex("#E4D2C4"), 3.4f, 5);
         using var tooth = ((PathData)"M-66 4Q-82 -110 -56 -176Q-30 -204 -4 -172Q26 -206 54 -172Q82 -110 66 4Q0 20 -66 4Z").ToPath();
         g.Shape(tooth, wood, 4, 10);
@@ -189,7 +189,7 @@ static class MeiYaShan
         }
     }
 
-    /// <summary>What is left of the last bowl: grains as long as an arm, and now and then a date stone.</summary>
+    /// <summary>Grains of rice as long as an arm, and date stones.</summary>
     static void Crumbs(SKCanvas g, int seed)
     {
         var r = new Random(seed);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>棋盘田: two villages, one board, and neither remembers whose move it is.</summary>
+/// <summary>棋盘田: two villages on a chessboard, each waiting for the other's move.</summary>
 static class QiPanTian
 {
     static readonly Buildings.Style Red = new(Ink.Hex("#B4503C"), Ink.Hex("#8A3A2E"), Ink.Hex("#F2E2C4")),
@@ -26,7 +26,7 @@ static class QiPanTian
         },
     };
 
-    /// <summary>A drum of stone three men high, with its word on the face.</summary>
+    /// <summary>A round chess piece of stone, three men high, with its character on the front.</summary>
     static void Chessman(SKCanvas g, string[] words, int seed, SKColor ink)
     {
         var stone = Ink.Hex("#D4CCB4");
@@ -66,7 +66,7 @@ static class QiPanTian
             (32, -45, "#2A2A2E")]) g.Oval(x, y, 7, 4.6f, Ink.Hex(c), 2, 1);
     }
 
-    /// <summary>The notice that both villages can read and neither can answer.</summary>
+    /// <summary>A notice that asks whose move it is.</summary>
     static void WhoseMove(SKCanvas g)
     {
         var wood = Ink.Hex("#9A6E48");
@@ -89,7 +89,7 @@ static class QiPanTian
         g.Brush("M20 -128q12 30 -4 60q10 20 2 34", 4, stone.Dark(.55f), .7f, 0);
     }
 
-    /// <summary>Each village dresses its own as the piece it misses most.</summary>
+    /// <summary>A scarecrow dressed as a chess piece.</summary>
     static void Scarecrow(SKCanvas g, int seed)
     {
         var cloth = Ink.Hex(seed % 2 == 0 ? "#B4503C" : "#4A4E54");
@@ -102,7 +102,9 @@ static class QiPanTian
             g.Line($"M{52 + i % 2 * 7} {-90 + i * 6}h10", Ink.Hex("#D9B85A"), 3);
         }
         g.Oval(0, -112, 20, 19, Ink.Hex("#E8CB8A"), 3, 3);
-        g.Dot(-7, -113, 2.6f, 3.4f, Ink.Black); g.Dot(7, -113, 2.6f, 3.4f, Ink.Black); g.Line("M-6 -103q6 5 12 0", Ink.Black, 2);
+        g.Dot(-7, -113, 2.6f, 3.4f, Ink.Black);
+        g.Dot(7, -113, 2.6f, 3.4f, Ink.Black);
+        g.Line("M-6 -103q6 5 12 0", Ink.Black, 2);
         g.Shape("M-38 -122Q0 -134 38 -122L12 -146H-12Z", Ink.Hex("#C9A05A"), 3, 3);
         g.Oval(0, -56, 14, 14, Ink.White, 2.6f, 0); g.Text("士", 0, -48, 23, cloth.Dark(.2f), Align.Centre, Fonts.Brush);
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>晒书坡: a hill in steps where ten thousand books lie in the sun.</summary>
+/// <summary>晒书坡: a hill in steps where thousands of books lie in the sun.</summary>
 static class ShaiShuPo
 {
     static readonly SKColor Bamboo = Ink.Hex("#C9A864"), Page = Ink.Hex("#F8F2E2");
@@ -35,7 +35,7 @@ static class ShaiShuPo
         },
     };
 
-    /// <summary>A flight for a ledge up to 90 high: its upper edge lies 106 above the foot.</summary>
+    /// <summary>Stairs for a ledge up to 90 high. Their upper edge is 106 above their foot.</summary>
     public static void Steps(SKCanvas g, SKColor stone)
     {
         g.Fill("M-62 -100H78V14H-62Z", Ink.Hex("#1E2A2E").Alpha(.34f), 8);
@@ -75,11 +75,13 @@ static class ShaiShuPo
         for (int i = 0; i < 8; i++) Open(g, -44 + i % 4 * 30, -8 + i / 4 * 24, .74f, Covers[(i + seed) % 4]);
     }
 
-    /// <summary>Oiled paper over a mat of books: some pages bleach.</summary>
+    /// <summary>A parasol of oiled paper over a mat with books.</summary>
     static void Parasol(SKCanvas g, int seed)
     {
         var paper = Ink.Hex(((string[])["#C8553D", "#4F86A0", "#D9A441", "#7FA07A"])[seed % 4]);
-        Props.Shadow(g, 74, 20, 8, -4); g.At(0, -14, () => OpenBooks(g, seed)); g.Band("M0 -8V-134", Bamboo, 6);
+        Props.Shadow(g, 74, 20, 8, -4);
+        g.At(0, -14, () => OpenBooks(g, seed));
+        g.Band("M0 -8V-134", Bamboo, 6);
         using var roof = ((PathData)("M-92 -92Q-66 -146 0 -152Q66 -146 92 -92Q78 -100 62 -88Q46 -97 31 -86Q15 -95 0 -85Q-15 -95 -31 -86"
             + "Q-46 -97 -62 -88Q-78 -100 -92 -92Z")).ToPath();
         g.Shape(roof, paper, 3.4f, 8);
@@ -87,7 +89,7 @@ static class ShaiShuPo
         g.Oval(0, -154, 6, 5, Bamboo, 3, 1);
     }
 
-    /// <summary>Whatever found no room on the racks; the ladder has been read out of reach.</summary>
+    /// <summary>A tower of books with a ladder.</summary>
     static void Tower(SKCanvas g, int seed)
     {
         float top = SpecialThings.Books(g, seed, 9, eaten: false);
@@ -95,7 +97,7 @@ static class ShaiShuPo
         Open(g, 2, top - 2, 1.5f, Covers[seed % 4]);
     }
 
-    /// <summary>One volume takes four people to turn a page. They have stopped at "sun".</summary>
+    /// <summary>A huge open book.</summary>
     static void OpenVolume(SKCanvas g)
     {
         Props.Shadow(g, 176, 26, 8, 0);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>汤圆岭: hills round as dumplings, in a soup of steam.</summary>
+/// <summary>汤圆岭: snowy hills as round as dumplings, with hot springs.</summary>
 static class TangYuanLing
 {
     static readonly Buildings.Style Bath = new(Ink.Hex("#6E5648"), Ink.Hex("#8A5A3E"), Ink.Hex("#E8D6B4"), true);
@@ -48,7 +48,7 @@ static class TangYuanLing
             slanted: true)) g.DrawPath(hill, snow);
         g.Brush($"M-110 {-h * .66f}Q-70 {-h * .94f} -8 {-h * .98f}", 16, SKColors.White, .3f, 0);
         g.Brush("M-120 -16Q-40 10 40 4", 7, Ink.Hex("#A9C0D8").Alpha(.8f), .3f, 0);
-        // a sprout, as if somebody had garnished it
+        // a sprout on top
         if (seed % 2 == 0) g.Brush($"M10 {-h * 1.03f}q12 -16 -2 -26", 8, Ink.Hex("#7A9A5E"), .9f, .1f);
         Props.Steam(g, -20, -h * .96f, 80, .5f);
     }
@@ -61,7 +61,7 @@ static class TangYuanLing
             (24, -112, 0)]) g.Shape($"M{x - 11} {y}h22l2 34q-12 5 -25 0Z", Ink.Hex(cloth[i]), 2.8f, 3);
     }
 
-    /// <summary>Four baskets of bamboo, as high as a house. It is warm under there, and somebody has put two little beds into the warmth.</summary>
+    /// <summary>A bamboo steamer as high as a house.</summary>
     static void Steamer(SKCanvas g)
     {
         var bamboo = Ink.Hex("#D9AE6C");
@@ -87,7 +87,7 @@ static class TangYuanLing
         foreach (int e in (int[])[-1, 1]) Props.Steam(g, e * 104, -226, 84, .7f);
     }
 
-    /// <summary>Grandmother's ladle lies where she dropped it; one can walk up the handle. The bowl is to the north.</summary>
+    /// <summary>A huge ladle on the ground. People can walk up its handle.</summary>
     static void Ladle(SKCanvas g)
     {
         var wood = Ink.Hex("#B98454");
@@ -99,7 +99,7 @@ static class TangYuanLing
         g.Line("M-82 -392Q0 -430 82 -392M-60 -356Q0 -380 60 -356", wood.Dark(.18f), 3); g.Dot(0, 12, 8, 6, Ink.Hex("#4A342A"));
     }
 
-    /// <summary>The way into the filling: somebody has taken a bite, and it wasn't a small somebody.</summary>
+    /// <summary>A dumpling hill with a bite taken out of it, which is the way inside.</summary>
     static void Bitten(SKCanvas g)
     {
         Dumpling(g, 3);
@@ -112,7 +112,7 @@ static class TangYuanLing
         g.Shape("M-40 22q10 -12 24 -2t30 -2t26 6q-40 12 -80 -2Z", Ink.Hex("#3A2A30"), 2.6f, 2);
     }
 
-    /// <summary>Two children walked here; one set out with the left foot, the other with the right.</summary>
+    /// <summary>Footprints of two children side by side.</summary>
     static void Footprints(SKCanvas g, int seed)
     {
         var dent = Ink.Hex("#7E9CBC").Alpha(.75f);
@@ -130,15 +130,19 @@ static class TangYuanLing
         Props.Shadow(g, 34, 10);
         var cloth = Ink.Hex(((string[])["#C8452F", "#3F6F9A", "#D9A441"])[seed % 3]);
         g.Oval(0, -22, 32, 28, Snow, 3.4f, 6);
-        g.Oval(0, -66, 23, 21, Snow, 3.4f, 5); g.Band("M-20 -50Q0 -40 20 -50", cloth, 8); g.Band("M10 -46l6 24", cloth, 7);
-        g.Dot(-8, -69, 3, 3.6f, Ink.Black); g.Dot(8, -69, 3, 3.6f, Ink.Black); g.Shape("M-2 -63l14 5l-14 3Z", Ink.Hex("#E08A3C"), 2, 0);
+        g.Oval(0, -66, 23, 21, Snow, 3.4f, 5);
+        g.Band("M-20 -50Q0 -40 20 -50", cloth, 8);
+        g.Band("M10 -46l6 24", cloth, 7);
+        g.Dot(-8, -69, 3, 3.6f, Ink.Black);
+        g.Dot(8, -69, 3, 3.6f, Ink.Black);
+        g.Shape("M-2 -63l14 5l-14 3Z", Ink.Hex("#E08A3C"), 2, 0);
         g.Brush("M-28 -34L-52 -52", 5, Ink.Hex("#5F4F48"), .9f, .3f);
         g.Brush("M28 -34L50 -44", 5, Ink.Hex("#5F4F48"), .9f, .3f);
         g.Shape("M40 -46h24l-5 13h-14Z", Ink.White, 2.6f, 2);
         g.Shape("M-22 -82Q0 -94 22 -82L20 -90Q0 -102 -20 -90Z", cloth.Light(.3f), 2.6f, 2);
     }
 
-    /// <summary>Loose ground where something grows again: what is picked there stands on it by itself.</summary>
+    /// <summary>Loose earth where herbs grow again. The herbs themselves are drawn separately.</summary>
     public static void HerbBed(SKCanvas g, int seed, SKColor earth, SKColor leaf)
     {
         g.Fill("M-46 2Q-40 -18 0 -20T46 0Q34 20 0 19T-46 2Z", earth.Dark(.24f).Alpha(.8f), 3);
@@ -150,7 +154,7 @@ static class TangYuanLing
         }
     }
 
-    /// <summary>Cracked stone with a glint in it.</summary>
+    /// <summary>Cracked rock with a glint of metal in it.</summary>
     public static void OreSeam(SKCanvas g, int seed, SKColor rock, SKColor metal)
     {
         g.Fill("M-50 4Q-40 -20 4 -20T52 2Q36 22 0 21T-50 4Z", rock.Dark(.5f).Alpha(.5f), 4);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>驼铃井: the town goes down in rings, towards the water.</summary>
+/// <summary>驼铃井: a desert town that goes down in rings to its well.</summary>
 static class TuoLingJing
 {
     static readonly SKColor Clay = Ink.Hex("#DDAE74");
@@ -100,7 +100,9 @@ static class TuoLingJing
     static void Palm(SKCanvas g, int seed)
     {
         Props.Shadow(g, 52, 13);
-        var r = new Random(seed); float lean = r.Between(-24, 24), h = r.Between(112, 142); var leaf = Ink.Hex("#8A9A4E");
+        var r = new Random(seed);
+        float lean = r.Between(-24, 24), h = r.Between(112, 142);
+        var leaf = Ink.Hex("#8A9A4E");
         g.Brush($"M0 5Q{lean * .1f} {-h * .5f} {lean} {-h}", 19, Ink.Hex("#8A5E3A"), .95f, .55f);
         for (int i = 1; i < 9; i++)
         {
@@ -109,14 +111,15 @@ static class TuoLingJing
         }
         for (int i = 0; i < 9; i++)
         {
-            float a = -2.95f + i * .345f, x = MathF.Cos(a) * 74, y = MathF.Sin(a) * 36; var c = i % 2 == 0 ? leaf : leaf.Dark(.2f);
+            float a = -2.95f + i * .345f, x = MathF.Cos(a) * 74, y = MathF.Sin(a) * 36;
+            var c = i % 2 == 0 ? leaf : leaf.Dark(.2f);
             foreach (var (wide, tone) in ((float, SKColor)[])[(19, leaf.Dark(.6f)),
                 (14, c)]) g.Brush($"M{lean} {-h}Q{lean + x * .6f} {-h + y - 24} {lean + x} {-h + y + 26}", wide, tone, .5f, .1f);
         }
         foreach (int e in (int[])[-1, 0, 1]) g.Oval(lean + e * 9, -h + 9 + (e == 0 ? 4 : 0), 6.4f, 8, Ink.Hex("#B4552E"), 2.4f, 2);
     }
 
-    /// <summary>Whoever leaves for the desert rings one bell; whoever comes back rings it again.</summary>
+    /// <summary>An arch with bells, which travellers ring when they leave and return.</summary>
     static void BellArch(SKCanvas g)
     {
         foreach (float x in (float[])[-150, 150])
@@ -137,13 +140,14 @@ static class TuoLingJing
         }
     }
 
-    /// <summary>A very good address. One can walk straight through it.</summary>
+    /// <summary>A mirage of houses. People can walk through it.</summary>
     static void Mirage(SKCanvas g, int seed)
     {
         using (var pale = new SKPaint { Color = SKColors.White.Alpha(.5f) })
         {
             g.SaveLayer(pale);
-            var c = Ink.Hex(seed % 2 == 0 ? "#F4E0F0" : "#D4ECF4"); int floors = 3 + seed % 3;
+            var c = Ink.Hex(seed % 2 == 0 ? "#F4E0F0" : "#D4ECF4");
+            int floors = 3 + seed % 3;
             for (int i = 0; i < floors; i++)
             {
                 float w = 74 - i * 9, y = -i * 62;

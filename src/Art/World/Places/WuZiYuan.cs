@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>无字原: white noon without shadows. Every sign is blank; the words lie about as stains.</summary>
+/// <summary>无字原: a plain in white light, without shadows. Its signs are blank, and their words lie about as stains.</summary>
 static class WuZiYuan
 {
     static readonly SKColor Bleached = Ink.Hex("#E4DFD2");
@@ -51,7 +51,7 @@ static class WuZiYuan
         g.Shape("M-52 8V2H52V8Z", Bleached, 2.8f, 0);
     }
 
-    /// <summary>Half a stroke is still there; the rest ran.</summary>
+    /// <summary>Smeared strokes of a character.</summary>
     static void Stain(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -69,14 +69,14 @@ static class WuZiYuan
         for (int i = 0; i < 9; i++) g.Dot(r.Between(-w, w) * 1.2f, r.Between(-w, w) * .5f, r.Between(1.5f, 5), r.Between(1.5f, 4), ink);
     }
 
-    /// <summary>A word that fell off a sign and lies in the grass.</summary>
+    /// <summary>A word that has fallen off a sign and lies in the grass.</summary>
     static Scenery Word(string word) => new((g, _) => g.At(0, 0, () =>
     {
         g.Text(word, 2, 22, 62, Ink.Hex("#2A2A30").Alpha(.25f), Align.Centre, Fonts.Brush);
         g.Text(word, 0, 18, 62, Ink.Hex("#2A2A30"), Align.Centre, Fonts.Brush);
     }, turn: -13)) { Flat = true };
 
-    /// <summary>Where a wet cloth went over the land.</summary>
+    /// <summary>The trace of a wet cloth that wiped the land.</summary>
     static void Wiped(SKCanvas g, int seed)
     {
         var r = new Random(seed);
@@ -90,7 +90,8 @@ static class WuZiYuan
 
     static void CutThreads(SKCanvas g, int seed)
     {
-        var r = new Random(seed); string[] faded = ["#B9A8A0", "#A8B0B4", "#C4B8A0", "#B4A4B0", "#A8B4A4"];
+        var r = new Random(seed);
+        string[] faded = ["#B9A8A0", "#A8B0B4", "#C4B8A0", "#B4A4B0", "#A8B4A4"];
         for (int i = 0; i < 46; i++)
         {
             float x = r.Between(-84, 84), y = r.Between(-30, 30) * (1 - MathF.Abs(x) / 120);
@@ -98,7 +99,7 @@ static class WuZiYuan
         }
     }
 
-    /// <summary>Somebody drinks half and leaves half, and doesn't know for whom.</summary>
+    /// <summary>A half empty bowl on a stand.</summary>
     static void HalfBowl(SKCanvas g)
     {
         foreach (float x in (float[])[-42, 42]) g.Shape($"M{x - 4} 4V-30h8V4Z", Bleached.Dark(.25f), 2.6f, 0);
@@ -110,15 +111,17 @@ static class WuZiYuan
         }
     }
 
-    /// <summary>Even the timber has forgotten which tree it was.</summary>
+    /// <summary>A bridge of bleached timber.</summary>
     static void PaleBridge(SKCanvas g)
     {
         using var bleach = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.24f, .3f, .1f, 0, .32f, .24f, .3f, .1f, 0, .315f,
             .24f, .3f, .1f, 0, .29f, 0, 0, 0, 1, 0]) };
-        g.SaveLayer(bleach); Buildings.Bridge(g, 300, Bleached); g.Restore();
+        g.SaveLayer(bleach);
+        Buildings.Bridge(g, 300, Bleached);
+        g.Restore();
     }
 
-    /// <summary>Seventeen times rubbed out, and every time it is easier to read.</summary>
+    /// <summary>A house that was rubbed out, but can still be seen.</summary>
     static void RubbedHouse(SKCanvas g)
     {
         Buildings.House(g, 4, Blank, true); g.Shape("M-44 -104H44V-40H-44Z", SKColors.White, 3.6f, 0);

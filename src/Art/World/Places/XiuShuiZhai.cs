@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>锈水寨: a fort nailed together from old ships, with the washing out.</summary>
+/// <summary>锈水寨: a fort built of old ships, with washing on its masts.</summary>
 static class XiuShuiZhai
 {
     static readonly SKColor Hull = Ink.Hex("#7A5040"), Rust = Ink.Hex("#B4552F"), Iron = Ink.Hex("#6E7076");
@@ -29,7 +29,8 @@ static class XiuShuiZhai
     {
         using var path = shape.ToPath();
         g.Shape(path, c, 3.8f, 6);
-        var box = path.Bounds; var r = new Random(seed);
+        var box = path.Bounds;
+        var r = new Random(seed);
         g.Inside(path, () =>
         {
             for (float y = box.Top + 14; y < box.Bottom; y += 15)
@@ -71,10 +72,12 @@ static class XiuShuiZhai
         foreach (int s in (int[])[-1, 1]) Props.Lantern(g, s * 52, -58, 1.1f);
     }
 
-    /// <summary>A mast that has found a second profession.</summary>
+    /// <summary>A mast that serves as a clothes line.</summary>
     static void Mast(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 26, 8); g.Shape("M-7 4L-4 -244H4L7 4Z", Hull.Dark(.1f), 3, 2); g.Band("M-84 -186H84M-56 -226H56", Hull, 6);
+        Props.Shadow(g, 26, 8);
+        g.Shape("M-7 4L-4 -244H4L7 4Z", Hull.Dark(.1f), 3, 2);
+        g.Band("M-84 -186H84M-56 -226H56", Hull, 6);
         string[] cloth = ["#D8D2C4", "#8A9AA8", "#B4664A", "#E8DCC0", "#6E8078"];
         for (int i = 0; i < 6; i++)
             g.Shape($"M{-78 + i * 26} -184h21l3 {34 + (i + seed) * 13 % 26}q-13 7 -26 0Z", Ink.Hex(cloth[(i + seed) % 5]), 2.8f, 3);
@@ -116,7 +119,7 @@ static class XiuShuiZhai
         }, turn: 12);
     }
 
-    /// <summary>Robbed politely, with a receipt.</summary>
+    /// <summary>A toll booth with the sign 打劫开票.</summary>
     static void TollBooth(SKCanvas g)
     {
         Props.Shadow(g, 84, 17, 4, 2, .42f); Planks(g, "M-68 6V-86H68V6Z", Hull.Light(.16f), 3);
@@ -134,11 +137,12 @@ static class XiuShuiZhai
         Props.Shadow(g, 54, 12);
         for (int i = 0; i < 8; i++)
         {
-            float x = -36 + i * 10.5f, y = -i * 7 % 20; var c = i % 3 == 0 ? Rust : i % 3 == 1 ? Iron : Rust.Dark(.3f);
+            float x = -36 + i * 10.5f, y = -i * 7 % 20;
+            var c = (i % 3) switch { 0 => Rust, 1 => Iron, _ => Rust.Dark(.3f) };
             g.At(x, y - 6, () => g.Shape("M-22 -5H22L18 6H-20Z", c, 2.6f, 2), turn: (i * 53 + seed * 17) % 70 - 35);
         }
         float at = seed * 9 % 36 - 18;
-        // a pan is a pan, even upside down
+        // a pan hangs there upside down
         if (seed % 3 == 1)
         {
             g.Shape($"M{at - 30} -20Q{at - 24} -54 {at} -54T{at + 30} -20Z", Iron.Dark(.2f), 3, 4);
@@ -164,7 +168,7 @@ static class XiuShuiZhai
         }
     }
 
-    /// <summary>The largest knife that ever stood in a deck, with a bowl before it.</summary>
+    /// <summary>A huge knife that sticks in the deck, with a bowl before it.</summary>
     static void OldBlade(SKCanvas g)
     {
         Props.Shadow(g, 46, 12, 4, 2, .44f); g.Fill("M-50 4Q-20 -10 0 -2T52 4Q10 18 -50 4Z", Ink.Hex("#3A2424").Alpha(.6f), 2);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>悬灯栈: cliffs, planks, and a lamp for everybody who is still on the way.</summary>
+/// <summary>悬灯栈: a plank road along cliffs, with a lamp for everybody who is still on the way.</summary>
 static class XuanDengZhan
 {
     static readonly SKColor Wood = Ink.Hex("#9A6E48"), Rock = Ink.Hex("#6E7A90");
@@ -91,18 +91,19 @@ static class XuanDengZhan
         Props.Lantern(g, 0, -74, 1.1f);
     }
 
-    /// <summary>A lamp for everybody who is still on the way. Two have never been lit: nobody knows yet whom to expect.</summary>
-    /// <summary>Those that somebody takes home in the end leave a hook.</summary>
+    /// <summary>True for lamps that are taken home at the end of the story and leave a hook. 7 and 12 have never been lit.</summary>
     static bool IsFetched(int lamp) => lamp is not (7 or 12) && lamp % 4 != 1;
 
-    /// <summary>The lamps of the wall that still wait.</summary>
+    /// <summary>The lamps on the wall that nobody has taken home yet.</summary>
     public static void Waiting(SKCanvas g)
     {
         for (int i = 0; i < 20; i++)
         {
             if (!IsFetched(i)) continue;
             float x = -96 + i % 5 * 48, y = -98 - i / 5 * 62;
-            Props.Lantern(g, x, y, 1.5f); g.Glow(x, y + 22, 78, Ink.Hex("#FFB45A").Alpha(.4f)); g.Glow(x, y + 22, 23, Ink.Hex("#FFF0B8").Alpha(.8f));
+            Props.Lantern(g, x, y, 1.5f);
+            g.Glow(x, y + 22, 78, Ink.Hex("#FFB45A").Alpha(.4f));
+            g.Glow(x, y + 22, 23, Ink.Hex("#FFF0B8").Alpha(.8f));
         }
     }
 
@@ -126,7 +127,7 @@ static class XuanDengZhan
         g.Shape("M-46 -352H46V-320H-46Z", Ink.Cinnabar, 3, 3); g.Text("等人", 0, -326, 28, Ink.GoldHigh, Align.Centre, Fonts.Brush);
     }
 
-    /// <summary>Sent down the river for those who don't look up.</summary>
+    /// <summary>A lamp that floats down the river.</summary>
     static void RiverLamp(SKCanvas g, int seed)
     {
         g.Line($"M-26 8h{34 + seed % 3 * 9}M-8 14h30", Ink.Hex("#FFD27A").Alpha(.5f), 2.4f);
@@ -146,7 +147,7 @@ static class XuanDengZhan
         }
     }
 
-    /// <summary>Here the road has had enough.</summary>
+    /// <summary>Broken planks at the end of the road.</summary>
     static void Broken(SKCanvas g)
     {
         for (int i = 0; i < 7; i++) g.At(-70 + i * 27, i * 13 % 30 - 12,
@@ -160,10 +161,12 @@ static class XuanDengZhan
         g.Shape("M-50 4V-30h8V4ZM42 4V-30h8V4Z", Wood.Dark(.2f), 2.8f, 1.5f);
         g.Shape("M-58 -28H58V-40H-58Z", Wood, 3, 2); g.Shape("M-14 8V-10H18V8Z", Wood.Dark(.1f), 3, 2);
         g.Shape("M4 -42h26v-5h-26ZM6 -47h24v-5h-24Z", Ink.Paper, 2.4f, 1);
-        g.Shape("M38 -42v-14h12v14Z", Ink.Cinnabar, 2.6f, 2); Props.Lantern(g, -34, -66, 1); g.At(112, 8, () => Props.Sign(g, "站着收费"));
+        g.Shape("M38 -42v-14h12v14Z", Ink.Cinnabar, 2.6f, 2);
+        Props.Lantern(g, -34, -66, 1);
+        g.At(112, 8, () => Props.Sign(g, "站着收费"));
     }
 
-    /// <summary>The play goes on, but the audience has to be hung up too.</summary>
+    /// <summary>A stage that hangs upside down.</summary>
     static void Stage(SKCanvas g)
     {
         foreach (float x in (float[])[-116, -40, 40, 116]) g.Band($"M{x * .8f} -34L{x} 18", Ink.Hex("#D9C08A"), 5);
@@ -172,7 +175,7 @@ static class XuanDengZhan
         g.At(0, 39, () => { g.Scale(-1, -1); g.TextMid("戏台", 0, 0, 27, Ink.GoldHigh, Align.Centre, Fonts.Brush, 0); });
     }
 
-    /// <summary>A cake of rock with one candle. It is somebody's birthday every day.</summary>
+    /// <summary>A cake of rock with one candle.</summary>
     static void Birthday(SKCanvas g)
     {
         Props.Shadow(g, 52, 12);

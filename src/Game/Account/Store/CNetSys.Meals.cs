@@ -19,9 +19,7 @@ public sealed partial class CNetSys
         uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
         if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
-        uint level = hero.level;
         ImproveHeroExp(heroId, value * count);
-        if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
         return ReduceItemOne(medicine.data.id, count);
     }
 

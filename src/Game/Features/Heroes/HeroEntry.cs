@@ -30,7 +30,8 @@ public sealed class HeroEntry(ResHeroData hero)
     {
         get
         {
-            uint star = Record is { } record ? record.star < StarLimit ? record.star + 1 : 0 : HeroData.data.star;
+            uint star = Record == null ? HeroData.data.star : Record.star + 1;
+            if (Record != null && star > StarLimit) star = 0;
             return (BagSys.Instance.GetHeroChipsCount(ItemData.data.chip_id), (uint)GameUtil.GetLevelLimitByKind((int)star));
         }
     }

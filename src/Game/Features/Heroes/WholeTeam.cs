@@ -6,21 +6,40 @@ namespace Qelmarch.Game;
 /// </summary>
 public static class WholeTeam
 {
-    static IEnumerable<HeroEntry> HungryHeroes =>
-        MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => HeroInfoSys.HasLevelUpgrade(hero.Record!));
+    static List<HeroEntry> Heroes => MainPlayerSys.Instance.GetBattleHeroes();
 
     /// <summary>Heroes whose chips pay the next star. Stars beyond the usual ones cost pills as well, and are left to the player.</summary>
     static IEnumerable<HeroEntry> RisingHeroes =>
-        MainPlayerSys.Instance.GetBattleHeroes().Where(static hero => hero.Record!.star < CNetSys.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
+        Heroes.Where(static hero => hero.Record!.star < CNetSys.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
 
-    public static bool CanGrow => HungryHeroes.Any() || RisingHeroes.Any();
+    public static bool CanGrow => Heroes.Exists(static hero => HeroInfoSys.HasLevelUpgrade(hero.Record!)) || RisingHeroes.Any();
 
-    /// <summary>Feeds the heroes up to the player's level, the lowest first, then takes their stars.</summary>
+    /// <summary>Feeds the heroes up to the player's level and takes their stars, then tells how far they are.</summary>
     public static void Grow()
     {
-        foreach (HeroEntry hero in HungryHeroes.OrderBy(static hero => (hero.Record!.level, hero.Record.exp)).ToArray())
-            foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value)
-                while (CNetSys.Instance.IsFitFor(hero.Record!, food) && CNetSys.Instance.UseMoreExpMed(food, hero.HeroId)) { }
-        while (RisingHeroes.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }
+        List<HeroEntry> heroes = Heroes;
+        (uint, uint)[] before = [.. heroes.Select(ProgressOf)];
+        MessageTipSys.Quietly(static () =>
+        {
+            foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value) while (Share(food)) { }
+            while (RisingHeroes.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }
+        });
+        IEnumerable<HeroEntry> grown = heroes.Where((hero, i) => ProgressOf(hero) != before[i]);
+        MessageTipSys.ShowMessage(string.Join("，", grown.Select(static hero => $"{hero.HeroData.hero_name}{hero.Record!.level}级{hero.Record.star}星")));
+    }
+
+    static (uint Level, uint Star) ProgressOf(HeroEntry hero) => (hero.Record!.level, hero.Record.star);
+
+    /// <summary>Gives a food in equal parts to the heroes who can use it, the lowest first. False when there are none.</summary>
+    static bool Share(ResGoodsMedicineData food)
+    {
+        HeroEntry[] eaters = [.. Heroes.Where(hero => CNetSys.Instance.IsFitFor(hero.Record!, food)).OrderBy(static hero => hero.Record!.level)];
+        bool isEaten = false;
+        for (int i = 0; i < eaters.Length; i++)
+        {
+            uint part = CNetSys.Instance.GetItemCount(food.data.id) / (uint)(eaters.Length - i);
+            if (part > 0) isEaten |= CNetSys.Instance.BatchUseExpMed(eaters[i].HeroId, food, part);
+        }
+        return isEaten;
     }
 }

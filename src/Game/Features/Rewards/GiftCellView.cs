@@ -8,6 +8,12 @@ public sealed class GiftCellView : BaseUIView
     [Bind] public readonly UIBagItemView UIBagItem = null!;
     [Bind] public readonly SceneObject CompleteImg = null!;
 
+    public static GiftState StateOf(bool isTaken, bool isDue)
+    {
+        if (isTaken) return GiftState.Taken;
+        return isDue ? GiftState.Due : GiftState.NotYet;
+    }
+
     /// <param name="tapped">Called by a tap; null describes the gift instead.</param>
     public void Show(BagItem gift, GiftState state, Action? tapped = null)
     {

@@ -22,4 +22,16 @@ public sealed class WholeTeamTests : AccountFixture
         Assert.Equal((1u, idlersStars, 40u), (idler.level, idler.star, Have(Book)));
         Assert.False(WholeTeam.CanGrow);
     }
+
+    [Fact]
+    public void Grow_divides_scarce_food_equally()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 60);
+        HeroOneCS[] fighters = [Join(Companion), Join(Star)];
+        foreach (HeroOneCS hero in fighters) hero.is_battle = true;
+        Account.AddItemOne(Porridge, 101);
+        Told();
+        WholeTeam.Grow();
+        Assert.Equal((0u, fighters[0].level), (Have(Porridge), fighters[1].level));
+    }
 }

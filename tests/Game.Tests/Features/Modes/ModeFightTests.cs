@@ -32,7 +32,7 @@ public sealed class ModeFightTests : IDisposable
     [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was one of yesterday's cooks
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 3")]
-    public void A_fight_that_was_won_counts_and_one_that_was_fled_from_does_not(SystemEnum mode, string button, string end, string standing)
+    public void Modes_count_won_fights_and_open_their_page_again(SystemEnum mode, string button, string end, string standing)
     {
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
         CGameRoot.OverlapState(mode);
@@ -55,7 +55,7 @@ public sealed class ModeFightTests : IDisposable
     }
 
     [Fact]
-    public void A_hall_can_be_swept_once_its_master_was_beaten_and_not_for_a_look_inside()
+    public void Hall_counts_as_won_when_its_boss_is_beaten()
     {
         ResMapCopyExpInfo hall = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
         foreach (bool fights in (bool[])[false, true])

@@ -10,7 +10,7 @@ public sealed class ModeTests : AccountFixture
     [InlineData(3, 600, true, 1404)]
     [InlineData(6, 10, true, 78)]
     [InlineData(6, -30, false, 0)]
-    public void Strength_is_gathered_by_the_clock_also_by_one_that_was_set_back(int hours, int passed, bool withPill, int gathered)
+    public void Cultivation_counts_the_time_that_has_passed(int hours, int passed, bool withPill, int gathered)
     {
         Join(Companion);
         if (withPill) Account.AddItemOne(CNetSys.PracticePill, 1);
@@ -46,7 +46,7 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
-    public void Dice_are_paid_when_they_fall_and_an_advert_loses_nothing()
+    public void Dice_pay_at_once_and_adverts_lose_nothing()
     {
         const uint Stake = 10_000;
         Pay(Stake - 1);
@@ -65,7 +65,7 @@ public sealed class ModeTests : AccountFixture
     [InlineData(30, 1)]
     [InlineData(31, 2)]
     [InlineData(91, 5)]
-    public void A_sealed_place_has_as_many_moods_as_were_rolled(int roll, int moods)
+    public void Sealed_map_gets_as_many_moods_as_were_rolled(int roll, int moods)
     {
         Assert.Equal(moods, MapMoods.Count(roll));
         Assert.All(Enumerable.Range(0, 50).Select(_ => MapMoods.Draw(86)), drawn => Assert.InRange(drawn.Distinct().Count(), 1, MapMoods.Most));
@@ -73,7 +73,7 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
-    public void A_past_week_is_paid_once_and_at_half_the_diamonds()
+    public void Boss_rewards_of_past_weeks_are_paid_once()
     {
         const uint Boss = 1208, Instance = 7;
         Account.SetBossChallengeCount(Instance);
@@ -91,7 +91,7 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
-    public void Money_wakes_the_better_box_for_certain_in_the_end()
+    public void Diamonds_open_the_better_box_after_ten_others_at_the_latest()
     {
         Account.accountCS.diamond = 1_000_000;
         for (int opened = 0, surprises = 0; surprises < 3; opened++)
@@ -106,6 +106,6 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_can_be_asked_sits_at_the_table_once() =>
+    public void Tavern_offers_five_different_heroes() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));
 }

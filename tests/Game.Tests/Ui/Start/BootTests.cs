@@ -47,7 +47,7 @@ public sealed class BootTests : IDisposable
     [InlineData(true, false, 3.8)]
     [InlineData(false, true, 3.3)]
     [InlineData(true, true, 4.8)]
-    public void Nothing_outside_keeps_the_player_from_the_game(bool settingsAreSilent, bool addressIsSilent, double most)
+    public void Start_goes_on_when_servers_fail(bool settingsAreSilent, bool addressIsSilent, double most)
     {
         if (settingsAreSilent) RemoteBase.Service = () => new TaskCompletionSource<string>().Task;
         if (addressIsSilent) PlatformIP.Service = () => new TaskCompletionSource<string>().Task;
@@ -59,7 +59,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void It_says_what_it_does_in_its_order()
+    public void Start_names_its_steps_in_order()
     {
         List<string> said = [];
         game.Run(1 / 60.0);
@@ -78,7 +78,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void A_version_that_is_too_old_or_mixed_can_only_be_left()
+    public void Old_or_mixed_versions_can_only_be_left()
     {
         RemoteSetControl.Instance.Version = "99.0";
         Assert.Null(Boot());
@@ -95,7 +95,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void A_start_that_breaks_off_ends_with_a_word()
+    public void Start_that_fails_says_so_and_ends_the_game()
     {
         PlatformIP.Service = () => throw new InvalidOperationException("on purpose");
         Assert.Null(Boot());
@@ -110,7 +110,7 @@ public sealed class BootTests : IDisposable
     [InlineData("function CheckLimit() return false end", "", true)]
     [InlineData("function CheckLimit() return false end", "of another text", true)]
     [InlineData("function CheckLimit() return false end", "not even one", true)]
-    public void Only_signed_scripts_may_stop_the_start(string source, string signature, bool starts)
+    public void Start_is_stopped_by_signed_scripts_only(string source, string signature, bool starts)
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         StartHooks.PublicKey = key.ExportSubjectPublicKeyInfoPem();
@@ -123,7 +123,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_file_asks_the_player_and_then_lets_him_in()
+    public void Start_asks_about_a_lost_file_and_goes_on()
     {
         Assert.NotNull(Boot());
         Engine.Device.TellQuitting();
@@ -141,7 +141,7 @@ public sealed class BootTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_has_only_backups_may_take_one_back_or_begin_anew(bool restores)
+    public void Start_without_a_save_offers_backups(bool restores)
     {
         Assert.NotNull(Boot());
         game.Account.AddMoney(ECoinType.Gold, 777);

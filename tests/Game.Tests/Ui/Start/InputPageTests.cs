@@ -15,7 +15,7 @@ public sealed class InputPageTests
     }
 
     [Fact]
-    public void The_stick_walks_and_the_hand_appears_where_there_is_something_to_do()
+    public void Joystick_moves_the_role_and_the_action_button_uses_objects()
     {
         using var game = new TestGame().Load();
         Preferences.Player.Set("InputGan", 1);

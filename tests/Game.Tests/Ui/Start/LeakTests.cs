@@ -4,9 +4,9 @@ namespace Qelmarch.Game.Tests.Ui.Start;
 
 public class LeakTests
 {
-    /// <summary>Whoever still holds a page (a listener, a routine, a movement) keeps its view alive.</summary>
+    /// <summary>A listener, a routine or a movement that still holds a page keeps its view in memory.</summary>
     [Fact]
-    public void Pages_opened_and_closed_a_thousand_times_leave_nothing()
+    public void Pages_leave_no_memory_behind()
     {
         using var game = new TestGame();
         SystemEnum[] states = [SystemEnum.Start, SystemEnum.Loading];

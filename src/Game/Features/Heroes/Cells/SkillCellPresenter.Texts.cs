@@ -31,12 +31,16 @@ public static partial class SkillCellPresenter
     public static string BuildGrowth(ResSkillData skill, uint level) => Compared(BuildSkillDesc(skill, level), BuildSkillDesc(skill, level + 1));
 
     /// <summary>Writes the numbers of both texts side by side where they differ. The texts must be alike but for their numbers.</summary>
-    public static string Compared(string now, string then)
+    static string Compared(string now, string then)
     {
-        MatchCollection old = Amount().Matches(now);
+        string[] amounts = [.. Amount().Matches(now).Select(static match => match.Value)];
+        if (Amount().Count(then) != amounts.Length) return then;
         int i = 0;
-        return Amount().Count(then) != old.Count ? then : Amount().Replace(then, amount =>
-            old[i++].Value is var before && before == amount.Value ? before : $"{before}→{GameUtil.ColorText(amount.Value, ETextColor.Normal_Green)}");
+        return Amount().Replace(then, next =>
+        {
+            string amount = amounts[i++];
+            return amount == next.Value ? amount : $"{amount}→{GameUtil.ColorText(next.Value, ETextColor.Normal_Green)}";
+        });
     }
 
     [GeneratedRegex(@"\d+(\.\d+)?")]

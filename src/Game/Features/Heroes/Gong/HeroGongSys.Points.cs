@@ -5,11 +5,6 @@ namespace Qelmarch.Game;
 // The chart of a martial art: its points, and the skill that it gives once all of them are open.
 public sealed partial class HeroGongSys
 {
-    /// <summary>True qi and needles that the next step at the chosen point costs.</summary>
-    uint price, needles;
-
-    bool IsShortOfNeedles => BagSys.Instance.GetitemNum(CNetSys.Needle) < needles;
-
     void BindPoints()
     {
         View.AddListeners(View.XueweiOpenBtn, Sounds.Tap, () => Open(Account.OpenPoint));
@@ -59,12 +54,16 @@ public sealed partial class HeroGongSys
         View.XueweiProgress.Show((ulong)hero.gong_exp, point.data.open);
         View.XueweiGo.Active = level == 0 && inReach;
         View.XueweiLevelUpBtn.Object.Active = canRaise;
-        View.PointHint.Text =
-            level == 0 && !inReach ? $"练到第{point.data.open_lv}重才能打通" :
-            level > 0 && !canRaise ? level >= 3 ? "已经全通" : "全部打通后，还能再通" : "";
-        (price, needles) = (point.data.open, level == 0 ? point.data.open_item : 0);
-        View.XueweiOpenBtn.SetReady(!IsShortOfNeedles && hero.gong_exp >= price);
-        View.XueweiLevelUpBtn.SetReady(hero.gong_exp >= price);
+        View.PointHint.Text = (level, inReach, canRaise) switch
+        {
+            (0, false, _) => $"练到第{point.data.open_lv}重才能打通",
+            (>= 3, _, false) => "已经全通",
+            (> 0, _, false) => "全部打通后，还能再通",
+            _ => "",
+        };
+        bool hasQi = hero.gong_exp >= point.data.open;
+        View.XueweiOpenBtn.SetReady(hasQi && BagSys.Instance.GetitemNum(CNetSys.Needle) >= point.data.open_item);
+        View.XueweiLevelUpBtn.SetReady(hasQi);
         if (View.XueweiGo.Active) ItemCellRenderer.FillCostCell(View.XueweiMaterial, CNetSys.Needle, point.data.open_item);
     }
 

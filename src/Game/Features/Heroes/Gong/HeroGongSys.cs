@@ -70,7 +70,8 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
         TabGongData? row = SelectedGong is { } gong ? TableResMgr.GetRecordById<TabGongData>(gong.book_id) : null;
         View.LearnBtn.SetReady(BagSys.Instance.HasGongBook());
-        View.NoGong.Active = !(View.GongPanel.Active = row != null);
+        View.GongPanel.Active = row != null;
+        View.NoGong.Active = row == null;
         View.LessonText.Text = row == null ? GameUtil.GetText(Words.GongsExplained) : "";
         View.GongBgImage.Sprite = Assets.Sprite(row?.kunfu_icon ?? NoChart);
         ShowGong(hero, SelectedGong, row);

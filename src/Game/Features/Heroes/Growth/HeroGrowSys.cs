@@ -51,7 +51,6 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             HeroInfoSys.Instance.RefreshHeroList();   // the red dots in the list belong to the tab
         });
         Listen(GameMsgID.E_HeroCellCheck, ShowHero);
-        Listen(GameMsgID.E_BagUpdate, ShowHero);
     }
 
     void ShowHero()

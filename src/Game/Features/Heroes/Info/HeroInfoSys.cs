@@ -40,8 +40,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
             module = tab;
             ShowModule();
         });
-        Listen(GameMsgID.E_ChipUpdate, RefreshHeroList);
-        Listen(GameMsgID.E_HeroUpdate, RefreshHeroList);
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate, GameMsgID.E_BagUpdate]) Listen(change, RefreshHeroList);
         Listen(GameMsgID.E_Guide_2006, () => View.Back.Clicked?.Invoke());
         ShowModule();
         if (guidID != 0) GuideSys.Instance.StartGuide(guidID);

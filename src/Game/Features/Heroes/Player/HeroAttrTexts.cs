@@ -7,12 +7,18 @@ static class HeroAttrTexts
     const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
 
     /// <param name="before">Earlier attributes: what has changed since then stands before each value. Null shows no changes.</param>
-    public static List<(string Name, string Value)> Of(HeroEntry entry, HeroAttrSheet? before = null) => entry.Attr is not { } sheet ? [] :
-    [
-        .. GameUtil.GetAttrList().Select(attr =>
-            (GameUtil.GetAttrName(attr), (before == null ? "" : Change(Gain(attr, before, sheet))) + Value(attr, sheet, entry.HeroId))),
-        .. Enumerable.Repeat(("淬体", Bright(Tempered(sheet))), entry.Record!.rise.level > 0 ? 1 : 0),
-    ];
+    public static List<(string Name, string Value)> Of(HeroEntry entry, HeroAttrSheet? before = null)
+    {
+        if (entry.Attr is not { } sheet) return [];
+        List<(string, string)> lines = [];
+        foreach (HeroAttrEnum attr in GameUtil.GetAttrList())
+        {
+            string change = before == null ? "" : Change(Gain(attr, before, sheet));
+            lines.Add((GameUtil.GetAttrName(attr), change + Value(attr, sheet, entry.HeroId)));
+        }
+        if (entry.Record!.rise.level > 0) lines.Add(("淬体", Bright(Tempered(sheet))));
+        return lines;
+    }
 
     /// <summary>What tempering adds to damage, and takes from the damage that the hero suffers.</summary>
     static string Tempered(HeroAttrSheet sheet)
@@ -27,7 +33,7 @@ static class HeroAttrTexts
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>
         attr is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist ? 0 : now[attr] - before[attr];
 
-    static string Change(int gain) => gain == 0 ? "" : GameUtil.ColorText($"{gain:+0;-0}  ", gain > 0 ? ETextColor.Normal_Green : ETextColor.Normal_Red);
+    static string Change(int gain) => gain == 0 ? "" : GameUtil.ColorText($"{gain:+0;-0}  ", gain > 0);
 
     static string Value(HeroAttrEnum attr, HeroAttrSheet sheet, uint heroId) => attr switch
     {

@@ -68,7 +68,7 @@ public sealed partial class HeroSkillSys
         SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
         SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
         View.SellBtn_Button.Interactable = !entry.used;
-        View.SellBtn_Button.Words = entry.used ? "正在用" : entry.islock ? "还没学会" : "使用";
+        View.SellBtn_Button.Words = entry switch { { used: true } => "正在用", { islock: true } => "还没学会", _ => "使用" };
         View.SellBtn_Button.SetReady(!entry.islock);
         View.Open(View.UsePanel);
     }

@@ -34,9 +34,12 @@ public static partial class ItemSections
         return GameUtil.ColorText($"{level}级", level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
     }
 
-    static string Describe(BagItem item, ResItemData row) =>
-        item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box
-            ? Utility.Fill(box.shop_desc, box.data.count) : row.item_desc.Length > 0 ? Indent + row.item_desc : "";
+    static string Describe(BagItem item, ResItemData row)
+    {
+        if (item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box)
+            return Utility.Fill(box.shop_desc, box.data.count);
+        return row.item_desc.Length > 0 ? Indent + row.item_desc : "";
+    }
 
     /// <summary>Names the page that uses an item; empty for items that the bag itself uses.</summary>
     static string PlaceOf(BagItem item)
@@ -82,7 +85,7 @@ public static partial class ItemSections
     }
 
     static string TimeOf(uint seconds) =>
-        seconds % 3600 == 0 ? $"{seconds / 3600}小时" : seconds % 60 == 0 ? $"{seconds / 60}分钟" : $"{seconds}秒";
+        (seconds % 3600, seconds % 60) switch { (0, _) => $"{seconds / 3600}小时", (_, 0) => $"{seconds / 60}分钟", _ => $"{seconds}秒" };
 
     /// <summary>True for experience, which always lasts.</summary>
     static bool IsLearnt(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;

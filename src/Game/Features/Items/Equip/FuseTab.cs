@@ -76,7 +76,8 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         if (Stage == 2) ItemCellRenderer.FillCostCell(View.RongZhuMaterialItem3, CNetSys.Starter, (ulong)StarterNeeded);
         else ItemCellRenderer.FillItemCell(View.RongZhuMaterialItem3, slots[3]);
         ItemCellRenderer.FillItemCell(View.RongZhuResultItem, result, clickable: !result.HasNoRecord);
-        View.RongZhuResultItem.Object.Active = !(View.Fire.Active = result.HasNoRecord);
+        View.Fire.Active = result.HasNoRecord;
+        View.RongZhuResultItem.Object.Active = !result.HasNoRecord;
 
         ItemCellRenderer.FillCost(View.Gloves, CNetSys.OvenGlove, (ulong)GlovesNeeded);
         View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{Account.SmeltChance(Stage):0.##}%";

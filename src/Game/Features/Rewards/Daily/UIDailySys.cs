@@ -42,7 +42,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         foreach (GiftCellView cell in View.RewardsPanel.AllBelow<GiftCellView>())
         {
             int own = step++;
-            GiftState state = Account.CheckDailyReward((uint)own) ? GiftState.Taken : points >= CNetSys.PointsFor(own) ? GiftState.Due : GiftState.NotYet;
+            GiftState state = GiftCellView.StateOf(Account.CheckDailyReward((uint)own), isDue: points >= CNetSys.PointsFor(own));
             cell.Show(Account.GetDailyGift(own), state, () => Take(() => state == GiftState.Due ? Account.TakeDailyGifts() : Account.TakeDailyGift(own)));
         }
     }

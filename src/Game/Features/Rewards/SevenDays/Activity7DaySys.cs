@@ -35,10 +35,8 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, Refresh);
 
-    static GiftState StateOf(TabWeekSignData day) =>
-        Account.CheckActivity7DaysOne((int)day.tab_data.day) ? GiftState.Taken
-        : day.tab_data.day == Account.GetActivity7DaysPassedDays() ? GiftState.Due
-        : GiftState.NotYet;
+    static GiftState StateOf(TabWeekSignData day) => GiftCellView.StateOf(
+        Account.CheckActivity7DaysOne((int)day.tab_data.day), isDue: day.tab_data.day == Account.GetActivity7DaysPassedDays());
 
     void Refresh()
     {

@@ -22,9 +22,8 @@ public sealed class GrowthPanel : WelfarePanel
         Steps.BindDataSource(letters, backToStart: false);
     }
 
-    static GiftState StateOf(TabGrowUpWelfData letter) =>
-        Account.IsLetterOpen(letter.tab_data.lv) ? GiftState.Taken
-        : Account.growUpWelfCS.flag == 1 && Account.accountCS.level >= letter.tab_data.lv ? GiftState.Due : GiftState.NotYet;
+    static GiftState StateOf(TabGrowUpWelfData letter) => GiftCellView.StateOf(
+        Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.growUpWelfCS.flag == 1 && Account.accountCS.level >= letter.tab_data.lv);
 
     static IEnumerable<BagItem> GiftsOf(TabGrowUpWelfData letter) =>
         letter.tab_data.awardAttr.Where(award => award.id != 0).Select(award => new BagItem(award.id, award.count));

@@ -18,8 +18,8 @@ public abstract class StepsPanel : WelfarePanel
             WelfareBackOneCS step = steps[index];
             GiftRowView row = cell.Get<GiftRowView>()!;
             FillAwards(row.Awards, Items(step.items));
-            row.Show(Utility.Fill("攒到{0}", step.needRMB), step.hasTake == 1 ? GiftState.Taken : total >= step.needRMB ? GiftState.Due : GiftState.NotYet,
-                () => Take(() => take(index)));
+            GiftState state = GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB);
+            row.Show(Utility.Fill("攒到{0}", step.needRMB), state, () => Take(() => take(index)));
         };
         Steps.BindDataSource(steps, backToStart: false);
     }

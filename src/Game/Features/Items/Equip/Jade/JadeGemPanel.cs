@@ -41,8 +41,9 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         int most = jade == null ? 0 : AppHelper.GetJadeHoleMaxnum(item.Quality);
         uint?[] gems = jade == null ? [] : JadeTexts.Holes(jade, most);
         ShowHoles(gems);
-        View.Gem_attr_all.Text = jade == null ? GameUtil.GetText(Words.Nothing) : most == 0 ? GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems)
-            : GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 3), ETextColor.Normal_Green);
+        if (jade == null) View.Gem_attr_all.Text = GameUtil.GetText(Words.Nothing);
+        else if (most == 0) View.Gem_attr_all.Text = GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems);
+        else View.Gem_attr_all.Text = GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 3), ETextColor.Normal_Green);
         View.Chosen.Active = most > 0;
         View.GemUnqeuipObj.Active = Gem != 0;
         View.MakeHoleObj.Active = most > 0 && !CNetSys.Jade_hasGem(jade);
@@ -100,7 +101,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     void ShowGem(uint? gem)
     {
         ItemDetails.FillHole(View.SelJedGem, gem, named: false);
-        View.GemSel_name.Text = gem > 0 ? GameUtil.GetItemName(gem.Value) : gem == null ? "没打的孔" : "空孔";
+        View.GemSel_name.Text = gem switch { null => "没打的孔", 0 => "空孔", _ => GameUtil.GetItemName(gem.Value) };
         View.GemSel_attr.Text = gem > 0 ? GameUtil.ColorText(AppHelper.GetGemAttr(gem.Value), ETextColor.Normal_Green)
             : GameUtil.GetText(gem == null ? WorkshopTexts.HoleIsClosed : ItemTexts.NoGemAttributes);
         View.GemEquipBtn.Object.Active = gem == 0;

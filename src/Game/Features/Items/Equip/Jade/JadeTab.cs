@@ -76,7 +76,8 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         Jade = View.List.Find(Guid) ?? View.List.First;
         View.List.Mark(Jade);
         View.Bench.Show(Jade != null);
-        View.Without.Active = !(View.Care.Active = Jade != null);
+        View.Care.Active = Jade != null;
+        View.Without.Active = Jade == null;
         ShowJade();
     }
 

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>What is seen when something of the map is opened or picked, once. It stands where the thing stood.</summary>
-static class Taken
+/// <summary>Animations that play once when something on the map is opened or picked. They stand where the thing stood.</summary>
+static class PickupEffects
 {
     public static readonly Dictionary<string, (Effect Draw, SKColor Color)> All = new()
     {
@@ -11,7 +11,7 @@ static class Taken
         ["chest4"] = (Chest(4), Ink.Hex("#FFE08A")), ["picked"] = (Picked, Ink.Hex("#7FA84A")), ["mined"] = (Mined, Ink.Hex("#9AA2A8")),
     };
 
-    /// <summary>It ducks, springs open, and what was in it wants out.</summary>
+    /// <summary>A chest that ducks, springs open, and lets its contents fly out.</summary>
     static Effect Chest(int level) => (g, r, t, c) =>
     {
         float open = Math.Clamp((t - .1f) * 5.5f, 0, 1), gone = Math.Clamp((t - .74f) * 3.9f, 0, 1), late = t - .1f;
@@ -24,7 +24,10 @@ static class Taken
                 float lean = (i - 3) * 13 + MathF.Sin(t * 5 + i) * 3, far = (74 + i % 2 * 22 + level * 8) * MathF.Sqrt(open);
                 g.At(0, -34, () => g.Fill($"M-4 0L-11 {-far}H11L4 0Z", c.Alpha(.42f * (1 - t * .7f)), 3), turn: lean);
             }
-        g.Save(); g.Scale(1 + duck * .1f, 1 - duck * .16f); Chests.Draw(g, level, open); g.Restore();
+        g.Save();
+        g.Scale(1 + duck * .1f, 1 - duck * .16f);
+        Chests.Draw(g, level, open);
+        g.Restore();
         for (int i = 0; i < 5 + level * 2 && t > .16f; i++)
         {
             float way = Math.Clamp((t - .16f - i % 3 * .03f) * 1.7f, 0, 1), side = (i * 5 % 9 - 4) * 15;
@@ -35,9 +38,9 @@ static class Taken
         g.Restore();
     };
 
-    /// <summary>Leaves fly, and one thing less grows here.</summary>
+    /// <summary>Leaves that fly off a picked plant.</summary>
     static void Picked(SKCanvas g, float r, float t, SKColor c) => Bits(g, t, 9,
-        i => g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", i % 3 == 0 ? c.Light(.35f) : i % 3 == 1 ? c : c.Dark(.25f), 2.4f, 1.5f));
+        i => g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", (i % 3) switch { 0 => c.Light(.35f), 1 => c, _ => c.Dark(.25f) }, 2.4f, 1.5f));
 
     static void Mined(SKCanvas g, float r, float t, SKColor c) => Bits(g, t, 8,
         i => g.Shape("M-8 -3L-1 -9L8 -4L6 6L-5 7Z", i % 3 == 0 ? c.Light(.45f) : c.Dark(i % 2 * .25f), 2.6f, 2));

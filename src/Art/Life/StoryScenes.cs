@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Qelmarch.Art.Stirring;
+using static Qelmarch.Art.LifeLoop;
 
 namespace Qelmarch.Art;
 
-/// <summary>What the story leaves on a map for some tasks.</summary>
-static class Moments
+/// <summary>Things that the story leaves on a map for some tasks.</summary>
+static class StoryScenes
 {
-    public static readonly Dictionary<string, Stirring> All = new()
+    public static readonly Dictionary<string, LifeLoop> All = new()
     {
         ["dream"] = new(5, static (g, t) => Idlers.Snore(g, 0, -48, t)) { Pictures = 16 },
         ["drawers-full"] = new(1, (g, _) => Drawers(g, true)) { Pictures = 1 },
@@ -14,7 +14,7 @@ static class Moments
         ["slips"] = new(5, Slips) { Pictures = 12 },
     };
 
-    /// <summary>Over the paper tower: all the drawers at once.</summary>
+    /// <summary>The drawers of the paper tower, all open.</summary>
     static void Drawers(SKCanvas g, bool areFull)
     {
         for (int row = 0; row < 5; row++) for (int i = 0; i < 4; i++)
@@ -27,7 +27,7 @@ static class Moments
         }
     }
 
-    /// <summary>What was kept in them goes up, storey after storey.</summary>
+    /// <summary>Slips of paper that rise out of the drawers.</summary>
     static void Slips(SKCanvas g, float t)
     {
         for (int i = 0; i < 9; i++)
