@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 static class ModeTexts
 {
     // Fights for hero chips
-    public const int DebtOf = 10044, DebtPays = 10045, DebtInGold = 10048, DebtTries = 10046, DebtRefills = 10047, DebtorUnknown = 10050;
+    public const int DebtOf = 10044, DebtPays = 10045, DebtTries = 10046, DebtRefills = 10047, DebtorUnknown = 10050;
     public const int AskToRefill = 100078;
 
     // The island

@@ -100,7 +100,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             yield break;
         }
         yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtPays), ETextColor.Normal_Blue);
-        yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtInGold, entry.Row.data.gold), ETextColor.Quality_Orange);
+        yield return GameUtil.ColorText(GameUtil.GetText(Words.SoMuchGold, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
         yield return $"碰运气：{GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, entry.Row.data.diamond), ETextColor.Quality_Orange)}";
         yield return GameUtil.GetText(ModeTexts.DebtTries, Left(entry.Battle.chance));
