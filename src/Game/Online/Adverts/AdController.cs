@@ -24,7 +24,7 @@ public sealed class AdController : TUSingleton<AdController>
         if (RemoteSetControl.Instance.CloseAd) MessageTipSys.ShowMessage(Because.NoAdvertsToday);
         else if (IsRepeated(button)) return;
         else if (account.GetAdPause() is > 0 and var seconds)
-            MessageTipSys.ShowMessage(Because.AdvertHasToWait, GameUtil.ColorText($"{seconds}秒", ETextColor.Quality_Orange));
+            MessageTipSys.ShowMessage(Because.AdvertHasToWait, GameUtil.ColorText(GameUtil.GetText(Words.Seconds, seconds), ETextColor.Quality_Orange));
         else if (account.GetLastAdNum(type) < 1) Refuse(type);
         else
         {

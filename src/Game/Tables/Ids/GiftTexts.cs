@@ -13,4 +13,7 @@ static class GiftTexts
     /// <summary>Text of the first month card. The next two ids are those of the others.</summary>
     public const int CardPays = 100108;
     public const int CardNotHeld = 801, CardHeld = 802, SavedSoFar = 10232;
+
+    // The page of an advert
+    public const int ReadOn = 110441, ReadEnough = 110442;
 }

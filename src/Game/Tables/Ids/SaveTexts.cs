@@ -11,4 +11,9 @@ static class SaveTexts
 
     public const int BackupsAreUsed = 110235, AndOthers = 110236, GoOnWithout = 110237;
     public const int Restored = 110238, FolderIsClosed = 110239, DiskRefuses = 110240;
+
+    public const int BackupIsMade = 110449;
+
+    // Leaving the game
+    public const int AskToQuit = 110450, AllIsSaved = 110451, UploadGoesOn = 110452, SeatIsEmpty = 110453, Stay = 110454, Leave = 110455;
 }
