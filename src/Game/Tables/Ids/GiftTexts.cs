@@ -16,4 +16,6 @@ static class GiftTexts
 
     // The page of an advert
     public const int ReadOn = 110441, ReadEnough = 110442;
+
+    public const int AdvertIsReady = 110466;
 }
