@@ -52,7 +52,7 @@ public sealed class AdController : TUSingleton<AdController>
             _ => null,
         };
         if (hosted is not { } kind) MessageTipSys.ShowMessage(Because.AdvertsAreWatched);
-        else ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime), () => CNetSys.Instance.BuyHostOneHour(kind));
+        else TrusteeshipSys.AskToBuyTime(kind);
     }
 
     /// <summary>Gives the reward below the mask, and closes the mask even when that fails.</summary>

@@ -21,5 +21,5 @@ static class Words
     public const int SomeDeed = 110218;
     public const int MusicOn = 10037, MusicOff = 10038, EffectsOn = 10039, EffectsOff = 10040;
 
-    public const int Hours = 110301, Minutes = 110302, Seconds = 110303, Portions = 110304;
+    public const int Hours = 110301, Minutes = 110302, Seconds = 110303, Portions = 110304, TenThousands = 110501;
 }
