@@ -35,7 +35,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
             return;
         }
         string Text(int quality) => JadeTexts.Attributes(jade.jade_attr_list, quality, item.EnhanceLevel);
-        View.Change.Show(item.Quality, GameUtil.GetText(WorkshopTexts.Now), Text(item.Quality), GameUtil.GetText(WorkshopTexts.AtNextQuality),
+        View.Change.Show(item.Quality, GameUtil.GetText(Words.Now), Text(item.Quality), GameUtil.GetText(WorkshopTexts.AtNextQuality),
             isBest ? GameUtil.GetText(WorkshopTexts.BestQuality) : Text(item.Quality + 1));
         if (isBest) return;
 

@@ -35,7 +35,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
             View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
-        View.Change.Show(item.Quality, GameUtil.GetText(WorkshopTexts.Now),
+        View.Change.Show(item.Quality, GameUtil.GetText(Words.Now),
             JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), GameUtil.GetText(WorkshopTexts.ByLevel),
             JadeTexts.Growth(jade.jade_attr_list, item.Quality));
         KeyPairVal wash = CNetSys.JadeWashPrice(jade);
