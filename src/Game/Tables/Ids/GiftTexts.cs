@@ -18,4 +18,6 @@ static class GiftTexts
     public const int ReadOn = 110441, ReadEnough = 110442;
 
     public const int AdvertIsReady = 110466;
+
+    public const int GoalIsDue = 110701, SavedUpTo = 110702, SignIn = 110703, SignedIn = 110704, EndsOn = 110705;
 }
