@@ -79,7 +79,7 @@ public sealed partial class MapSceneSys
         if (!BattleUISys.Instance.Prepare(next))
         {
             CNetSys.Instance.Winnings.Clear();
-            MessageTipSys.ShowMessage(Because.NobodyAnswers);
+            MessageTipSys.ShowMessage(RefusalTexts.NobodyAnswers);
             return false;
         }
         pay?.Invoke();   // before batType changes: drops still depend on the map

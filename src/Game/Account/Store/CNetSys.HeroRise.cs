@@ -20,7 +20,7 @@ public sealed partial class CNetSys
     public bool FeedHeroRise(uint heroId, IReadOnlyCollection<KeyPairVal> materials)
     {
         if (GetHeroRiseOne(heroId) == null) return false;
-        if (!ReduceItems(materials)) return Refuse(ShortOf.Item);
+        if (!ReduceItems(materials)) return Refuse(MissingTexts.Item);
         SetHeroRise_Eatnum(heroId, (int)materials.Sum(material => (GetItemData(material.id)?.data.rise_num ?? 0) * (long)material.itemNum));
         AudioManager.Instance.PlaySound(Sounds.Medicine);
         TellHero(GetHero(heroId));
@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return Refuse("侠客没找到!");
         HeroRiseOneCS rise = hero.rise;
-        if (RiseRow(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse(Because.RiseIsFull);
+        if (RiseRow(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse(RefusalTexts.RiseIsFull);
         if (rise.eat_num < row.data.rise_mat_max) return Refuse("淬炼的材料数量不足!");
         if (!PayRise(hero, row, invest)) return false;
 

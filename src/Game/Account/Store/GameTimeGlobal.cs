@@ -131,7 +131,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     /// <summary>Greeting for a new day, which can start at any hour: when the player comes.</summary>
-    static int NewDayText => PlatformTime.Now.Hour is >= 5 and < 11 ? News.NewDay : News.LateNewDay;
+    static int NewDayText => PlatformTime.Now.Hour is >= 5 and < 11 ? NoticeTexts.NewDay : NoticeTexts.LateNewDay;
 
     internal void NewDay()
     {

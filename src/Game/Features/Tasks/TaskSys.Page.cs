@@ -79,7 +79,7 @@ public sealed partial class TaskSys
             // Hides the monsters of the swept bounty.
             foreach (MonsterReward2D monster in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) monster.Respawn();
         }
-        else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
+        else MessageTipSys.ShowMessage(RefusalTexts.NoRingsLeft, Account.RingsADay);
         return isOpen;
     }
 

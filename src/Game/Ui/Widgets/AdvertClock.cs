@@ -15,7 +15,7 @@ public sealed class AdvertClock : Component
         int seconds = CNetSys.Instance.GetLastAdNum(Kind) < 1 ? NoneLeft : CNetSys.Instance.GetAdPause();
         if (seconds == shown) return;
         shown = seconds;
-        Get<Label>()!.Text = seconds == NoneLeft ? GameUtil.GetText(Because.AdvertsAreWatched)
+        Get<Label>()!.Text = seconds == NoneLeft ? GameUtil.GetText(RefusalTexts.AdvertsAreWatched)
             : seconds == 0 ? GameUtil.GetText(GiftTexts.AdvertIsReady)
             : GameUtil.GetText(Words.NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
     }

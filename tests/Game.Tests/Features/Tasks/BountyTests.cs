@@ -28,7 +28,7 @@ public sealed class BountyTests : AccountFixture
         }
         // The first day of the story has one ring.
         Assert.False(TaskSys.GetRewardTask());
-        Assert.Contains(GameUtil.GetText(Because.NoRingsLeft, 1), Told());
+        Assert.Contains(GameUtil.GetText(RefusalTexts.NoRingsLeft, 1), Told());
     }
 
     [Fact]

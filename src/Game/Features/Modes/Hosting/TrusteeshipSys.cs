@@ -78,7 +78,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (Panel.Runs is { } runner) runner.Active = isOn && !isBack;
         View.StartBtn.Object.Active = !isOn;
         View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
-        PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.HostingHaste));
+        PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.HostingHaste));
         if (isOn)
         {
             IEnumerable<string> runs = errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0)
@@ -148,7 +148,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     }
 
     long LotsNeeded =>
-        errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(Prices.TicketsForBoss);
+        errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(PriceValues.TicketsForBoss);
 
     void Fill(UIHostedRunView cell, int index)
     {
@@ -173,7 +173,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         while (Overdrawn > 0 && counts[index] > 0) counts[index]--;
         if (isTooMany)
         {
-            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(Because.TooManyMinutes);
+            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(RefusalTexts.TooManyMinutes);
             toldFull = Clock.SinceStart;
             cell.Amount.Show(counts[index], errands[index].Most, again => Change(cell, index, again));
         }
@@ -198,7 +198,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     internal static void AskToBuyTime(ETrusteeshipType kind)
     {
-        (int price, int minutes) = (GameUtil.GetControlValInt(Prices.HostingTime), GameUtil.GetControlValInt(HostingMinutes.Bought));
+        (int price, int minutes) = (GameUtil.GetControlValInt(PriceValues.HostingTime), GameUtil.GetControlValInt(HostingMinutes.Bought));
         ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime, price, minutes), () => Account.BuyHostOneHour(kind));
     }
 

@@ -106,7 +106,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         });
         View.Fair_Text.Text = GameUtil.GetText(ModeTexts.Opponent, GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level <= AccountMag.Level));
         View.Tip_Text.Text = GameUtil.GetText(ModeTexts.StarsToDraw, Climb.maxStar, Climb.lastRefreshNum);
-        PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
+        PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
         View.Jianghu_Text.Text = $"{Climb.batRefresh}";
         View.Time_Text.Text = "--:--:--";
