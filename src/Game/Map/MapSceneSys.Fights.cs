@@ -79,7 +79,7 @@ public sealed partial class MapSceneSys
         if (!BattleUISys.Instance.Prepare(next))
         {
             CNetSys.Instance.Winnings.Clear();
-            MessageTipSys.ShowMessage("对面没人应战，这一架没打成。");
+            MessageTipSys.ShowMessage(RefusalTexts.NobodyAnswers);
             return false;
         }
         pay?.Invoke();   // before batType changes: drops still depend on the map

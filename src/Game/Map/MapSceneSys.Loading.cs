@@ -54,7 +54,7 @@ public sealed partial class MapSceneSys
             Log.Warning($"Map {map} can't be opened.");
         }
         if (gridMapMgr is not { } here) yield break;
-        if (mapid != wanted) MessageTipSys.ShowMessage("那边的路断了，先回来。");
+        if (mapid != wanted) MessageTipSys.ShowMessage(RefusalTexts.RoadIsBroken);
 
         Vector2 place = here.GetSpawnPoint(LoadType);
         CNetSys.Instance.SetRoleSpawnData(mapid, new(place, 0));
@@ -108,7 +108,7 @@ public sealed partial class MapSceneSys
         uint place = IsTreasureMap() ? GetTreasureMapIdByType(map.map_type) : mapid;
         if (CNetSys.Instance.GetMapEntry_Clear(place)) return;
         CNetSys.Instance.SetMapEntry_Clear(place);
-        MessageTipSys.ShowMessage("这里走通了，往后可以叫人代跑。");
+        MessageTipSys.ShowMessage(NoticeTexts.RunsCanBeHosted);
     }
 
     /// <summary>Plays the map's music, also after a page has played other music.</summary>

@@ -112,7 +112,7 @@ public sealed class ShownFightTests : IDisposable
         Pass(.1);
         Assert.Equal(["+100 ×3"], Seen());
         Pass(1.5);
-        Assert.Equal(["全队皮厚"], Seen());
+        Assert.Equal([GameUtil.GetText(FightTexts.AllOfThem, "皮厚")], Seen());
         Pass(1);
         Assert.Empty(Seen());
 

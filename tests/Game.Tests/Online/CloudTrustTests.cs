@@ -8,8 +8,6 @@ namespace Qelmarch.Game.Tests.Online;
 /// <summary>A server that speaks enciphered, and others that only say so.</summary>
 public sealed class CloudTrustTests : CloudFixture
 {
-    const string Distrusted = "那边亮不出对的印信，没敢跟它说话。", Unreached = "寄放处连不上，过会儿再试。";
-
     readonly string authority = Path.GetTempFileName();
 
     public override void Dispose()
@@ -58,16 +56,16 @@ public sealed class CloudTrustTests : CloudFixture
     }
 
     [Theory]
-    [InlineData("127.0.0.2", true, 0, Distrusted)]    // another server's name
-    [InlineData("127.0.0.1", false, 0, Distrusted)]   // signed by somebody whom nobody knows
-    [InlineData("127.0.0.1", true, 600, Unreached)]   // says nothing
-    [InlineData(null, true, 0, Unreached)]            // speaks in the clear only
-    public void Whoever_proves_nothing_hears_no_password(string? address, bool isKnown, double pause, string told)
+    [InlineData("127.0.0.2", true, 0, CloudTexts.ServerIsDistrusted)]    // another server's name
+    [InlineData("127.0.0.1", false, 0, CloudTexts.ServerIsDistrusted)]   // signed by somebody whom nobody knows
+    [InlineData("127.0.0.1", true, 600, CloudTexts.NoConnection)]         // says nothing
+    [InlineData(null, true, 0, CloudTexts.NoConnection)]                  // speaks in the clear only
+    public void Whoever_proves_nothing_hears_no_password(string? address, bool isKnown, double pause, int told)
     {
         using X509Certificate2? proof = address != null ? Proof(address) : null;
         Serve(new(proof: proof) { Pause = TimeSpan.FromSeconds(pause) }, isKnown ? $"\"ServerAuthority\": \"{authority}\"" : "\"ServerIsEnciphered\": true");
         Play(new());
         Assert.False(Register());
-        Assert.Equal((told, 0), (Said, Server.Customers));
+        Assert.Equal((GameUtil.GetText(told), 0), (Said, Server.Customers));
     }
 }

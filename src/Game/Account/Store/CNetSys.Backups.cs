@@ -34,7 +34,7 @@ public sealed partial class CNetSys
     public bool RestoreAll(Backup copy)
     {
         if (!Files.Restore(copy, AccountMag.PlayerID)) return false;
-        ConfirmWinSys.OpenQuit("存档找回来了。游戏先退出，再打开就能接着走。", 8);
+        ConfirmWinSys.OpenQuit(GameUtil.GetText(SaveTexts.Restored), 8);
         return true;
     }
 
@@ -85,7 +85,7 @@ public sealed partial class CNetSys
             {
                 bool refused = !DeviceBaseControl.HasStoragePermission();
                 Answered(refused);
-                if (refused) MessageTipSys.ShowMessage("存档的文件夹还是写不进去，看看它的权限。");
+                if (refused) MessageTipSys.ShowMessage(SaveTexts.FolderIsClosed);
             });
         return false;
 

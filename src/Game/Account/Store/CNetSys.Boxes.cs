@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     public static ResShopGoodsData? GetShopData(uint id) => TableResMgr.GetRecordById<ResShopGoodsData>(id);
 
     /// <summary>True when a box can be opened now; otherwise tells the player why not.</summary>
-    public static bool MayOpen(uint boxId) => CanOpen(boxId) || Refuse("红包先攒着，过节时去“签到”的“兑换”换东西。");
+    public static bool MayOpen(uint boxId) => CanOpen(boxId) || Refuse(RefusalTexts.BoxHasToWait);
 
     public static bool CanOpen(uint boxId) => boxId != RedPackage || RemoteSetControl.Instance.UseRedPackage;
 

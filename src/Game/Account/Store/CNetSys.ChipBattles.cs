@@ -42,7 +42,7 @@ public sealed partial class CNetSys
 
     /// <summary>True when used tries can be refilled; otherwise tells the player why not.</summary>
     public bool CanRefillOrTell(uint battleId) => GetChipBattleOneCS(battleId) is { } battle
-        && (battle.refresh > 0 || Refuse(RefusalTexts.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));
+        && (battle.refresh > 0 || Refuse(RefusalTexts.NoRefillsLeft)) && (battle.chance < Tries || Refuse(RefusalTexts.TriesAreFull));
 
     /// <summary>Refills the tries of a battle for diamonds.</summary>
     public bool RefreshBattleOnce(uint battleId)

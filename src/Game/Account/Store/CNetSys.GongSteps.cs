@@ -22,7 +22,7 @@ public sealed partial class CNetSys
     {
         if (TableResMgr.GetRecordById<TabGongData>(bookId) == null) return false;
         if (GetHeroGongOneById(heroId, bookId) != null) return Refuse(RefusalTexts.KnowsGong);
-        if (GetHeroGonglist(heroId).Count >= MostGongs) return Refuse("三门都占满了。先废除一门，花的真气会还回来。");
+        if (GetHeroGonglist(heroId).Count >= MostGongs) return Refuse(RefusalTexts.GongsAreFull);
         if (!ReduceItemOne(bookId, 1)) return Refuse(MissingTexts.Item);
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         return AddHeroGong(heroId, bookId);

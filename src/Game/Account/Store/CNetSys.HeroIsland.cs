@@ -55,7 +55,7 @@ public sealed partial class CNetSys
     public bool ResetIsland()
     {
         if (Island.resetTime == 0) return Refuse(RefusalTexts.IslandWasReset);
-        if (Island.currentLevel == 0) return Refuse("还在头一层，不用重新来。");
+        if (Island.currentLevel == 0) return Refuse(RefusalTexts.IslandNotBegun);
         (Island.currentLevel, Island.resetTime) = (0, 0);
         TellIsland();
         return true;

@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return Refuse("侠客没找到!");
         HeroRiseOneCS rise = hero.rise;
-        if (RiseRow(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse("淬体到头了，该突破了。");
+        if (RiseRow(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse(RefusalTexts.RiseIsFull);
         if (rise.eat_num < row.data.rise_mat_max) return Refuse("淬炼的材料数量不足!");
         if (!PayRise(hero, row, invest)) return false;
 

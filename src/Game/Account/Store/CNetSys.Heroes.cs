@@ -7,8 +7,6 @@ public sealed partial class CNetSys
     const uint FirstSkills = 10000;
     /// <summary>Row of the skills that the main hero can use in place of the first ones.</summary>
     const uint FurtherSkills = 10001;
-    /// <summary>Refusal for heroes whom the story still needs elsewhere.</summary>
-    public const string NotYetAGuest = "故事还没完，欠条先攒着。";
 
     public HeroOneCS? GetHero(uint heroId)
     {
@@ -77,7 +75,7 @@ public sealed partial class CNetSys
     {
         if (IsContainHero(heroId)) return Refuse(RefusalTexts.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
-        if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
+        if (!CanBeGuest(row)) return Refuse(RefusalTexts.StoryNeedsHero, row.hero_name);
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(MissingTexts.HeroChips);
         AddHeroOne(heroId);
         RecordItemsAction(ItemLogIds.InvitedHero, heroId, 1);

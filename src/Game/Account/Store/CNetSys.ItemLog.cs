@@ -70,6 +70,6 @@ public sealed partial class CNetSys
             select GameUtil.ColorText($"{item.item_name}*{entry.value:0}", item.quality));
         if (items.Length == 0) return null;
         if (!row.content.Contains("{1}")) return Utility.Fill(row.content, items);
-        return Utility.Fill(row.content, deed.extra.Length > 0 ? deed.extra : "一桩事", items);
+        return Utility.Fill(row.content, deed.extra.Length > 0 ? deed.extra : GameUtil.GetText(Words.SomeDeed), items);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
         if (Jade_hasGem(equip)) return Refuse(RefusalTexts.HoleIsTaken);
-        if (HasHoles(jade.Item, holes)) return Refuse($"已经有{equip.gem_ids.Count}个孔了。");
+        if (HasHoles(jade.Item, holes)) return Refuse(RefusalTexts.HolesAreDrilled, equip.gem_ids.Count);
         if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(MissingTexts.JadeMaterial);
         JadeMakehole(jade.Item.Quality, equip, holes);
         return TellDone(WorkshopTexts.HolesDrilled, equip.gem_ids.Count);
@@ -45,7 +45,7 @@ public sealed partial class CNetSys
     public bool ExchangeGem(EquippedItem? jade, int hole, uint gemId)
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var old)) return Refuse(WorkshopTexts.HoleIsEmpty);
-        if (gemId == old) return Refuse("孔里就是这颗，不用换。");
+        if (gemId == old) return Refuse(RefusalTexts.GemIsInPlace);
         if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(MissingTexts.JadeMaterial);
         ReduceItems([TweezersPrice(jade.Item)]);
         Jade_Gemchange(equip, gemId, hole, jade.HeroId);

@@ -36,7 +36,7 @@ public sealed partial class CNetSys
             AskForLoss("7", $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
         }
         else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
-        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage($"存档有损坏，已换上备份：{Replaced(Files.Faults)}");
+        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage(SaveTexts.BackupsAreUsed, Replaced(Files.Faults));
         return IsSound;
     }
 
@@ -44,14 +44,19 @@ public sealed partial class CNetSys
     static string Replaced(IEnumerable<LoadFault> faults)
     {
         string[] names = [.. faults.Select(static fault => $"{fault}").Distinct()];
-        return names.Length > 3 ? $"{string.Join("、", names[..3])}等{names.Length}处" : string.Join("、", names);
+        return names.Length > 3 ? GameUtil.GetText(SaveTexts.AndOthers, string.Join("、", names[..3]), names.Length) : string.Join("、", names);
     }
 
     /// <summary>Asks whether to go on without the lost records. Quitting is the safe answer: a copy from elsewhere can still be restored.</summary>
-    void AskForLoss(string title, string content) => ConfirmWinSys.OpenSys(title, content, "丢下坏的，继续", "退出", () =>
+    void AskForLoss(string title, string content)
     {
-        isIncomplete = false;
-        Files.AcceptLoss();
-        ConfirmWinSys.Instance.Close();
-    }, Device.Host.Quit);
+        ConfirmWinSys.OpenSys(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), AcceptLoss, Device.Host.Quit);
+
+        void AcceptLoss()
+        {
+            isIncomplete = false;
+            Files.AcceptLoss();
+            ConfirmWinSys.Instance.Close();
+        }
+    }
 }

@@ -21,7 +21,7 @@ public sealed partial class CNetSys
     {
         if (medicine == null) return false;
         if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(MissingTexts.Item);
-        if (medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId) return Refuse("腿不软，汤先留着。");
+        if (medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId) return Refuse(RefusalTexts.LegsAreWell);
         if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
         if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
 

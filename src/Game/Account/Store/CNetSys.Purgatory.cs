@@ -79,7 +79,7 @@ public sealed partial class CNetSys
 
     /// <summary>True when the run can be started again; otherwise tells the player why not.</summary>
     public bool CanBeginAgainOrTell() =>
-        (purgatoryCs.batRefresh > 0 || Refuse(MissingTexts.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
+        (purgatoryCs.batRefresh > 0 || Refuse(MissingTexts.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse(RefusalTexts.PurgatoryNotBegun));
 
     /// <summary>Starts the run again, for a secret order.</summary>
     public bool ResetPurgatoryBat()

@@ -37,7 +37,7 @@ public sealed partial class CNetSys
         // repeated, as everything played from now on would be lost
         if (Clock.SinceStart < nextWarning || files?.TakeFailure() == null) return;
         nextWarning = Clock.SinceStart + WarningSeconds;
-        MessageTipSys.ShowMessage("存档写不进磁盘，看看是满了，还是不让写。游戏会接着试。");
+        MessageTipSys.ShowMessage(SaveTexts.DiskRefuses);
     }
 
     /// <summary>Saves everything and makes a backup before the game ends.</summary>

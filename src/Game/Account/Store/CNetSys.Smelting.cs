@@ -82,13 +82,13 @@ public sealed partial class CNetSys
     {
         if (protect)
         {
-            MessageTipSys.ShowMessage("熔砸了。戴着手套，装备都没事。");
+            MessageTipSys.ShowMessage(NoticeTexts.SmeltingFailedSafely);
             SaveBag();
         }
         else
         {
             filled.RemoveAt(Chance.Whole(0, filled.Count));   // one piece is always left
-            MessageTipSys.ShowMessage($"熔砸了，赔进去{string.Join('、', filled.Select(key => GameUtil.GetItemNameText(slots[key])))}。");
+            MessageTipSys.ShowMessage(NoticeTexts.SmeltingFailed, string.Join('、', filled.Select(key => GameUtil.GetItemNameText(slots[key]))));
             UseUpPieces(slots, filled);
         }
         Notify.Event.Fire(GameMsgID.E_RongzhuFail);

@@ -28,7 +28,7 @@ public sealed partial class CNetSys
     {
         ulong price = GetPriceOfGuests(coin);
         if (price == 0) return false;
-        if (!PubSys.HasStrangers) return Refuse("会来的都入伙了，再请没有生面孔。");
+        if (!PubSys.HasStrangers) return Refuse(RefusalTexts.NoStrangersLeft);
         if (!ReduceMoney(coin, price)) return Refuse(coin == ECoinType.Gold ? MissingTexts.GoldForGuests : MissingTexts.DiamondsForGuests);
         CleanPubData();
         return true;

@@ -131,7 +131,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     /// <summary>Greeting for a new day, which can start at any hour: when the player comes.</summary>
-    static string NewDayText => PlatformTime.Now.Hour is >= 5 and < 11 ? "公鸡打鸣咯~" : "公鸡打鸣咯~（它今天也起晚了）";
+    static int NewDayText => PlatformTime.Now.Hour is >= 5 and < 11 ? NoticeTexts.NewDay : NoticeTexts.LateNewDay;
 
     internal void NewDay()
     {

@@ -45,12 +45,12 @@ public sealed partial class BattleResultSys
         View.Wounds.Active = IsBossFight;
         View.Fled.Active = HasFled && !IsBossFight;
         View.Lesson.Active = !HasFled && !IsBossFight;
-        View.Saying.Text = fight?.Outcome switch
+        View.Saying.Text = GameUtil.GetText(fight?.Outcome switch
         {
-            BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
-            BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
-            _ => "饭要一口一口吃，架要一场一场打。",
-        };
+            BattleEnd.OutOfRounds => FightTexts.RoundsAreOver,
+            BattleEnd.StoodStill => FightTexts.NobodyHits,
+            _ => FightTexts.Beaten,
+        });
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (IsBossFight) ShowWounds(fight!);
@@ -65,7 +65,7 @@ public sealed partial class BattleResultSys
     {
         MapSceneSys map = MapSceneSys.Instance;
         if (!isWin || fight == null) return "";
-        if (IsBossFight) return BossRankSys.IsDue(map.BattleId, map.InstanceId) ? "这周的功劳记在“周榜”上，记得去领。" : "";
+        if (IsBossFight) return BossRankSys.IsDue(map.BattleId, map.InstanceId) ? GameUtil.GetText(FightTexts.WeekHasReward) : "";
         return fight.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
             ? TaskSys.ProgressBy(map.BattleId) : "";
     }
@@ -76,10 +76,10 @@ public sealed partial class BattleResultSys
         List<RoleBase> bosses = fight.GetTeam(CampType.E_RED).roles;
         long left = bosses.Sum(static boss => (long)boss.data.mHp), taken = bosses.Sum(static boss => (long)boss.data.LifeBrought) - left;
         long toNext = left % RoleData.BossStep is > 0 and var rest ? rest : RoleData.BossStep;
-        View.Taken.Text = $"打掉它 {GameUtil.ColorText($"{taken:N0}", ETextColor.Normal_Yellow)} 血，伤口留着";
+        View.Taken.Text = GameUtil.GetText(FightTexts.BossLost, GameUtil.ColorText($"{taken:N0}", ETextColor.Normal_Yellow));
         View.ToNext.Show((ulong)Math.Max(0, RoleData.BossStep - toNext - taken), (ulong)RoleData.BossStep, "");
         View.ToNext.Show((ulong)(RoleData.BossStep - toNext), (ulong)RoleData.BossStep, "", rounds: 0);
-        View.Next.Text = $"再打掉 {toNext:N0} 血，它就掉一份东西";
+        View.Next.Text = GameUtil.GetText(FightTexts.BossDropsAfter, $"{toNext:N0}");
     }
 
     void ShowSpoils()
@@ -87,7 +87,7 @@ public sealed partial class BattleResultSys
         UISpoilsView spoils = fight != null ? View.Fought : View.Swept;
         View.Fought.Object.Active = spoils == View.Fought;
         View.Swept.Object.Active = spoils == View.Swept;
-        View.Fought.Verdict.Text = IsSparring ? "练过了" : "赢了";
+        View.Fought.Verdict.Text = GameUtil.GetText(IsSparring ? FightTexts.Trained : FightTexts.Won);
 
         BagItem[] won = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
         spoils.Content.BindDataSource(won.Length, (cell, i) => cell.Get<UIPrizeView>()!.Show(won[i]));
@@ -125,7 +125,7 @@ public sealed partial class BattleResultSys
     {
         if (IsSparring) return "奖励:无";
         if (IsUnpaid && hasItems) return "";
-        if (IsUnpaid) return fight?.setup.type == BattleType.E_TaskNpc ? "谢礼交差时给。" : "这一架不为钱，手脚活络了。";
+        if (IsUnpaid) return GameUtil.GetText(fight?.setup.type == BattleType.E_TaskNpc ? FightTexts.PaidLater : FightTexts.NotPaid);
         string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
         if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";

@@ -36,7 +36,7 @@ public sealed partial class FlyingTexts
         [ETextType.E_Hurt] = new(40, "#FFFFFF", "#FFD9B0", "-"),
         [ETextType.E_HurtCrit] = new(54, "#FFF09A", "#FF9A2A", "-", "暴击"),
         [ETextType.E_Cure] = new(32, "#C8FF9A", "#58C23E", "+"),
-        [ETextType.E_CureCrit] = new(42, "#DCFFB0", "#3FB52E", "+", "妙手"),
+        [ETextType.E_CureCrit] = new(42, "#DCFFB0", "#3FB52E", "+", GameUtil.GetText(FightTexts.LuckyCure)),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),
         [ETextType.E_ShieldDamage] = new(32, "#D8E6EE", "#7F9FB4", "-"),
         [ETextType.E_State] = new(26, "#FFF3A0", "#FFD21E", IsWord: true),

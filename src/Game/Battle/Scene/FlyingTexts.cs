@@ -82,7 +82,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         {
             told[(bearer, subject)] = Clock.SinceStart;
             same.SayAgain();
-            same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? $"全队{shown}" : $"{shown} ×{same.Count}");
+            same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? GameUtil.GetText(FightTexts.AllOfThem, shown) : $"{shown} ×{same.Count}");
             MakeRoom(same);
             return;
         }

@@ -14,13 +14,6 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Interface units by which the lists are lower than the window: usually, over the tabs of the heroes' page, and under the roster.</summary>
     const float UsualGap = 108, TabsGap = 178, RosterGap = 168;
 
-    const string HelpText = """
-        站位：普攻打正对面那一行，谁站最前谁先挨。怕疼的站到别人身后。
-        前排：不少奥义打一整排，从最前的一排打起。
-        换位：点一下人，再点一下位子；拖过去也行。
-        追打：头一位把敌人打得浮空、击退、倒地，会追打的队友就接着打。
-        """;
-
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;
 
@@ -46,7 +39,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Board.Tapped = TapStation;
         BindHand(View.Board.Hand);
         BindSkills();
-        View.Help.Text = HelpText;
+        View.Help.Text = GameUtil.GetText(FightTexts.LineUpExplained);
         Unpick();
         View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
         heroList = [.. MainPlayerSys.Instance.m_herosData.OrderByDescending(IsInTeam).ThenByDescending(static hero => hero.Record!.level)];

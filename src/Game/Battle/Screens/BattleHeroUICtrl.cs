@@ -68,14 +68,14 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     /// <summary>Says why the ultimate can't be used now.</summary>
     public string Excuse(RoleBase role)
     {
-        if (isDead) return "躺下了，叫不应。";
-        if (ultimate == null) return "还不会奥义。";
-        if (role.buffs.Silence is { } buff) return $"“{buff.ToldName}”，叫不应。";
-        if (ultimate.IsEsoReady) return "听见了，这就来。";
-        if (ultimate.IsInCD) return $"没缓过劲，再等{ultimate.RoundsToRest}回合。";
-        if (ultimate.SkillUsing) return "正使着呢，别催。";
+        if (isDead) return GameUtil.GetText(FightTexts.IsDown);
+        if (ultimate == null) return GameUtil.GetText(FightTexts.HasNoUltimate);
+        if (role.buffs.Silence is { } buff) return GameUtil.GetText(FightTexts.IsSilenced, buff.ToldName);
+        if (ultimate.IsEsoReady) return GameUtil.GetText(FightTexts.ComesSoon);
+        if (ultimate.IsInCD) return GameUtil.GetText(FightTexts.NeedsRest, ultimate.RoundsToRest);
+        if (ultimate.SkillUsing) return GameUtil.GetText(FightTexts.IsAtIt);
         int missing = (int)cost - role.Team.TotalEnergy;
-        return missing > 0 ? $"精神不够，还差{missing}。" : "这一下还没收住，马上就好。";
+        return missing > 0 ? GameUtil.GetText(FightTexts.NeedsEnergy, missing) : GameUtil.GetText(FightTexts.IsBusy);
     }
 
     /// <param name="rounds">Rounds until the ultimate can be used again.</param>
@@ -111,7 +111,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     {
         if (ultimate is not { } skill) return;
         string effect = SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level).Trim('　');
-        aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　精神{cost}\n{effect}";
+        aboutText.Text = $"<color=#F0D79A>{skill.row.skill_name}</color>　{GameUtil.GetText(HeroTexts.Energy, cost)}\n{effect}";
         about.Active = true;
     }
 

@@ -45,7 +45,7 @@ public sealed partial class BattleHud
             bar.Begin(role.IsEnemy, role.data.hpRate, icon is { Length: > 0 } ? Assets.Sprite(icon) : null);
             bars[role] = (figures[i], bar);
         });
-        view.RoundText.Text = "开打";
+        view.RoundText.Text = GameUtil.GetText(FightTexts.Begin);
         view.ComboAni.Active = view.SpeechBlue.Object.Active = view.SpeechRed.Object.Active = false;
         view.EnergySlider.Fill = 0;
         view.WardLeftImg.Object.Active = view.WardRightImg.Object.Active = false;
@@ -119,7 +119,7 @@ public sealed partial class BattleHud
         bool isExplained = !explainsUltimates || isAuto;
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
-            if (!isRefusing) head.Say(!isExplained && head.CanUse ? "点头像，放奥义！" : null);
+            if (!isRefusing) head.Say(!isExplained && head.CanUse ? GameUtil.GetText(FightTexts.TapFace) : null);
             isExplained |= head.CanUse;
             if (role.IsDeathDone) continue;
             head.CanUse = role.skills.CanReadyEsoSkill(energy);

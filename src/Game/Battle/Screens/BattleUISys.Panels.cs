@@ -60,9 +60,11 @@ public sealed partial class BattleUISys
         if (battle?.GetTeam(panel.Camp) is not { } team) return;
         RoleBase role = team.roles[panel.Index];
         string colour = role.IsEnemy ? "#FF8A75" : "#7FC0FF";
-        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{role.data.hero.star}星</color> 等级:{role.data.hero.level}";
+        string stars = GameUtil.GetText(FightTexts.Stars, role.data.hero.star);
+        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{stars}</color> 等级:{role.data.hero.level}";
 
-        StringBuilder names = new("属性"), values = new("<color=#F0D79A>本值</color>"), bonus = new("<color=#F0D79A>加成</color>");
+        StringBuilder names = new("属性"), bonus = new("<color=#F0D79A>加成</color>");
+        StringBuilder values = new($"<color=#F0D79A>{GameUtil.GetText(FightTexts.OwnValue)}</color>");
         HeroAttrSheet now = role.data.attrBattle;
         for (HeroAttrEnum attribute = HeroAttrEnum.E_Hp; attribute <= HeroAttrEnum.E_Control; attribute++)
         {
@@ -76,7 +78,7 @@ public sealed partial class BattleUISys
             else if (attribute == HeroAttrEnum.E_Control) Add("总控制率", Percent(Calculator.CalControlRate(now.control, now.controlRateEx)));
         }
         Add("减伤", Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
-        Add("阵营精神", $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
+        Add(GameUtil.GetText(FightTexts.TeamEnergy), $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
         Add("闪避率", $"{(float)role.data.MissRate:0.#}");
         (panel.Names.Text, panel.Values.Text, panel.Bonus.Text) = (names.ToString(), values.ToString(), bonus.ToString());
         ShowStates(panel.States, role);
@@ -102,7 +104,7 @@ public sealed partial class BattleUISys
         if (skill?.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
         foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
             Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);
-        lines.Add("<color=#B9A88C>总控制率：把打盹、发懵、迷糊甩开的机会。</color>");
+        lines.Add($"<color=#B9A88C>{GameUtil.GetText(FightTexts.ControlExplained)}</color>");
         label.Text = string.Join('\n', lines);
         SceneObject note = label.Object.Parent!;
         note.Rect!.SizeDelta = note.Rect.SizeDelta with { Y = Math.Min(label.Measure(label.Object.Rect!.Size.X).Y + Edge, Highest) };
@@ -111,7 +113,7 @@ public sealed partial class BattleUISys
             buff.group.buff_value == 0 ? "" : buff.group.IsAdd() ? $" {Math.Abs(buff.Value):0}" : $" {Math.Abs(buff.Value) * 100:0.#}%";
 
         static string Left(IEnumerable<BuffBase> state) =>
-            state.Max(static buff => buff.RoundsLeft) is > 0 and < LongFight and var rounds ? $"还有{rounds}回合。" : "";
+            state.Max(static buff => buff.RoundsLeft) is > 0 and < LongFight and var rounds ? GameUtil.GetText(FightTexts.RoundsLeft, rounds) : "";
 
         void Add(string name, string what) => lines.Add($"<color=#F0D79A>{name}</color>　{what.Trim('　')}");
     }

@@ -169,7 +169,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     /// <summary>Pauses the fight. The Escape key does the same, so it always asks before the player flees.</summary>
     void OnRestButton()
     {
-        if (battle is { batState: BattleState.E_Update }) AskToFlee("歇口气", "接着打", "溜了");
+        if (battle is { batState: BattleState.E_Update })
+            AskToFlee(GameUtil.GetText(FightTexts.Pause), GameUtil.GetText(FightTexts.FightOn), GameUtil.GetText(FightTexts.Flee));
     }
 
     void AskToFlee(string title, string no = "", string yes = "")
@@ -189,7 +190,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     {
         int deaths = Account.accountCS.dead_count;
         if (MapSceneSys.Instance.IsWeakable) return GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
-        return battle?.setup.type == BattleType.E_Deadman ? "木人桩站着等你，不催。\n现在溜，也不算输。" : "两边都站着，等你喘匀了再打。\n现在溜，算打输。";
+        return GameUtil.GetText(battle?.setup.type == BattleType.E_Deadman ? FightTexts.AskToStopTraining : FightTexts.AskToGiveUp);
     }
 
     /// <summary>Ends a portrait that is shown, or sends all heroes to the enemy under the pointer.</summary>

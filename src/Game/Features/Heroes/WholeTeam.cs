@@ -25,7 +25,8 @@ public static class WholeTeam
             while (RisingHeroes.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }
         });
         IEnumerable<HeroEntry> grown = heroes.Where((hero, i) => ProgressOf(hero) != before[i]);
-        MessageTipSys.ShowMessage(string.Join("，", grown.Select(static hero => $"{hero.HeroData.hero_name}{hero.Record!.level}级{hero.Record.star}星")));
+        MessageTipSys.ShowMessage(string.Join("，", grown.Select(static hero =>
+            GameUtil.GetText(HeroTexts.Progress, hero.HeroData.hero_name, hero.Record!.level, hero.Record.star))));
     }
 
     static (uint Level, uint Star) ProgressOf(HeroEntry hero) => (hero.Record!.level, hero.Record.star);

@@ -5,7 +5,7 @@ public sealed class UIFeastView : BaseUIView
     [Bind] public readonly Button Close_Button = null!;
 }
 
-/// <summary>The picture after the last words of the story: everybody sits down to eat. A tap closes it and hands in the task.</summary>
+/// <summary>The picture after the last words of the story, a meal of all its people. A tap closes it and hands in the task.</summary>
 public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast", unloads: true)
 {
     /// <summary>The task that ends with the picture.</summary>

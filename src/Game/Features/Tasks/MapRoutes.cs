@@ -1,13 +1,14 @@
 namespace Qelmarch.Game;
 
-/// <summary>How one gets from map to map on foot.</summary>
+/// <summary>Finds the way from map to map through their passages.</summary>
 static class MapRoutes
 {
+    /// <summary>Neighbours of the maps that were asked for.</summary>
     static readonly Dictionary<uint, uint[]> Exits = [];
-    /// <summary>Whoever follows a task is shown the way all the time.</summary>
+    /// <summary>Answers of <see cref="FirstStep"/>, which is called twice a second.</summary>
     static readonly Dictionary<(uint From, uint To), uint?> FirstSteps = [];
 
-    /// <summary>The neighbouring map through which the shortest way leads. Null when one is there already, or no way does.</summary>
+    /// <summary>The neighbouring map through which the shortest way leads. Null when both maps are the same, or no way leads there.</summary>
     public static uint? FirstStep(uint from, uint to) =>
         FirstSteps.TryGetValue((from, to), out uint? known) ? known : FirstSteps[(from, to)] = FindFirstStep(from, to);
 
@@ -15,16 +16,16 @@ static class MapRoutes
     {
         if (from == to || to == 0) return null;
         var seen = new HashSet<uint> { from };
-        var waiting = new Queue<(uint Map, uint First)>(WaysFrom(from).Select(map => (map, map)));
+        var waiting = new Queue<(uint Map, uint First)>(NeighboursOf(from).Select(map => (map, map)));
         while (waiting.TryDequeue(out var at))
         {
             if (at.Map == to) return at.First;
-            if (seen.Add(at.Map)) foreach (uint map in WaysFrom(at.Map)) waiting.Enqueue((map, at.First));
+            if (seen.Add(at.Map)) foreach (uint map in NeighboursOf(at.Map)) waiting.Enqueue((map, at.First));
         }
         return null;
     }
 
-    static uint[] WaysFrom(uint map)
+    static uint[] NeighboursOf(uint map)
     {
         if (Exits.TryGetValue(map, out uint[]? known)) return known;
         string plan = TableResMgr.GetRecordById<ResMapData>(map)?.map_name ?? "";

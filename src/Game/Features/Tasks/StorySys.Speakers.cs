@@ -3,19 +3,20 @@ using System.Globalization;
 
 namespace Qelmarch.Game;
 
-// How people sound and look while they speak.
+// Voices and faces of those who speak.
 public sealed partial class StorySys
 {
-    const int MostSyllables = 9;
-    /// <summary>A voice goes so far up and down.</summary>
-    const float Syllable = .075f, Sway = .06f;
-    /// <summary>Of things, a man, a woman, a child and an old man.</summary>
+    const int MaxSyllables = 9;
+    const float SyllableSeconds = .075f;
+    /// <summary>Share by which the pitch of a syllable is at most higher or lower than the voice.</summary>
+    const float PitchRange = .06f;
+    /// <summary>Factor for the pitch of each <see cref="Art.Voice"/>.</summary>
     static readonly float[] Pitches = [1, .9f, 1.12f, 1.3f, .8f];
 
     readonly Random chance = new(1);
     int syllable;
 
-    /// <summary>Everybody has a voice for the first word; things that talk keep theirs to themselves.</summary>
+    /// <summary>Plays the speaker's greeting as a talk begins. Things and the main hero have none.</summary>
     static void Greet(uint speaker)
     {
         if (speaker == ResHeroData.Goose) AudioManager.Instance.PlaySound(Sounds.GooseGreets);
@@ -25,22 +26,22 @@ public sealed partial class StorySys
 
     static Art.Voice VoiceOf(uint speaker) => Art.Catalogue.Figure(speaker.ToString(CultureInfo.InvariantCulture))?.Voice ?? Art.Voice.None;
 
-    /// <summary>One hears who is speaking and where he takes a breath, but not what he says.</summary>
+    /// <summary>Plays syllables without meaning in the speaker's voice, silent where the text has punctuation.</summary>
     IEnumerator Murmur(Speech speech)
     {
         float pitch = Pitches[(int)VoiceOf(speech.Speaker)];
-        for (int i = 0; i < Math.Min(speech.Words.Length / 2, MostSyllables); i++)
+        for (int i = 0; i < Math.Min(speech.Words.Length / 2, MaxSyllables); i++)
         {
             if (!speech.Words[(2 * i)..(2 * i + 2)].Any(char.IsPunctuation))
             {
                 syllable = (syllable + chance.Next(1, 3)) % 3;
-                AudioManager.Instance.PlaySound(Sounds.Syllables + (uint)syllable, pitch * (1 + Sway * (2 * chance.NextSingle() - 1)));
+                AudioManager.Instance.PlaySound(Sounds.Syllables + (uint)syllable, pitch * (1 + PitchRange * (2 * chance.NextSingle() - 1)));
             }
-            yield return Wait.Seconds(Syllable);
+            yield return Wait.Seconds(SyllableSeconds);
         }
     }
 
-    /// <summary>Everybody looks as the line wants it, and the player looks at whom he talks to.</summary>
+    /// <summary>Portrait of the speaker with the line's expression; the main hero looks to the left. Null when there is none.</summary>
     static Sprite? FaceOf(Speech speech)
     {
         if (CNetSys.GetItemData(speech.Speaker)?.halfBody_icon is not { Length: > 0 } picture) return null;

@@ -1,24 +1,35 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// People speak, one line a tap. A talk of the story ends as its last line says: it closes, hands in the main task, or begins a
-/// fight. Everybody else says one of his own lines, and then does what he is there for.
+/// Shows talks; each tap goes on to the next line. The last line of a story talk says what follows: nothing, the reward of a task, or a fight. Other
+/// NPCs say one line of their own, and then open their shop or page.
 /// </summary>
 public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory/uistory")
 {
-    const string GoOn = "点击继续";
-    /// <summary>A long name widens its ribbon, or nobody could read it.</summary>
-    const float RibbonWidth = 208, RibbonEnds = 44, SmallLetter = 25;
+    /// <summary>Smallest width of the ribbon with the speaker's name, in units.</summary>
+    const float MinRibbonWidth = 208;
+    /// <summary>Units that the ribbon is wider than its name.</summary>
+    const float RibbonMargin = 44;
+    /// <summary>Units that each letter of the name needs.</summary>
+    const float LetterWidth = 25;
+    // Seconds after a talk in which repeated taps don't count
+    const double ForgiveAfterLine = .8;
+    const double ForgiveAfterTalk = 1.6;
+    /// <summary>A fight takes time to open, and the player may still tap through the talk.</summary>
+    const double ForgiveBeforeFight = 3.5;
+    /// <summary>Seconds between the last words of a talk that hands in a task and the stamp and gains.</summary>
+    const float SecondsBeforeReward = 1;
 
     sealed record Speech(uint Speaker, string Name, string Words, string Next, string Face = "");
 
     Speech? speech;
     Routine? murmur;
-    /// <summary>The line of the story that is being said; null while somebody just talks.</summary>
+    /// <summary>Line of the story that is shown; null while an NPC says a line of its own.</summary>
     TabStoryData? line;
+    /// <summary>Called at the end of the talk, in place of what its last line says; null for none.</summary>
     Action<bool>? after;
 
-    /// <summary>Somebody says a line of his own. Who has none to say does at once what he is there for.</summary>
+    /// <summary>Shows one of the NPC's own lines, and calls `after` at its end; at once when the NPC has none.</summary>
     public static void OpenStoryUI(TabNPCData npc, Action<bool>? after = null)
     {
         if (npc.dialog.Count == 0)
@@ -26,13 +37,13 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
             after?.Invoke(true);
             return;
         }
-        string next = npc.npc_type == NPCType.E_StoryNpc ? GoOn : Utility.Fill("点击任意区域打开/进入{0}",
-            GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
+        string next = npc.npc_type == NPCType.E_StoryNpc ? GameUtil.GetText(TaskTexts.TapToGoOn)
+            : GameUtil.GetText(TaskTexts.TapToOpen, GameUtil.ColorText(AppHelper.GetNpcTypeName(npc), ETextColor.Normal_Yellow));
         Instance.Open(null, new(npc.tab_data.model_id, npc.npc_name, Chance.Of(npc.dialog).content, next), after);
     }
 
-    /// <summary>A talk of the story.</summary>
-    /// <param name="after">Follows its last line, in place of what that line says.</param>
+    /// <summary>Shows a talk of the story from this line on.</summary>
+    /// <param name="after">Called at the end, in place of what the last line says.</param>
     public static void OpenStoryUI(uint storyId, Action<bool>? after = null)
     {
         if (TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
@@ -43,7 +54,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     {
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         AudioManager.Instance.IsTalkOn = true;
-        // Whoever comes to the player talks to him, and he to nobody until somebody has spoken.
+        // The main hero listens from the start; the other listener is known once another person has spoken.
         (View.PlayerListens.Sprite, View.OthersListen.Sprite) = (FaceOf(new(ResHeroData.MainHero, "", "", "")), null);
         foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others])
         {
@@ -65,12 +76,12 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     static Speech SpeechOf(TabStoryData line)
     {
         uint speaker = line.tab_data.npc_id;
-        string next = line.tab_data.option_type switch
+        string next = GameUtil.GetText(line.tab_data.option_type switch
         {
-            StoryFuncEnum.E_CompleteTask => "点击交差",
-            StoryFuncEnum.E_Battle => "点击开打",
-            _ => GoOn,
-        };
+            StoryFuncEnum.E_CompleteTask => TaskTexts.TapToHandIn,
+            StoryFuncEnum.E_Battle => TaskTexts.TapToFight,
+            _ => TaskTexts.TapToGoOn,
+        });
         if (speaker == ResHeroData.MainHero) return new(speaker, CNetSys.GetItemData(speaker)!.item_name, line.dialog_content, next, line.tab_data.face);
         TabNPCData? npc = TableResMgr.GetRecordById<TabNPCData>(speaker);
         return new(npc?.tab_data.model_id ?? 0, npc?.npc_name ?? "", line.dialog_content, next, line.tab_data.face);
@@ -83,21 +94,22 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         (this.line, this.speech, this.after) = (line, speech, after);
         Greet(speech.Speaker);
         if (!IsSysEnter) CGameRoot.OverlapState(SystemEnum.Story);
-        else Show();   // one talk leads into another
+        else Show();   // the talk before has led to this one
     }
 
     void Show()
     {
         if (speech == null) return;
         murmur?.Stop();
-        murmur = Run(Murmur(speech));
+        if (line is { tab_data.clip: > 0 and var sound }) AudioManager.Instance.PlaySound(sound);
+        else murmur = Run(Murmur(speech));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
         View.Others.Object.Active = !isPlayer;
         UISpeakerView side = isPlayer ? View.Player : View.Others;
         side.TxtSpeaker.Text = speech.Name;
         RectPlace ribbon = side.Ribbon.Object.Rect!;
-        ribbon.SizeDelta = ribbon.SizeDelta with { X = Math.Max(RibbonWidth, speech.Name.Length * SmallLetter + RibbonEnds) };
+        ribbon.SizeDelta = ribbon.SizeDelta with { X = Math.Max(MinRibbonWidth, speech.Name.Length * LetterWidth + RibbonMargin) };
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
         (side.Skip.Object.Active, side.Leave.Object.Active) = (!IsOffer, IsOffer);
@@ -117,17 +129,31 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
             Say(next);
             return;
         }
-        // Whatever follows may open the next talk.
+        if (line?.tab_data.option_type == StoryFuncEnum.E_CompleteTask) HandIn();
+        else End();
+    }
+
+    /// <summary>Closes the page, but ends the talk a moment later: until then, nothing else is shown or can begin.</summary>
+    void HandIn()
+    {
+        murmur?.Stop();
+        View.UILeave();
+        Object.Tween.Later(SecondsBeforeReward, End);
+    }
+
+    void End()
+    {
+        // What follows may open the next talk.
         (TabStoryData? last, Action<bool>? then) = (line, after);
         WalkAway();
         if (then != null) then(true);
         else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
     }
 
-    /// <summary>What comes next is a fight, or what somebody is there for: one can still walk away.</summary>
+    /// <summary>True when a fight, a shop or a page follows the line: the player can walk away then.</summary>
     bool IsOffer => line == null ? after != null : line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
-    /// <summary>Where a talk ends: there stands what is to be done.</summary>
+    /// <summary>The last line of a talk, which says what follows. Null when there is no such talk.</summary>
     public static ResStoryInfo? LastLineOf(uint storyId)
     {
         TabStoryData? line = Line(storyId);
@@ -135,7 +161,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         return line?.tab_data;
     }
 
-    /// <summary>To the last line at once.</summary>
+    /// <summary>Goes to the last line at once; from there, ends the talk.</summary>
     void Skip()
     {
         TabStoryData? last = line;
@@ -144,6 +170,16 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         else Next();
     }
 
+    double SecondsToForgive
+    {
+        get
+        {
+            if (line == null) return ForgiveAfterLine;
+            return IsOffer ? ForgiveBeforeFight : ForgiveAfterTalk;
+        }
+    }
+
+    /// <summary>The line that follows; null after the last one.</summary>
     static TabStoryData? After(TabStoryData line) => IsLast(line) ? null : TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id);
 
     void Say(TabStoryData next)
@@ -154,9 +190,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
 
     void WalkAway()
     {
-        // Until a fight has opened nobody sees that the talk is over, and then the way out of it lies below his finger. After a single word, though,
-        // the next tap is meant.
-        Pointer.Forgive(line == null ? .8 : IsOffer ? 3.5 : 1.6);
+        Pointer.Forgive(SecondsToForgive);
         (line, speech, after) = (null, null, null);
         Close();
     }

@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-// Small wrongs of the day, ten to a ring. Every region that the story has reached has some.
+// Bounties: small tasks, ten to a ring, some rings a day. Each region that the story has reached has its own.
 public sealed partial class TaskSys
 {
-    /// <summary>Hands out the next bounty. False when he is at one, or has done all of today.</summary>
+    /// <summary>Gives the player a bounty. False while there is one already, and when all of today are done.</summary>
     public static bool GetRewardTask()
     {
         if (!CheckIsTaskEmpty(TaskType.E_Reward)) return false;
@@ -21,14 +21,14 @@ public sealed partial class TaskSys
         return true;
     }
 
-    /// <summary>Whoever hands out bounties tells of the next one; then, or when he has told it before, the player may read it up.</summary>
+    /// <summary>Gives the next bounty, with the talk that explains it, and opens the task page.</summary>
     public static void AskForBounty()
     {
         if (GetRewardTask()) StorySys.OpenStoryUI(GetTaskByType(TaskType.E_Reward)!.tab_data.begin_dialog_id, _ => Open(TaskType.E_Reward));
         else if (!CheckIsTaskEmpty(TaskType.E_Reward)) Open(TaskType.E_Reward);
     }
 
-    /// <summary>Whoever is wanted on the map where the role is comes into sight.</summary>
+    /// <summary>Shows the monsters of the bounty that are on the player's map.</summary>
     public static void PlaceBounties()
     {
         if (GetTaskByType(TaskType.E_Reward) is not { } task || CheckIsTaskEnd(TaskType.E_Reward)) return;

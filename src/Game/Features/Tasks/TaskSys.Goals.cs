@@ -1,72 +1,72 @@
 namespace Qelmarch.Game;
 
-// What a task asks for, in words.
+// What a task asks for, as pages and the map say it.
 public sealed partial class TaskSys
 {
-    /// <summary>Whom to beat, and how many of them so far. Nothing where talking is all there is to do.</summary>
+    /// <summary>Names of the enemies, and how many of them are beaten. Empty for tasks without a fight.</summary>
     public static string GoalsOf(ResTaskData task, TaskCS entry) =>
         string.Join("　　", entry.schedule.Select(goal => GoalOf(task.task_type, goal)).OfType<string>());
 
-    /// <summary>What is still to be done; null when all of it is.</summary>
+    /// <summary>The first goal that isn't reached; null when all are.</summary>
     public static Condition? NextGoal(ResTaskData task) =>
-        task.condition.Find(goal => Account.GetTaskCS(task.type)?.schedule.Exists(one => one.id == goal.id && one.have_count < one.count) == true);
+        task.condition.Find(goal => Account.GetTaskCS(task.type)?.schedule.Exists(done => done.id == goal.id && done.have_count < done.count) == true);
 
-    /// <summary>Whom to beat next; null when it is time to talk, be it because nobody has told him yet what this is about.</summary>
-    public static Condition? NextPrey(ResTaskData task) => task.task_type != TaskTgtType.E_Hunt || IsUntold(task) ? null : NextGoal(task);
+    /// <summary>The next monsters to hunt; null when the task goes on with a talk, as it does before it was explained.</summary>
+    public static Condition? NextPrey(ResTaskData task) => task.task_type != TaskTgtType.E_Hunt || IsUnexplained(task) ? null : NextGoal(task);
 
-    /// <summary>Bounties are told of when they are given.</summary>
-    static bool IsUntold(ResTaskData task) => task is { type: TaskType.E_Main, tab_data.begin_dialog_id: not 0 } && task.tab_data.id != Instance.told;
+    /// <summary>True until an NPC has explained the task. Bounties are explained when they are given.</summary>
+    static bool IsUnexplained(ResTaskData task) =>
+        task is { type: TaskType.E_Main, tab_data.begin_dialog_id: not 0 } && task.tab_data.id != Instance.explainedTask;
 
-    /// <summary>They aren't there before somebody has told of them.</summary>
-    public static bool ComeWithTalk(uint monsterId) => LineOf(monsterId) > 0;
+    /// <summary>True for monsters that appear on the map with a line of a talk.</summary>
+    public static bool ComeWithTalk(uint monsterId) => EntranceOf(monsterId) > 0;
 
-    /// <summary>What is said when they come; 0 for those who are always there.</summary>
-    static uint LineOf(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id ?? 0;
+    /// <summary>Line of the story with which the monsters appear; 0 when they are always there.</summary>
+    static uint EntranceOf(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id ?? 0;
 
-    /// <summary>Whoever was told of them, and went away or closed the game, finds them where he left them.</summary>
-    static void BringPrey()
+    /// <summary>Shows the task's monsters again on a map that the player has left after the talk.</summary>
+    static void ReturnPrey()
     {
-        if (GetTaskByType(TaskType.E_Main) is { } task && NextPrey(task) is { } prey && LineOf(prey.id) is var line and not 0)
+        if (GetTaskByType(TaskType.E_Main) is { } task && NextPrey(task) is { } prey && EntranceOf(prey.id) is var line and not 0)
             Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(task.tab_data.id, line));
     }
 
-    /// <summary>Where to go next, and to whom.</summary>
+    /// <summary>Map and NPC where the task goes on, for the task page.</summary>
     public static string WayOf(ResTaskData task, TaskCS entry)
     {
-        string who = TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
-        if (IsDone(task, entry) || NextPrey(task) == null) return Utility.Fill("去{0}，找{1}。", MapName(task.tab_data.end_scene_id), who);
-        return Utility.Fill("就在{0}。办完告诉{1}。", MapName(task.condition[0].scene), who);
+        if (IsDone(task, entry) || NextPrey(task) == null) return GameUtil.GetText(TaskTexts.GoTo, MapName(task.tab_data.end_scene_id), PersonOf(task));
+        return GameUtil.GetText(TaskTexts.FightAt, MapName(task.condition[0].scene), PersonOf(task));
     }
 
-    /// <summary>Whoever is there isn't sent there.</summary>
-    static string WayFromHere(ResTaskData task, TaskCS entry)
-    {
-        string way = WayOf(task, entry);
-        return task.tab_data.end_scene_id == MapSceneSys.Instance.mapid ? way[(way.IndexOf('，') + 1)..] : way;
-    }
+    /// <summary>The NPC where the task goes on, and its map when that is another one.</summary>
+    static string WayFromHere(ResTaskData task) => task.tab_data.end_scene_id == MapSceneSys.Instance.mapid
+        ? GameUtil.GetText(TaskTexts.See, PersonOf(task))
+        : GameUtil.GetText(TaskTexts.GoTo, MapName(task.tab_data.end_scene_id), PersonOf(task));
 
-    /// <summary>What he is about, for the map; nothing where no way leads there.</summary>
+    static string PersonOf(ResTaskData task) => TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
+
+    /// <summary>What to do next, for the strip of the main page. Empty when there is nothing, and on maps that are visited once.</summary>
     public static string Errand
     {
         get
         {
             uint here = MapSceneSys.Instance.mapid;
-            if (MapSceneSys.Instance.IsEmptied) return "这儿都走遍了，点一下就回去";
+            if (MapSceneSys.Instance.IsEmptied) return GameUtil.GetText(TaskTexts.MapIsEmpty);
             if (MapSceneSys.Instance.IsMapOnce(here)) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
-            return WayFromHere(task, entry).TrimEnd('。');
+            return WayFromHere(task);
         }
     }
 
-    /// <summary>How far whoever was beaten has brought a task, and where to go when that was all.</summary>
+    /// <summary>Progress of the task that asked for a beaten monster, and where to go when it is done. Empty when no task did.</summary>
     public static string ProgressBy(uint foe)
     {
         foreach (TaskType line in (TaskType[])[TaskType.E_Main, TaskType.E_Reward])
         {
             if (GetTaskByType(line) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(line) is not { } entry) continue;
             if (entry.schedule.Find(goal => goal.id == foe) is not { } goal) continue;
-            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayFromHere(task, entry)}" : "");
+            return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayFromHere(task)}" : "");
         }
         return "";
     }
@@ -80,7 +80,8 @@ public sealed partial class TaskSys
             _ => null,
         };
         if (name == null) return null;
-        string count = $"{goal.have_count}/{goal.count}{(goal.count > 1 ? "伙" : "")}";   // however many stand there together
+        string count = $"{goal.have_count}/{goal.count}";
+        if (goal.count > 1) count = GameUtil.GetText(TaskTexts.Groups, count);
         return $"{name}　{GameUtil.ColorText(count, goal.have_count >= goal.count)}";
     }
 

@@ -1,12 +1,13 @@
 namespace Qelmarch.Game;
 
-// The ledger: what there is to do, where, and what it brings.
+// The task page: what there is to do, where, and what it pays.
 public sealed partial class TaskSys
 {
-    sealed record Matter(string Name, TaskType Line, TaskCS Entry);
+    /// <summary>An entry of the list on the left.</summary>
+    sealed record Slip(string Name, TaskType Line, TaskCS Entry);
 
-    readonly List<Matter> matters = [];
-    /// <summary>Where the page opens, and where it was left.</summary>
+    readonly List<Slip> slips = [];
+    /// <summary>The list that the page shows, also when it is opened again.</summary>
     TaskType nowTaskType = TaskType.E_Main;
 
     public static void Open(TaskType line)
@@ -28,32 +29,32 @@ public sealed partial class TaskSys
         });
         View.AddListeners(View.BtnSweep, Sounds.Tap, () =>
         {
-            // Until he has once said yes: a no isn't forgotten.
-            const string Knows = "bountiesSwept";
-            if (Preferences.Player.Get(Knows, 0) == 1 || Account.BountiesLeft == 0) Do(SweepBounties);
-            else ConfirmWinSys.Ask($"今天的{Account.BountiesLeft}桩一口气扫完？\n赏银照拿，热闹可就看不着了。", () =>
+            // Asks until the player has agreed once.
+            const string HasAgreed = "bountiesSwept";
+            if (Preferences.Player.Get(HasAgreed, 0) == 1 || Account.BountiesLeft == 0) Do(SweepBounties);
+            else ConfirmWinSys.Ask(GameUtil.GetText(TaskTexts.AskToSweep, Account.BountiesLeft), () =>
             {
-                Preferences.Player.Set(Knows, 1);
+                Preferences.Player.Set(HasAgreed, 1);
                 Do(SweepBounties);
             });
         });
         View.TaskLooper.onCellInit = (cell, index) =>
         {
-            UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
-            slip.Slip_Text.Text = slip.SlipOn_Text.Text = matters[index].Name;
+            UITask_ToggleView view = cell.Get<UITask_ToggleView>()!;
+            view.Slip_Text.Text = view.SlipOn_Text.Text = slips[index].Name;
         };
         View.TaskLooper.onCellClick = (_, index) => Choose(index);
         View.TaskLooper.onCellSelected = (cell, _, chosen) =>
         {
-            UITask_ToggleView slip = cell.Get<UITask_ToggleView>()!;
-            (slip.Slip.Active, slip.SlipOn.Active) = (!chosen, chosen);
+            UITask_ToggleView view = cell.Get<UITask_ToggleView>()!;
+            (view.Slip.Active, view.SlipOn.Active) = (!chosen, chosen);
         };
         Refresh();
     }
 
     protected override void AddEventListener()
     {
-        Listen(GameMsgID.E_Guide_1002, Close);   // a guide that has shown the page puts it away
+        Listen(GameMsgID.E_Guide_1002, Close);   // the guide has shown the page
         Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 
@@ -75,8 +76,8 @@ public sealed partial class TaskSys
         if (isOpen)
         {
             BattleResultSys.SweepDrop_RewardTask();
-            // Nobody is wanted any more.
-            foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();
+            // Hides the monsters of the swept bounty.
+            foreach (MonsterReward2D monster in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) monster.Respawn();
         }
         else MessageTipSys.ShowMessage(RefusalTexts.NoRingsLeft, Account.RingsADay);
         return isOpen;
@@ -84,36 +85,36 @@ public sealed partial class TaskSys
 
     void Refresh()
     {
-        matters.Clear();
-        matters.Add(new("主线任务", TaskType.E_Main, Account.tasklistCS.main_task));
-        matters.Add(new("悬赏任务", TaskType.E_Reward, Account.tasklistCS.reward_task));
+        slips.Clear();
+        slips.Add(new(GameUtil.GetText(TaskTexts.MainLine), TaskType.E_Main, Account.tasklistCS.main_task));
+        slips.Add(new(GameUtil.GetText(TaskTexts.Bounties), TaskType.E_Reward, Account.tasklistCS.reward_task));
         foreach (TaskCS branch in Account.tasklistCS.pub_task)
-            matters.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
-        View.TaskLooper.BindDataSource(matters);
+            slips.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
+        View.TaskLooper.BindDataSource(slips);
         Choose(nowTaskType == TaskType.E_Reward ? 1 : 0);
     }
 
     void Choose(int index)
     {
-        Matter matter = matters[index];
-        if (matter.Line != TaskType.E_Branch) nowTaskType = matter.Line;
+        Slip slip = slips[index];
+        if (slip.Line != TaskType.E_Branch) nowTaskType = slip.Line;
         View.TaskLooper.SelectCell(index);
-        ResTaskData? task = matter.Line == TaskType.E_Branch ? GetTaskDataById(matter.Entry.current_task) : GetTaskByType(matter.Line);
-        bool isBounty = matter.Line == TaskType.E_Reward;
+        ResTaskData? task = slip.Line == TaskType.E_Branch ? GetTaskDataById(slip.Entry.current_task) : GetTaskByType(slip.Line);
+        bool isBounty = slip.Line == TaskType.E_Reward;
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
-        View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, matter.Entry);
-        // Out of the fog leads a button of its own.
-        View.BtnGo.Object.Active = task != null && matter.Line != TaskType.E_Branch && !(isBounty && IsDone(task, matter.Entry))
+        View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, slip.Entry);
+        // The fog can only be left by its own button.
+        View.BtnGo.Object.Active = task != null && slip.Line != TaskType.E_Branch && !(isBounty && IsDone(task, slip.Entry))
             && !MapSceneSys.Instance.IsBattleGroundMap();
         View.Matter.Active = task != null;
         if (task == null) ShowNothing(isBounty);
-        else Show(task, matter.Entry);
+        else Show(task, slip.Entry);
         ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)
             : isBounty ? TableResMgr.All<TabNPCData>().FirstOrDefault(static npc => npc.npc_type == NPCType.E_RewardTaskNpc) : null);
     }
 
-    /// <summary>Whom to see about it.</summary>
+    /// <summary>Shows the NPC where the task goes on; null hides the picture.</summary>
     void ShowPerson(TabNPCData? npc)
     {
         string? picture = npc == null ? null : CNetSys.GetItemData(npc.tab_data.model_id)?.head_icon;
@@ -125,8 +126,10 @@ public sealed partial class TaskSys
 
     void ShowNothing(bool isBounty)
     {
-        (View.Name_Text.Text, View.Content_Text.Text) = !isBounty ? ("恭喜!!", "任务已完成，请期待后续剧情发展!")
-            : Account.BountiesLeft > 0 ? ("悬赏", $"找悬赏捕头领取悬赏任务!\n今天还有{Account.BountiesLeft}桩，也能一口气扫完。") : ("悬赏", "今天的悬赏都办完了，明天再来。");
+        View.Name_Text.Text = GameUtil.GetText(isBounty ? TaskTexts.Bounties : TaskTexts.StoryIsOver);
+        if (!isBounty) View.Content_Text.Text = GameUtil.GetText(TaskTexts.MoreWillFollow);
+        else if (Account.BountiesLeft > 0) View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesLeft, Account.BountiesLeft);
+        else View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesAreDone);
     }
 
     void Show(ResTaskData task, TaskCS entry)
@@ -134,22 +137,22 @@ public sealed partial class TaskSys
         View.Name_Text.Text = task.task_name;
         View.Content_Text.Text = task.task_desc;
         (string goals, string way) = (GoalsOf(task, entry), WayOf(task, entry));
-        View.Todo_Text.Text = goals.Length > 0 ? "要打赢的" : "要做的事";   // names alone don't say what he wants of them
+        View.Todo_Text.Text = GameUtil.GetText(goals.Length > 0 ? TaskTexts.ToBeat : TaskTexts.ToDo);
         (View.TaskReqContent_Text.Text, View.Where_Text.Text) = goals.Length > 0 ? (goals, way) : (way, "");
         if (task.type != TaskType.E_Reward)
         {
-            ShowRewards("任务奖励:", task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);
+            ShowRewards(GameUtil.GetText(TaskTexts.Reward), task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);
             return;
         }
         (int ring, int place) = (Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward));
-        View.Name_Text.Text = Utility.Fill("{0}(第{1}环{2}次)", task.task_name, ring, place);
+        View.Name_Text.Text = GameUtil.GetText(TaskTexts.PlaceInRing, task.task_name, ring, place);
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
         (uint exp, ulong gold) = Winnings.PayOfBounty(ring, place);
-        ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : "任务奖励:",
+        ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : GameUtil.GetText(TaskTexts.Reward),
             exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], Winnings.SureOfBounty);
     }
 
-    /// <param name="sure">So many of the things are certain, of the others comes one.</param>
+    /// <param name="sure">Items from the start of the list that are given for certain. One of the others is drawn.</param>
     void ShowRewards(string title, uint exp, ulong gold, ulong diamonds, IReadOnlyList<Reward> items, int sure = int.MaxValue)
     {
         BagItem[] things = [.. items.Select(item => new BagItem(item.id, item.count)).Where(item => item is { HasNoRecord: false, Type: not ItemType.E_Hero })];

@@ -1,13 +1,11 @@
-using System.Collections;
-
 namespace Qelmarch.Game;
 
-// Tasks are handed in, and pay.
+// Handing in tasks.
 public sealed partial class TaskSys
 {
     [Ref(typeof(ResGameResInfo))] const uint TaskDone = 11000001;
 
-    /// <summary>Pays a task and goes on with its line. False when he isn't at it, or it isn't done: nothing is paid twice.</summary>
+    /// <summary>Pays a task and begins the next one of its line. False when the player doesn't have the task, or it isn't done.</summary>
     public static bool CompleteTask(uint id)
     {
         if (GetTaskDataById(id) is not { } task || EntryOf(task) is not { } entry || !IsDone(task, entry)) return false;
@@ -29,20 +27,14 @@ public sealed partial class TaskSys
                 Account.CompleteTask(TaskType.E_Branch, id);
                 break;
         }
-        Instance.Run(Seal());
+        TaskSigns.Renew();
+        UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
+        AudioManager.Instance.PlaySound(Sounds.TaskDone);
         if (task.tab_data.guide_id != 0) MainGamePageSys.Instance.ShowAround(task.tab_data.guide_id);
         return true;
     }
 
-    /// <summary>What this brings about elsewhere on the map, a frame after the talk, is seen first.</summary>
-    static IEnumerator Seal()
-    {
-        for (int free = 0; free < 3; free = CGameRoot.SystemIsOn(SystemEnum.Story) ? 0 : free + 1) yield return null;
-        UICommonSys.PlayEffectAtAnchor(TaskDone, EffectAnchor.E_Top);
-        AudioManager.Instance.PlaySound(Sounds.TaskDone);
-    }
-
-    /// <summary>Where the account keeps it, as long as he is at it.</summary>
+    /// <summary>The account's record of a task; null when the player doesn't have it.</summary>
     static TaskCS? EntryOf(ResTaskData task) => task.type switch
     {
         TaskType.E_Main or TaskType.E_Reward => GetTaskByType(task.type) == task ? Account.GetTaskCS(task.type) : null,

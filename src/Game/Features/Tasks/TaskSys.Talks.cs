@@ -1,9 +1,9 @@
 namespace Qelmarch.Game;
 
-// What people say about tasks, and what comes of it.
+// Talks about tasks, and what follows them.
 public sealed partial class TaskSys
 {
-    /// <summary>The role has come to somebody. False when that has nothing to do with a task: he talks of his own affairs then.</summary>
+    /// <summary>Begins the talk that an NPC has about a task. False when it has none: the NPC says a line of its own then.</summary>
     public static bool TryNpcTask(TaskType type, uint npcId)
     {
         if (!CheckIsTaskNpc(type, npcId) || GetTaskByType(type) is not { } task) return false;
@@ -15,15 +15,15 @@ public sealed partial class TaskSys
         }
         uint talk = isEnd ? task.tab_data.end_dialog_id : task.tab_data.begin_dialog_id;
         if (talk == 0) return false;
-        Instance.told = task.tab_data.id;
-        Preferences.Player.Set(ToldOf, (int)task.tab_data.id);
+        Instance.explainedTask = task.tab_data.id;
+        Preferences.Player.Set(ExplainedTask, (int)task.tab_data.id);
         StorySys.OpenStoryUI(talk);
         return true;
     }
 
     /// <summary>
-    /// Back on the map after a fight: whoever waited for it speaks at once, and so do those who walk along, even if he went off before anybody had told
-    /// him what it was about.
+    /// Begins the talk that follows a fight for the main line, back on the map. Without a talk before the fight, that is the one which would have followed
+    /// the task's first talk.
     /// </summary>
     public void AutoTaskEndDialog(TaskType type)
     {
@@ -37,7 +37,7 @@ public sealed partial class TaskSys
         }
     }
 
-    /// <summary>Some talks at the end of a task begin by themselves.</summary>
+    /// <summary>Begins the talk that hands in the main task, if it begins by itself. False when it doesn't.</summary>
     public static bool TryCheckTaskIfComplete()
     {
         if (!CheckIsTaskEnd(TaskType.E_Main) || GetTaskByType(TaskType.E_Main)?.tab_data is not { end_dialog_auto: true } task) return false;
@@ -45,7 +45,7 @@ public sealed partial class TaskSys
         return true;
     }
 
-    /// <summary>The last line of a talk of the main line has been said.</summary>
+    /// <summary>Does what the last line of a story talk says.</summary>
     internal void GoOnAfter(ResStoryInfo line)
     {
         uint current = Account.GetTaskId(TaskType.E_Main);
@@ -67,7 +67,7 @@ public sealed partial class TaskSys
         }
     }
 
-    /// <summary>Whoever the task is about is challenged: the one whom the line names, or the first.</summary>
+    /// <summary>Begins a fight of the main task: with the enemy that the line names, or for 0 with the task's first one.</summary>
     static void Fight(uint foe)
     {
         if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;

@@ -1,42 +1,41 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// What the player is to do: the main line, which tells the story and opens the world, and the bounties, ten to a ring. The
-/// account keeps how far he is; here stands how it goes on.
+/// Tasks: the main line, which tells the story and opens the maps, and bounties, ten to a ring. The account stores their progress.
 /// </summary>
 public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask/uitaskpage")
 {
-    /// <summary>What is said back on the map after a fight that hasn't finished the task; null: nobody has spoken of the task yet.</summary>
+    /// <summary>Line that follows a fight which hasn't finished the main task. Null when no talk came before the fight.</summary>
     uint? battleOverDiagId;
-    /// <summary>A fight has brought the main line on, and nobody has said anything about it yet.</summary>
+    /// <summary>True from a fight for the main line until the talk about it.</summary>
     bool mainProgressPending;
 
-    const string ToldOf = "ToldOfTask";
-    /// <summary>The last task of the main line that somebody has told the player about: from then on the arrow leads to whom it asks for.</summary>
-    uint told;
+    const string ExplainedTask = "ToldOfTask";
+    /// <summary>The last main task that an NPC has explained. The arrow leads to its monsters only then.</summary>
+    uint explainedTask;
 
-    /// <summary>The arrow leads along the story, unless he has asked for the way to a bounty.</summary>
+    /// <summary>True when the arrow leads to the bounty, not along the main line.</summary>
     bool followsBounty;
 
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () =>
     {
         MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>();
-        if (!mainProgressPending) BringPrey();
+        if (!mainProgressPending) ReturnPrey();
     });
 
-    /// <summary>A later version may go on where the story once ended.</summary>
+    /// <summary>Fits the account's main task to the tables, which a new version may have changed.</summary>
     protected override void SysBuild()
     {
         if (Account.IsMainLineOver) AddTasks(GetTaskDataById(Account.GetTaskId(TaskType.E_Main))?.tab_data.next_task_id ?? 0, TaskType.E_Main);
-        // It may also ask for others than those whom he was after.
+        // Begins a task anew whose goals have changed.
         TaskCS main = Account.tasklistCS.main_task;
         if (GetTaskDataById(main.current_task) is { } task && !main.schedule.Select(static goal => (goal.id, goal.count))
             .SequenceEqual(task.condition.Select(static goal => (goal.id, goal.count)))) ReAddMainTask(main.current_task);
-        // Whoever has begun knew why.
-        if (main.schedule.Exists(static goal => goal.have_count > 0) || Preferences.Player.Get(ToldOf, 0) == main.current_task) told = main.current_task;
+        bool hasBegun = main.schedule.Exists(static goal => goal.have_count > 0);
+        if (hasBegun || Preferences.Player.Get(ExplainedTask, 0) == main.current_task) explainedTask = main.current_task;
     }
 
-    /// <summary>What he is at now; null when there is nothing to do on that line.</summary>
+    /// <summary>The player's present task of a type; null when there is none.</summary>
     public static ResTaskData? GetTaskByType(TaskType type) =>
         type == TaskType.E_Main && Account.IsMainLineOver ? null : GetTaskDataById(Account.GetTaskId(type));
 
@@ -47,12 +46,12 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
 
     public static bool CheckIsTaskEmpty(TaskType type) => Account.GetTaskId(type) == 0;
 
-    /// <summary>Nothing is left to do but to tell whoever is waiting for it.</summary>
+    /// <summary>True when the task can be handed in.</summary>
     public static bool CheckIsTaskEnd(TaskType type) => GetTaskByType(type) is { } task && IsDone(task, Account.GetTaskCS(type));
 
     public static bool CheckIsTaskNpc(TaskType type, uint npcId) => GetTaskByType(type)?.tab_data.end_npc_id == npcId;
 
-    /// <summary>Takes on a task. The one that he is at goes on as it is.</summary>
+    /// <summary>Makes a task the present one of its type. Keeps its progress when it already is.</summary>
     public static void AddTasks(uint id, TaskType type)
     {
         if (id != 0) Account.SetCurrentTask(type, id);
@@ -64,7 +63,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
         if (id != 0) Account.SetCurrentTask(TaskType.E_Main, id, anew: true);
     }
 
-    /// <summary>Something was beaten or found that tasks may ask for.</summary>
+    /// <summary>Counts a beaten or found goal for the tasks that ask for it.</summary>
     public void TryAddCondition(uint id)
     {
         if (id == 0) return;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Somebody speaks to the player, or he himself.</summary>
+/// <summary>The main hero speaks on the right, everybody else on the left.</summary>
 public sealed class UIStoryView : BaseUIView
 {
     [Bind] public readonly Button bgMaskImg = null!;

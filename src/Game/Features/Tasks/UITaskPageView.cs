@@ -12,7 +12,7 @@ public sealed class UITaskPageView : BaseUIView
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
-/// <summary>A slip of paper in the ledger.</summary>
+/// <summary>An entry of the list on the left.</summary>
 public sealed class UITask_ToggleView : BaseUIView
 {
     [Bind] public readonly SceneObject Slip = null!, SlipOn = null!;

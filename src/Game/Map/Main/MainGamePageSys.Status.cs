@@ -51,7 +51,7 @@ public sealed partial class MainGamePageSys
             EndlessTowerCS tower = Account.roomCS;
             View.EL_text.Text = GameUtil.GetText(HubTexts.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
                 Math.Min(tower.kill_num, MaxWeakening) * WeakerPercent, tower.max_layer, tower.max_key);
-            if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += "\n到顶了，上头是自家厨房。";
+            if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += $"\n{GameUtil.GetText(HubTexts.TowerTop)}";
         }
         else if (View.EndlessPanel.Active)
         {
@@ -111,7 +111,7 @@ public sealed partial class MainGamePageSys
         IEnumerable<string> names = beasts.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
         IEnumerable<string> rows = names.Select(static name => Utility.FormatstrLength(name, NameLetters)).Chunk(NamesInRow)
             .Select(static row => string.Join('　', row));
-        string places = beasts.map_list.Count == 0 ? "哪儿都没有，下个整点再看。" : string.Join('\n', rows);
+        string places = beasts.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoBeasts) : string.Join('\n', rows);
         string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
         View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
         View.YearMapDetail.Active = true;

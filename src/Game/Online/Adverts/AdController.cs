@@ -24,7 +24,7 @@ public sealed class AdController : TUSingleton<AdController>
         if (RemoteSetControl.Instance.CloseAd) MessageTipSys.ShowMessage(RefusalTexts.NoAdvertsToday);
         else if (IsRepeated(button)) return;
         else if (account.GetAdPause() is > 0 and var seconds)
-            MessageTipSys.ShowMessage(RefusalTexts.AdvertHasToWait, GameUtil.ColorText($"{seconds}秒", ETextColor.Quality_Orange));
+            MessageTipSys.ShowMessage(RefusalTexts.AdvertHasToWait, GameUtil.ColorText(GameUtil.GetText(Words.Seconds, seconds), ETextColor.Quality_Orange));
         else if (account.GetLastAdNum(type) < 1) Refuse(type);
         else
         {
@@ -52,7 +52,7 @@ public sealed class AdController : TUSingleton<AdController>
             _ => null,
         };
         if (hosted is not { } kind) MessageTipSys.ShowMessage(RefusalTexts.AdvertsAreWatched);
-        else ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime), () => CNetSys.Instance.BuyHostOneHour(kind));
+        else TrusteeshipSys.AskToBuyTime(kind);
     }
 
     /// <summary>Gives the reward below the mask, and closes the mask even when that fails.</summary>

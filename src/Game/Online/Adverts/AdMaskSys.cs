@@ -54,6 +54,6 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
     {
         double left = Math.Max(0, end - Clock.SinceStart);
         View.Fill.Fill = (float)(1 - left / ReadingSeconds);
-        View.DescText.Text = left > 0 ? $"再看{Math.Ceiling(left)}秒，赏钱就到手" : "看完了，领赏";
+        View.DescText.Text = left > 0 ? GameUtil.GetText(GiftTexts.ReadOn, Math.Ceiling(left)) : GameUtil.GetText(GiftTexts.ReadEnough);
     }
 }

@@ -38,9 +38,9 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         bool saves = pageMode == SaveMode;
         View.SavePanel.Active = saves;
         View.LoginPanel.Active = View.TopRegisterBtn_Button.Object.Active = !saves;
-        View.Title_Text.Text = saves ? "该寄存档了" : "寄放存档";
+        View.Title_Text.Text = GameUtil.GetText(saves ? CloudTexts.TimeToUpload : CloudTexts.Title);
         View.UUID_Text.Text = View.SaveUUID_Text.Text = $"MID:{AccountMag.Identify}";
-        View.Account_Text.Text = $"账号：{AccountMag.AccountNum}";
+        View.Account_Text.Text = GameUtil.GetText(CloudTexts.AccountIs, AccountMag.AccountNum);
         View.PlayerID_Text.Text = $"ID：{AccountMag.PlayerID}";
         View.AccountInputField.Text = AccountMag.AccountNum;
         View.PwdInputField.Text = "";

@@ -25,13 +25,13 @@ static class CNetFtp
             yield return Wait(transfer, end);
             if (!transfer.Result)
             {
-                MessageTipSys.ShowMessage("存档没交出去，过会儿再试。这里的没动。");
+                MessageTipSys.ShowMessage(CloudTexts.HandOverFailed);
                 yield break;
             }
             HandedOverAs = newID;
             CNetSys.Instance.LockBackupflag();
             CNetSys.Instance.ResetPlayerID(newID);
-            ConfirmWinSys.OpenSys("完成", $"数据处理完成,请联系管理，游戏将会关闭！\n编号：{newID}", "取消", "确定", Device.Host.Quit, Device.Host.Quit);
+            ConfirmWinSys.OpenSys("完成", $"数据处理完成,请联系管理，游戏将会关闭！\n编号：{newID}", "", "", Device.Host.Quit, Device.Host.Quit);
         }
     }
 
@@ -46,14 +46,15 @@ static class CNetFtp
             Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID, end.Token).Fetch();
             yield return Wait(transfer, end);
             if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
-                ConfirmWinSys.Ask("修好的存档取回来了。换上它，游戏先退出一下。", () => Take(copy), no: "先放着", yes: "换上");
-            else MessageTipSys.ShowMessage(transfer.Result == null ? "没取到，过会儿再试。" : "那边还没有修好的存档。");
+                ConfirmWinSys.Ask(GameUtil.GetText(CloudTexts.AskToTakeRepaired), () => Take(copy),
+                    no: GameUtil.GetText(CloudTexts.TakeLater), yes: GameUtil.GetText(CloudTexts.Exchange));
+            else MessageTipSys.ShowMessage(transfer.Result == null ? CloudTexts.NotFetched : CloudTexts.NotRepaired);
         }
     }
 
     static void Take(Backup copy)
     {
-        if (!CNetSys.Instance.RestoreAll(copy)) MessageTipSys.ShowMessage("取回来的存档不全，原来的没动。");
+        if (!CNetSys.Instance.RestoreAll(copy)) MessageTipSys.ShowMessage(CloudTexts.Incomplete);
     }
 
     static IEnumerator Wait(Task transfer, CancellationTokenSource end)

@@ -46,12 +46,13 @@ static partial class CloudSave
     {
         AccountDataCS fetched = account.OfType<AccountDataCS>().Single();
         string saved = GameUtil.DateToText(DateTime.FromBinary(fetched.baseCS.cache_time));
-        ConfirmWinSys.Ask($"取回来的是{fetched.level}级，{saved}存的。\n这台机器上的是{AccountMag.Level}级，换下来另外留着。", Exchange, no: "再想想", yes: "换上");
+        ConfirmWinSys.Ask(GameUtil.GetText(CloudTexts.AskToExchange, fetched.level, saved, AccountMag.Level), Exchange,
+            no: GameUtil.GetText(CloudTexts.ThinkAgain), yes: GameUtil.GetText(CloudTexts.Exchange));
 
         void Exchange()
         {
             if (CNetSys.Instance.TakeOver(account)) End();
-            else MessageTipSys.ShowMessage("磁盘不肯收，原来的存档没动。");
+            else MessageTipSys.ShowMessage(CloudTexts.DiskRefused);
         }
     }
 

@@ -8,8 +8,8 @@ static partial class CloudSave
 {
     /// <summary>Asks before uploading: the server keeps only one save, and that may be a better one from another computer.</summary>
     public static void AskForUpload(Action? done = null) => ConfirmWinSys.Ask(
-        $"这台机器上的是{AccountMag.Level}级，传上去会盖掉寄放的那一份。\n最近同步：{(LastTime.Length > 0 ? LastTime : "还没有过")}",
-        () => Upload(done), no: "再想想", yes: "上传存档");
+        GameUtil.GetText(CloudTexts.AskToUpload, AccountMag.Level, LastTime.Length > 0 ? LastTime : GameUtil.GetText(CloudTexts.Never)),
+        () => Upload(done), no: GameUtil.GetText(CloudTexts.ThinkAgain), yes: GameUtil.GetText(CloudTexts.Upload));
 
     public static void Upload(Action? done = null)
     {

@@ -104,7 +104,7 @@ static partial class CloudSave
     static void Begin(IEnumerator talk, Action? then = null, bool alone = false)
     {
         if (Doing != null) return;
-        if (!IsConfigured) MessageTipSys.ShowMessage("还没有人开寄放处。存档在这台机器上，好好的。");
+        if (!IsConfigured) MessageTipSys.ShowMessage(CloudTexts.NoServer);
         else if (!Device.Host.HasNetwork) MessageTipSys.ShowMessage(CloudTexts.NoNetwork);
         else
         {
@@ -119,7 +119,7 @@ static partial class CloudSave
                 NetworkLite.Instance.LaunchNetwork(RemoteSetControl.Instance.SaveServer);
                 yield return Steps.Until(static () => NetworkLite.Instance.CurrentSocState != NetworkStatus.Connecting, ConnectSeconds);
                 if (IsConnected) yield return talk;
-                else if (NetworkLite.Instance.CurrentSocState == NetworkStatus.Distrusted) MessageTipSys.ShowMessage("那边亮不出对的印信，没敢跟它说话。");
+                else if (NetworkLite.Instance.CurrentSocState == NetworkStatus.Distrusted) MessageTipSys.ShowMessage(CloudTexts.ServerIsDistrusted);
                 else MessageTipSys.ShowMessage(CloudTexts.NoConnection);
             }
             finally
@@ -152,7 +152,7 @@ static partial class CloudSave
     /// <summary>Shows why the server has refused, or that it didn't answer.</summary>
     static void Refuse(int text)
     {
-        if (answer == null) MessageTipSys.ShowMessage("寄放处没了回音，过会儿再试。");
+        if (answer == null) MessageTipSys.ShowMessage(CloudTexts.NoAnswer);
         else MessageTipSys.ShowMessage(text, answer.errcode);
     }
 

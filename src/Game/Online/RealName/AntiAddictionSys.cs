@@ -26,8 +26,8 @@ public static class AntiAddictionSys
         // Other codes come without an age, and the player can try again.
         bool isAgeKnown = code is 500 or 1095;
         bool mayEnter = isAgeKnown && age >= CNetSys.FullAge;
-        if (!isAgeKnown) MessageTipSys.ShowMessage("实名验证失败，过会儿再试。");
-        else MessageTipSys.ShowMessage(mayEnter ? "您已年满18岁，可以游玩本游戏!" : "未满18岁不能游玩本游戏!");
+        if (!isAgeKnown) MessageTipSys.ShowMessage(RealNameTexts.AgeIsUnknown);
+        else MessageTipSys.ShowMessage(mayEnter ? RealNameTexts.MayPlay : RealNameTexts.MayNotPlay);
         answered(mayEnter);
     }
 

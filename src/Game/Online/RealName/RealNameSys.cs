@@ -29,7 +29,8 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     {
         ShowPanels(warnOnly);
         View.ProcessPanel.Active = false;
-        View.Checker_Text.Text = $"姓名和号码只交给{Web.Address(RemoteSetControl.Instance.ServerRealNameIP)?.Host}核验，游戏只记下年纪。";
+        View.Checker_Text.Text = GameUtil.GetText(RealNameTexts.WhoChecks,
+            Web.Address(RemoteSetControl.Instance.ServerRealNameIP)?.Host ?? "");
         View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () => Run(Check()));
         View.AddListeners(View.SureBtn_Button, Sounds.Tap, Close);
     }
@@ -38,7 +39,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     {
         View.RealNamePanel.Active = !warns;
         View.WarnPanel.Active = warns;
-        View.Title_Text.Text = warns ? "再等等" : "实名核验";
+        View.Title_Text.Text = GameUtil.GetText(warns ? RealNameTexts.WaitTitle : RealNameTexts.Title);
         View.PlayerImg_Image.Sprite = Assets.Sprite(warns ? "uis/halficon/20000/sad" : "uis/halficon/20000");
     }
 

@@ -35,21 +35,22 @@ public sealed partial class SettingSys
         View.CopyNow_Button.Object.Active = CloudSave.IsConfigured;
         View.LoginPanel.Active = CloudSave.IsConfigured && !CloudSave.HasAccount;
         View.SessionPanel.Active = CloudSave.IsConfigured && CloudSave.HasAccount;
-        View.Account_Text.Text = $"账号：{account}";
-        View.BuffDesc_Text.Text = $"<color=#CDB78C>最近同步</color>\n{(last.Length > 0 ? last : "还没有过")}\n\n"
-            + "<color=#B9AC98>上传会盖掉寄放的那一份；取回会盖掉这台机器上的。</color>";
+        View.Account_Text.Text = GameUtil.GetText(CloudTexts.AccountIs, account);
+        string when = last.Length > 0 ? last : GameUtil.GetText(CloudTexts.Never);
+        View.BuffDesc_Text.Text = $"<color=#CDB78C>{GameUtil.GetText(CloudTexts.LastSync)}</color>\n{when}"
+            + $"\n\n<color=#B9AC98>{GameUtil.GetText(CloudTexts.WhatIsReplaced)}</color>";
     }
 
     /// <summary>Downloads the save. If a save was replaced before, the player can also choose to get that back.</summary>
     static void AskForDownload()
     {
         if (Account.Backups.FirstOrDefault(static copy => copy.GaveWay) is not { } old) CloudSave.Download();
-        else ConfirmWinSys.OpenSys("", $"{old.day:yyyy-MM-dd}换下来的那份还留着。\n去取寄放的，还是把它换回来？", "取寄放的", "换回来",
-            Then(CloudSave.Download), Then(() => TakeBack(old)));
+        else ConfirmWinSys.OpenSys("", GameUtil.GetText(CloudTexts.AskToTakeBack, $"{old.day:yyyy-MM-dd}"),
+            GameUtil.GetText(CloudTexts.Download), GameUtil.GetText(CloudTexts.TakeBack), Then(CloudSave.Download), Then(() => TakeBack(old)));
 
         static void TakeBack(Backup old)
         {
-            if (!Account.RestoreAll(old)) MessageTipSys.ShowMessage("换下来的那份不全，现在的没动。");
+            if (!Account.RestoreAll(old)) MessageTipSys.ShowMessage(CloudTexts.OldIsIncomplete);
         }
     }
 
@@ -58,13 +59,14 @@ public sealed partial class SettingSys
     {
         string handed = CNetFtp.HandedOverAs;
         if (handed.Length > 0)
-            ConfirmWinSys.OpenSys("", $"编号{handed}的存档修好了没有？\n去看一眼，还是再交一份新的？", "去看一眼", "再交一份",
-                Then(() => CNetFtp.Download(handed)), Then(AskToHandOver));
+            ConfirmWinSys.OpenSys("", GameUtil.GetText(CloudTexts.AskIfRepaired, handed),
+                GameUtil.GetText(CloudTexts.Look), GameUtil.GetText(CloudTexts.HandOverAgain), Then(() => CNetFtp.Download(handed)), Then(AskToHandOver));
         else AskToHandOver();
     }
 
-    static void AskToHandOver() => ConfirmWinSys.Ask("存档出了毛病，可以交给修存档的人。\n交完游戏会关上。",
-        static () => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)), no: "算了", yes: "交给他们");
+    static void AskToHandOver() => ConfirmWinSys.Ask(GameUtil.GetText(CloudTexts.AskToHandOver),
+        static () => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)),
+        no: GameUtil.GetText(CloudTexts.DontHandOver), yes: GameUtil.GetText(CloudTexts.HandOver));
 
     /// <summary>Closes the question and goes on. Escape takes the first choice, so that one must not change anything yet.</summary>
     static Action Then(Action next) => () =>

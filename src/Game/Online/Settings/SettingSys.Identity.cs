@@ -15,7 +15,7 @@ public sealed partial class SettingSys
         UpdateCloud();
         if (Account.GetLastFileCopyTime() == shownBackup) return;
         ShowBackup();
-        if (isBackupAsked) MessageTipSys.ShowMessage("抄好了，放在备份夹里。");
+        if (isBackupAsked) MessageTipSys.ShowMessage(SaveTexts.BackupIsMade);
         isBackupAsked = false;
     }
 

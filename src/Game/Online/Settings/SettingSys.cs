@@ -119,10 +119,10 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
 
     static void AskToQuit()
     {
-        string state = CloudSave.IsUploading ? "\n寄放的存档还在路上，走了就寄不全。" : "存档都记好了。";
-        string seat = Account.IsPracticeIdle ? "蒲团还空着。叫人坐下，睡着也长真气。\n" : "";
-        ConfirmWinSys.OpenSys("", $"今天就到这儿？{state}\n{seat}",
-            "再坐会儿", "回家", null, Device.Host.Quit);
+        string state = CloudSave.IsUploading ? $"\n{GameUtil.GetText(SaveTexts.UploadGoesOn)}" : GameUtil.GetText(SaveTexts.AllIsSaved);
+        string seat = Account.IsPracticeIdle ? $"{GameUtil.GetText(SaveTexts.SeatIsEmpty)}\n" : "";
+        ConfirmWinSys.OpenSys("", GameUtil.GetText(SaveTexts.AskToQuit, state, seat),
+            GameUtil.GetText(SaveTexts.Stay), GameUtil.GetText(SaveTexts.Leave), null, Device.Host.Quit);
     }
 
     static void SetNerverSleep() => Device.Host.KeepAwake = Preferences.Player.Get(Awake, false);

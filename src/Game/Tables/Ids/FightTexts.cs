@@ -6,4 +6,23 @@ static class FightTexts
 {
     public const int MainStays = 100014, TeamIsFull = 100015, LiesDown = 100186, NobodyStands = 100187;
     public const int HurryIsLocked = 100374, AskToFlee = 100095;
+
+    // The result
+    public const int RoundsAreOver = 110651, NobodyHits = 110652, Beaten = 110653, Won = 110654, Trained = 110655, PaidLater = 110656;
+    public const int NotPaid = 110657, BossLost = 110658, BossDropsAfter = 110659, WeekHasReward = 110660, DamageByRound = 110661;
+
+    // Why a hero can't use his ultimate
+    public const int IsDown = 110662, HasNoUltimate = 110663, IsSilenced = 110664, ComesSoon = 110665, NeedsRest = 110666, IsAtIt = 110667;
+    public const int NeedsEnergy = 110668, IsBusy = 110669;
+
+    // On the scene
+    public const int Begin = 110670, TapFace = 110671, LuckyCure = 110672, AllOfThem = 110673;
+
+    // Panels with the attributes of a fighter
+    public const int Stars = 110674, OwnValue = 110675, TeamEnergy = 110676, ControlExplained = 110677, RoundsLeft = 110678;
+
+    // Pause, and questions before the player flees
+    public const int Pause = 110679, FightOn = 110680, Flee = 110681, AskToStopTraining = 110682, AskToGiveUp = 110683;
+
+    public const int LineUpExplained = 110684;
 }

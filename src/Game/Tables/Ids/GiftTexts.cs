@@ -13,4 +13,11 @@ static class GiftTexts
     /// <summary>Text of the first month card. The next two ids are those of the others.</summary>
     public const int CardPays = 100108;
     public const int CardNotHeld = 801, CardHeld = 802, SavedSoFar = 10232;
+
+    // The page of an advert
+    public const int ReadOn = 110441, ReadEnough = 110442;
+
+    public const int AdvertIsReady = 110466;
+
+    public const int GoalIsDue = 110701, SavedUpTo = 110702, SignIn = 110703, SignedIn = 110704, EndsOn = 110705;
 }

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 static class ModeTexts
 {
     // Fights for hero chips
-    public const int DebtOf = 10044, DebtPays = 10045, DebtInGold = 10048, DebtTries = 10046, DebtRefills = 10047, DebtorUnknown = 10050;
+    public const int DebtOf = 10044, DebtPays = 10045, DebtTries = 10046, DebtRefills = 10047, DebtorUnknown = 10050;
     public const int AskToRefill = 100078;
 
     // The island
@@ -27,4 +27,32 @@ static class ModeTexts
     // Dice, and people at the roadside
     public const int NoSideChosen = 100182, AskToStake = 100183, FreeStakeOnly = 100367, FreeOfCharge = 100326, DiceAdverts = 100325;
     public const int RoadsideStake = 10052, RoadsideLost = 100083, BeggarAsks = 10051, BeggarOwes = 100080, BeggarThanks = 100081;
+
+    // Opponents and what they pay
+    public const int Opponent = 110502, SweepAllIsFree = 110503, HallPays = 110504;
+
+    // The fog
+    public const int FloorTitle = 110505, FloorPays = 110506, RosterExplained = 110507, AskToLeaveFog = 110508, LeaveFog = 110509;
+
+    // Dice
+    public const int SideWon = 110510, SideLost = 110511, BigSide = 110512, SmallSide = 110513;
+
+    // Levels and boxes of the island
+    public const int IslandLevel = 110514, NextIslandLevel = 110515, Summit = 110516, AskToResetIsland = 110517, ResetIsland = 110518;
+    public const int StayOnIsland = 110519, BoxPays = 110520, BoxIsEmpty = 110521;
+
+    // Places of hosted runs, and their state
+    public const int CrumpledMap = 110522, SmoothedMap = 110523, FramedMap = 110524, WithBoss = 110525, RunsGoOn = 110526;
+    public const int RunsAreOver = 110527, SoManyRuns = 110528;
+
+    // Seats of the practice page
+    public const int SeatIsFree = 110529, NobodySits = 110530;
+
+    // Purgatory
+    public const int PurgatoryIsOver = 110531, StarsToDraw = 110532;
+
+    public const int SkillsOf = 110533, KeysHeld = 110534;
+
+    // The first of the five stages of purgatory; the others follow.
+    public const int FirstHeat = 110535;
 }

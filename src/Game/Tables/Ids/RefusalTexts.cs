@@ -10,6 +10,7 @@ static class RefusalTexts
     public const int TooYoungToMake = 100008, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
 
     public const int KnowsGong = 100239, QiIsFull = 100256;
+    public const int GongsAreFull = 110201, RiseIsFull = 110209, StoryNeedsHero = 110212, LegsAreWell = 110207;
 
     // Equipment
     public const int HeroLevelTooLow = 100023, DuskfangOutgrewHero = 100317, PieceIsLocked = 100230, PieceIsAtItsTop = 100034;
@@ -19,10 +20,12 @@ static class RefusalTexts
     public const int TooFewPiecesToSmelt = 100176, StagesAreMixed = 100178, StageCantBeSmelted = 100179;
     public const int SealStaysAsItIs = 100217, SealingFailed = 100213, UnsealingFailed = 100219;
     public const int JadeGrowsElsewhere = 100392, HoleIsTaken = 100389, NoSuchHole = 100390;
+    public const int HolesAreDrilled = 110202, GemIsInPlace = 110203, EnhancingIsHopeless = 110208;
 
     // Sweeps and hosted runs
     public const int NoTriesLeft = 100074, NoChallengeLeft = 100086, NoRefillsLeft = 100070, NeverWon = 100075, NothingToSweep = 100416;
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
+    public const int IslandNotBegun = 110204, PurgatoryNotBegun = 110205, TriesAreFull = 110206;
     public const int NoMapsChosen = 100403, NoTowerRunsChosen = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
 
     // Passages and NPCs on the map
@@ -33,7 +36,7 @@ static class RefusalTexts
     public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
 
     // Tasks and places
-    public const int NoRingsLeft = 10053, RegionIsClosed = 100033;
+    public const int NoRingsLeft = 10053, RegionIsClosed = 100033, RoadIsBroken = 110101, NobodyAnswers = 110102;
 
     public const int StakeIsTooHigh = 100184, PurseIsFull = 100118;
     public const int NothingToBuyBack = 100112, NoBuysLeft = 100115, BossHardlyFelt = 100125, BossAsksForLevel = 100127;
@@ -46,4 +49,5 @@ static class RefusalTexts
     public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102, TooFewPoints = 100329,
         DailyGiftIsTaken = 100328;
     public const int ClockIsNotSet = 100039, NoRoomForSecretOrders = 100235;
+    public const int BoxHasToWait = 110210, NoStrangersLeft = 110211;
 }

@@ -4,8 +4,9 @@ namespace Qelmarch.Game.Tables;
 [Ref(typeof(ResPageValueInfo))]
 static class Words
 {
-    public const int Gold = 101, Diamonds = 102, SoManyDiamonds = 10049, InnerForce = 201, OuterForce = 202, SkillOfForce = 10001, Nothing = 10151;
-    public const int Learnt = 10010, NotLearnt = 10011, OpensAtLevel = 10012, AtLevel = 10016, Rounds = 10028, NextLevel = 10029;
+    public const int Gold = 101, Diamonds = 102, SoMuchGold = 10048, SoManyDiamonds = 10049;
+    public const int InnerForce = 201, OuterForce = 202, SkillOfForce = 10001, Nothing = 10151;
+    public const int Learnt = 10010, NotLearnt = 10011, OpensAtLevel = 10012, AtLevel = 10016, Rounds = 10028, NextLevel = 10029, Now = 110384;
     public const int CantLevelUp = 10056, Effect = 10057;
     public const int Level = 10003, AllStars = 10008, Gain = 10009, Holding = 10014, AfterLevelUp = 10030, BestLevel = 10042;
     public const int InnerSkills = 3008, OuterSkills = 3009, FirstSet = 401, SecondSet = 402;
@@ -17,5 +18,8 @@ static class Words
     public const int Cancel = 310, Ok = 311, Notice = 312, Use = 316, Skip = 10094, Back = 10095, Update = 10098, Quit = 10099;
     public const int RefreshPrice = 10043, FreeRefreshes = 10070, AdvertsLeft = 10117, NextAdvert = 100321, AdvertsToWatch = 100327, LeftToday = 100227;
     public const int Experience = 10031, BackupOf = 10097, DiaryLine = 10105, RewardTaken = 10233, NumberedRewardTaken = 10122;
+    public const int SomeDeed = 110218;
     public const int MusicOn = 10037, MusicOff = 10038, EffectsOn = 10039, EffectsOff = 10040;
+
+    public const int Hours = 110301, Minutes = 110302, Seconds = 110303, Portions = 110304, TenThousands = 110501;
 }

@@ -31,4 +31,18 @@ static class WorkshopTexts
     // How many holes to drill: any number, or two and more, beginning at `Holes`
     public const int AnyHoles = 10188, Holes = 10189;
     public const int NoCombination = 10156, CombinationsHelp = 10155, FirstJade = 10162, SecondJade = 10163;
+
+    // Why a list has no pieces
+    public const int NoEaters = 110361, NoDuskfangs = 110362, NoGivers = 110363, NoJades = 110364, NothingIsSealed = 110365;
+    public const int NothingToSeal = 110366, NoWashables = 110367;
+
+    // Questions before something is lost
+    public const int AskToSmelt = 110368, TraitsWillMelt = 110369, PiecesMayMelt = 110370, AskToReplaceTrait = 110371, AskToDrill = 110372;
+    public const int AskToRaiseGem = 110373, AskToUseJades = 110374;
+
+    // Washing fifty times, refining ten times
+    public const int WashedOften = 110375, RefinedOften = 110376, NoneHasWishes = 110377, AskAtPrice = 110378, PriceOfWashes = 110379;
+
+    public const int InBag = 110380, PutPiecesIn = 110381, ClosedHole = 110382, EmptyHole = 110383, AtNextQuality = 110385;
+    public const int BestQuality = 110386, ByLevel = 110387;
 }

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
@@ -8,6 +9,8 @@ public sealed class ResPageValueInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public string content = "";
+    /// <summary>Note for people who edit this table: where the text is shown.</summary>
+    [ProtoMember(3), DefaultValue(""), Promised] public string desc = "";
 }
 
 public sealed class TabPageValueData(ResPageValueInfo row)

@@ -22,6 +22,8 @@ public sealed class ResStoryInfo
     [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
     /// <summary>Expression of the speaker; empty for the usual one.</summary>
     [ProtoMember(12), DefaultValue(""), Kind(typeof(Art.Mood))] public string face = "";
+    /// <summary>Sound played as the line appears, in place of the speaker's voice; 0 for none.</summary>
+    [ProtoMember(13), Ref(typeof(ResGameResInfo))] public uint clip;
 }
 
 /// <summary>What follows a line.</summary>

@@ -31,7 +31,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
     {
         Routine way = Run(Go());
         yield return way;
-        if (way.HasFailed) ConfirmWinSys.OpenQuit("启动出了岔子，游戏先退出。存档没有动。", QuitSeconds);
+        if (way.HasFailed) ConfirmWinSys.OpenQuit(GameUtil.GetText(Startup.StartFailed), QuitSeconds);
     }
 
     IEnumerator Go()
@@ -119,7 +119,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         UnlockWinSys.OpenSys(GameUtil.GetText(Questions.RestoreBackup), Ask);
         while (!skipped) yield return null;
 
-        void Ask() => ConfirmWinSys.OpenSys("提示",
+        void Ask() => ConfirmWinSys.OpenSys(GameUtil.GetText(Words.Notice),
             GameUtil.GetText(Questions.SkipBackup), GameUtil.GetText(Words.Skip), GameUtil.GetText(Words.Back), Skip, null);
 
         void Skip()
@@ -137,16 +137,16 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         if (Device.Version != CGameRoot.Instance.version)
         {
             Log.Error($"当前版本{Device.Version},CGameRoot设置版本{CGameRoot.Instance.version}");
-            ConfirmWinSys.OpenQuit("游戏的文件不是同一个版本，请重新安装。", QuitSeconds);
+            ConfirmWinSys.OpenQuit(GameUtil.GetText(Startup.VersionsDiffer), QuitSeconds);
             return false;
         }
         if (!Utility.CheckVersionLower(Device.Version, RemoteSetControl.Instance.Version)) return true;
         if (RemoteSetControl.Instance.StorePage is { Length: > 0 } page) OfferStore(page);
-        else AskToQuit("提示", Startup.VersionIsOld);
+        else AskToQuit(GameUtil.GetText(Words.Notice), Startup.VersionIsOld);
         return false;
     }
 
-    static void OfferStore(string page) => ConfirmWinSys.OpenSys("提示", GameUtil.GetText(Startup.VersionIsOld),
+    static void OfferStore(string page) => ConfirmWinSys.OpenSys(GameUtil.GetText(Words.Notice), GameUtil.GetText(Startup.VersionIsOld),
         GameUtil.GetText(Words.Quit), GameUtil.GetText(Words.Update), Device.Host.Quit, () => Device.Host.OpenLink(page));
 
     static void AskToQuit(string title, int text) => ConfirmWinSys.OpenSys(title, GameUtil.GetText(text), "", "", Device.Host.Quit, Device.Host.Quit);

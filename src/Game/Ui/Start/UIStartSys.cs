@@ -19,7 +19,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
         View.VersionText.Text = $"version:{Device.Version}";
         View.ActionToggle.IsOn = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = HasAgreed;
         View.AddListeners(View.BtnText, Sounds.Tap, EnterGame);
-        View.AddListeners(View.GooseBtn, Sounds.GooseGreets, static () => MessageTipSys.ShowMessage("嘎。（听口气，是叫你开门。）"));
+        View.AddListeners(View.GooseBtn, Sounds.GooseGreets, static () => MessageTipSys.ShowMessage(Startup.GooseSays));
         View.AddListeners(View.BtnAnti, Sounds.Tap, CheckAge);
         View.AddListeners(View.YonghuXieyiBtn, Sounds.Tap, () => Read(View.YonghuPanel));
         View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => Read(View.YInsiPanel));
@@ -72,7 +72,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
 
     static void TestFiles()
     {
-        if (Account.CheckRW(isAuto: false)) MessageTipSys.ShowMessage("存档能读能写，放心。");
+        if (Account.CheckRW(isAuto: false)) MessageTipSys.ShowMessage(SaveTexts.FilesWork);
     }
 
     IEnumerator Remind()

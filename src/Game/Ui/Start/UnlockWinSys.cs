@@ -76,6 +76,6 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     void Restore()
     {
         if (selected >= backups.Count) return;
-        if (!Account.RestoreAll(backups[selected])) MessageTipSys.ShowMessage("这一份坏了，换一天的试试。");
+        if (!Account.RestoreAll(backups[selected])) MessageTipSys.ShowMessage(SaveTexts.BackupIsBroken);
     }
 }

@@ -15,8 +15,8 @@ public sealed class AdvertClock : Component
         int seconds = CNetSys.Instance.GetLastAdNum(Kind) < 1 ? NoneLeft : CNetSys.Instance.GetAdPause();
         if (seconds == shown) return;
         shown = seconds;
-        Get<Label>()!.Text = seconds == NoneLeft ? "今天的告示看完了"
-            : seconds == 0 ? "告示随时能看"
+        Get<Label>()!.Text = seconds == NoneLeft ? GameUtil.GetText(RefusalTexts.AdvertsAreWatched)
+            : seconds == 0 ? GameUtil.GetText(GiftTexts.AdvertIsReady)
             : GameUtil.GetText(Words.NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
     }
 }

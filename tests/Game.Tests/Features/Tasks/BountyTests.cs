@@ -7,7 +7,7 @@ public sealed class BountyTests : AccountFixture
     const uint Giver = 30104;
 
     [Fact]
-    public void A_ring_of_bounties_is_taken_done_and_paid_one_by_one()
+    public void Bounties_of_a_ring_are_given_and_paid_one_by_one()
     {
         for (int place = 1; place <= CNetSys.RingLength; place++)
         {
@@ -26,13 +26,13 @@ public sealed class BountyTests : AccountFixture
             Assert.True(Account.accountCS.coin > coins);
             Assert.False(TaskSys.CompleteTask(task.tab_data.id));
         }
-        // On the first day of the story there is one ring, and he says so.
+        // The first day of the story has one ring.
         Assert.False(TaskSys.GetRewardTask());
         Assert.Contains(GameUtil.GetText(RefusalTexts.NoRingsLeft, 1), Told());
     }
 
     [Fact]
-    public void Whoever_skips_a_talk_hears_its_end_and_can_walk_away_from_what_it_offers()
+    public void Skipped_talk_stops_at_its_last_line_where_the_player_can_leave()
     {
         const uint GooseSpeaks = 100101;
         uint served = 0;
@@ -48,7 +48,7 @@ public sealed class BountyTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_walks_away_from_a_chief_or_loses_to_him_can_challenge_him_again()
+    public void Fight_of_a_task_is_offered_again_after_the_player_left()
     {
         foreach (ResTaskData task in TableResMgr.All<ResTaskData>().Where(static task => task is { type: TaskType.E_Main, task_type: TaskTgtType.E_NpcBattle }))
         {
@@ -63,7 +63,7 @@ public sealed class BountyTests : AccountFixture
     }
 
     [Fact]
-    public void Everybody_ends_what_he_says()
+    public void Talk_calls_back_once_even_when_there_is_nothing_to_say()
     {
         int after = 0;
         TabNPCData shop = TableResMgr.All<TabNPCData>().First(npc => npc is { npc_type: NPCType.E_ShopOneNpc, dialog.Count: > 0 });

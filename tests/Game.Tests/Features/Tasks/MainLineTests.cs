@@ -10,9 +10,8 @@ public sealed class MainLineTests
 
     static CNetSys Account => CNetSys.Instance;
 
-    /// <summary>The game is closed and opened again in the middle of every task.</summary>
     [Fact]
-    public void The_story_can_be_lived_to_its_end_and_pays_every_task_once()
+    public void Main_line_pays_every_task_once_when_the_game_restarts_in_each()
     {
         var disk = new MemoryDisk();
         ResTaskData[] line = [.. TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).OrderBy(task => task.tab_data.order)];
@@ -32,7 +31,7 @@ public sealed class MainLineTests
     }
 
     [Fact]
-    public void Companions_speak_up_on_a_hunt_even_if_nobody_was_asked_what_it_is_for()
+    public void Hunt_has_a_talk_after_each_fight_when_nobody_explained_it()
     {
         using var visit = new Visit(new());
         ResTaskData hunt = TaskSys.GetTaskDataById(Hunt)!;
@@ -46,7 +45,7 @@ public sealed class MainLineTests
     }
 
     [Fact]
-    public void Whoever_was_told_whom_to_beat_still_knows_it_the_next_day()
+    public void Explained_hunt_stays_explained_after_a_restart()
     {
         var disk = new MemoryDisk();
         Preferences settings;
@@ -61,9 +60,8 @@ public sealed class MainLineTests
         using (new Visit(disk, settings)) Assert.NotNull(TaskSys.NextPrey(TaskSys.GetTaskByType(TaskType.E_Main)!));
     }
 
-    /// <summary>A later version may want others beaten: whoever was after the old ones isn't left hunting for nobody.</summary>
     [Fact]
-    public void A_hunt_whose_prey_has_changed_begins_anew()
+    public void Hunt_begins_anew_when_a_new_version_asks_for_other_monsters()
     {
         var disk = new MemoryDisk();
         using (new Visit(disk))
@@ -77,8 +75,7 @@ public sealed class MainLineTests
                 Account.tasklistCS.main_task.schedule.Select(static goal => (goal.id, goal.have_count)));
     }
 
-
-    /// <summary>Hears what there is to do, and does it.</summary>
+    /// <summary>Hears the task's first talk and reaches all goals.</summary>
     static void Begin(ResTaskData task)
     {
         if (TaskSys.CheckIsTaskEmpty(TaskType.E_Main)) TaskSys.AddTasks(1000, TaskType.E_Main);
@@ -91,7 +88,7 @@ public sealed class MainLineTests
             for (int i = 0; i < goal.count; i++) TaskSys.Instance.TryAddCondition(goal.id);
     }
 
-    /// <summary>Tells whoever is waiting for it.</summary>
+    /// <summary>Hands in the task.</summary>
     static void End(ResTaskData task)
     {
         ulong coins = Account.accountCS.coin;
@@ -102,7 +99,7 @@ public sealed class MainLineTests
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }
 
-    /// <summary>One sitting: the game is opened, and closed as a player does.</summary>
+    /// <summary>The game from its start until the player closes it.</summary>
     sealed class Visit : IDisposable
     {
         readonly TestGame game;

@@ -1,9 +1,11 @@
 namespace Qelmarch.Game.Tests.Features.Tasks;
 
-/// <summary>What a player does while somebody speaks: tap.</summary>
+/// <summary>Taps through talks as a player does.</summary>
 static class Talk
 {
     const int Longest = 100;
+    /// <summary>Frames in which a talk that hands in a task ends after its last words.</summary>
+    const int FramesOfSilence = 50;
 
     public static bool IsOpen => CGameRoot.SystemIsOn(SystemEnum.Story);
 
@@ -29,7 +31,9 @@ static class Talk
         for (int taps = 0; IsOpen; taps++)
         {
             Assert.True(taps < Longest, "This talk has no end.");
+            string words = Words;
             Tap();
+            for (int frames = 0; IsOpen && Words == words && frames < FramesOfSilence; frames++) World.Frame(.1);
         }
     }
 }

@@ -66,7 +66,7 @@ public static class HeroCellPresenter
     {
         uint need = GameUtil.GetLevelExp(hero.level, hero.is_player);
         bool waits = !hero.is_player && hero.level >= AccountMag.Level && hero.exp + 1 >= need && hero.level < GameUtil.GetMaxLevel();
-        bar.Show(hero.exp, need, waits ? $"等{TableResMgr.GetRecordById<ResHeroData>(CNetSys.MainHero)?.hero_name}升级" : null, rounds);
+        bar.Show(hero.exp, need, waits ? GameUtil.GetText(HeroTexts.WaitsFor, GameUtil.GetHeroName(CNetSys.MainHero)) : null, rounds);
     }
 
     public static void FillCard(HeroCardView view, HeroEntry entry)

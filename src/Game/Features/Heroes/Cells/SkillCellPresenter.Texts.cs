@@ -21,7 +21,7 @@ public static partial class SkillCellPresenter
     {
         string text = Aside().Replace(Described(skill, Calculator.LevelFactor(Math.Max((int)level, 1))).Split('。')[0], "");
         text = Amount().Replace(text, static amount => $"{float.Parse(amount.Value, CultureInfo.InvariantCulture):0}");
-        return skill.data.need_energy > 0 ? $"精神{skill.data.need_energy}：{text}" : text;
+        return skill.data.need_energy > 0 ? $"{GameUtil.GetText(HeroTexts.Energy, skill.data.need_energy)}：{text}" : text;
     }
 
     [GeneratedRegex("（.*?）")]

@@ -60,7 +60,7 @@ public static partial class SkillCellPresenter
         if (view == null || skill == null) return;
         bool grows = level > 0 && level < limit && skill.data.can_lvup;
         view.Split(grows);
-        FillSkillEffect(view.Now, skill, level, grows ? "现在" : GameUtil.GetText(Words.Effect));
+        FillSkillEffect(view.Now, skill, level, GameUtil.GetText(grows ? Words.Now : Words.Effect));
         if (grows)
             FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
     }
@@ -69,7 +69,7 @@ public static partial class SkillCellPresenter
     {
         view.Title_Text.Text = title;
         bool throws = skill.attach_flag is >= OneStateEnum.E_Floating and <= OneStateEnum.E_Fall;
-        string body = throws ? $"\n<color=#B9A88C>{skill.attach_state_str}：队友里谁会追打{skill.attach_state_str}的敌人，谁就接着打。</color>" : "";
+        string body = throws ? $"\n<color=#B9A88C>{GameUtil.GetText(HeroTexts.ChaseExplained, skill.attach_state_str)}</color>" : "";
         view.Desc_Text.Text = BuildSkillDesc(skill, level, withNote: true) + body;
         view.Rest.Text = Rounds(skill.data.cd);
         view.FirstRest.Text = Rounds(skill.data.entry_cd);

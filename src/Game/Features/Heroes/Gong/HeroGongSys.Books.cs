@@ -22,7 +22,7 @@ public sealed partial class HeroGongSys
     {
         if (!BagSys.Instance.HasGongBook())
         {
-            MessageTipSys.ShowMessage("手里没有功法书。接着办事会得到，线装也能拿残页拼。");
+            MessageTipSys.ShowMessage(HeroTexts.NoGongBooks);
             return;
         }
         List<BagItem> books = BagSys.Instance.GetGongBooks();
@@ -31,7 +31,7 @@ public sealed partial class HeroGongSys
         View.GongBookScrollRect.OnTap(Choose);
         View.GongBookScrollRect.BindDataSource(books);
         Choose(0);
-        View.GongBookUseBtn.Words = $"{mSelectedHero!.HeroData.hero_name}来学";
+        View.GongBookUseBtn.Words = GameUtil.GetText(HeroTexts.LearnsGong, mSelectedHero!.HeroData.hero_name);
         View.Open(View.GongFaPage);
 
         void Choose(int index)
@@ -54,7 +54,7 @@ public sealed partial class HeroGongSys
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
         PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{ValueAt(attr, 1)}，练满+{ValueAt(attr, (uint)row.lvup_need.Count)}"))]);
+            GameUtil.GetAttrName(attr.type), GameUtil.GetText(HeroTexts.GongGain, ValueAt(attr, 1), ValueAt(attr, (uint)row.lvup_need.Count))))]);
     }
 
     void EatEggs()

@@ -56,9 +56,9 @@ public sealed partial class HeroGongSys
         View.XueweiLevelUpBtn.Object.Active = canRaise;
         View.PointHint.Text = (level, inReach, canRaise) switch
         {
-            (0, false, _) => $"练到第{point.data.open_lv}重才能打通",
-            (>= 3, _, false) => "已经全通",
-            (> 0, _, false) => "全部打通后，还能再通",
+            (0, false, _) => GameUtil.GetText(HeroTexts.PointNeedsLayer, point.data.open_lv),
+            (>= 3, _, false) => GameUtil.GetText(HeroTexts.PointIsAtItsTop),
+            (> 0, _, false) => GameUtil.GetText(HeroTexts.PointNeedsOthers),
             _ => "",
         };
         bool hasQi = hero.gong_exp >= point.data.open;

@@ -105,7 +105,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         });
     }
 
-    static string Layer(HeroGongCS gong) => $"第{gong.level}重";
+    static string Layer(HeroGongCS gong) => GameUtil.GetText(HeroTexts.Layer, gong.level);
 
     /// <summary>Value of an attribute at a layer, with % where it is a share.</summary>
     static string ValueAt(ResEquipAttr attr, float layer) =>
@@ -136,8 +136,8 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
         View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
         View.GongBaseRateText.Text = $"{own:0.##}%";
-        View.GongMGo.Words = $"残页 +{gong.rate:0.##}%";
-        View.GongLevelUp.Words = $"再上一重　成功率:{Math.Min(100, own + gong.rate):0.##}%";
+        View.GongMGo.Words = GameUtil.GetText(HeroTexts.PagesAdd, $"{gong.rate:0.##}");
+        View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, own + gong.rate):0.##}");
     }
 
     static string Rank(ItemQuality quality) => quality switch
@@ -171,7 +171,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         int index = mSelectedGongIndex;
         if (SelectedGong == null) return;
-        string question = GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index)) + "\n书早翻烂了，留不下来。";
+        string question = $"{GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index))}\n{GameUtil.GetText(HeroTexts.BookIsGone)}";
         ConfirmWinSys.Ask(question, () => Account.AbolishGong(HeroId, index), "废除功法");
     }
 }

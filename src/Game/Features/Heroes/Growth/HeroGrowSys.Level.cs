@@ -60,7 +60,7 @@ public sealed partial class HeroGrowSys
         HeroAttrEnum attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_MagAttack : HeroAttrEnum.E_Attack;
         IEnumerable<string> gains = ((HeroAttrEnum[])[HeroAttrEnum.E_Hp, attack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagDefence])
             .Where(attr => then[attr] > now[attr]).Select(attr => $"{GameUtil.GetAttrName(attr)}+{then[attr] - now[attr]}");
-        return "再升一级\n" + string.Join("\n", gains.Chunk(2).Select(pair => string.Join("\t", pair)));
+        return string.Join("\n", gains.Chunk(2).Select(pair => string.Join("\t", pair)).Prepend(GameUtil.GetText(HeroTexts.NextLevelAdds)));
     }
 
     void Eat(Func<ResGoodsMedicineData, uint, bool> eat)

@@ -67,7 +67,7 @@ public sealed partial class HeroGrowSys
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
         string does = grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level);
         string more = skill.data.can_lvup && !entry.islock && !grows && hero.Record?.rise.is_rise == false
-            ? GameUtil.ColorText("\n\n书不管用了。“淬体”突破以后，还能往上练。", ETextColor.Normal_Green) : "";
+            ? GameUtil.ColorText($"\n\n{GameUtil.GetText(HeroTexts.SkillNeedsRising)}", ETextColor.Normal_Green) : "";
         View.SkillDescText.Text = title + does + more;
     }
 }

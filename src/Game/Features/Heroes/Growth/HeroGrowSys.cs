@@ -75,7 +75,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     static void GrowTeam()
     {
         if (WholeTeam.CanGrow) WholeTeam.Grow();
-        else MessageTipSys.ShowMessage("没有能喂的，欠条也不够升星。秘籍和药，得你来定给谁。");
+        else MessageTipSys.ShowMessage(HeroTexts.TeamCantGrow);
     }
 
     /// <summary>Shows how many chips of the hero are there, and how many the next star or joining costs.</summary>

@@ -47,9 +47,9 @@ public sealed partial class MainPlayerSys
             AudioManager.Instance.PlaySound(Sounds.Refused);
             MessageTipSys.ShowMessage(slot switch
             {
-                ItemSlot.E_Trump => "暮牙是会说话的刀，一把只跟一个人。行囊里还没有。",
-                ItemSlot.E_Fashion => "这儿佩玉。行囊里还没有。",
-                _ => "行囊里没有能穿在这儿的。",
+                ItemSlot.E_Trump => HeroTexts.NoDuskfang,
+                ItemSlot.E_Fashion => HeroTexts.NoJade,
+                _ => HeroTexts.NothingToWear,
             });
             return;
         }

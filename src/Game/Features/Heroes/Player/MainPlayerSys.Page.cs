@@ -114,7 +114,8 @@ public sealed partial class MainPlayerSys
     {
         if (m_nowHeroData?.Record is not { } hero) return;
         int changed = Wardrobe.Dress(hero);
-        MessageTipSys.ShowMessage(changed > 0 ? $"换上{changed}件。" : "没有更好的了。强化过的、上了锁的不动，点它自己换。");
+        if (changed > 0) MessageTipSys.ShowMessage(HeroTexts.Dressed, changed);
+        else MessageTipSys.ShowMessage(HeroTexts.NothingBetter);
     }
 
     void WalkInFront()

@@ -108,7 +108,7 @@ public sealed partial class EnrollSys
             card.HeroNameText_fm.Text = hero.hero_name;
             card.StartPanel_fm.BindDataSource(isNew ? (int)Account.GetHeroStar(item.TableId) : 0, HeroCellPresenter.StarsShown);
             card.New_fm.Active = isNew;
-            card.Known_fm.Text = isNew ? "" : $"老朋友，换欠条×{GameUtil.GetHeroStarLimit(item.TableId) * item.Count}";
+            card.Known_fm.Text = isNew ? "" : GameUtil.GetText(HeroTexts.KnownHero, GameUtil.GetHeroStarLimit(item.TableId) * item.Count);
             return;
         }
         // Chips show the face of their hero behind them.

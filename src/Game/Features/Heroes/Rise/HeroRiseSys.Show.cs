@@ -70,7 +70,7 @@ public sealed partial class HeroRiseSys
                 ("消耗真气值", $"{row.data.up_gas_need}"),
                 ("额外消耗的真气值", $"{extra}"),
             ]);
-            View.txt_Rate.Text = early ? GameUtil.ColorText($"{row.data.open_level}级开放", ETextColor.Normal_Red)
+            View.txt_Rate.Text = early ? GameUtil.ColorText(GameUtil.GetText(Words.OpensAtLevel, row.data.open_level), ETextColor.Normal_Red)
                 : $"成功率:{Math.Min(100, row.data.up_okrate + rate * extra):0.##}%";
         }
     }

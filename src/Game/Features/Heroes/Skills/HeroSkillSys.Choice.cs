@@ -27,8 +27,8 @@ public sealed partial class HeroSkillSys
     {
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
         int pieces = (hero.index == 0 ? hero.arm_lst2 : hero.arm_lst).Count;
-        string there = pieces > 0 ? $"那一身有{pieces}件装备。" : "那一身还空着，身上这些留在这一身。";
-        ConfirmWinSys.Ask($"是否把装备功法切换到另外一套？\n阿欠能备两身行头，各配各的功法，招式不变。\n{there}", static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装");
+        string there = pieces > 0 ? GameUtil.GetText(HeroTexts.OutfitHas, pieces) : GameUtil.GetText(HeroTexts.OutfitIsEmpty);
+        ConfirmWinSys.Ask(GameUtil.GetText(HeroTexts.AskForOutfit, there), static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装");
     }
 
     void ChooseSet(ETabType? tab)
@@ -68,7 +68,12 @@ public sealed partial class HeroSkillSys
         SkillCellPresenter.FillSkillCell(View.Chosen, entry, record.star);
         SkillCellPresenter.FillSkillEffect(View.Effect, skill, entry.level, GameUtil.GetText(Words.Effect));
         View.SellBtn_Button.Interactable = !entry.used;
-        View.SellBtn_Button.Words = entry switch { { used: true } => "正在用", { islock: true } => "还没学会", _ => "使用" };
+        View.SellBtn_Button.Words = GameUtil.GetText(entry switch
+        {
+            { used: true } => HeroTexts.SkillInUse,
+            { islock: true } => Words.NotLearnt,
+            _ => Words.Use,
+        });
         View.SellBtn_Button.SetReady(!entry.islock);
         View.Open(View.UsePanel);
     }

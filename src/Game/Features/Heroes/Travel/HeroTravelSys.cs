@@ -14,12 +14,12 @@ public sealed class UIHeroTravelCellView : UIHeroCellView
 /// <summary>Lists the heroes for a journey. The page only shows them.</summary>
 public sealed class HeroTravelSys() : PageSys<HeroTravelSys, UIHeroTravelView>("uiherotravel/uiherotravel")
 {
-    static readonly string[] Groups = ["第一拨", "第二拨", "第三拨", "第四拨", "第五拨"];
+    static readonly int[] Groups = [.. Enumerable.Range(HeroTexts.FirstGroup, 5)];
 
     protected override void AddFunction()
     {
         View.AddListeners(View.ButtonClose, Sounds.Close, Close);
-        View.GroupLooper.onCellInit = (cell, index) => cell.Object.Find("Label")!.Get<Label>()!.Text = Groups[index];
+        View.GroupLooper.onCellInit = (cell, index) => cell.Object.Find("Label")!.Get<Label>()!.Text = GameUtil.GetText(Groups[index]);
         View.GroupLooper.onCellSelected = (cell, _, on) => cell.Object.Find("Background/Checkmark")!.Active = on;
         View.GroupLooper.OnTap(index => View.GroupLooper.SelectCell(index));
         View.GroupLooper.BindDataSource(Groups);

@@ -14,7 +14,7 @@ public sealed partial class BagSys
         void Ask(uint price, Action then)
         {
             int needed = GameUtil.GetControlValInt(price), missing = needed - (int)Account.GetItemCount(item.TableId);
-            if (missing > 0) MessageTipSys.ShowMessage($"要{needed}份{name}才能合成，还差{missing}份。");
+            if (missing > 0) MessageTipSys.ShowMessage(ItemTexts.TooFewToCombine, needed, name, missing);
             else ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, needed, name), then);
         }
     }
@@ -22,7 +22,7 @@ public sealed partial class BagSys
     void BreakUp()
     {
         if (chosen is not { ItemData: { } row, SubType: ItemType.E_Duskfang or ItemType.E_Jade } item) return;
-        string chips = $"{CNetSys.ChipsOfAPiece}份{GameUtil.GetItemName(row.data.chip_id)}";
+        string chips = GameUtil.GetText(Words.Portions, CNetSys.ChipsOfAPiece, GameUtil.GetItemName(row.data.chip_id));
         string question = GameUtil.GetText(ItemTexts.AskToBreakUp, GameUtil.GetItemNameText(item), chips);
         ConfirmWinSys.Ask(question, () => Account.ComposeEquip(item));
     }
@@ -39,7 +39,7 @@ public sealed partial class BagSys
             ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
         }
 
-        string Worth(int count) => $"{CNetSys.Worth(item.ItemRecord!, (uint)count)}铜钱";
+        string Worth(int count) => GameUtil.GetText(Words.SoMuchGold, CNetSys.Worth(item.ItemRecord!, (uint)count));
     }
 
     void Use()

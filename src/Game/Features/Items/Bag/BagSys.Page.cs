@@ -4,15 +4,15 @@ namespace Qelmarch.Game;
 public sealed partial class BagSys
 {
     /// <summary>The tabs, the items that they show, and their texts when they are empty.</summary>
-    static readonly (ETabType Tab, ItemType Shown, string Empty)[] Tabs =
+    static readonly (ETabType Tab, ItemType Shown, int Empty)[] Tabs =
     [
-        (ETabType.Bag_Equip, ItemType.E_Equip, "打赢怪物会掉装备，铁匠也打。"),
-        (ETabType.Bag_Consume, ItemType.E_Consume, "灶上的菜、炉里的药，都放这儿。"),
-        (ETabType.Bag_Material, ItemType.E_Material, "采来的、挖来的、打怪掉的材料放这儿。"),
-        (ETabType.Bag_Task, ItemType.E_Task, "盒子、钥匙和藏宝图放这儿。"),
-        (ETabType.Bag_Kunfu, ItemType.E_KunfuBook, "功法书和残页放这儿，晒书坡的线装能拼。"),
-        (ETabType.Bag_Book, ItemType.E_Book, "给侠客升招式的秘籍放这儿。"),
-        (ETabType.Bag_JadeGem, ItemType.E_JadeGem, "玉佩和宝石放这儿，装备页里能琢。"),
+        (ETabType.Bag_Equip, ItemType.E_Equip, ItemTexts.NoEquipment),
+        (ETabType.Bag_Consume, ItemType.E_Consume, ItemTexts.NoMeals),
+        (ETabType.Bag_Material, ItemType.E_Material, ItemTexts.NoMaterials),
+        (ETabType.Bag_Task, ItemType.E_Task, ItemTexts.NoTaskItems),
+        (ETabType.Bag_Kunfu, ItemType.E_KunfuBook, ItemTexts.NoGongBooks),
+        (ETabType.Bag_Book, ItemType.E_Book, ItemTexts.NoSkillBooks),
+        (ETabType.Bag_JadeGem, ItemType.E_JadeGem, ItemTexts.NoGems),
     ];
 
     const int Columns = 6;
@@ -85,11 +85,11 @@ public sealed partial class BagSys
 
     void Bind(bool backToStart)
     {
-        (_, ItemType type, string empty) = Array.Find(Tabs, known => known.Tab == tab);
+        (_, ItemType type, int empty) = Array.Find(Tabs, known => known.Tab == tab);
         shownItems = [.. GetDatasWithType(type).Where(item => !item.HasNoRecord)];
         things = shownItems.Count;
         View.Empty.Active = things == 0;
-        View.Empty_Text.Text = empty;
+        View.Empty_Text.Text = GameUtil.GetText(empty);
         // Fills the page with whole rows.
         int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + RowGap) / RowPitch);
         while (shownItems.Count < places || shownItems.Count % Columns > 0) shownItems.Add(new());

@@ -36,7 +36,8 @@ public static partial class ItemCellRenderer
     }
 
     /// <summary>Marks a reward that isn't certain.</summary>
-    public static void MarkAsLuck(UIBagItemView? cell) => Write(cell?.Extra_Txt, GameUtil.ColorText("碰运气", ETextColor.Normal_Yellow));
+    public static void MarkAsLuck(UIBagItemView? cell) =>
+        Write(cell?.Extra_Txt, GameUtil.ColorText(GameUtil.GetText(ItemTexts.ByLuck), ETextColor.Normal_Yellow));
 
     public static void SetItemIcon(Image? image, uint itemId) => Show(image, TableResMgr.GetRecordById<ResItemData>(itemId)?.item_icon ?? "");
 

@@ -94,6 +94,7 @@ public static class ItemDetails
     {
         if (item.Type == ItemType.E_Equip) return item.EquipData is { } equip ? NeedLevel(equip, hero) : "";
         if (TableResMgr.GetRecordById<TabGongData>(item.TableId) is { } gong) return GameUtil.ColorText(gong.type_str, ETextColor.Normal_Yellow);
-        return item.HasItemRecord ? $"数量:{item.Num}" : $"已有:{BagSys.Instance.GetitemNum(item.TableId)}";
+        return item.HasItemRecord ? GameUtil.GetText(ItemTexts.Amount, item.Num)
+            : GameUtil.GetText(ItemTexts.Owned, BagSys.Instance.GetitemNum(item.TableId));
     }
 }

@@ -8,17 +8,21 @@ public static partial class ItemSections
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         bool isAlone = suit is { suitList.Count: 1 };
         if (isAlone) yield return Suit(item, suit!, hero);   // first, as it matters most
-        if (item.EquipData is { } equip) yield return new(BaseAttributes, string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, worn))));
+        if (item.EquipData is { } equip)
+            yield return new(GameUtil.GetText(ItemTexts.BaseAttributes), string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, worn))));
 
         if (suit is { tb_data.type: > 0 })
             yield return new("", GameUtil.ColorText(GameUtil.GetText(suit.tb_data.type == SuitKind.Attack ? ItemTexts.AttackSuit : ItemTexts.OtherSuit),
                 ETextColor.Normal_Yellow));
         if (item.EquipRecord is { } record)
         {
-            if (record.quality != 0) yield return new("洗炼", GameUtil.ColorText(GameUtil.GetEquipDesc(item, withWave: false, swapList: false), item.Quality));
+            if (record.quality != 0)
+                yield return new(GameUtil.GetText(ItemTexts.Washed),
+                    GameUtil.ColorText(GameUtil.GetEquipDesc(item, withWave: false, swapList: false), item.Quality));
             if (record is { eatID: not 0, eatLevel: not 0 })
-                yield return new("吞噬", GameUtil.ColorText(GameUtil.GetDevourSuitDesc(record.eatID, record.eatLevel), item.Quality));
-            yield return new("开封", "") { Seals = record.sealList };
+                yield return new(GameUtil.GetText(ItemTexts.Devoured),
+                    GameUtil.ColorText(GameUtil.GetDevourSuitDesc(record.eatID, record.eatLevel), item.Quality));
+            yield return new(GameUtil.GetText(ItemTexts.Unsealed), "") { Seals = record.sealList };
         }
         if (suit != null && !isAlone) yield return Suit(item, suit, hero);
     }
@@ -50,7 +54,7 @@ public static partial class ItemSections
             Add(ItemTexts.ThreePieces, 3);
             Add(ItemTexts.FivePieces, 5);
         }
-        return new(isAlone ? Art : "套装", string.Join("\n", lines));
+        return new(GameUtil.GetText(isAlone ? ItemTexts.Trait : ItemTexts.Suit), string.Join("\n", lines));
 
         void Add(int title, uint pieces)
         {

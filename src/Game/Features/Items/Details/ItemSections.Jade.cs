@@ -6,14 +6,16 @@ public static partial class ItemSections
     {
         if (item.EquipRecord is not { } jade) yield break;
         BagItem? worn = hero?.GetWornItem(item.Slot);
-        yield return new(BaseAttributes, string.Join("\n", jade.jade_attr_list.Select(attr => JadeLine(item, attr, worn)).Where(line => line.Length > 0)));
+        yield return new(GameUtil.GetText(ItemTexts.BaseAttributes),
+            string.Join("\n", jade.jade_attr_list.Select(attr => JadeLine(item, attr, worn)).Where(line => line.Length > 0)));
 
         int holes = AppHelper.GetJadeHoleMaxnum(item.Quality);
         if (holes == 0) yield break;
-        yield return new("宝石", GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 2), ETextColor.Normal_Green)) { Holes = JadeTexts.Holes(jade, holes) };
+        yield return new(GameUtil.GetText(ItemTexts.Gem), GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 2), ETextColor.Normal_Green))
+            { Holes = JadeTexts.Holes(jade, holes) };
         if (AppHelper.GetGemCombineAttr(jade.gem_ids) is not { } set) yield break;
         int level = JadeTexts.CombineLevel(jade.gem_ids);
-        yield return new($"组合 · {set.name}Lv.{level}", set.GetDesc(level)) { Elements = set.gemWuXingTypes };
+        yield return new(GameUtil.GetText(ItemTexts.GemSet, set.name, level), set.GetDesc(level)) { Elements = set.gemWuXingTypes };
     }
 
     static string JadeLine(BagItem item, SealValue attr, BagItem? worn)

@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>Describes an item in sections, compared with what a hero wears in its place.</summary>
 public static partial class ItemSections
 {
-    const string BaseAttributes = "基础属性", Art = "本事";
     /// <summary>Most values that stand in one column; more take two.</summary>
     const int OneColumn = 4;
 
@@ -20,10 +19,12 @@ public static partial class ItemSections
             { Type: ItemType.E_Consume } => Medicine(item.TableId),
             { Type: ItemType.E_KunfuBook } => Values(TableResMgr.GetRecordById<TabGongData>(item.TableId)?.gong_attr),
             { Type: ItemType.E_JadeGem } => Values(TableResMgr.GetRecordById<ResGemData>(item.TableId)?.attr),
-            { TableId: AppHelper.TreasureMapOne or AppHelper.TreasureMapTwo or AppHelper.TreasureMapThree } => [new("看门的", Indent + GuardsOf(item.TableId))],
+            { TableId: AppHelper.TreasureMapOne or AppHelper.TreasureMapTwo or AppHelper.TreasureMapThree } =>
+                [new(GameUtil.GetText(ItemTexts.Guards), Indent + GuardsOf(item.TableId))],
             _ => [],
         };
-        return [.. sections.Append(new("说明", Describe(item, row))).Append(new("用在哪儿", PlaceOf(item)))
+        return [.. sections.Append(new(GameUtil.GetText(ItemTexts.About), Describe(item, row)))
+            .Append(new(GameUtil.GetText(ItemTexts.UsedWhere), PlaceOf(item)))
             .Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
     }
 
@@ -31,7 +32,7 @@ public static partial class ItemSections
     public static string GuardsOf(uint map)
     {
         uint level = MapSceneSys.GetTreasureLevel((int)(map % 10));
-        return GameUtil.ColorText($"{level}级", level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
+        return GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
     }
 
     static string Describe(BagItem item, ResItemData row)
@@ -46,27 +47,27 @@ public static partial class ItemSections
     {
         string way = item switch
         {
-            { SubType: ItemType.E_Book } or { TableId: AppHelper.Rise_SkillBookChip } => "布阵 › 培养 › 招式",
-            { SubType: ItemType.E_HeroChip } or { TableId: AppHelper.Rise_DanChip } => "布阵 › 培养 › 升星",
-            { SubType: ItemType.E_KunfuFull } or { TableId: CNetSys.Needle or CNetSys.Dream or CNetSys.XiuLianEgg } => "换一排 › 功法",
-            { SubType: ItemType.E_KunfuRoll } => "同一本的五样残页，晒书坡的线装能拼成书。练这门功法时放几张，更容易成。",
-            { TableId: CNetSys.UnWeakDebuffId } => "换一排 › 淬体",
-            { TableId: CNetSys.PracticePill } => "换一排 › 修炼",
-            { SubType: ItemType.E_Gem or ItemType.E_Material } => $"换一排 › 装备 › {WorkshopOf(item.TableId)}",
+            { SubType: ItemType.E_Book } or { TableId: AppHelper.Rise_SkillBookChip } => GameUtil.GetText(ItemTexts.UsedForSkills),
+            { SubType: ItemType.E_HeroChip } or { TableId: AppHelper.Rise_DanChip } => GameUtil.GetText(ItemTexts.UsedForStars),
+            { SubType: ItemType.E_KunfuFull } or { TableId: CNetSys.Needle or CNetSys.Dream or CNetSys.XiuLianEgg } => GameUtil.GetText(ItemTexts.UsedForGongs),
+            { SubType: ItemType.E_KunfuRoll } => GameUtil.GetText(ItemTexts.PagesExplained),
+            { TableId: CNetSys.UnWeakDebuffId } => GameUtil.GetText(ItemTexts.UsedForRising),
+            { TableId: CNetSys.PracticePill } => GameUtil.GetText(ItemTexts.UsedForPractice),
+            { SubType: ItemType.E_Gem or ItemType.E_Material } => GameUtil.GetText(ItemTexts.UsedInWorkshop, GameUtil.GetText(WorkshopOf(item.TableId))),
             _ => "",
         };
         return way == "" ? "" : Indent + way;
     }
 
-    static string WorkshopOf(uint tool) => tool switch
+    static int WorkshopOf(uint tool) => tool switch
     {
-        CNetSys.Mouthwash => "吞噬",
-        CNetSys.TransferDeed => "过户",
-        CNetSys.Soap => "洗炼",
-        CNetSys.OvenGlove or CNetSys.Starter => "熔铸",
-        CNetSys.SealingClay or CNetSys.SealKnife => "封印",
-        CNetSys.Whetstone or CNetSys.ToothMedicine => "暮牙",
-        _ => "玉佩",
+        CNetSys.Mouthwash => ItemTexts.Devoured,
+        CNetSys.TransferDeed => ItemTexts.Inheriting,
+        CNetSys.Soap => ItemTexts.Washed,
+        CNetSys.OvenGlove or CNetSys.Starter => ItemTexts.Smelting,
+        CNetSys.SealingClay or CNetSys.SealKnife => ItemTexts.Sealing,
+        CNetSys.Whetstone or CNetSys.ToothMedicine => ItemTexts.Duskfang,
+        _ => ItemTexts.Jade,
     };
 
     static IEnumerable<ItemSection> Medicine(uint itemId)
@@ -81,18 +82,24 @@ public static partial class ItemSections
             _ => null,
         };
         if (lasting != null) lines = lines.Prepend(GameUtil.ColorText(lasting, ETextColor.Normal_Yellow));
-        yield return new("效果", string.Join("\n", lines));
+        yield return new(GameUtil.GetText(Words.Effect), string.Join("\n", lines));
     }
 
-    static string TimeOf(uint seconds) =>
-        (seconds % 3600, seconds % 60) switch { (0, _) => $"{seconds / 3600}小时", (_, 0) => $"{seconds / 60}分钟", _ => $"{seconds}秒" };
+    static string TimeOf(uint seconds) => (seconds % 3600, seconds % 60) switch
+    {
+        (0, _) => GameUtil.GetText(Words.Hours, seconds / 3600),
+        (_, 0) => GameUtil.GetText(Words.Minutes, seconds / 60),
+        _ => GameUtil.GetText(Words.Seconds, seconds),
+    };
 
     /// <summary>True for experience, which always lasts.</summary>
     static bool IsLearnt(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)
     {
-        if (attrs != null) yield return new(BaseAttributes, InColumns([.. attrs.Select(attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.value}")]));
+        if (attrs == null) yield break;
+        List<string> lines = [.. attrs.Select(attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.value}")];
+        yield return new(GameUtil.GetText(ItemTexts.BaseAttributes), InColumns(lines));
     }
 
     static string InColumns(List<string> lines) =>
@@ -106,5 +113,5 @@ public static partial class ItemSections
         _ => "",
     };
 
-    static string Strengthened(long gain) => GameUtil.ColorText($" +{gain}(强)", ETextColor.Normal_Pink);
+    static string Strengthened(long gain) => GameUtil.ColorText(" " + GameUtil.GetText(ItemTexts.Strengthened, gain), ETextColor.Normal_Pink);
 }

@@ -30,9 +30,12 @@ public static class JadeTexts
         ETextColor.Normal_Green);
 
     /// <summary>Share of its value by which each attribute grows with a level.</summary>
-    public static string Growth(IEnumerable<SealValue> attrs, int quality) =>
-        GameUtil.ColorText(string.Join("\n", attrs.Select(FindAttr).OfType<ResJadeAttrData>()
-        .Select(row => $"{GameUtil.GetAttrName(row.attr.data.type)}(系数):+{row.GrowthAt(quality):0.###}")), ETextColor.Normal_Green);
+    public static string Growth(IEnumerable<SealValue> attrs, int quality)
+    {
+        IEnumerable<string> lines = attrs.Select(FindAttr).OfType<ResJadeAttrData>()
+            .Select(row => GameUtil.GetText(ItemTexts.Growth, GameUtil.GetAttrName(row.attr.data.type), $"{row.GrowthAt(quality):0.###}"));
+        return GameUtil.ColorText(string.Join("\n", lines), ETextColor.Normal_Green);
+    }
 
     static ResJadeAttrData? FindAttr(SealValue attr) => TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId);
 }

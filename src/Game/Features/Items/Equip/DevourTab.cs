@@ -47,7 +47,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     public override void Refresh()
     {
-        View.List.Show(MainPlayerSys.Instance.GetBestWornList(), "给侠客穿上橙色或红色的装备，它就能吃行囊里的旧装备长本事。");
+        View.List.Show(MainPlayerSys.Instance.GetBestWornList(), WorkshopTexts.NoEaters);
         eater = View.List.Find(Guid) ?? View.List.First;
         View.List.Mark(eater);
         Workbench.Show(View.Chosen, eater);

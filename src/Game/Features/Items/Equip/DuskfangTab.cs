@@ -63,7 +63,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     public override void Refresh()
     {
-        View.List.Show(MainPlayerSys.Instance.GetWornDuskfangs(), "给侠客佩上一把暮牙，就能在这里喂它。一百份碎牙能拼一把。");
+        View.List.Show(MainPlayerSys.Instance.GetWornDuskfangs(), WorkshopTexts.NoDuskfangs);
         blade = View.List.Find(Guid) ?? View.List.First;
         View.Bench.Show(blade != null);
         View.List.Mark(blade);

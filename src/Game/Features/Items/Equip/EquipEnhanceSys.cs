@@ -65,7 +65,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         bool isDone = equip == null || item.EnhanceLevel >= equip.Top;
         View.EquipAttr.BindDataSource(equip?.attr.Count ?? 0, (line, i) => Fill(line.Get<UIEnhanceLineView>()!, equip!.attr[i], isDone));
         int chance = isDone ? 0 : CNetSys.EnhanceChance(item.EnhanceLevel, heroId);
-        View.GaiLv_Text.Text = isDone ? "满了" : $"{chance}%";
+        View.GaiLv_Text.Text = isDone ? GameUtil.GetText(Words.BestLevel) : $"{chance}%";
         View.GoBtn_Button.SetReady(chance > 0);
         View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, equip!.PriceAfter(item.EnhanceLevel));
     }
@@ -75,6 +75,6 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         ulong now = attr.value + (ulong)item.EnhanceLevel * attr.enhance;
         line.Name_Text.Text = GameUtil.GetAttrName(attr.type);
         (line.Now_Text.Text, line.Next_Text.Text, line.Step_Text.Text) =
-            isDone ? ($"{now}", "到顶了", "") : ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");
+            isDone ? ($"{now}", GameUtil.GetText(Words.BestLevel), "") : ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");
     }
 }

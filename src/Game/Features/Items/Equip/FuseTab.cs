@@ -81,7 +81,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 
         ItemCellRenderer.FillCost(View.Gloves, CNetSys.OvenGlove, (ulong)GlovesNeeded);
         View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{Account.SmeltChance(Stage):0.##}%";
-        View.RongzhuBaoDi.Text = Stage switch { 0 => "先放装备", 1 => "", _ => Patience };
+        View.RongzhuBaoDi.Text = Stage switch { 0 => GameUtil.GetText(WorkshopTexts.PutPiecesIn), 1 => "", _ => Patience };
     }
 
     static float GlovesNeeded => GameUtil.GetControlVal(PriceValues.GlovesForSmelting);
@@ -120,15 +120,15 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
             MessageTipSys.ShowMessage(MissingTexts.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
         else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(CNetSys.OvenGlove) < GlovesNeeded)
             MessageTipSys.ShowMessage(MissingTexts.OvenGloves);
-        else if (Risks is { Length: > 0 } risks) ConfirmWinSys.Ask($"{risks}熔吗？", () => View.Run(Smelt()));
+        else if (Risks is { Length: > 0 } risks) ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToSmelt, risks), () => View.Run(Smelt()));
         else View.Run(Smelt());
     }
 
     /// <summary>What the player should know before he smelts; empty when there is no risk.</summary>
     string Risks =>
-        (Filled.Any(static item => item.EatLevel > 0) ? "里头有吃过东西的装备，本事会一起熔掉。\n" : "")
+        (Filled.Any(static item => item.EatLevel > 0) ? $"{GameUtil.GetText(WorkshopTexts.TraitsWillMelt)}\n" : "")
         + (!View.ProtectToggle.IsOn && Account.SmeltChance(Stage) < 100 && Filled.Any(static item => item.Quality >= (int)ItemQuality.E_Purple)
-            ? "没戴手套，熔砸了只剩一件。\n" : "");
+            ? $"{GameUtil.GetText(WorkshopTexts.PiecesMayMelt)}\n" : "");
 
     IEnumerator Smelt()
     {

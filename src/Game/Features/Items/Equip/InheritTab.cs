@@ -37,7 +37,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
 
     public override void Refresh()
     {
-        View.List.Show(MainPlayerSys.Instance.GetInheritItems(), "吃过东西的橙色、红色装备，能把本事过户给另一件。先去“吞噬”喂一件。");
+        View.List.Show(MainPlayerSys.Instance.GetInheritItems(), WorkshopTexts.NoGivers);
         (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
         (giver, heir) = (from?.Item.Guid ?? 0, to?.Item.Guid ?? 0);
         View.List.Mark(from, to);
@@ -86,7 +86,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
     {
         (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
         if (to is { Item.EatLevel: > 0 } && from is { Item.EatLevel: > 0 })
-            ConfirmWinSys.Ask($"{GameUtil.GetItemNameText(to.Item)}自己的本事会被顶掉，过户吗？", Go);
+            ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToReplaceTrait, GameUtil.GetItemNameText(to.Item)), Go);
         else Go();
 
         void Go()

@@ -23,10 +23,10 @@ public sealed class PieceListView : BaseUIView
     public Action<EquippedItem>? Tapped;
 
     /// <param name="empty">Text for an empty list.</param>
-    public void Show(IEnumerable<EquippedItem> pieces, string empty, bool backToStart = false)
+    public void Show(IEnumerable<EquippedItem> pieces, int empty, bool backToStart = false)
     {
         shown = [.. pieces];
-        Empty_Text.Text = empty;
+        Empty_Text.Text = GameUtil.GetText(empty);
         Empty_Text.Object.Active = shown.Count == 0;
         if (shown.Count > 0) while (shown.Count < Places) shown.Add(new());
         Pieces.onCellClick = (_, i) => { if (!shown[i].Item.HasNoRecord) Tapped?.Invoke(shown[i]); };

@@ -16,7 +16,7 @@ abstract class RefineBatch<T> where T : class
 
     protected EquippedItem Piece { get; private set; } = new();
 
-    protected abstract string Title { get; }
+    protected abstract int Title { get; }
     /// <summary>Attributes that the player can want, in their order.</summary>
     protected abstract IReadOnlyDictionary<uint, string> Names { get; }
     protected abstract IReadOnlyList<uint> Wishes { get; }
@@ -40,7 +40,7 @@ abstract class RefineBatch<T> where T : class
         view ??= Make();
         view.UIEnter();
         view.SettingPanel.Active = false;
-        view.Title_Text.Text = Title;
+        view.Title_Text.Text = GameUtil.GetText(Title);
         ShowFilters();
         Refresh(backToStart: true);
     }
@@ -59,7 +59,7 @@ abstract class RefineBatch<T> where T : class
         ItemCellRenderer.FillItemCell(view.Piece, Piece.Item);
         view.Name_Text.Text = GameUtil.GetItemNameText(Piece.Item);
         shown = filter.Count == 0 ? all : [.. all.Where(result => HasAll(result, filter)).OrderByDescending(result => AmountOf(result, filter[0]))];
-        view.None_Text.Text = shown.Count == 0 ? "这批里没有，少勾几样试试。" : "";
+        view.None_Text.Text = shown.Count == 0 ? GameUtil.GetText(WorkshopTexts.NoneHasWishes) : "";
         view.Results.BindDataSource(shown.ConvertAll(RowOf), backToStart);
         Choose(chosen == null ? 0 : shown.IndexOf(chosen));
     }
@@ -85,7 +85,7 @@ abstract class RefineBatch<T> where T : class
         UIRefineBatchView made = UIManager.Instance.GetItemUI<UIRefineBatchView>("uibag/uirefinebatch", UIManager.Instance.uiRoot)!;
         foreach (Button button in (Button[])[made.Beside, made.Close_Button])
             Bind(button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskClose), Close));
-        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.AskAgain)}\n要{Price}。", () =>
+        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskAtPrice, GameUtil.GetText(Questions.AskAgain), Price), () =>
         {
             if (RollAnew()) Refresh(backToStart: true);
         }));

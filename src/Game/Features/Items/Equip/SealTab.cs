@@ -54,8 +54,8 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
     public override void Refresh()
     {
         MainPlayerSys heroes = MainPlayerSys.Instance;
-        if (IsOpening) View.List.Show(heroes.GetOpenSealItems(), "封着的装备才能开封。先去旁边封一件。");
-        else View.List.Show(heroes.GetCloseSealItems(), "80级的装备能封印，开封后有额外的本事。打首领会掉。");
+        if (IsOpening) View.List.Show(heroes.GetOpenSealItems(), WorkshopTexts.NothingIsSealed);
+        else View.List.Show(heroes.GetCloseSealItems(), WorkshopTexts.NothingToSeal);
         EquippedItem done = heroes.GetEquippedByGuid(result), piece = IsOpening && chosen == 0 ? done : heroes.GetEquippedByGuid(chosen);
         View.List.Mark(View.List.Find(chosen));
         View.Bench.Show(View.List.First != null || result != 0);

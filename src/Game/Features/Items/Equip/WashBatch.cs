@@ -10,12 +10,12 @@ sealed class WashBatch : RefineBatch<RefineCandidate>
         [10032] = "吸血", [10063] = "反伤", [10077] = "抗暴", [10040] = "愈合",
     });
 
-    protected override string Title => "洗了五十遍";
+    protected override int Title => WorkshopTexts.WashedOften;
     protected override IReadOnlyDictionary<uint, string> Names => Kinds.Value;
     protected override IReadOnlyList<uint> Wishes => CNetSys.Instance.GetBatchToggle();
     protected override (int, int) Questions => (WorkshopTexts.AskToWashAgain, WorkshopTexts.AskToDropWashed);
-    protected override string Price =>
-        $"{GameUtil.ShortNumber(CNetSys.CoinsForAWash * CNetSys.WashesAtOnce)}铜钱、{CNetSys.SoapForAWash * CNetSys.WashesAtOnce}块皂角";
+    protected override string Price => GameUtil.GetText(WorkshopTexts.PriceOfWashes,
+        GameUtil.ShortNumber(CNetSys.CoinsForAWash * CNetSys.WashesAtOnce), CNetSys.SoapForAWash * CNetSys.WashesAtOnce);
 
     protected override void SaveWishes(IReadOnlyCollection<uint> ids) => CNetSys.Instance.AddNewBatch(ids);
     protected override List<RefineCandidate>? Roll() => CNetSys.Instance.WashBatchEquips(Piece);

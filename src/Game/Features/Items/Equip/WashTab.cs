@@ -42,7 +42,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 
     public override void Refresh()
     {
-        View.List.Show(MainPlayerSys.Instance.GetWashItems(), "紫色以上的装备能洗出额外属性。打怪、逛铺子都能得。");
+        View.List.Show(MainPlayerSys.Instance.GetWashItems(), WorkshopTexts.NoWashables);
         piece = View.List.Find(Guid) ?? View.List.First;
         View.Bench.Show(piece != null);
         View.List.Mark(piece);

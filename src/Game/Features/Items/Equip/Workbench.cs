@@ -90,5 +90,5 @@ static class Workbench
     }
 
     public static string WearerOf(EquippedItem piece) =>
-        piece.HeroId == 0 ? "背包装备" : GameUtil.GetText(WorkshopTexts.WornBy, GameUtil.GetHeroName(piece.HeroId));
+        piece.HeroId == 0 ? GameUtil.GetText(WorkshopTexts.InBag) : GameUtil.GetText(WorkshopTexts.WornBy, GameUtil.GetHeroName(piece.HeroId));
 }

@@ -71,7 +71,9 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.CenterBgImg_Image.Active = isOther;
         View.Bare.Active = !isOther;
         View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // keeps its room while heroes are chosen
-        (View.Wearer.Text, View.Bare_Text.Text) = ($"{hero?.HeroData.hero_name}身上", $"{hero?.HeroData.hero_name}这个位置还空着。");
+        string name = hero?.HeroData.hero_name ?? "";
+        View.Wearer.Text = GameUtil.GetText(ItemTexts.WornBy, name);
+        View.Bare_Text.Text = GameUtil.GetText(ItemTexts.WearsNothing, name);
         if (isOther) ItemDetails.Show(View.Worn, worn, hero);
     }
 
@@ -83,6 +85,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
         View.EnhanceBtn_Button.Object.Active = isEquip && isPlain && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
-        View.Title.Text = item.HasItemRecord || BagSys.Instance.GetItemCount(item.TableId) > 0 ? "手里这件" : "还没到手";
+        bool isOwned = item.HasItemRecord || BagSys.Instance.GetItemCount(item.TableId) > 0;
+        View.Title.Text = GameUtil.GetText(isOwned ? ItemTexts.InHand : ItemTexts.NotOwned);
     }
 }

@@ -25,9 +25,9 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         if (TableResMgr.GetRecordById<TabBattleGroundData>(Account.battleGroundCS.level) is not { } floor
             || TableResMgr.GetRecordById<ResMonsterData>(floor.data.battle_id) is not { } monster) return;
 
-        View.Floor_Title.Text = $"第{floor.data.id}层·{floor.name}";
+        View.Floor_Title.Text = GameUtil.GetText(ModeTexts.FloorTitle, floor.data.id, floor.name);
         (string exp, string gold) = (GameUtil.FormatBigNumber(floor.data.exp, 10000), GameUtil.FormatBigNumber(floor.data.gold, 10000));
-        View.Floor_Text.Text = $"{floor.desc}\n经验{exp}　{GameUtil.GetCoinName(ECoinType.Gold)}{gold}";
+        View.Floor_Text.Text = $"{floor.desc}\n{GameUtil.GetText(ModeTexts.FloorPays, exp, gold)}";
         uint leader = monster.data.model_id;
         View.IconImage.Sprite = Assets.Sprite($"banner/{Math.Clamp(CNetSys.GetItemData(leader)?.quality ?? 1, 1, 6)}/{leader}");
         View.Board.ShowGround(MapSceneSys.Instance.mapid);

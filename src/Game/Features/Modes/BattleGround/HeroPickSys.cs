@@ -14,7 +14,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     protected override void AddFunction()
     {
         View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
-        View.AddListeners(View.Roster_Tap, Sounds.Tap, () => MessageTipSys.ShowMessage("从左边拖人上场。上过场的记在这一排，伤也记着。"));
+        View.AddListeners(View.Roster_Tap, Sounds.Tap, () => MessageTipSys.ShowMessage(ModeTexts.RosterExplained));
         if (Account.battleGroundCS.heros.Count == 0) BringUsualTeam();
         RefreshRoster();
     }
@@ -45,7 +45,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         if (!account.CheckBattleGround())
         {
             if (account.heroDataCS.heros.Exists(hero => !account.GetHeroDefeatState(hero.id))) MessageTipSys.ShowMessage(FightTexts.NobodyStands);
-            else ConfirmWinSys.Ask("谁都站不起来了，这趟到此为止。", FogGate.Leave, yes: "离开");
+            else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToLeaveFog), FogGate.Leave, yes: GameUtil.GetText(ModeTexts.LeaveFog));
             return;
         }
         if (MapSceneSys.Instance.Begin(Plan(account.battleGroundCS.level))) account.BattleGroundFight();

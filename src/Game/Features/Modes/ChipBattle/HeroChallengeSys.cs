@@ -93,16 +93,18 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         string title = GameUtil.GetText(ModeTexts.DebtOf, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
         uint level = entry.Row.data.monster_level;
-        yield return entry.HasJoined ? $"{title}　对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}" : title;
+        string opponent = GameUtil.GetText(ModeTexts.Opponent, GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level <= AccountMag.Level));
+        yield return entry.HasJoined ? $"{title}　{opponent}" : title;
         if (!entry.HasJoined)
         {
             yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtorUnknown), ETextColor.Normal_Red);
             yield break;
         }
         yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtPays), ETextColor.Normal_Blue);
-        yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtInGold, entry.Row.data.gold), ETextColor.Quality_Orange);
+        yield return GameUtil.ColorText(GameUtil.GetText(Words.SoMuchGold, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
-        yield return $"碰运气：{GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, entry.Row.data.diamond), ETextColor.Quality_Orange)}";
+        string diamonds = GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, entry.Row.data.diamond), ETextColor.Quality_Orange);
+        yield return $"{GameUtil.GetText(ItemTexts.ByLuck)}：{diamonds}";
         yield return GameUtil.GetText(ModeTexts.DebtTries, Left(entry.Battle.chance));
         yield return GameUtil.GetText(ModeTexts.DebtRefills, Left(entry.Battle.refresh));
 
@@ -136,6 +138,6 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         if (chosen?.Battle is not { } battle || !Account.CheckCanChallenge(battle.id)) return;
         string cost = GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price(battle)), ETextColor.Normal_Yellow);
-        ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.Sweep, cost)}\n手里这{battle.chance}次，点“全部扫荡”不花钱。", () => yes(battle.id));
+        ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.Sweep, cost)}\n{GameUtil.GetText(ModeTexts.SweepAllIsFree, battle.chance)}", () => yes(battle.id));
     }
 }

@@ -30,6 +30,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
     Vector2? stand;
 
     static uint StakeOf(int index) => (uint)GameUtil.GetControlVal(FirstStake + (uint)index);
+    static string TextOf(uint stake) => GameUtil.GetText(Words.TenThousands, stake / 10000);
     int Chosen => Math.Max(0, Array.FindIndex(stakes, static stake => stake.IsOn));
     bool HasSide => View.BigButton.IsOn || View.SmallButton.IsOn;
 
@@ -38,7 +39,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         stakes = [.. View.Stakes.AllBelow<Toggle>()];
         for (int i = 0; i < stakes.Length; i++)
         {
-            stakes[i].Object.Find("Text")!.Get<Label>()!.Text = $"{StakeOf(i) / 10000}万";
+            stakes[i].Object.Find("Text")!.Get<Label>()!.Text = TextOf(StakeOf(i));
             stakes[i].IsOn = i == 0;
         }
         View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
@@ -69,7 +70,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         else
         {
             uint stake = StakeOf(Chosen);
-            string asked = GameUtil.ColorText($"{stake / 10000}万", ETextColor.Normal_Yellow);
+            string asked = GameUtil.ColorText(TextOf(stake), ETextColor.Normal_Yellow);
             ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToStake, asked), () => Play(stake));
         }
     }
@@ -131,13 +132,13 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         foreach ((Image image, int face) in ((Image[])[View.Device1_Image, View.Device2_Image, View.Device3_Image]).Zip(faces))
             image.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
         View.Keeper.Sprite = Assets.Sprite($"uis/halficon/{Keeper}/{(dice.IsWon ? nameof(Art.Mood.Sad) : nameof(Art.Mood.Happy))}");
-        View.Outcome.Text = dice.IsWon ? "押中了" : "没押中";
+        View.Outcome.Text = GameUtil.GetText(dice.IsWon ? ModeTexts.SideWon : ModeTexts.SideLost);
         View.Yazhu_Text.Text = SideOf(dice.OnBig);
         View.Result_Text.Text = $"{dice.First},{dice.Second},{dice.Third} - {SideOf(dice.IsBig)}";
-        View.Coin_Text.Text = dice.IsWon ? $"+{stake / 10000}万" : isFree ? GameUtil.GetText(ModeTexts.FreeOfCharge) : $"-{stake / 10000}万";
+        View.Coin_Text.Text = dice.IsWon ? $"+{TextOf(stake)}" : isFree ? GameUtil.GetText(ModeTexts.FreeOfCharge) : $"-{TextOf(stake)}";
         View.ResultPanel.Active = true;
         View.Purse.IsQuiet = false;
 
-        static string SideOf(bool big) => big ? "大" : "小";
+        static string SideOf(bool big) => GameUtil.GetText(big ? ModeTexts.BigSide : ModeTexts.SmallSide);
     }
 }

@@ -39,7 +39,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
     void Show()
     {
         View.CostKeyText.Text = "1";
-        View.Keys_Text.Text = $"手里{GameUtil.ColorText($"{Keys}", Keys > 0)}把";
+        View.Keys_Text.Text = GameUtil.GetText(ModeTexts.KeysHeld, GameUtil.ColorText($"{Keys}", Keys > 0));
         bool hasMany = Keys >= Many;
         View.OpenKey_Btn_more.Object.Active = hasMany;
         RectPlace one = View.OpenKey_Btn.Object.Rect!;

@@ -36,7 +36,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             if (i >= halls.Length) continue;
             (UIMapExpCellView sign, TabMapCopyExpData hall) = (signs[i], halls[i]);
             sign.NameText.Text = TableResMgr.GetRecordById<ResMapData>(hall.tab_data.map_id)?.data.name ?? "";
-            sign.LevelText.Text = $"{hall.tab_data.level}级";
+            sign.LevelText.Text = GameUtil.GetText(Words.Level, hall.tab_data.level);
             sign.HeadIcon.Sprite = Assets.Sprite(hall.map_path);
             sign.AddListeners(sign.Get<Button>()!, Sounds.Tap, () => Choose(signs, sign, hall));
         }
@@ -61,7 +61,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     {
         if (!IsSysEnter || chosen == null) return;
         uint exp = Calculator.CalExpAttenuate(chosen.tab_data.exp, chosen.tab_data.map_id, Account.GetMinLvInTeam());
-        View.DescText.Text = $"{chosen.exp_desc}\n扫荡一趟：经验{exp}，铜钱{chosen.tab_data.gold}\n"
+        View.DescText.Text = $"{chosen.exp_desc}\n{GameUtil.GetText(ModeTexts.HallPays, exp, chosen.tab_data.gold)}\n"
             + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}　当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
         View.ChallangeBtn.SetReady(Account.HallTriesLeft > 0);

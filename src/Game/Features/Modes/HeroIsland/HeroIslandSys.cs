@@ -28,7 +28,8 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
         {
             if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // shows why it can't
-            else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
+            else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToResetIsland), static () => Account.ResetIsland(),
+                no: GameUtil.GetText(ModeTexts.StayOnIsland), yes: GameUtil.GetText(ModeTexts.ResetIsland));
         });
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
@@ -57,9 +58,10 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             chest.Colour = isEarned ? Emptied : SKColors.White;
             chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
             (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
-            place.Find("Level")!.Get<Label>()!.Text = $"{box}层";
+            place.Find("Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandLevel, box);
             uint level = box;
-            View.AddListeners(place.Get<Button>()!, Sounds.Tap, () => MessageTipSys.ShowMessage(!isEarned ? ContentOf(level) : "这箱打开过了，东西都在行囊里。"));
+            View.AddListeners(place.Get<Button>()!, Sounds.Tap, () =>
+                MessageTipSys.ShowMessage(isEarned ? GameUtil.GetText(ModeTexts.BoxIsEmpty) : ContentOf(level)));
             box += BoxEvery;
         }
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
@@ -76,13 +78,13 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         if (TableResMgr.GetRecordById<TabIslandBoxData>(box) is not { } row) return "";
         IEnumerable<string> things = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
-        return $"打赢第{box}层就开：{GameUtil.GetCoinName(ECoinType.Diamond)}x{row.tab_data.diamond}　{string.Join('　', things)}";
+        return GameUtil.GetText(ModeTexts.BoxPays, box, row.tab_data.diamond, string.Join('　', things));
     }
 
     static void ShowGull(SceneObject stand)
     {
         stand.Active = true;
-        stand.Find("Plate/Level")!.Get<Label>()!.Text = "岛顶";
+        stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.Summit);
         stand.Find("Lock")!.Active = false;
         SceneObject place = stand.Find("Place")!;
         place.GetOrAdd<Group>().Tone = Tone.Colour;
@@ -95,13 +97,13 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         stand.Active = level >= 1 && level <= top;
         SceneObject place = stand.Find("Place")!;
         if (!stand.Active) return;
-        stand.Find("Plate/Level")!.Get<Label>()!.Text = $"{level}层";
+        stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandLevel, level);
         bool isLocked = level > Island.currentLevel + 1;
         stand.Find("Lock")!.Active = isLocked;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
         if (GuardianOf((uint)level) is not { } guardian) return;
         BattleUISys.ShowStandModel(guardian.model_id, place, isBeaten: level <= Island.currentLevel);
-        if (isNext) stand.Find("Plate/Level")!.Get<Label>()!.Text = $"{level}层·{guardian.name}";
+        if (isNext) stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.NextIslandLevel, level, guardian.name);
     }
 
     static ResMonsterInfo? GuardianOf(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level) is { } row

@@ -19,19 +19,25 @@ public sealed record HostedErrand(string Name, uint Ticket, uint Map, bool ToBos
     {
         ETrusteeshipType.Treasure =>
         [
-            Treasure("皱巴巴的", AppHelper.TreasureMapOne, 0),
-            Treasure("抚平的", AppHelper.TreasureMapTwo, 1),
-            Treasure("裱好的", AppHelper.TreasureMapThree, 2),
+            Treasure(ModeTexts.CrumpledMap, AppHelper.TreasureMapOne, 0),
+            Treasure(ModeTexts.SmoothedMap, AppHelper.TreasureMapTwo, 1),
+            Treasure(ModeTexts.FramedMap, AppHelper.TreasureMapThree, 2),
         ],
         ETrusteeshipType.EndlessTower => [new("无尽塔", AppHelper.EndlessTowerTicket, MapSceneSys.EndlessTowerBossMapId, false, ModeTexts.NeverClimbed)],
         _ =>
         [
             .. MapSceneSys.SecretMaps.SelectMany(static (map, i) => new[] { false, true }.Select(boss =>
-                new HostedErrand((TableResMgr.GetRecordById<ResMapData>(map)?.data.name ?? "") + (boss ? "·首领" : ""),
-                    i == 0 ? AppHelper.SecretMapTicket2 : AppHelper.SecretMapTicket, map, boss, ModeTexts.SecretNotOpened + i))),
+                new HostedErrand(NameOf(map, boss), i == 0 ? AppHelper.SecretMapTicket2 : AppHelper.SecretMapTicket, map, boss,
+                    ModeTexts.SecretNotOpened + i))),
         ],
     };
 
-    static HostedErrand Treasure(string name, uint ticket, int kind) =>
-        new(name, ticket, MapSceneSys.TreasureMaps[kind], false, ModeTexts.TreasureNotWalked + kind);
+    static string NameOf(uint map, bool withBoss)
+    {
+        string name = TableResMgr.GetRecordById<ResMapData>(map)?.data.name ?? "";
+        return withBoss ? GameUtil.GetText(ModeTexts.WithBoss, name) : name;
+    }
+
+    static HostedErrand Treasure(int name, uint ticket, int kind) =>
+        new(GameUtil.GetText(name), ticket, MapSceneSys.TreasureMaps[kind], false, ModeTexts.TreasureNotWalked + kind);
 }

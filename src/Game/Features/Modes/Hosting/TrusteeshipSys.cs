@@ -81,8 +81,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.HostingHaste));
         if (isOn)
         {
-            var runs = errands.Zip(Account.GetHostedRuns(kind), static (errand, count) => (errand.Name, Count: count)).Where(static run => run.Count > 0);
-            Panel.OnText.Text = (isBack ? "跑完了，东西都在\n" : "正在代跑\n") + string.Join('　', runs.Select(static run => $"{run.Name}{run.Count}趟"));
+            IEnumerable<string> runs = errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0)
+                .Select(static run => GameUtil.GetText(ModeTexts.SoManyRuns, run.First.Name, run.Second));
+            Panel.OnText.Text = $"{GameUtil.GetText(isBack ? ModeTexts.RunsAreOver : ModeTexts.RunsGoOn)}\n{string.Join('　', runs)}";
         }
         ShowRuns();
         RefreshDots();
@@ -192,8 +193,13 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (Account.GetLastAdNum(Advert) > 0)
             AdController.Instance.ShowPosAds(Advert, View.AddAdBtn, () => Account.AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.ByAdvert)));
-        else ConfirmWinSys.Ask($"今天的告示看完了。花{GameUtil.GetControlValInt(PriceValues.HostingTime)}元宝，多要{GameUtil.GetControlValInt(HostingMinutes.Bought)}分钟？",
-            () => Account.BuyHostOneHour(kind));
+        else AskToBuyTime(kind);
+    }
+
+    internal static void AskToBuyTime(ETrusteeshipType kind)
+    {
+        (int price, int minutes) = (GameUtil.GetControlValInt(PriceValues.HostingTime), GameUtil.GetControlValInt(HostingMinutes.Bought));
+        ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime, price, minutes), () => Account.BuyHostOneHour(kind));
     }
 
     void AskToHurry() => ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToHurry), () => Account.ReduceHostTime(kind));

@@ -113,7 +113,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         TimeSpan left = slot == null ? TimeSpan.Zero : CNetSys.GetPracticeLeft(slot);
         bool goesOn = left > TimeSpan.Zero;
-        seat.ResetText.Text = slot == null ? "空着"
+        seat.ResetText.Text = slot == null ? GameUtil.GetText(ModeTexts.SeatIsFree)
             : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}"
             : GameUtil.ColorText("已完成", ETextColor.Normal_Yellow);
         seat.AdsBtn.Object.Active = seat.EndBtn.Object.Active = seat.Incense.Active = goesOn;
@@ -123,7 +123,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     void ShowGain()
     {
         PracticeGain gain = chosen == null ? default : Account.GetPracticeGain(chosen);
-        View.NameText.Text = chosen == null ? "还没人坐下" : GameUtil.GetHeroName(chosen.heroId);
+        View.NameText.Text = chosen == null ? GameUtil.GetText(ModeTexts.NobodySits) : GameUtil.GetHeroName(chosen.heroId);
         View.BaseRate_Text.Text = chosen == null ? "0%" : $"{gain.Base}(100%)";
         View.MedicineRate_Text.Text = chosen == null ? "0%" : $"{gain.Medicine}({gain.MedicineRate}%)";
         View.EarnMoney_Text.Text = $"{gain.Total}";

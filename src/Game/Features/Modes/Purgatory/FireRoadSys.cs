@@ -23,7 +23,6 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     /// <summary>The hero that stands on each stage.</summary>
     static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
-    static readonly string[] Heats = ["文火", "武火", "翻锅", "爆炒", "收汁"];
 
     /// <summary>The stage whose effect was played last; -1 for none.</summary>
     int shown;
@@ -87,7 +86,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     {
         bool isOver = Climb.currentMap > Stages;
         int at = CurrentStage;
-        View.BossTitle.Text = isOver ? "收工" : Heats[at];
+        View.BossTitle.Text = GameUtil.GetText(isOver ? ModeTexts.PurgatoryIsOver : ModeTexts.FirstHeat + at);
         View.Running.Active = !isOver;
         View.Over_Text.Object.Active = isOver;
         View.Marker.Active = !isOver;
@@ -105,8 +104,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             ItemCellRenderer.FillItemCell(view, new BagItem(rewards[i], 1), clickable: true);
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
-        View.Fair_Text.Text = $"对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}";
-        View.Tip_Text.Text = $"最多{Climb.maxStar}星，免费抽{Climb.lastRefreshNum}次，往后";
+        View.Fair_Text.Text = GameUtil.GetText(ModeTexts.Opponent, GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level <= AccountMag.Level));
+        View.Tip_Text.Text = GameUtil.GetText(ModeTexts.StarsToDraw, Climb.maxStar, Climb.lastRefreshNum);
         PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
         View.Jianghu_Text.Text = $"{Climb.batRefresh}";

@@ -83,7 +83,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             seat.Half_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(hero.data.id)!.halfBody_icon + (isFriend ? "/happy" : ""));
             seat.NickName_Text.Text = hero.hero_title;
             seat.PlayerName_Text.Text = hero.hero_name;
-            seat.Type_Text.Text = hero.hero_feature == FeatureEnum.E_Magic ? "内功" : "外功";
+            seat.Type_Text.Text = GameUtil.GetText(hero.hero_feature == FeatureEnum.E_Magic ? Words.InnerForce : Words.OuterForce);
             seat.StartGroup.BindDataSource((int)hero.data.star, HeroCellPresenter.StarsShown);
             bool wasMet = seat.Met.Active;
             seat.Met.Active = isFriend;
@@ -121,7 +121,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         foreach (Button get in (Button[])[View.BtnGet, View.BtnGetGold]) get.SetReady(!Account.IsContainHero(chosen.data.id));
         PriceTag.Show(View.Text_Get_Diamond, ECoinType.Diamond, chosen.data.pub_diamond);
         PriceTag.Show(View.Text_Get_Gold, ECoinType.Gold, chosen.data.pub_gold);
-        View.SkillsOf.Text = $"{chosen.hero_name}的招式";
+        View.SkillsOf.Text = GameUtil.GetText(ModeTexts.SkillsOf, chosen.hero_name);
         SkillLittleItemView[] cells = [.. View.SkillPanel.AllBelow<SkillLittleItemView>()];
         for (int i = 0; i < cells.Length; i++)
         {

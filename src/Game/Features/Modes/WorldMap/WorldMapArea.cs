@@ -12,6 +12,7 @@ public sealed class WorldMapArea : Component
         Object.Find("Mist")!.Active = !isOpen;
         Object.Find("LockObj")!.Active = isNext;
         Object.Find("Here")!.Active = isHere;
-        Object.Find<Label>("Level")!.Text = isOpen ? $"{TableResMgr.GetRecordById<ResMapData>((uint)mapId)?.data.monster_level}级" : "";
+        uint level = TableResMgr.GetRecordById<ResMapData>((uint)mapId)?.data.monster_level ?? 0;
+        Object.Find<Label>("Level")!.Text = isOpen ? GameUtil.GetText(Words.Level, level) : "";
     }
 }

@@ -19,7 +19,7 @@ public abstract class StepsPanel : WelfarePanel
             GiftRowView row = cell.Get<GiftRowView>()!;
             FillAwards(row.Awards, Items(step.items));
             GiftState state = GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB);
-            row.Show(Utility.Fill("攒到{0}", step.needRMB), state, () => Take(() => take(index)));
+            row.Show(GameUtil.GetText(GiftTexts.SavedUpTo, step.needRMB), state, () => Take(() => take(index)));
         };
         Steps.BindDataSource(steps, backToStart: false);
     }

@@ -32,7 +32,7 @@ public sealed class SignInPanel : WelfarePanel
             day++;
         }
         TakeBtn_Button.Interactable = isPending;
-        TakeBtn_Button.Object.GetBelow<Label>()!.Text = isPending ? "签到" : "明天再来";
+        TakeBtn_Button.Object.GetBelow<Label>()!.Text = GameUtil.GetText(isPending ? GiftTexts.SignIn : GiftTexts.SignedIn);
         TakeBtn_Button.Clicked = Sign;
     }
 

@@ -71,7 +71,8 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
         bool hasChoice = tabs.Count(static entry => entry.Tab.Object.Active) > 1;
         View.Tabs.Active = hasChoice;
         View.Panels.Rect!.AnchoredPosition = new(hasChoice ? BesideTabs : 0, View.Panels.Rect.AnchoredPosition.Y);
-        View.LastDay_Text.Text = shown.End is { } end ? $"{end.AddMinutes(-1):M月d日}收摊" : "";
+        DateTime? last = shown.End?.AddMinutes(-1);
+        View.LastDay_Text.Text = last is { } day ? GameUtil.GetText(GiftTexts.EndsOn, day.Month, day.Day) : "";
         shown.Show();
     }
 }

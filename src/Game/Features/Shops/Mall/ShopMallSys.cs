@@ -59,7 +59,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count =>
         {
             if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
-        }, count => $"{Account.GetMallPrice(row) * (ulong)count}元宝");
+        }, count => GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(row) * (ulong)count));
     }
 
     void DrawFreeCard()
@@ -87,11 +87,11 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     {
         float factor = Account.GetShopDiscount();
         View.Discount_Image.Object.Active = factor != 1;
-        View.Discount_Text.Text = $"{Tenths(factor)}折";
+        View.Discount_Text.Text = GameUtil.GetText(ShopTexts.Discount, Tenths(factor));
         View.DiscountCardCell1.Show(Account.GetDiscountCard1());
         View.DiscountCardCell2.Show(Account.GetDiscountCard2());
         View.DiscountCardCell3.Show(Account.GetDiscountCard3());
-        View.FreeBtn.Words = Account.GetIfDoDiscount() ? "今天抽过了" : "免费抽";
+        View.FreeBtn.Words = GameUtil.GetText(Account.GetIfDoDiscount() ? ShopTexts.DiscountIsDrawn : ShopTexts.DrawDiscount);
         View.FreeBtn.SetReady(!Account.GetIfDoDiscount() && Account.HasUndrawnCard);
         int adverts = Account.GetLastAdNum(AdType.Discount);
         View.AdBtn.SetReady(Account.HasUndrawnCard && adverts > 0);

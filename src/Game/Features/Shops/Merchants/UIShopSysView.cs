@@ -25,7 +25,7 @@ public sealed class ShopItemView : BaseUIView
     {
         ItemCellRenderer.FillItemCell(UIBagItem_Obj, goods.item);
         Sale_Img.Active = goods.sale != FullPrice;
-        Sale_Txt.Text = Utility.Fill("{0}折", goods.sale);
+        Sale_Txt.Text = GameUtil.GetText(ShopTexts.Discount, goods.sale);
         PriceTag.Show(Price_Txt, goods.coinType, goods.price);
         Gold_Img.Sprite = Assets.Sprite(goods.coinType == ECoinType.Order ? "icon/medal/C98B55" : GameUtil.GetCoinIcon(goods.coinType));
         SoldOut_Img.Active = goods.soldOut;

@@ -5,11 +5,12 @@ sealed class JadeBatch : RefineBatch<JadeRefineCandidate>
 {
     static readonly Lazy<Dictionary<uint, string>> Kinds = new(() => TableResMgr.All<ResJadeAttrData>().ToDictionary(row => row.data.id, row => row.name));
 
-    protected override string Title => "炼了十回";
+    protected override int Title => WorkshopTexts.RefinedOften;
     protected override IReadOnlyDictionary<uint, string> Names => Kinds.Value;
     protected override IReadOnlyList<uint> Wishes => CNetSys.Instance.GetJadeBatchToggle();
     protected override (int, int) Questions => (WorkshopTexts.AskToRefineAgain, WorkshopTexts.AskToDropRefined);
-    protected override string Price => $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}份{GameUtil.GetItemName(CNetSys.JadeRefineMaterial)}";
+    protected override string Price =>
+        GameUtil.GetText(Words.Portions, CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce, GameUtil.GetItemName(CNetSys.JadeRefineMaterial));
 
     protected override void SaveWishes(IReadOnlyCollection<uint> ids) => CNetSys.Instance.AddJadeNewBatch(ids);
     protected override List<JadeRefineCandidate> Roll() => CNetSys.Instance.JadeBatchRefine(Piece);

@@ -92,7 +92,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     void Drill()
     {
         if (tab.Jade is not { Item: { EquipRecord.gem_ids.Count: var now } item } jade) return;
-        if (now > Math.Max(holes, 1) && !CNetSys.HasHoles(item, holes)) ConfirmWinSys.Ask($"现在有{now}个孔，重打会变少也说不定。打吗？", Go);
+        if (now > Math.Max(holes, 1) && !CNetSys.HasHoles(item, holes)) ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToDrill, now), Go);
         else Go();
 
         void Go() { if (Account.DrillJade(jade, holes)) tab.Shine(); }
@@ -101,7 +101,8 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     void ShowGem(uint? gem)
     {
         ItemDetails.FillHole(View.SelJedGem, gem, named: false);
-        View.GemSel_name.Text = gem switch { null => "没打的孔", 0 => "空孔", _ => GameUtil.GetItemName(gem.Value) };
+        View.GemSel_name.Text = gem > 0 ? GameUtil.GetItemName(gem.Value)
+            : GameUtil.GetText(gem == null ? WorkshopTexts.ClosedHole : WorkshopTexts.EmptyHole);
         View.GemSel_attr.Text = gem > 0 ? GameUtil.ColorText(AppHelper.GetGemAttr(gem.Value), ETextColor.Normal_Green)
             : GameUtil.GetText(gem == null ? WorkshopTexts.HoleIsClosed : ItemTexts.NoGemAttributes);
         View.GemEquipBtn.Object.Active = gem == 0;
@@ -129,8 +130,8 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
             return;
         }
         string costs = string.Join("\n", price.Select(cost => $"{GameUtil.GetItemName(cost.id)}x{Coloured(cost)}"));
-        ConfirmWinSys.Ask($"是否消耗\n{costs}\n将该宝石升级为{GameUtil.GetItemName(Gem + 1)}?", () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); },
-            GameUtil.GetText(WorkshopTexts.RaiseGem));
+        ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToRaiseGem, costs, GameUtil.GetItemName(Gem + 1)),
+            () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); }, GameUtil.GetText(WorkshopTexts.RaiseGem));
     }
 
     static string Coloured(KeyPairVal price) =>

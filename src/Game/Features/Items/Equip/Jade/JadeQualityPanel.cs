@@ -35,7 +35,8 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
             return;
         }
         string Text(int quality) => JadeTexts.Attributes(jade.jade_attr_list, quality, item.EnhanceLevel);
-        View.Change.Show(item.Quality, "现在", Text(item.Quality), "升品后", isBest ? "已经是最好的了" : Text(item.Quality + 1));
+        View.Change.Show(item.Quality, GameUtil.GetText(Words.Now), Text(item.Quality), GameUtil.GetText(WorkshopTexts.AtNextQuality),
+            isBest ? GameUtil.GetText(WorkshopTexts.BestQuality) : Text(item.Quality + 1));
         if (isBest) return;
 
         EquipCellView[] cells = [View.QualityupMat_EquipCell1, View.QualityupMat_EquipCell2];
@@ -68,7 +69,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
     void Raise()
     {
         BagItem[] used = [.. others.Select((_, i) => Other(i)).OfType<BagItem>()];
-        if (Array.Exists(used, jade => jade.EnhanceLevel > 0)) ConfirmWinSys.Ask("里头有升过级的玉佩，真要用掉？", Go);
+        if (Array.Exists(used, jade => jade.EnhanceLevel > 0)) ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToUseJades), Go);
         else Go();
 
         void Go()

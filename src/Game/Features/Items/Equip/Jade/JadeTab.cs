@@ -75,7 +75,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
     void ShowJades()
     {
         IEnumerable<EquippedItem> inBag = BagSys.Instance.GetJadelist().Select(item => new EquippedItem(item, 0));
-        View.List.Show(MainPlayerSys.Instance.GetWornJades().Concat(inBag), "还没有玉佩。在行囊里用玉屑拼一块，玉屑黑市有卖。");
+        View.List.Show(MainPlayerSys.Instance.GetWornJades().Concat(inBag), WorkshopTexts.NoJades);
         Jade = View.List.Find(Guid) ?? View.List.First;
         View.List.Mark(Jade);
         View.Bench.Show(Jade != null);

@@ -35,7 +35,8 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
             View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
-        View.Change.Show(item.Quality, "现在", JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), "每升一级",
+        View.Change.Show(item.Quality, GameUtil.GetText(Words.Now),
+            JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), GameUtil.GetText(WorkshopTexts.ByLevel),
             JadeTexts.Growth(jade.jade_attr_list, item.Quality));
         KeyPairVal wash = CNetSys.JadeWashPrice(jade);
         ItemCellRenderer.FillCost(View.CommonRoll, wash.id, wash.itemNum);

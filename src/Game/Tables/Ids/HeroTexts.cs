@@ -1,0 +1,27 @@
+namespace Qelmarch.Game.Tables;
+
+/// <summary>Texts on the pages of heroes.</summary>
+[Ref(typeof(ResPageValueInfo))]
+static class HeroTexts
+{
+    // Growth
+    public const int WaitsFor = 110601, NextLevelAdds = 110602, SkillNeedsRising = 110603, TeamCantGrow = 110604, Progress = 110605;
+    public const int MaterialsMissing = 110606;
+
+    // Skills
+    public const int Energy = 110607, ChaseExplained = 110608, SkillInUse = 110609;
+
+    // Martial arts
+    public const int NoGongBooks = 110610, LearnsGong = 110611, GongGain = 110612, Layer = 110613, PagesAdd = 110614;
+    public const int TryNextLayer = 110615, BookIsGone = 110616, PointNeedsLayer = 110617, PointIsAtItsTop = 110618;
+    public const int PointNeedsOthers = 110619;
+
+    // Equipment
+    public const int NoDuskfang = 110620, NoJade = 110621, NothingToWear = 110622, Dressed = 110623, NothingBetter = 110624;
+    public const int AskForOutfit = 110625, OutfitHas = 110626, OutfitIsEmpty = 110627;
+
+    public const int KnownHero = 110628, CritDamage = 110629;
+
+    // The first of five groups of travellers; the others follow.
+    public const int FirstGroup = 110630;
+}
