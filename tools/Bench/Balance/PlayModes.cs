@@ -80,8 +80,6 @@ static class PlayModes
     /// <summary>The floor up to which he wins.</summary>
     public static string FogFrom(uint floor, bool aims) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, aims)):0.0}";
 
-    public static string Demons(uint floor, int beaten, bool aims) => Climb((int)floor, Demon, beaten, aims);
-
     static T Last<T>(IEnumerable<T> rows, Func<T, uint> levelOf, uint level)
     {
         T[] sorted = [.. rows.OrderBy(levelOf)];
