@@ -30,7 +30,8 @@ sealed class Recruiting(Touch touch)
     bool Draw(string button)
     {
         if (!touch.Tap(button)) return false;
-        for (int i = 0; i < MostLooks && !Touch.Sees("CloseBtn_fm"); i++) touch.Tap("Skip");
+        for (int i = 0; i < MostLooks && !Touch.Sees("CloseBtn_fm"); i++)
+            if (!touch.Tap("Skip")) touch.Wait();
         return touch.Tap("CloseBtn_fm");
     }
 }

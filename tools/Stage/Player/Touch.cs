@@ -86,6 +86,9 @@ sealed class Touch(Session game)
         game.Pass(Look);
     }
 
+    /// <summary>Lets the game run for as long as one look takes.</summary>
+    public void Wait() => game.Pass(Look);
+
     public void Back()
     {
         game.Press(Key.Escape);
