@@ -31,7 +31,7 @@ public sealed class SettingTests : AccountFixture
     [Fact]
     public void Item_log_can_be_searched_by_name()
     {
-        Account.RecordItemsAction(Deeds.Smelted, 46440, 1);
+        Account.RecordItemsAction(ItemLogIds.Smelted, 46440, 1);
         page.ItemBookbtn.Clicked!();
         Assert.Equal(2, Lines().Length);
         page.SearchInput.Text = "没有这样的东西";
