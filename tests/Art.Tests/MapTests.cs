@@ -9,7 +9,7 @@ public class MapTests
     const int Buttons = 150;
 
     [Fact]
-    public void Whoever_stands_on_a_map_can_be_reached_and_has_a_number_of_his_own()
+    public void Map_objects_can_be_reached_and_have_different_numbers()
     {
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(MapPlan.Names, name =>
@@ -31,7 +31,7 @@ public class MapTests
 
     /// <summary>Pictures stay known by name for as long as the game runs.</summary>
     [Fact]
-    public void The_land_of_a_map_that_was_left_is_given_back()
+    public void Map_is_freed_after_players_leave_it()
     {
         var (ground, land) = Visit(MapPlan.Names.First());
         Visit(MapPlan.Names.Last());
@@ -50,7 +50,7 @@ public class MapTests
 
     /// <summary>Something may stand on a path, but not so that one has to look for another way.</summary>
     [Fact]
-    public void Whatever_looks_like_a_path_can_be_walked()
+    public void Painted_paths_can_be_walked()
     {
         const int Detour = 700 / Walkable.Cell;
         var faults = new ConcurrentBag<string>();

@@ -10,7 +10,7 @@ public sealed class LintTests : IDisposable
     public void Dispose() => tables.Dispose();
 
     [Fact]
-    public void Every_broken_cell_is_found_in_one_run()
+    public void Lint_reports_all_broken_cells_at_once()
     {
         (string Table, int Line, string Column, string Cell, string Fault)[] breaks =
         [
@@ -48,7 +48,7 @@ public sealed class LintTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_and_a_foreign_table_are_faults()
+    public void Lint_reports_missing_and_unknown_tables()
     {
         File.Move(Path.Combine(tables.Folder, "TexRes.csv"), Path.Combine(tables.Folder, "Texres2.csv"));
         Assert.Equal(["this table is missing", "the game has no such table"], Compile().Select(fault => fault.Text));

@@ -19,15 +19,14 @@ sealed class TablesCopy : IDisposable
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
 
+    /// <summary>Changes a cell, and nothing else.</summary>
     public void Write(string table, int line, string column, string cell)
     {
         string file = Path.Combine(Folder, table + ".csv");
         List<CsvRow> rows = Csv.Read(File.ReadAllText(file));
         rows[line - 1].Cells[Array.IndexOf(rows[0].Cells, column)] = cell;
-        File.WriteAllText(file, Csv.Write(rows.Select(row => row.Cells)));
+        File.WriteAllText(file, string.Concat(rows.Select(row => string.Join(',', row.Cells.Select(Quote)) + '\n')));
     }
 
-    /// <summary>Tables that aren't, letter for letter, what they were.</summary>
-    public IEnumerable<string> Changed() => Directory.GetFiles(Originals).Select(file => Path.GetFileName(file))
-        .Where(name => File.ReadAllText(Path.Combine(Originals, name)) != File.ReadAllText(Path.Combine(Folder, name)));
+    static string Quote(string cell) => $"\"{cell.Replace("\"", "\"\"")}\"";
 }

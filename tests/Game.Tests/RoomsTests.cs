@@ -5,21 +5,21 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tests;
 
-/// <summary>Who may know whom, as src/README.md tells it: the compiled code hides nobody.</summary>
+/// <summary>Checks in the compiled code which folders use each other, as src/README.md says.</summary>
 public sealed class RoomsTests
 {
     static readonly string[] Rules = ["Battle/Engine", "Battle/Roles", "Battle/Attributes", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"];
 
-    /// <summary>Whoever lives in some rooms knows those here, and no others.</summary>
+    /// <summary>Folders, and the only folders that they may use.</summary>
     static readonly (string[] Rooms, string[] Known)[] Knowledge =
     [
         (["Framework"], ["Framework", "Tables"]),
         (["Tables"], ["Tables", "Framework", "Account"]),
-        (Rules, [.. Rules, "Tables", "Framework", "Account", "Features/Heroes/Player"]),   // which tells by what force somebody fights
+        (Rules, [.. Rules, "Tables", "Framework", "Account", "Features/Heroes/Player"]),   // for the kind of damage that a hero does
     ];
 
     [Fact]
-    public void Nobody_knows_more_than_his_room_may()
+    public void Folders_use_only_the_folders_they_may()
     {
         using var game = ModuleDefinition.ReadModule(typeof(CGameRoot).Assembly.Location, new() { ReadSymbols = true });
         Dictionary<TypeDefinition, string> homes = [];
@@ -39,9 +39,9 @@ public sealed class RoomsTests
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
-    /// <summary>Or nobody could tell what scripts rely on from what was only forgotten.</summary>
+    /// <summary>Finds members that are left over. Those that only scripts use are marked with [Promised].</summary>
     [Fact]
-    public void What_nobody_asks_for_is_promised_to_somebody()
+    public void Public_members_are_used_or_promised_to_scripts()
     {
         using var game = ModuleDefinition.ReadModule(typeof(CGameRoot).Assembly.Location);
         HashSet<IMemberDefinition> asked = [];
@@ -59,7 +59,7 @@ public sealed class RoomsTests
         Assert.True(!forgotten.Any(), $"To be deleted, made internal, or marked as promised:\n{string.Join('\n', forgotten)}");
     }
 
-    /// <summary>What others could call, and the columns of tables. What only carries out an interface isn't called by its name.</summary>
+    /// <summary>Public methods and properties, and columns of tables. Methods that implement an interface aren't called by their names.</summary>
     static IEnumerable<IMemberDefinition> Open(TypeDefinition type) =>
     [
         .. type.Methods.Where(static method => !method.IsSpecialName && IsCode(method)),

@@ -10,7 +10,10 @@ switch (args)
         return faults.Any() ? 1 : 0;
     default:
         Console.Error.WriteLine("""
-            compile CONTENT OUTPUT    checks the text files of a folder and packs them into bundle files, with the program's icon
+            Checks the text files of the folder CONTENT. If they have no faults, packs them and the program's icon into OUTPUT.
+            Every build of the game does this by itself.
+
+                dotnet run --project tools/Content -- compile CONTENT OUTPUT
             """);
         return 2;
 }

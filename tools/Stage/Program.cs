@@ -4,12 +4,15 @@ string? file = args.FirstOrDefault();
 if (file == null || file.StartsWith("--") || args.Length is not (1 or 3) || args.Length == 3 && args[1] != "--out")
 {
     Console.Error.WriteLine($"""
-        Plays the game without a window.
+        Plays the game by a script, without a window. Saves pictures and sounds in DIR, or in the folder "out".
 
             dotnet run -c Release --project tools/Stage -- FILE [--out DIR]
 
-        FILE holds one step a line, # begins a comment; what stands between "repeat N" and "end" is played so often.
-        With - for FILE it plays what is typed, and goes on after a step that fails:
+        FILE is a text file with one step a line, such as tools/Stage/Plays/home.txt. Lines that begin with # are comments. Steps between
+        "repeat N" and "end" are played N times. With - for FILE, you type the steps, and a failed one doesn't end the game.
+
+        "text" is a text on the screen, PATH a control by its name in the page's file (Buttons/UseBtn_Button), and X,Y a point of the
+        screen in pixels from the upper left corner.
 
         {StepBook.Help}
         """);

@@ -5,8 +5,8 @@ using System.Reflection;
 namespace Qelmarch.Stage;
 
 /// <summary>
-/// A step that scripts can use: a static method in any class here, its name in lower case. It gets the game, then what
-/// stands behind the name; a last text or target takes the rest of the line.
+/// Makes a static method, in any class here, a step of scripts: its name in lower case. The method gets the game, then the words behind the
+/// name; a last text or target takes the rest of the line.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class StepAttribute(string usage, string help) : Attribute
@@ -22,7 +22,11 @@ static class StepBook
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Where(method => method.IsDefined(typeof(StepAttribute))).ToDictionary(method => method.Name.ToLowerInvariant());
 
-    public static string Help => string.Join('\n', Steps.Values.Select(AboutOf).Select(about => $"    {about.Usage,-25} {about.Help}"));
+    /// <summary>All steps with their usage, a paragraph for each class.</summary>
+    public static string Help => string.Join("\n\n", Steps.Values.GroupBy(step => step.DeclaringType)
+        .OrderBy(group => group.Key != typeof(PlaySteps)).Select(group => string.Join('\n', group.Select(UsageOf))));
+
+    static string UsageOf(MethodInfo step) => $"    {AboutOf(step).Usage,-32} {AboutOf(step).Help}";
 
     static StepAttribute AboutOf(MethodInfo step) => step.GetCustomAttribute<StepAttribute>()!;
 

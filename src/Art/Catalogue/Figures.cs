@@ -29,8 +29,6 @@ public sealed class Figure
         return new(Id, Name, look, Creature?.Variant(which));
     }
 
-    internal Figure Unmarked => new(Id, Name, Look == null ? null : Look with { Mark = Mark.None }, Creature);
-
     public Voice Voice => Look switch
     {
         null => Voice.None, { Build: Build.Child } => Voice.Child, { Female: true } => Voice.Woman, { Old: true } => Voice.OldMan, _ => Voice.Man,

@@ -24,7 +24,6 @@ static class Pictures
             ["light", var wide] when int.TryParse(wide, out int size) && size is > 0 and <= 640 => new(size, size, g => LampLight(g, size / 2f)),
             ["seal", { Length: 1 } sign] => new(48, 48, g => Seals.Seal(g, sign[0], 48)),
             ["stamp", { Length: > 0 and < 9 } words] => Seals.Stamp(words),
-            ["stamp", { Length: > 0 and < 5 } words, "large"] => Seals.Stamp(words, 130),
             ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => Seals.Bubble(sign, c),
             ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => Square(g => who.Head(g, Cell)),
             ["uis", "halficon", var id, .. var manner] when Catalogue.Figure(id) is { } who => Standing(who, manner),
@@ -54,12 +53,10 @@ static class Pictures
         Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
     /// <param name="manner">
-    /// A mood, "left" to look that way, or both; "before" in front of them leaves out scars and the like. "near" and "band" are the
-    /// large figure and the slash behind it that announce an ultimate.
+    /// A mood, "left" to look that way, or both. "near" and "band" are the large figure and the slash behind it that announce an ultimate.
     /// </param>
     static Picture? Standing(Figure who, string[] manner)
     {
-        if (manner is ["before", .. var usual]) return Standing(who.Unmarked, usual);
         bool left = manner is [.., "left"];
         return (left ? manner[..^1] : manner) switch
         {

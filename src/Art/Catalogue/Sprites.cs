@@ -5,8 +5,7 @@ namespace Qelmarch.Art;
 /// <summary>The small pictures that pages ask for by a fixed name.</summary>
 static class Sprites
 {
-    static readonly string[] Steps = ["jingqiao", "youzhi", "zhuoyue", "wuxia", "wanmei"], Arts = ["入门", "上乘", "绝学", "顶级"],
-        Heats = ["文火", "武火", "翻锅", "爆炒", "收汁"];
+    static readonly string[] Steps = ["jingqiao", "youzhi", "zhuoyue", "wuxia", "wanmei"], Arts = ["入门", "上乘", "绝学", "顶级"];
     static readonly string[] Blades = ["门牙", "虎牙", "槽牙", "智齿", "乳牙"], BladeColors = ["#8A6A2E", "#9A3E24", "#4A6A5E", "#5A3A66", "#3F6F8C"];
 
     static Picture Square(int size, Action<SKCanvas> paint) => new(size, size, paint);
@@ -49,7 +48,6 @@ static class Sprites
             int n = i;
             yield return ($"uis/uiatlas3/stage_{Steps[i]}", new(60, 92, g => Seals.Roll(g, 30, 46, n + 1)));
             yield return ($"uis/uiatlas4/dao{i + 1}", new(68, 150, g => Marks.Banner(g, Blades[n], Ink.Hex(BladeColors[n]))));
-            yield return ($"uis/uiatlas4/boss{i + 1}", new(176, 72, g => g.Ribbon(88, 35, Heats[n], 36)));
             yield return ($"uis/uigem/gem_atr_{i + 1}", Square(64, g => Seals.Element(g, "金木水火土"[n])));
         }
         for (int i = 0; i < 4; i++)

@@ -17,7 +17,7 @@ static partial class Blows
         ["chop"] = Of(Chop, "#D9703A", .5f), ["stabs"] = Of(Stabs, "#C8323C", .55f), ["dark"] = Of(Dark, "#F2C14A", .6f),
         ["ruler"] = Of(Ruler, "#E3B657", .45f),
         ["shavings"] = Of(Shavings, "#EBC98C", .65f), ["mortise"] = Of(Mortise, "#8FB4C8", .7f), ["pungent"] = Of(Pungent, "#F4C430", .55f),
-        ["flip"] = Of(Flip, "#F2702E", .55f), ["stir"] = Of(Stir, "#F6E7C4", .6f), ["stirVinegar"] = Of(Stir, "#9A3B48", .6f),
+        ["flip"] = Of(Flip, "#F2702E", .55f), ["stir"] = Of(Stir, "#F6E7C4", .6f),
         ["rice"] = Of(Rice, "#FFFFFF", .6f),
         ["stool"] = Of(Stool, "#B57B3E", .55f), ["snip"] = Of(Snip, "#D5DEE4", .5f), ["rusty"] = Of(Rusty, "#C46A38", .5f), ["bite"] = Of(Bite, "#C8505A", .5f),
         ["stamped"] = Of(Stamped, "#C23A2B", .6f), ["hooked"] = Of(Hooked, "#9A62C0", .55f), ["speared"] = Of(Speared, "#3FA0A8", .6f),

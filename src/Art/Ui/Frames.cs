@@ -51,12 +51,6 @@ static class Frames
         g.Line($"M{x - inner} {y - 19}Q{x} {y - 26} {x + inner} {y - 19}M{x - inner} {y + 19}Q{x} {y + 25} {x + inner} {y + 19}", Ink.Gold, 1.8f);
     }
 
-    public static void Ribbon(this SKCanvas g, float x, float y, string title, float size)
-    {
-        Ribbon(g, x, y, Lettering.Width(title, size, Fonts.Brush) / 2 + 52);
-        g.TextMid(title, x, y + 1, size, Ink.GoldHigh, Align.Centre, Fonts.Brush, 4);
-    }
-
     public static void Back(SKCanvas g)
     {
         Disc(g, 28, 25, Ink.LacquerHigh, Ink.Gold);

@@ -17,13 +17,12 @@ static class Kit
         ["tooltip"] = Pieces.Tooltip.Picture, ["card"] = Pieces.Card.Picture,
         ["row"] = Pieces.Row.Picture, ["row-on"] = Pieces.RowSelected.Picture, ["tab"] = Pieces.Tab.Picture,
         ["tab-on"] = Pieces.TabSelected.Picture,
-        ["field"] = Pieces.Field.Picture, ["field-on"] = Pieces.FieldFocused.Picture, ["selection"] = Pieces.Selection.Picture,
+        ["field"] = Pieces.Field.Picture, ["selection"] = Pieces.Selection.Picture,
         ["bar"] = Pieces.Bar.Picture, ["edge"] = Pieces.Edge.Picture,
         ["button"] = Button(ButtonKind.Main), ["button-down"] = Button(ButtonKind.Main, ButtonState.Pressed),
         ["button-off"] = Button(ButtonKind.Main, ButtonState.Disabled),
         ["second"] = Button(ButtonKind.Second), ["second-down"] = Button(ButtonKind.Second, ButtonState.Pressed),
         ["plain"] = Button(ButtonKind.Plain), ["plain-down"] = Button(ButtonKind.Plain, ButtonState.Pressed),
-        ["name"] = Pieces.Name.Picture, ["name-elite"] = Pieces.EliteName.Picture, ["name-boss"] = Pieces.BossName.Picture,
         ["ribbon"] = new(160, 72, g => Frames.Ribbon(g, 80, 35, 73)) { Border = new(44, 0, 44, 0) },
         ["flag"] = new(70, 34, g => g.Shape("M2 2h66l-9 15l9 15h-66Z", Ink.Cinnabar, 4, 2)) { Border = new(12, 0, 16, 0) },
         ["header"] = new(48, 72, Frames.Header) { Border = new(16, 0, 16, 0) },
@@ -32,7 +31,6 @@ static class Kit
 
         // light and shade
         ["shade-top"] = Shade([Ink.Black, Clear]), ["shade-bottom"] = Shade([Clear, Ink.Black]),
-        ["shade-left"] = Shade([Ink.Black, Clear], true), ["shade-right"] = Shade([Clear, Ink.Black], true),
         ["dusk"] = new(8, 140, g =>   // gets darker, then stays so however far it is stretched
         {
             using var dusk = Brushwork.Blend(new(0, 0, 8, 130), [Clear, Ink.Hex("#221C1A")]);
@@ -80,9 +78,9 @@ static class Kit
     {
         g.Oval(16, 16, 13, 13, Ink.Lacquer, 2.4f, 0); g.Icon(icon, 16, 16, 19, Ink.Hex(material));
     });
-    static Picture Shade(SKColor[] colors, bool sideways = false) => new(64, 64, g =>
+    static Picture Shade(SKColor[] colors) => new(64, 64, g =>
     {
-        using var shade = Brushwork.Blend(new(0, 0, 64, sideways ? 0 : 64), colors, slanted: sideways);
+        using var shade = Brushwork.Blend(new(0, 0, 64, 64), colors);
         g.DrawRect(0, 0, 64, 64, shade);
     });
 

@@ -26,10 +26,11 @@ static class Seals
     }
 
     /// <summary>A red stamp on something that is done, as wide as its words.</summary>
-    public static Picture Stamp(string text, float size = 34)
+    public static Picture Stamp(string text)
     {
-        float width = StampWidth(text, size) + size * .7f, high = size * 2.12f;
-        return new(width, high, g => Stamp(g, width / 2, high / 2, text, size, -5));
+        const float Size = 34;
+        float width = StampWidth(text, Size) + Size * .7f, high = Size * 2.12f;
+        return new(width, high, g => Stamp(g, width / 2, high / 2, text, Size, -5));
     }
 
     public static void Stamp(SKCanvas g, float x, float y, string text, float size, float turn = -9) => g.At(x, y, () =>

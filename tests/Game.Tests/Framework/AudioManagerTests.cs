@@ -52,7 +52,7 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_starts_again_by_its_period_until_it_is_stopped()
+    public void Looping_sound_repeats_after_its_period_until_it_is_stopped()
     {
         AudioManager.Clip(Steps);
         BackgroundWork.Finish();
@@ -67,7 +67,7 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void Music_steps_back_for_what_matters()
+    public void Music_gets_softer_under_fanfares()
     {
         AudioManager audio = AudioManager.Instance;
         SoundSource music = audio.PlayBgAudio(Village)!;
@@ -86,7 +86,7 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_fight_has_another_tune_and_after_it_that_of_the_place_goes_on()
+    public void Fight_has_its_own_tune_and_the_music_of_the_map_goes_on_afterwards()
     {
         AudioManager audio = AudioManager.Instance;
         BackgroundWork.Finish();

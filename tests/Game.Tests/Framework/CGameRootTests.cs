@@ -34,7 +34,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void What_opens_while_others_close_can_be_closed_itself()
+    public void Page_opened_while_others_close_can_be_closed()
     {
         game.Run(.1);
         CGameRoot.overStateLeaveCallback += state =>
@@ -49,7 +49,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void A_listener_that_fails_doesnt_keep_the_next_page_away()
+    public void Next_page_opens_after_a_listener_fails()
     {
         game.Run(.1);
         CGameRoot.stateLeaveCallback += _ => throw new InvalidOperationException("on purpose");
@@ -72,7 +72,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void One_that_has_nothing_to_show_leaves_the_map_free()
+    public void Page_that_closes_itself_at_once_leaves_the_map_free()
     {
         game.Run(.1);
         Replace<Hasty>(SystemEnum.Bag);
@@ -86,7 +86,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_goes_home_as_it_is_left_stops_nobody_from_going_elsewhere()
+    public void Page_that_returns_to_the_map_when_left_doesnt_block_other_pages()
     {
         game.Run(.1);
         Replace<Homesick>(SystemEnum.Pub);
@@ -107,7 +107,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_fails_to_open_doesnt_lock_the_player_in()
+    public void Page_that_fails_to_open_is_closed()
     {
         game.Run(.1);
         Broken broken = Replace<Broken>(SystemEnum.Pub);
@@ -133,7 +133,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_runs_before_the_game_has_begun_but_saves()
+    public void Only_saves_run_before_the_game_begins()
     {
         int saves = 0, timers = 0;
         Notify.Event.Register(SaveRequestId.E_RoleSpawnCS, this, () => saves++);
@@ -150,7 +150,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void A_game_at_rest_leaves_no_garbage()
+    public void Idle_game_allocates_nothing()
     {
         game.Load().Begin();
         for (int second = 0; second < 120; second++)   // until every page is ready to be opened
@@ -169,7 +169,7 @@ public sealed class CGameRootTests : IDisposable
     }
 
     [Fact]
-    public void An_hour_of_play_counts_its_minutes_and_makes_its_backups()
+    public void Game_counts_minutes_and_makes_backups_for_an_hour()
     {
         int backups = 0;
         List<int> hours = [];

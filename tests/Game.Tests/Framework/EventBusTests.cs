@@ -10,7 +10,7 @@ public class EventBusTests
     void Listen(int id, object owner, string name) => bus.Register(id, owner, args => heard.Add(name + args));
 
     [Fact]
-    public void A_delayed_event_comes_once_after_the_frame_in_the_order_of_its_last_request()
+    public void Delayed_events_come_once_in_the_order_of_their_last_requests()
     {
         Listen(1, "a", "one"); Listen(2, "a", "two"); Listen(3, "a", "three");
         bus.Firedelay(1); bus.Firedelay(2); bus.Firedelay(1);
@@ -24,7 +24,7 @@ public class EventBusTests
     }
 
     [Fact]
-    public void The_newest_owner_hears_first_and_each_owner_in_his_own_order()
+    public void Newest_owner_is_told_first_and_its_listeners_in_order()
     {
         Listen(1, "old", "old 1"); Listen(1, "new", "new 1"); Listen(1, "old", "old 2"); Listen(1, "new", "new 2");
         bus.Fire(1);
@@ -32,7 +32,7 @@ public class EventBusTests
     }
 
     [Fact]
-    public void The_store_bus_delivers_delayed_notices_to_the_oldest_owner_first()
+    public void Store_bus_tells_delayed_events_to_the_oldest_owner_first()
     {
         var store = new EventBus<int, Notify.Args>(oldestFirst: true);
         store.Register(1, "old", () => heard.Add("old"));
@@ -44,7 +44,7 @@ public class EventBusTests
     }
 
     [Fact]
-    public void An_owner_leaves_everywhere_even_while_his_event_is_delivered()
+    public void Owner_can_unregister_during_its_own_event()
     {
         Listen(1, "first", "first"); Listen(1, "closed", "closed"); Listen(2, "closed", "closed");
         bus.Register(1, "closer", () => { heard.Add("closer"); bus.Unregister("closed"); bus.Unregister("closer"); });
@@ -55,7 +55,7 @@ public class EventBusTests
     }
 
     [Fact]
-    public void A_fault_stops_neither_others_nor_later_events_and_a_save_is_tried_until_it_succeeds()
+    public void Bus_goes_on_after_faults_and_repeats_failed_saves()
     {
         int faults = 0, failures = 3;
         void Count(Exception _) => faults++;

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests;
 public class GameTimeGlobalTests
 {
     [Fact]
-    public void Map_objects_return_by_seconds_or_with_the_next_day_or_never()
+    public void Map_objects_return_after_seconds_or_the_next_day_or_never()
     {
         using var game = new TestGame("2030-05-01 23:00:00");
         long now = PlatformTime.Now.ToBinary();
@@ -29,7 +29,7 @@ public class GameTimeGlobalTests
     }
 
     [Fact]
-    public void Waits_are_read_where_they_are_kept_so_that_a_medicine_can_be_lengthened_while_it_works()
+    public void Medicine_can_be_prolonged_while_it_works()
     {
         using var game = new TestGame();
         game.Account.gameCfg.last_online_record = PlatformTime.Now.ToBinary();

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests;
 public class GameTimeTests
 {
     [Fact]
-    public void Timers_may_change_each_other_and_end_with_their_owner()
+    public void Timers_can_change_each_other_and_end_with_their_owner()
     {
         using var game = new TestGame();
         game.Begin();

@@ -7,7 +7,7 @@ public class GzipTests
     [Theory]
     [InlineData("")]
     [InlineData("江湖江湖江湖 江湖江湖江湖 江湖江湖江湖")]
-    public void A_packed_text_comes_back_whole_or_not_at_all(string text)
+    public void Decompress_refuses_cut_data(string text)
     {
         byte[] packed = Gzip.Compress(Encoding.UTF8.GetBytes(text));
         Assert.Equal(text, Encoding.UTF8.GetString(Gzip.Decompress(packed)));

@@ -11,7 +11,7 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
-    public void A_script_takes_over_a_system_and_works_on_the_account()
+    public void Script_replaces_a_system_and_changes_the_account()
     {
         Assert.False(Lua.Call("LuaBagSys.SysEnter"));
         Assert.True(Lua.Run("""
@@ -29,7 +29,7 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
-    public void Scripts_make_records_and_ask_the_services()
+    public void Script_creates_records_and_uses_services()
     {
         AccountMag.PlayerID = "2777";
         Assert.True(Lua.Run("""
@@ -47,7 +47,7 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
-    public void Scripts_give_and_take()
+    public void Script_adds_and_removes_items_and_money()
     {
         game.Load();
         Assert.True(Lua.Run("""
@@ -69,7 +69,7 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
-    public void A_script_opens_a_page_and_answers_its_buttons()
+    public void Script_opens_a_page_and_listens_to_its_buttons()
     {
         Assert.True(Lua.Run("""
             local page = UIManager.GetUI("uiloading/uistartpage")
@@ -104,7 +104,7 @@ public sealed class LuaTests : IDisposable
     [InlineData("local function f() return 1 + f() end f()")]
     [InlineData("local function f() table.sort({ 2, 1 }, f) end f()")]
     [InlineData("(", 90_000)]
-    public void Nothing_else_is_in_reach_and_the_next_script_runs_all_the_same(string source, int times = 1)
+    public void Forbidden_script_fails_and_the_next_one_runs(string source, int times = 1)
     {
         Assert.False(Lua.Run(string.Concat(Enumerable.Repeat(source, times)), "bad"));
         Assert.True(Lua.Run("function CheckLimit() return true end", "good"));

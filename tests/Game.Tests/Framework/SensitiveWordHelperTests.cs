@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests;
 public class SensitiveWordHelperTests
 {
     [Fact]
-    public void Banned_words_are_covered_and_the_rest_is_left_as_it_was()
+    public void Banned_words_are_replaced_by_stars()
     {
         var words = new SensitiveWordHelper("ab\r\n\r\n坏话\n");
         Assert.Equal("X**Y **", words.SensitiveWordsPross("XABY 坏话"));

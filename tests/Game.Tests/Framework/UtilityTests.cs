@@ -19,17 +19,17 @@ public class UtilityTests
     [InlineData("", false)]
     [InlineData("a{b", false)]
     [InlineData("ab\n", false)]
-    public void Names_hold_nothing_but_letters(string name, bool good) => Assert.Equal(good, Utility.InputValidityCheck(name));
+    public void Names_allow_only_letters_and_digits(string name, bool good) => Assert.Equal(good, Utility.InputValidityCheck(name));
 
     [Fact]
-    public void Numbers_are_cut_or_rounded_to_the_even_neighbour()
+    public void Numbers_are_cut_or_rounded_to_even()
     {
         Assert.Equal((1.23f, -1.2f, 3e8f), (Utility.Float2(1.239f), Utility.Float1(-1.29f), Utility.Float2(3e8f)));
         Assert.Equal((2f, 4f, .2f), (Utility.Floatn(2.5f, 0), Utility.Floatn(3.5f, 0), Utility.Floatn(.25f, 1)));
     }
 
     [Fact]
-    public void Times_leave_out_what_they_dont_need()
+    public void Times_leave_out_empty_parts()
     {
         Assert.Equal(("00:59", "01:02:05"), (Utility.FormatTimeSecond(59), Utility.FormatTimeSecond(3725)));
         Assert.Equal(("25:00:00", "00:00:59"), (Utility.FormatMinuteTime(1500), Utility.FormatTime(59.9f)));
@@ -38,6 +38,6 @@ public class UtilityTests
     }
 
     [Fact]
-    public void A_text_with_too_many_places_is_shown_as_it_is() =>
+    public void Text_with_missing_arguments_stays_unchanged() =>
         Assert.Equal(("a 1", "a {0} {1}"), (Utility.Fill("a {0}", 1), Utility.Fill("a {0} {1}", 1)));
 }

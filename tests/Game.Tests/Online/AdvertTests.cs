@@ -17,7 +17,7 @@ public sealed class AdvertTests : AccountFixture
     static bool IsShown => CGameRoot.SystemIsOn(SystemEnum.AdMaskTransfer);
 
     [Fact]
-    public void Who_reads_to_the_end_is_rewarded_once_and_then_has_to_wait()
+    public void Advert_is_rewarded_once_at_its_end_and_then_has_a_pause()
     {
         int left = Account.GetLastAdNum(AdType.Gold), total = Account.GetAdTotalNum();
         Ask(AdType.Gold);
@@ -35,7 +35,7 @@ public sealed class AdvertTests : AccountFixture
     }
 
     [Fact]
-    public void Who_leaves_early_gets_nothing_and_loses_nothing()
+    public void Advert_left_early_gives_and_costs_nothing()
     {
         int left = Account.GetLastAdNum(AdType.Gold);
         Ask(AdType.Gold);
@@ -48,7 +48,7 @@ public sealed class AdvertTests : AccountFixture
     }
 
     [Fact]
-    public void A_reward_that_fails_does_not_leave_the_game_under_the_mask()
+    public void Advert_closes_when_its_reward_fails()
     {
         Ask(AdType.Common, () => throw new InvalidOperationException("The bag has a hole."));
         Game.Run(16);
@@ -56,7 +56,7 @@ public sealed class AdvertTests : AccountFixture
     }
 
     [Fact]
-    public void When_all_are_read_hosted_time_can_be_bought_and_the_rest_waits_for_tomorrow()
+    public void Hosted_time_can_be_bought_when_adverts_are_used_up()
     {
         Account.ResetLastAdNum(AdType.Gold, 0);
         Account.ResetLastAdNum(AdType.OfflineTreasure, 0);

@@ -2,12 +2,12 @@ using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Online;
 
-/// <summary>A server that is slow, or goes away, and a player who has other things to do.</summary>
+/// <summary>Slow and broken connections, and players who close the page.</summary>
 public sealed class CloudPatienceTests : CloudFixture
 {
     static UIAccountPageView Page => UIManager.Instance.uiRoot.GetBelow<UIAccountPageView>()!;
 
-    /// <summary>By the page, as a player does it.</summary>
+    /// <summary>Fills in the page and presses a button.</summary>
     void Press(Func<UIAccountPageView, Button> button)
     {
         Page.AccountInputField.Text = Name;
@@ -17,7 +17,7 @@ public sealed class CloudPatienceTests : CloudFixture
     }
 
     [Fact]
-    public void Words_that_come_late_and_in_halves_are_words()
+    public void Slow_answers_in_pieces_are_understood()
     {
         Server.Pause = TimeSpan.FromMilliseconds(3);
         Play(new());
@@ -28,7 +28,7 @@ public sealed class CloudPatienceTests : CloudFixture
     }
 
     [Fact]
-    public void Who_says_yes_and_goes_has_said_yes()
+    public void Answer_counts_when_the_server_hangs_up_after_it()
     {
         Server.Says = 1;
         Play(new());
@@ -39,7 +39,7 @@ public sealed class CloudPatienceTests : CloudFixture
     }
 
     [Fact]
-    public void After_a_while_nobody_waits_any_more()
+    public void Login_ends_when_the_server_doesnt_answer()
     {
         Play(new());
         Register();
@@ -54,7 +54,7 @@ public sealed class CloudPatienceTests : CloudFixture
     }
 
     [Fact]
-    public void A_late_answer_runs_after_nobody_who_has_left()
+    public void Late_answer_is_ignored_after_the_page_has_closed()
     {
         Play(new());
         Register();
@@ -69,9 +69,8 @@ public sealed class CloudPatienceTests : CloudFixture
         Assert.Equal((1, false, false, true), (left, CloudSave.HasAccount, Page.ProcessPanel.Active, CGameRoot.SystemIsOn(SystemEnum.Account)));
     }
 
-    /// <summary>Half of one would be of use to nobody.</summary>
     [Fact]
-    public void An_upload_goes_on_behind_the_player()
+    public void Upload_goes_on_when_the_page_is_closed()
     {
         Play(new());
         Assert.True(Register() && LogIn());

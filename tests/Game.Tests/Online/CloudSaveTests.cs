@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tests.Online;
 public sealed class CloudSaveTests : CloudFixture
 {
     [Fact]
-    public void A_save_goes_up_here_and_comes_down_there_though_the_server_hangs_up_at_every_word()
+    public void Save_is_uploaded_and_downloaded_despite_broken_connections()
     {
         MemoryDisk here = new(), there = new();
         Play(here);
@@ -52,7 +52,7 @@ public sealed class CloudSaveTests : CloudFixture
     }
 
     [Fact]
-    public void Parts_of_two_uploads_never_make_an_account_nor_do_empty_ones()
+    public void Incomplete_and_empty_uploads_are_never_downloaded()
     {
         Play(new());
         Assert.True(Register() && LogIn());
@@ -70,7 +70,7 @@ public sealed class CloudSaveTests : CloudFixture
     }
 
     [Fact]
-    public void Who_has_played_for_long_is_reminded_until_his_save_has_a_copy()
+    public void Player_is_reminded_to_upload_until_the_save_has_a_recent_copy()
     {
         Play(new());
         bool goesOn = Asks();

@@ -5,7 +5,7 @@ using Qelmarch.Stage;
 
 namespace Qelmarch.Game.Tests.Online;
 
-/// <summary>A server that speaks enciphered, and others that only say so.</summary>
+/// <summary>Encrypted connections, and servers that can't be trusted.</summary>
 public sealed class CloudTrustTests : CloudFixture
 {
     readonly string authority = Path.GetTempFileName();
@@ -16,7 +16,7 @@ public sealed class CloudTrustTests : CloudFixture
         File.Delete(authority);
     }
 
-    /// <summary>Signs a server's certificate, and lets the player know by whom.</summary>
+    /// <summary>Makes a server's certificate, and saves that of its signer for the player.</summary>
     X509Certificate2 Proof(string address)
     {
         DateTimeOffset from = new(2020, 1, 1, 0, 0, 0, default), to = from.AddYears(100);
@@ -36,7 +36,7 @@ public sealed class CloudTrustTests : CloudFixture
     }
 
     [Fact]
-    public void A_save_goes_there_and_back_enciphered()
+    public void Save_is_transferred_over_an_encrypted_connection()
     {
         using X509Certificate2 proof = Proof("127.0.0.1");
         Serve(new(proof: proof), $"\"ServerAuthority\": \"{authority}\"");
@@ -60,7 +60,7 @@ public sealed class CloudTrustTests : CloudFixture
     [InlineData("127.0.0.1", false, 0, CloudTexts.ServerIsDistrusted)]   // signed by somebody whom nobody knows
     [InlineData("127.0.0.1", true, 600, CloudTexts.NoConnection)]         // says nothing
     [InlineData(null, true, 0, CloudTexts.NoConnection)]                  // speaks in the clear only
-    public void Whoever_proves_nothing_hears_no_password(string? address, bool isKnown, double pause, int told)
+    public void Password_is_only_sent_to_a_trusted_server(string? address, bool isKnown, double pause, int told)
     {
         using X509Certificate2? proof = address != null ? Proof(address) : null;
         Serve(new(proof: proof) { Pause = TimeSpan.FromSeconds(pause) }, isKnown ? $"\"ServerAuthority\": \"{authority}\"" : "\"ServerIsEnciphered\": true");

@@ -71,7 +71,7 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
     }
 
     [Fact]
-    public void A_save_is_handed_over_whole_mended_there_and_taken_back()
+    public void Save_is_handed_over_by_ftp_and_taken_back()
     {
         Account.AddMoney(ECoinType.Gold, 777);
         ulong coins = Account.accountCS.coin;
@@ -95,7 +95,7 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
     }
 
     [Fact]
-    public void What_doesnt_arrive_changes_nothing_here()
+    public void Failed_ftp_upload_changes_nothing()
     {
         SetUp("wrong");
         string id = AccountMag.PlayerID;
@@ -107,7 +107,7 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
     [Theory]
     [InlineData("01-02-24  10:30AM       <DIR>          saves", "saves", FtpObjectType.Directory)]
     [InlineData("01-02-24  10:30AM                 1234 a.db", "a.db", FtpObjectType.File)]
-    public void Servers_on_windows_list_in_their_own_way(string line, string name, FtpObjectType type)
+    public void Ftp_lists_of_windows_servers_are_understood(string line, string name, FtpObjectType type)
     {
         using var client = new AsyncFtpClient("127.0.0.1");
         var parser = new FtpListParser(client) { CurrentParser = FtpParser.Windows, ParserConfirmed = true };

@@ -21,7 +21,7 @@ public sealed class MessageTests
     }
 
     [Fact]
-    public async Task Answers_are_read_whole_however_they_are_cut_and_questions_have_their_own_order()
+    public async Task Messages_are_read_from_any_pieces_and_written_in_their_format()
     {
         using var stream = new Dribble([.. Answer(80002, 3, 1, 2, 3), .. Answer(20000, 0), .. Answer(20003, 1, 9)]);
         List<(int, string)> heard = [];
@@ -37,7 +37,7 @@ public sealed class MessageTests
 
     [Theory]
     [InlineData(-1), InlineData(int.MaxValue), InlineData(5)]   // the last one ends too early
-    public async Task Lengths_that_cant_be_end_the_conversation(int length)
+    public async Task Message_with_an_impossible_length_is_refused(int length)
     {
         using var stream = new MemoryStream(Answer(80002, length, 1, 2, 3));
         await Assert.ThrowsAnyAsync<IOException>(() => MsgEntity.Read(stream, default));

@@ -15,7 +15,7 @@ public class PlatformTimeTests
     [InlineData("05-05 23:00:00", "05-06 01:00:00", "day 0-1 week")]
     [InlineData("05-06 08:00:00", "05-12 09:00:00", "day 0-23")]         // six days, but the same week
     [InlineData("05-01 08:00:00", "05-21 08:00:00", "day 0-23 week")]    // twenty days: one reset of each
-    public void What_passed_is_told_once(string before, string now, string told)
+    public void Passed_hours_days_and_weeks_are_told_once(string before, string now, string told)
     {
         using var game = new TestGame();
         List<string> heard = [];
@@ -39,14 +39,14 @@ public class PlatformTimeTests
     [InlineData(0, "", null)]
     [InlineData(7, "", null)]
     [InlineData(3, "0", null, "time.example")]
-    public void Services_answer_in_their_own_way(int kind, string reply, string? time, string address = "https://time.example")
+    public void Time_services_are_read_in_their_formats(int kind, string reply, string? time, string address = "https://time.example")
     {
         using var settings = new OnlineFile($$"""{ "UseServerTime": {{kind}}, "TimeAddress": "{{address}}" }""");
         Assert.Equal(time == null ? null : DateTime.Parse(time), TimeSource.Chosen?.Read(reply.Replace('\'', '"')));
     }
 
     [Fact]
-    public void A_player_who_was_away_finds_the_new_day()
+    public void New_day_begins_when_an_absent_player_returns()
     {
         using var game = new TestGame("2030-05-03 23:59:00");
         game.Account.gameCfg.last_online_record = In2030("05-01 22:00:00").ToBinary();

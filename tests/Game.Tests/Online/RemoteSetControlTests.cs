@@ -16,7 +16,7 @@ public sealed class RemoteSetControlTests : IDisposable
     }
 
     [Fact]
-    public void Settings_that_are_missing_or_nonsense_get_their_fallback()
+    public void Missing_and_invalid_settings_get_their_fallback()
     {
         RemoteSetControl set = Read("""
             {
@@ -38,14 +38,14 @@ public sealed class RemoteSetControlTests : IDisposable
     [InlineData("""{ "GoldLimit": 7, "GoldLimit": 8 }""")]
     [InlineData("[7]")]
     [InlineData("")]
-    public void A_file_that_isnt_one_changes_nothing(string text)
+    public void Invalid_settings_file_changes_nothing(string text)
     {
         RemoteSetControl set = Read(text);
         Assert.Equal((2_100_000_000, true, 30), (set.GoldLimit, set.CheckBug, set.DayAdClickInterval));
     }
 
     [Fact]
-    public void Only_the_players_own_file_says_where_services_are_and_it_keeps_no_secrets()
+    public void Addresses_come_only_from_the_players_file_and_secrets_are_removed_from_it()
     {
         Preferences.Secrets = new("");
         RemoteSetControl set = Read("""{ "ServerIP": "save.example", /* ask 阿满 */ "FtpPassword": "hun\"ter2", }""");
@@ -59,7 +59,7 @@ public sealed class RemoteSetControlTests : IDisposable
     }
 
     [Fact]
-    public void The_example_names_only_what_there_is()
+    public void Example_file_has_only_known_settings()
     {
         RemoteSetControl set = Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "online.json")));
         Assert.Equal(("saves.example.org", "secret"), (set.ServerIP, RemoteSetControl.Secret("RealNameCode")));

@@ -30,7 +30,7 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Fact]
-    public void Settings_come_from_the_network_and_nonsense_changes_nothing()
+    public void Settings_come_from_the_network_and_invalid_ones_are_ignored()
     {
         using var server = new WebServer(Page, WebServer.Cut + """{ "CloseAd": true""", "HTTP/1.1 500 Sorry\r\n\r\n",
             """{ "CloseAd": true, "GoldLimit": "many", "ServerIP": "elsewhere" }""");
@@ -46,7 +46,7 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Fact]
-    public void The_game_goes_on_until_a_late_answer_comes()
+    public void Game_runs_on_while_settings_are_fetched()
     {
         using var server = new WebServer(WebServer.Late + """{ "CloseAd": true }""", """{ "CloseAd": false }""");
         SetUp($$"""{ "SettingsAddress": "{{server.Address}}" }""");
@@ -60,7 +60,7 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Fact]
-    public void Operators_who_are_not_heard_at_first_are_asked_again()
+    public void Settings_are_fetched_again_after_a_failure()
     {
         Game.Device.HasNetwork = true;
         using var server = new WebServer(Page, """{ "CloseAd": true }""");
@@ -76,7 +76,7 @@ public sealed class ServiceTests : AccountFixture
     [InlineData("HTTP/1.1 200 OK\r\nContent-Type: text/plain; charset=goose\r\nContent-Length: 20\r\n\r\n{\"a\": \"203.0.113.7\"}", "203.0.113.7")]
     [InlineData("nothing in quotes", "none")]
     [InlineData("HTTP/1.1 404 Gone\r\n\r\n", "")]
-    public void The_own_address_is_known_or_not(string answer, string address)
+    public void Address_of_the_player_is_looked_up(string answer, string address)
     {
         using var server = new WebServer(answer);
         SetUp($$"""{ "AddressLookup": "{{server.Address}}" }""");
@@ -91,7 +91,7 @@ public sealed class ServiceTests : AccountFixture
     [InlineData("""{ "code": 1001, "age": 18 }""", false)]
     [InlineData("""{ "code": 9002 }""", false)]
     [InlineData(Page, false)]
-    public void Only_who_is_old_enough_may_enter(string answer, bool enters)
+    public void Age_service_decides_who_may_enter(string answer, bool enters)
     {
         using var server = new WebServer(answer);
         SetUp($$"""{ "AgeCheckAddress": "{{server.Address}}age?app=7" }""");
@@ -112,7 +112,7 @@ public sealed class ServiceTests : AccountFixture
     [InlineData("110101201202310012", "阿欠", null, false)]   // no such day
     [InlineData("110101201204300012", "Ah Qian", null, false)]
     [InlineData("", "阿欠", null, false)]
-    public void A_name_counts_when_the_service_says_yes(string number, string name, string? answer, bool registered, uint age = 0)
+    public void Real_name_counts_when_the_service_confirms_it(string number, string name, string? answer, bool registered, uint age = 0)
     {
         Game.Begin();
         using var server = new WebServer(answer ?? "");
@@ -130,7 +130,7 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Fact]
-    public void Counts_are_sent_where_somebody_wants_them()
+    public void Statistics_are_sent_to_the_configured_address()
     {
         using var server = new WebServer("ok");
         SetUp($$"""{ "StatisticsAddress": "{{server.Address}}" }""");
@@ -140,7 +140,7 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Fact]
-    public void Whoever_is_asked_cant_send_the_question_on_to_somebody_else()
+    public void Redirects_to_other_servers_are_refused()
     {
         using var other = new WebServer("ok");
         using var server = new WebServer($"HTTP/1.1 307 Elsewhere\r\nLocation: {other.Address}\r\nContent-Length: 0\r\n\r\n");
@@ -152,7 +152,7 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Fact]
-    public void A_service_sets_the_computers_clock_right_also_after_a_night_of_sleep()
+    public void Time_service_corrects_the_clock_also_after_sleep_mode()
     {
         Game.Device.HasNetwork = true;
         using var server = new WebServer("0", Tell("2030-05-02 09:00"), Tell("2030-05-03 07:00"));

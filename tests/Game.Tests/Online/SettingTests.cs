@@ -14,7 +14,7 @@ public sealed class SettingTests : AccountFixture
     }
 
     [Fact]
-    public void Every_switch_works_at_once_and_is_kept()
+    public void Switches_work_at_once_and_are_saved()
     {
         Assert.Equal((true, true, false, false), (page.Music_Button.IsOn, page.MusicEffect_Button.IsOn, page.InputToggle.IsOn, page.NeverSleepToggle.IsOn));
         foreach (Toggle toggle in (Toggle[])[page.Music_Button, page.MusicEffect_Button, page.InputToggle, page.NeverSleepToggle]) toggle.IsOn = !toggle.IsOn;
@@ -29,7 +29,7 @@ public sealed class SettingTests : AccountFixture
     }
 
     [Fact]
-    public void Records_are_listed_and_searched_by_the_names_of_things()
+    public void Item_log_can_be_searched_by_name()
     {
         Account.RecordItemsAction(ItemLogIds.Smelted, 46440, 1);
         page.ItemBookbtn.Clicked!();
@@ -45,7 +45,7 @@ public sealed class SettingTests : AccountFixture
     }
 
     [Fact]
-    public void A_copy_is_made_on_demand_and_its_time_told()
+    public void Backup_is_made_on_demand_and_its_time_is_shown()
     {
         Assert.Contains("尚未备份", page.LastBackup.Text);
         page.BackUpNow_Button.Clicked!();
@@ -53,7 +53,7 @@ public sealed class SettingTests : AccountFixture
     }
 
     [Fact]
-    public void Nobody_is_sent_where_nothing_is_and_the_way_out_is_open()
+    public void Links_without_an_address_are_hidden_and_quitting_asks_first()
     {
         Button[] links = [page.Game1_Button, page.Game2_Button, page.ChatGroupBtn, page.StorePageBtn, page.Giftbtn];
         Assert.DoesNotContain(links, link => link.Object.IsActive);

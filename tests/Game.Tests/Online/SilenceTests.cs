@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tests.Online;
 
 public sealed class SilenceTests
 {
-    /// <summary>Hears of every connection and every look-up of a name that this program begins.</summary>
+    /// <summary>Notes every connection and every look-up of a name that this program begins.</summary>
     sealed class Ear : EventListener
     {
         public readonly ConcurrentQueue<string> Heard = [];
@@ -22,9 +22,9 @@ public sealed class SilenceTests
         }
     }
 
-    /// <summary>There is a network, and the player opens everything that could use it.</summary>
+    /// <summary>The computer has a network, and the player opens every page that could use it.</summary>
     [Fact]
-    public void Without_a_file_that_asks_for_it_no_packet_leaves_the_machine()
+    public void Game_uses_no_network_without_online_json()
     {
         using var ear = new Ear();
         using var game = new TestGame();

@@ -7,7 +7,7 @@ public class CellsTests
     [InlineData("5;", 5, 0)]
     [InlineData("-3", -3, 0)]
     [InlineData("", 0, 0)]
-    public void Range_bounds_that_are_missing_read_as_nothing(string text, int low, int high) => Assert.Equal((low, high), Cells.Range(text));
+    public void Missing_range_bounds_are_0(string text, int low, int high) => Assert.Equal((low, high), Cells.Range(text));
 
     [Fact]
     public void Lists_skip_empty_entries_and_keep_their_order()

@@ -18,7 +18,7 @@ public class EquipTextTests
     }
 
     [Fact]
-    public void Lines_tell_the_value_at_the_strength_of_the_piece_and_what_was_possible()
+    public void Quality_texts_show_the_value_and_the_best_possible_one()
     {
         using var player = new TestPlayer();
         (uint weak, uint strong) = Family();
@@ -35,7 +35,7 @@ public class EquipTextTests
     }
 
     [Fact]
-    public void A_rolled_result_is_coloured_by_whether_it_is_worse()
+    public void Washed_result_has_another_colour_when_it_is_worse()
     {
         using var player = new TestPlayer();
         (uint weak, uint strong) = Family();
@@ -50,7 +50,7 @@ public class EquipTextTests
     }
 
     [Fact]
-    public void Devoured_traits_say_their_level_once_they_have_one()
+    public void Devoured_traits_show_their_level_from_1_on()
     {
         TabEquipDevourData trait = GameUtil.RandomDevourRow(3)!;
         Assert.StartsWith($"{trait.equip_name}(Lv.3)：", GameUtil.GetDevourSuitDesc(trait.tab_data.id, 3));

@@ -15,7 +15,7 @@ public class GameUtilTests
         Assert.Equal(text, GameUtil.FormatBigNumber(value, threshold, decimals));
 
     [Fact]
-    public void Experience_already_there_counts_towards_the_first_level_only()
+    public void Owned_experience_counts_for_the_first_level_only()
     {
         uint five = GameUtil.GetLevelExp(5, true), six = GameUtil.GetLevelExp(6, true);
         Assert.Equal(five + six - 10, GameUtil.SumLevelExp(5, 6, 10, true));
@@ -24,7 +24,7 @@ public class GameUtilTests
     }
 
     [Fact]
-    public void Medicines_add_amounts_and_percentages_and_never_run_over()
+    public void Medicines_add_amounts_and_percentages_without_overflow()
     {
         using var player = new TestPlayer();
         ResGoodsMedicineData medicine = GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp)
@@ -37,7 +37,7 @@ public class GameUtilTests
     }
 
     [Fact]
-    public void The_first_merchant_stops_offering_equipment_that_the_player_has_outgrown()
+    public void First_merchant_sells_no_outgrown_equipment()
     {
         using var player = new TestPlayer();
         int young = GameUtil.GetJiangHuItemCount(MerchantKind.ShopOne), others = GameUtil.GetJiangHuItemCount(MerchantKind.Purgatory);
@@ -48,7 +48,7 @@ public class GameUtilTests
     }
 
     [Fact]
-    public void Who_has_joined_or_is_locked_cannot_be_recruited()
+    public void Joined_and_locked_heroes_cant_be_recruited()
     {
         using var player = new TestPlayer();
         List<ResHeroData> all = GameUtil.GetHeroList();

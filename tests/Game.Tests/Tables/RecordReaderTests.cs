@@ -7,7 +7,7 @@ public class RecordReaderTests
 {
     /// <summary>The serialiser writes the tables; its own reading of them is the measure.</summary>
     [Fact]
-    public void Every_table_reads_as_the_serialiser_reads_it()
+    public void Record_reader_agrees_with_the_serialiser()
     {
         MethodInfo same = typeof(RecordReaderTests).GetMethod(nameof(Same), BindingFlags.NonPublic | BindingFlags.Static)!;
         foreach (TableEntry table in TableResMgr.Tables.Values)
@@ -24,7 +24,7 @@ public class RecordReaderTests
     }
 
     [Fact]
-    public void Unknown_members_are_passed_over_and_negative_numbers_kept()
+    public void Record_reader_skips_unknown_members_and_keeps_negative_numbers()
     {
         var written = new MemoryStream();
         Serializer.Serialize(written, new Newer { id = 7, pos = -3, name = "x", weight = 1.5, share = .5f, bonus = 9 });
@@ -37,7 +37,8 @@ public class RecordReaderTests
     [InlineData(new byte[] { 10, 2, 8, 0x80 })]
     [InlineData(new byte[] { 10, 3, 10, 1, 65 })]
     [InlineData(new byte[] { 0x47, 0x49, 0x46 })]
-    public void Cut_or_foreign_bytes_are_refused(byte[] bytes) => Assert.Throws<InvalidDataException>(() => RecordReader.ReadList<BattleList>(bytes));
+    public void Record_reader_refuses_cut_and_foreign_bytes(byte[] bytes) =>
+        Assert.Throws<InvalidDataException>(() => RecordReader.ReadList<BattleList>(bytes));
 
     [ProtoContract]
     public sealed class Newer

@@ -18,7 +18,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Every_drop_group_gives_as_much_as_it_should()
+    public void Drop_groups_give_allowed_counts()
     {
         foreach (ResDropData group in TableResMgr.All<ResDropData>())
             for (int roll = 0; roll < 20; roll++)
@@ -32,7 +32,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Every_map_rolls_its_drops_within_its_bounds()
+    public void Map_drops_stay_within_their_bounds()
     {
         using var player = new TestPlayer();
         uint monster = TableResMgr.All<ResMonsterData>().First(row => row.drops.Count > 0).data.id;
@@ -49,7 +49,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Bounds_that_luck_never_meets_end_the_roll()
+    public void Roll_with_impossible_bounds_ends_with_an_error()
     {
         DropItem[] groups = [new() { id = 34001, maxNum = 1, rate = 100 }, new() { id = 34002, maxNum = 1, rate = 100 }];
         Assert.Single(GameUtil.RollDropArea(1, 1, groups, false));
@@ -58,7 +58,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Weights_decide_what_is_picked_and_empty_entries_swallow_theirs()
+    public void Weighted_drop_follows_weights_and_can_give_nothing()
     {
         List<DropItem> entries = [new() { id = 1, rate = 30 }, new() { id = 2, rate = 40 }, new() { id = 0, rate = 30 }];
         var picked = Enumerable.Range(0, 20000).CountBy(_ => GameUtil.PickWeightedDrop(entries)?.id ?? 0).ToDictionary();
@@ -67,7 +67,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Merging_adds_up_and_leaves_the_lists_alone()
+    public void Merged_rewards_add_up_and_leave_their_lists_unchanged()
     {
         List<KeyPairVal> first = [new(1, 1), new(1, 1)];
         List<KeyPairVal> merged = GameUtil.MergeRewardLists(first, [new(1, 3), new(2, uint.MaxValue), new(2, 1)]);
@@ -76,7 +76,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Purgatory_pays_its_orders_first_and_fills_its_shop()
+    public void Purgatory_rewards_begin_with_orders()
     {
         Assert.Equal(8, GameUtil.GetBuiltInRewardPool().Count);
         foreach (TabPurgatoryData stage in TableResMgr.All<TabPurgatoryData>())
@@ -88,7 +88,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Unsealing_gives_a_second_entry_always_at_first_and_rarely_later()
+    public void Unsealing_gives_a_second_entry_depending_on_the_countdown()
     {
         int Second(int counter) => Enumerable.Range(0, 1000).Count(_ => GameUtil.RandomSlotTypes(ItemSlot.E_Weapon, counter).Count == 2);
         Assert.Equal(1000, Second(14));
@@ -96,7 +96,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void A_jade_never_carries_an_attribute_four_times_and_has_one_hole_at_least()
+    public void Jade_has_at_least_one_hole_and_no_attribute_four_times()
     {
         for (int i = 0; i < 500; i++)
         {
@@ -110,7 +110,7 @@ public class RollTests : IDisposable
     }
 
     [Fact]
-    public void Refined_qualities_come_sorted_and_from_the_table()
+    public void Rolled_qualities_are_sorted()
     {
         for (int i = 0; i < 200; i++)
         {

@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests;
 public class RowsTests
 {
     [Fact]
-    public void A_buff_line_gives_one_buff_for_each_id_and_fills_what_is_left_open()
+    public void Buff_cell_gives_a_buff_for_each_id_with_usual_values()
     {
         var line = new Buff { ids = "3;4", types = "2", round = 0, rate = 0, trigger = EBuffTriggerEnum.E_BatReady, tgt_state = 7 };
         List<SkillBuffGroup> groups = ResSkillData.CreateBuffGroup([line, new Buff { types = "2", rate = 50 }]);
@@ -21,14 +21,14 @@ public class RowsTests
     [InlineData(1.5f, 0, 1.5f, 1.5f)]
     [InlineData(1.5f, -1, 1.5f, 1.5f)]
     [InlineData(0, 2, 1, 2)]
-    public void A_figure_without_a_height_of_its_own_keeps_its_proportions(float scale, float scaleY, float width, float height)
+    public void Figure_without_its_own_height_keeps_its_proportions(float scale, float scaleY, float width, float height)
     {
         var hero = new ResHeroData(new ResHeroInfo { scale = scale, scale_y = scaleY, grow_type = GrowthKind.Sturdy, feature = FeatureEnum.E_Power });
         Assert.Equal((width, height, 2003u), (hero.scale, hero.scale_y, hero.grow_id));
     }
 
     [Fact]
-    public void The_own_hero_chooses_three_chases_and_two_sets_of_gifts()
+    public void Main_hero_has_three_chases_and_two_sets_of_talents()
     {
         var skills = new ResPlayerSkillsData(new ResPlayerSkillsInfo { native_ids = "2000021;2000022;2000023;2000031;2000032;2000033;2000041" });
         Assert.Equal([3, 3, 1], new[] { skills.ChaseSkillList, skills.NativeOneSkillList, skills.NativeTwoSkillList }.Select(list => list.Count));
@@ -36,7 +36,7 @@ public class RowsTests
     }
 
     [Fact]
-    public void Whoever_is_seen_on_the_map_is_one_of_those_whom_one_fights()
+    public void Monster_on_the_map_is_part_of_its_line_up()
     {
         static string Name(uint figure) => TableResMgr.GetRecordById<ResHeroData>(figure)!.data.name;
         Assert.Empty(TableResMgr.All<ResMonsterData>().Where(static foe => foe.battle_list.Count > 0
@@ -44,7 +44,7 @@ public class RowsTests
     }
 
     [Fact]
-    public void No_two_heroes_strike_alike()
+    public void Heroes_have_different_hit_effects()
     {
         var shared = TableResMgr.All<ResHeroData>().Where(static hero => hero.is_hero)
             .SelectMany(static hero => hero.skillList.Select(TableResMgr.GetRecordById<ResSkillData>)
@@ -56,7 +56,7 @@ public class RowsTests
 
     /// <summary>Of sounds that are alike chance chooses one, if it is given the first. What the goose says is different each time.</summary>
     [Fact]
-    public void Skills_name_the_first_of_several_sounds()
+    public void Skills_name_the_first_of_similar_sounds()
     {
         IEnumerable<string> sounds = TableResMgr.All<ResSkillData>().SelectMany(static skill => new[] { skill.hit_clip, skill.conjure_clipId }).Distinct()
             .Select(static id => TableResMgr.GetRecordById<TabGameResData>(id)?.res_name ?? "").Where(static name => !name.StartsWith("goose"));
@@ -64,7 +64,7 @@ public class RowsTests
     }
 
     [Fact]
-    public void Prizes_of_a_card_lie_end_to_end()
+    public void Chances_of_card_prizes_follow_each_other_without_gaps()
     {
         var card = new ResGoodsCardData(new ResItemCardInfo { star2_hero = "20;1", star1_chip = "30;5" });
         Assert.Equal([new(102, 0, 20, 1), new(201, 20.000001f, 50, 5)], card.card_list);
@@ -74,11 +74,11 @@ public class RowsTests
     [InlineData(0, 600, EMedicineType.Once)]
     [InlineData(1, 0, EMedicineType.Perpetual)]
     [InlineData(1, 600, EMedicineType.Temporary)]
-    public void A_medicine_works_once_for_a_while_or_for_good(uint type, uint time, EMedicineType kind) =>
+    public void Medicine_works_once_for_a_time_or_for_ever(uint type, uint time, EMedicineType kind) =>
         Assert.Equal(kind, new ResGoodsMedicineData(new ResItemMedicineInfo { type = type, last_time = time }).medi_type);
 
     [Fact]
-    public void Parts_of_a_gem_combination_become_one_row_under_the_first_ones_name()
+    public void Rows_of_a_gem_combination_become_one()
     {
         var table = new CRecordTable(TableIdx.cIdxGemCombineAttr);
         ResSuitAttr Part(float value) => new() { buff_attr_id = 2, value = value, value_enhance = 2.5f, desc = "{value}" };

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tests;
 public class TableResMgrTests
 {
     [Fact]
-    public void Every_table_loads_whole_and_without_a_word()
+    public void Tables_load_without_messages()
     {
         var told = new List<string>();
         void Hear(LogLevel level, string text) => told.Add(text);
@@ -20,7 +20,7 @@ public class TableResMgrTests
     }
 
     [Fact]
-    public void Rows_are_found_by_id_and_in_the_order_of_their_file()
+    public void Rows_are_found_by_id_and_by_place()
     {
         CRecordTable texts = TableResMgr.GetTable(TableIdx.cIdxPageValue)!;
         Assert.Equal("铜钱", TableResMgr.GetRecordById<TabPageValueData>(101)!.content);
@@ -30,7 +30,7 @@ public class TableResMgrTests
     }
 
     [Fact]
-    public void Faults_of_a_table_are_told_and_cost_no_more_than_they_must()
+    public void Faulty_rows_are_logged_and_left_out()
     {
         TableEntry monsters = TableResMgr.Tables[TableIdx.cIdxMonster];
         var written = new MemoryStream();
@@ -64,7 +64,7 @@ public class TableResMgrTests
 
     /// <summary>One table of rows that say little: what they leave out has to mean something.</summary>
     [Fact]
-    public void What_a_row_leaves_out_has_its_plain_meaning()
+    public void Empty_cells_have_their_usual_values()
     {
         var island = new TabIslandLevelData(new() { id = 1 });
         Assert.Equal((1f, 1f, 1), (island.hp_rate, island.attr_rate, island.normal_star));

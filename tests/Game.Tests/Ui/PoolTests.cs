@@ -38,7 +38,7 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void Pool_ends_when_it_is_unused_for_some_seconds()
     {
-        ObjectBaseRes lamp = ResPoolMgr.CreateGoRes(Fire)!, flame = ResPoolMgr.CreateFxRes("fxs/fire")!, lost = ResPoolMgr.CreateFxRes("fxs/frost")!;
+        ObjectBaseRes lamp = ResPoolMgr.CreateGoRes(Fire)!, flame = ResPoolMgr.CreateFxRes("fxs/fire")!, lost = ResPoolMgr.CreateFxRes("fxs/slash")!;
         lamp.child = flame;
         lost.obj.Destroy();   // its user, or its scene, took it away
         game.Run(20, .1);

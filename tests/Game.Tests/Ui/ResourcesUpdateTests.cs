@@ -57,7 +57,7 @@ public sealed class ResourcesUpdateTests : IDisposable
     [Theory]
     [InlineData(10)]
     [InlineData(-1)]   // whole, but not what the list says
-    public async Task A_broken_download_changes_nothing(int cutTo)
+    public async Task Damaged_download_changes_nothing(int cutTo)
     {
         Offer("pages/start", Content(2));
         Offer("pages/other", Content(2), cutTo < 0 ? Content(3) : Content(2)[..cutTo]);
@@ -67,7 +67,7 @@ public sealed class ResourcesUpdateTests : IDisposable
     }
 
     [Fact]
-    public async Task What_cant_be_opened_never_counts()
+    public async Task Bundles_that_cant_be_opened_are_ignored()
     {
         Offer("pages/start", new byte[99]);
         for (int start = 0; start < 2; start++) Assert.Equal((false, 1, 1), await Play());
@@ -85,7 +85,7 @@ public sealed class ResourcesUpdateTests : IDisposable
     [InlineData("/evil")]
     [InlineData("C:evil")]
     [InlineData("pages//evil")]
-    public async Task No_name_leaves_its_folder(string name)
+    public async Task Bundle_names_cant_leave_their_folder(string name)
     {
         lines.Add($"{name},{new string('0', 32)},1");
         lines.Add("version,../../8");

@@ -51,13 +51,4 @@ public static class Csv
             start = line;
         }
     }
-
-    public static string Write(IEnumerable<IEnumerable<string>> rows)
-    {
-        var text = new StringBuilder();
-        foreach (IEnumerable<string> row in rows) text.AppendJoin(',', row.Select(Quote)).Append('\n');
-        return text.ToString();
-
-        static string Quote(string cell) => cell.AsSpan().ContainsAny(",\"\n\r") ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
-    }
 }

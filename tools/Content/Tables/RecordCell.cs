@@ -6,8 +6,8 @@ using ProtoBuf;
 namespace Qelmarch.Content.Tables;
 
 /// <summary>
-/// One field of a record as a cell; an empty cell is 0 or no text. A list of records stands in one cell too: entries parted by
-/// '#', members by ';' in the record's order, missing ones at the end left out.
+/// Reads a cell into a field of a record; an empty cell is 0 or no text. In a list, '#' separates entries and ';' their members, in the
+/// record's order. Members at the end can be left out.
 /// </summary>
 static class RecordCell
 {
@@ -34,18 +34,6 @@ static class RecordCell
         }
     }
 
-    public static string Write(FieldInfo field, object record)
-    {
-        object value = field.GetValue(record)!;
-        return value is IList list ? string.Join('#', list.Cast<object>().Select(Entry)) : Text(value);
-    }
-
-    static string Entry(object item)
-    {
-        string entry = string.Join(';', Members(item.GetType()).Select(member => Text(member.GetValue(item)!))).TrimEnd(';');
-        return entry.Length > 0 ? entry : "0";
-    }
-
     /// <summary>The fields of a record in their order.</summary>
     static FieldInfo[] Members(Type record)
     {
@@ -56,15 +44,6 @@ static class RecordCell
 
     /// <summary>What can stand in a column of that type.</summary>
     public static string Kinds(Type type) => string.Join(", ", Enum.GetValues(type).Cast<Enum>().Select(static kind => $"{kind:D} {kind}"));
-
-    static string Text(object value) => value switch
-    {
-        string text => text,
-        bool truth => truth ? "1" : "",
-        Enum kind => Text(Convert.ToInt32(kind)),
-        0u or 0 or 0f => "",
-        _ => ((IFormattable)value).ToString(null, CultureInfo.InvariantCulture),
-    };
 
     static object Value(Type type, string cell)
     {

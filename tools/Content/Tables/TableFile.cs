@@ -16,8 +16,6 @@ public sealed class TableFile
     public string Name => Entry.Asset;
     public List<TableRow> Rows { get; } = [];
 
-    readonly FieldInfo[] columns = [];
-
     public TableFile(string file, TableEntry entry, Faults faults)
     {
         (File, Entry) = (file, entry);
@@ -30,7 +28,6 @@ public sealed class TableFile
         }
         string[] names = rows[0].Cells;
         FieldInfo?[] fields = [.. names.Select(name => type.GetField(name))];
-        columns = [.. fields.OfType<FieldInfo>()];
         for (int i = 0; i < names.Length; i++)
             if (fields[i] is null) faults.Add(file, 1, names[i], $"{type.Name} has no such column");
 
@@ -53,12 +50,6 @@ public sealed class TableFile
     {
         FieldInfo id = Entry.Record.GetField("id")!;
         return [.. Rows.Select(row => id.GetValue(row.Record) is int number ? (uint)number : (uint)id.GetValue(row.Record)!)];
-    }
-
-    public string ToText()
-    {
-        IEnumerable<string> names = columns.Select(column => column.Name);
-        return Csv.Write([names, .. Rows.Select(row => columns.Select(column => RecordCell.Write(column, row.Record)))]);
     }
 
     /// <summary>The table as the game reads it: one message that lists the records.</summary>

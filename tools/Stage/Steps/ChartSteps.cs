@@ -7,7 +7,7 @@ namespace Qelmarch.Stage;
 /// <summary>For whoever draws the chart of a martial art.</summary>
 static class ChartSteps
 {
-    [Step("points", "prints where points and relics of the open martial art stand, as the table of acupoints writes it")]
+    [Step("points", "prints the places of the points and relics of the open martial art, as the table Acupoint has them")]
     static void Points(Session game)
     {
         game.EnsureRunning();

@@ -8,28 +8,28 @@ namespace Qelmarch.Stage;
 /// <summary>What the game says and shows to the player, without playing up to it.</summary>
 static class DialogSteps
 {
-    [Step("tip \"text\"", "shows a floating tip")]
+    [Step("tip \"text\"", "shows a tip")]
     static void Tip(Session game, string text) => game.Do(() => MessageTipSys.ShowMessage(text));
 
-    [Step("ask \"text\"", "opens the window that asks")]
+    [Step("ask \"text\"", "opens a question")]
     static void Ask(Session game, string text) => game.Do(() => ConfirmWinSys.Ask(text, static () => { }));
 
-    [Step("mask \"text\"", "opens the sheet that waits for long work")]
+    [Step("mask \"text\"", "shows the page on which players wait for long work")]
     static void Mask(Session game, string text) => game.Do(() => UIMaskSys.OpenSys(text));
 
-    [Step("advert PURPOSE", "asks for an advert, as a page does")]
+    [Step("advert PURPOSE", "asks for an advert, as pages do")]
     static void Advert(Session game, AdType purpose) =>
         game.Do(() => AdController.Instance.ShowPosAds(purpose, null, () => Log.Info($"Watched for {purpose}")));
 
-    [Step("guide ID", "starts a guide at a step of its table")]
+    [Step("guide ID", "starts a guide at this row of the table Guide")]
     static void Guide(Session game, uint id) => game.Do(() => GuideSys.Instance.StartGuide(id));
 
-    [Step("talk ID", "begins a talk of the story at one of its lines")]
+    [Step("talk ID", "starts a talk at this row of the table Story")]
     static void Talk(Session game, uint id) => game.Do(() => StorySys.OpenStoryUI(id));
 
-    [Step("shop KIND", "goes to a merchant: ShopOne, ShopTwo, Purgatory")]
+    [Step("shop KIND", "opens a merchant: ShopOne, ShopTwo or Purgatory")]
     static void Shop(Session game, MerchantKind kind) => game.Do(() => ShopSys.Open(kind));
 
-    [Step("effect ID", "plays an effect of the resource table in the middle")]
+    [Step("effect ID", "plays an effect of the table GameRes in the middle of the screen")]
     static void Effect(Session game, uint id) => game.Do(() => UICommonSys.PlayEffectAtAnchor(id, EffectAnchor.E_Center));
 }

@@ -13,7 +13,7 @@ static class FightSteps
     /// <summary>Some skills wait for stars, however high somebody's level is.</summary>
     const uint StarsForSkills = 4;
 
-    [Step("fight ID [KIND] [LEVEL] [SEED]", "against a monster of the table, or a level of a play mode: log.txt has each fight as such a step")]
+    [Step("fight ID [KIND] [LEVEL] [SEED]", "starts a fight with a monster, or a level of a play mode; log.txt has each fight as such a step")]
     static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
     {
         game.EnsureRunning();
@@ -22,7 +22,7 @@ static class FightSteps
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }
 
-    [Step("energy AMOUNT", "for both sides of the fight that runs")]
+    [Step("energy AMOUNT", "gives energy to both sides of the fight")]
     static void Energy(Session game, int amount)
     {
         BattleSys battle = BattleUISys.Instance.Battle ?? throw new StepException("No fight runs");
@@ -33,14 +33,14 @@ static class FightSteps
         });
     }
 
-    [Step("aim X,Y", "taps somebody in the fight")]
+    [Step("aim X,Y", "taps a fighter")]
     static void Aim(Session game, Vector2 point)
     {
         game.EnsureRunning();
         game.Tap(Target.Pixel(point));
     }
 
-    [Step("team LEVEL ID ID …", "up to four heroes join the player's own, all of this level and with all that they can learn")]
+    [Step("team LEVEL ID ID …", "makes a line-up of the main hero and up to four others, all at this level and with four stars")]
     static void Team(Session game, uint level, string heroes)
     {
         game.EnsureRunning();

@@ -7,7 +7,7 @@ namespace Qelmarch.Stage;
 /// <summary>What a player would have to play for, through the account's own operations.</summary>
 static class GiveSteps
 {
-    [Step("give WHAT [COUNT]", "gold, diamonds, level, heroes, items (all there are), task (the main line has come to it), or something by id; a hero joins")]
+    [Step("give WHAT [COUNT]", "gives gold, diamonds, level, heroes (all), items (all), task (of the main story), or an item or hero by id")]
     static void Give(Session game, string what, uint count = 1)
     {
         game.EnsureRunning();

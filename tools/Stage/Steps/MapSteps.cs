@@ -18,7 +18,7 @@ static class MapSteps
     /// <summary>Chest, then the other parts of somebody that a finger may find, from his feet.</summary>
     static readonly Vector2[] Body = [.. from y in (float[])[.3f, .6f, -.2f, .9f] from x in (float[])[0, -.35f, .35f] select new Vector2(x, y)];
 
-    [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
+    [Step("walk X,Y", "walks to a point of the map, in pixels from its upper left corner")]
     static void Walk(Session game, Vector2 pixel)
     {
         game.EnsureRunning();
@@ -27,14 +27,14 @@ static class MapSteps
         Through(game, () => GoTo(game, goal, () => Vector2.Distance(Role.agent.Position, goal) < Near));
     }
 
-    [Step("meet ID", "walks up to the nearest person, monster or passage of that id and taps it")]
+    [Step("meet ID", "walks to the nearest person, monster or passage with this id and taps it")]
     static void Meet(Session game, uint id) => Meet(game, plant => plant.plantId == id, $"Nobody on the map is {id}");
 
-    [Step("reach KIND", "the same for a thing: box, drop, buff, flypos")]
+    [Step("reach KIND", "walks to the nearest box, drop, buff or flypos and taps it")]
     static void Reach(Session game, string kind) =>
         Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
 
-    [Step("find ID", "the same, from land to land over the map of the world, until somebody of that id is there")]
+    [Step("find ID", "looks for a person or monster on one map after the other, walks there and taps it")]
     static void Find(Session game, uint id)
     {
         game.EnsureRunning();
@@ -51,7 +51,7 @@ static class MapSteps
         Meet(game, id);
     }
 
-    [Step("travel MAP [X,Y]", "to a map of the table, or to a point of it, without the way there")]
+    [Step("travel MAP [X,Y]", "changes to another map at once, or to a point of it")]
     static void Travel(Session game, uint map, Vector2 pixel = default)
     {
         game.EnsureRunning();

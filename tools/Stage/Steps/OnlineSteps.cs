@@ -7,7 +7,7 @@ static class OnlineSteps
 {
     static readonly Lazy<SaveServer> Server = new(static () => new());
 
-    [Step("serve [ANSWERS]", "a server keeps saves for all games of the script, over a network; after so many answers it dies once")]
+    [Step("serve [ANSWERS]", "starts a server for cloud saves; it breaks off once after this many answers")]
     static void Serve(Session game, int answers = int.MaxValue)
     {
         game.EnsureRunning();

@@ -10,7 +10,7 @@ static class PageSteps
     const int Samples = 30;
     const string Shown = "Looked at";
 
-    [Step("page FOLDER/NAME", "shows a page file by itself, its lists full of their template; its faults end the run")]
+    [Step("page FOLDER/NAME", "shows the file of a page without its system; fails when the file has faults")]
     static void Page(Session game, string path)
     {
         game.EnsureRunning();
@@ -25,7 +25,7 @@ static class PageSteps
         game.Pass(.5);
     }
 
-    [Step("open NAME", "opens a system of the game over whatever is there")]
+    [Step("open NAME", "opens a page by its name in SystemEnum")]
     static void Open(Session game, SystemEnum state)
     {
         game.EnsureRunning();
@@ -36,7 +36,7 @@ static class PageSteps
         game.Pass(.5);
     }
 
-    [Step("home", "the main page, with everything over it closed")]
+    [Step("home", "closes all pages over the main page")]
     static void Home(Session game)
     {
         game.EnsureRunning();
@@ -46,7 +46,7 @@ static class PageSteps
         game.Pass(.3);
     }
 
-    [Step("show PATH", "a hidden part of an open page")]
+    [Step("show PATH", "shows a hidden part of an open page")]
     static void Show(Session game, string path)
     {
         game.EnsureRunning();

@@ -18,26 +18,26 @@ static class PlaySteps
     [Step("new", "starts the game for a new player")]
     static void New(Session game) => game.Start();
 
-    [Step("enter", "the same, and he agrees to the terms, goes in and is shown around")]
+    [Step("enter", "starts the game for a new player and taps through terms, first talk and first guide")]
     static void Enter(Session game)
     {
         foreach (string tap in FirstTaps) StepBook.Read(tap)(game);
     }
 
-    [Step("use DIR", "starts the game with this data folder")]
+    [Step("use DIR", "starts the game with the saves in this folder, and changes them: take a copy")]
     static void Use(Session game, string folder) => game.Start(folder);
 
-    [Step("restart [\"text\" | PATH]", "closes the game, by a tap there or as it is, and starts it for the same player")]
+    [Step("restart [\"text\" | PATH]", "closes the game, by a tap there or without, and starts it again for the same player")]
     static void Restart(Session game, Target? way = null)
     {
         if (way != null && !game.EndsBy(way.Reach())) throw new StepException("The game goes on");
         game.Restart();
     }
 
-    [Step("away HOURS", "the same, and the game stays closed for so long")]
+    [Step("away HOURS", "closes the game, and starts it again for the same player after this time")]
     static void Away(Session game, double hours) => game.Restart(TimeSpan.FromHours(hours));
 
-    [Step("seed N", "the same chance again; begins with the next start")]
+    [Step("seed N", "sets the seed for everything that depends on chance")]
     static void Seed(Session game, ulong seed)
     {
         game.Seed = seed;
@@ -53,20 +53,20 @@ static class PlaySteps
         if (game.IsRunning) PlatformTime.Set(set);
     }
 
-    [Step("until NAME [seconds]", "waits for a state or an overlay of the game")]
+    [Step("until NAME [SECONDS]", "waits until a page is open, by its name in SystemEnum")]
     static void Until(Session game, SystemEnum state, double seconds = 30)
     {
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(state), seconds))
             throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
     }
 
-    [Step("size WIDTH HEIGHT", "of the window, 1334 x 750 until then")]
+    [Step("size WIDTH HEIGHT", "changes the size of the window; at first it is 1334 x 750")]
     static void Size(Session game, int width, int height) => game.Resize(new(width, height));
 
-    [Step("wait SECONDS", "of the game")]
+    [Step("wait SECONDS", "lets time pass in the game")]
     static void Wait(Session game, double seconds) => game.Pass(seconds);
 
-    [Step("tap \"text\" | PATH | X,Y", "fails when a tap there would miss")]
+    [Step("tap \"text\" | PATH | X,Y", "taps there; fails when the tap would miss")]
     static void Tap(Session game, Target target)
     {
         game.EnsureRunning();
@@ -74,20 +74,20 @@ static class PlaySteps
         game.Tap(target.Reach());
     }
 
-    [Step("drag X,Y X,Y", "with the button held")]
+    [Step("drag X,Y X,Y", "drags from one point to another")]
     static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 
-    [Step("wheel X,Y LINES", "the mouse wheel there; down is less than nothing")]
+    [Step("wheel X,Y LINES", "turns the mouse wheel there; a number below 0 scrolls down")]
     static void Wheel(Session game, Vector2 at, float lines)
     {
         game.EnsureRunning();
         game.Turn(Target.Pixel(at), lines);
     }
 
-    [Step("press KEY", "Escape, Enter …")]
+    [Step("press KEY", "presses a key: Escape, Enter …")]
     static void Press(Session game, Key key) => game.Press(key);
 
-    [Step("type \"text\"", "into whatever has the keyboard")]
+    [Step("type \"text\"", "types into the chosen text field")]
     static void Type(Session game, string text)
     {
         game.EnsureRunning();
@@ -96,20 +96,20 @@ static class PlaySteps
         game.Pass(.05);
     }
 
-    [Step("expect \"text\" | PATH", "fails unless a player sees it")]
+    [Step("expect \"text\" | PATH", "fails unless the player can see it")]
     static void Expect(Session game, Target target)
     {
         game.EnsureRunning();
         target.Find();
     }
 
-    [Step("await \"text\" | PATH", "waits until a player sees it")]
+    [Step("await \"text\" | PATH", "waits until the player can see it")]
     static void Await(Session game, Target target)
     {
         if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
     }
 
-    [Step("seek \"text\" \"text\" | PATH", "taps there until a player sees the first text, as one draws lots")]
+    [Step("seek \"text\" \"text\" | PATH", "taps the second until the player can see the first")]
     static void Seek(Session game, Target wanted, Target draw)
     {
         const int Most = 40;
@@ -120,17 +120,17 @@ static class PlaySteps
         }
     }
 
-    [Step("shot NAME", "saves a picture")]
+    [Step("shot NAME", "saves a picture of the screen")]
     static void Shot(Session game, string name) => Console.WriteLine($"  {game.Shoot(name)}");
 
-    [Step("film NAME SECONDS MOMENTS [X,Y,WIDTH,HEIGHT]", "saves the next seconds as pictures side by side, or a part of them")]
+    [Step("film NAME SECONDS COUNT [AREA]", "saves pictures of the next seconds side by side; AREA is a part of the screen: X,Y,WIDTH,HEIGHT")]
     static void Film(Session game, string name, double seconds, int moments, string part = "0,0,1334,750")
     {
         float[] edges = [.. part.Split(',').Select(static edge => float.Parse(edge, CultureInfo.InvariantCulture))];
         Console.WriteLine($"  {game.Film(name, seconds, moments, SkiaSharp.SKRect.Create(edges[0], edges[1], edges[2], edges[3]))}");
     }
 
-    [Step("state [RECORD]", "prints a line of JSON: how the game stands, or one record of the save, say HeroDataCS")]
+    [Step("state [RECORD]", "prints the state of the game as JSON, or a record of the save, such as HeroDataCS")]
     static void State(Session game, string record = "")
     {
         game.EnsureRunning();

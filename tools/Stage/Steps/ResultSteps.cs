@@ -11,7 +11,7 @@ static class ResultSteps
 
     public enum Outcome { Won, Lost, Swept, Surprise }
 
-    [Step("result won|lost|swept|surprise [THINGS] [FOES]", "the page after a fight of five heroes, with so many rewards")]
+    [Step("result OUTCOME [ITEMS] [ENEMIES]", "shows the result page of a fight with so many items and enemies; OUTCOME is won, lost, swept or surprise")]
     static void Result(Session game, Outcome how, int things = 6, int foes = 5) => game.Do(() =>
     {
         uint[] ours = [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero).Take(5).Select(hero => hero.data.id)];

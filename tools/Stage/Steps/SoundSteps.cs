@@ -11,22 +11,22 @@ static class SoundSteps
     /// <summary>Nobody hears less.</summary>
     const float Faintest = 1e-4f;
 
-    [Step("hear SECONDS", "fails when they are silent")]
+    [Step("hear SECONDS", "fails when nothing is heard in this time")]
     static void Hear(Session game, double seconds)
     {
         if (Loudest(game, seconds) < Faintest) throw new StepException("Nothing is heard");
     }
 
-    [Step("silence SECONDS", "fails when anything is heard")]
+    [Step("silence SECONDS", "fails when anything is heard in this time")]
     static void Silence(Session game, double seconds)
     {
         if (Loudest(game, seconds) is var loudest and >= Faintest) throw new StepException($"Something is heard, as loud as {loudest:0.###} of 1");
     }
 
-    [Step("record", "keeps what is heard from now on")]
+    [Step("record", "starts to record the sound")]
     static void Record(Session game) => game.Record();
 
-    [Step("heard NAME", "saves it as a sound, and says how loud it got")]
+    [Step("heard NAME", "saves the recorded sound as a WAV file, and prints how loud it was")]
     static void Heard(Session game, string name)
     {
         float[] samples = game.EndRecord();

@@ -3,9 +3,9 @@ namespace Qelmarch.Stage;
 /// <summary>The game as somebody plays it who has nothing but his fingers.</summary>
 static class StorySteps
 {
-    [Step("play [TASK]", "plays the main line by taps until that task is done, or the one that he is at; keeps a diary beside the pictures")]
+    [Step("play [TASK]", "plays the main story until this task is done, or the current one; writes a diary beside the pictures")]
     static void Play(Session game, uint last = 0) => game.Player.Play(last);
 
-    [Step("break", "plays on into the next fight, quits in the middle of it and comes back; fails when anything was lost or given")]
+    [Step("break", "plays on into the next fight, quits there and starts again; fails when anything was lost or given twice")]
     static void Break(Session game) => game.Player.BreakOff();
 }

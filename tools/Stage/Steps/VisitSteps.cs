@@ -11,7 +11,7 @@ static class VisitSteps
     /// <summary>More doors than one is behind by a single tap.</summary>
     const int MostDoors = 5;
 
-    [Step("visit [NAME,…]", "taps every button in sight but these, and leaves what opens by its own way out")]
+    [Step("visit [NAME,…]", "taps every button in sight except these, and closes what opens")]
     static void Visit(Session game, string but = "")
     {
         game.EnsureRunning();
@@ -35,7 +35,7 @@ static class VisitSteps
     }
 
     /// <summary>Whatever can be tapped, in an order that nobody would think of. Any fault of the game ends the run.</summary>
-    [Step("meddle TIMES [NAME,…]", "taps whatever is in sight but these, at random, as a child does who has got hold of the phone")]
+    [Step("meddle TIMES [NAME,…]", "taps random things in sight except these")]
     static void Meddle(Session game, int times, string but = "")
     {
         game.EnsureRunning();
