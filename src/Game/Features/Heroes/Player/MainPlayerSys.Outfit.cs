@@ -18,6 +18,7 @@ public sealed partial class MainPlayerSys
             View.AddListeners(cell.Get<Button>()!, () => Change(slot, item), onlyOne: true);
             if (slot == ItemSlot.E_Trump) ShowDuskfang(item?.TableId ?? 0);
         }
+        View.DressBtn_Button.SetReady(Enum.GetValues<ItemSlot>().Any(slot => Wardrobe.FindBetter(hero, slot) != null));
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
     }
 
