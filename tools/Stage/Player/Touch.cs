@@ -41,6 +41,8 @@ sealed class Touch(Session game)
             .OfType<SceneObject>().Distinct();
     }
 
+    public void Await(string name, double seconds) => game.PassUntil(() => Sees(name), seconds);
+
     /// <summary>False when it isn't there, or something lies over it.</summary>
     public bool Tap(string name) => Target.Read(name).Seen is { } thing && Tap(thing);
 
