@@ -157,7 +157,7 @@ public sealed class TriggerTests : IDisposable
             CSTeam ours = Team(friends, 60);
             HeroOneCS hero = ours.team_hero[fight % friends.Length].hero;
             hero.arm_lst = [new() { guid = 900, itemId = gift.suitList[0] }];
-            BattleSys battle = Fighters.Fight(ours, Team(foes, 44));
+            BattleSys battle = Fighters.Fight(ours, Team(foes, 50));
             RoleBase[] all = [.. battle.GetTeam(CampType.E_BLUE).roles, .. battle.GetTeam(CampType.E_RED).roles];
             bool works = false;
             Fighters.Finish(battle, () => works = works || all.Any(role => gift.suitParam.Exists(effect =>

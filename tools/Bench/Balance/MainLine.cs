@@ -1,4 +1,5 @@
 using System.Globalization;
+using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
@@ -6,29 +7,28 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Prints how many of twenty fights five players win against all enemies of the main story. Each of them has done the tasks before and
-/// nothing else; the busy ones also do what each day offers. Some pick targets, the others leave everything to automatic play.
+/// Prints how many of twenty fights players win against all enemies of the main story. They have done the tasks before and nothing else.
 /// </summary>
 static class MainLine
 {
-    /// <summary>Average wins below which players would get stuck.</summary>
-    const int FewestWins = 10;
-    /// <summary>First enemy with a team skill.</summary>
-    const uint FirstTeamSkill = 141019;
+    /// <summary>Share of wins below which players would get stuck.</summary>
+    const double FewestWins = .6;
     static readonly ulong[] Seeds = [1, 2, 3, 4, 5];
 
-    static readonly Style Aiming = new("aiming", true), Auto = new("auto", false), BusyAiming = new("busy, aiming", true), BusyAuto = new("busy, auto", false);
-    static readonly Style[] Styles = [Aiming, Auto, BusyAiming, BusyAuto];
+    static readonly Style Aiming = new("careful, aims"), Auto = new("careful, auto"), Careless = new("careless"), Again = new("careless, again");
+    static readonly Style[] Styles = [Aiming, Auto, Careless, Again];
 
     /// <summary>A way to play, with its trials by the enemy's id.</summary>
-    sealed record Style(string Name, bool Aims)
+    sealed record Style(string Name)
     {
         public readonly Dictionary<uint, List<Trial>> Trials = [];
 
-        public void Meet(ResTaskData task, Condition goal)
+        public Trial Meet(ResTaskData task, Condition goal)
         {
             if (!Trials.TryGetValue(goal.id, out List<Trial>? all)) Trials[goal.id] = all = [];
-            all.Add(Against(task, goal, Aims));
+            Trial trial = Against(task, goal, this == Aiming);
+            all.Add(trial);
+            return trial;
         }
     }
 
@@ -53,39 +53,47 @@ static class MainLine
                 if (IsDuel(task)) Aiming.Meet(task, goal);
                 Auto.Meet(task, goal);
             }
-        foreach (ResTaskData task in new PlainPlayer(seed, isBusy: true).FollowTheLine())
-        {
-            if (!IsDuel(task)) continue;
-            BusyAiming.Meet(task, task.condition[0]);
-            BusyAuto.Meet(task, task.condition[0]);
-        }
+        foreach (ResTaskData task in new PlainPlayer(seed, isCareful: false).FollowTheLine())
+            foreach (Condition goal in PlainPlayer.Fights(task))
+            {
+                if (Chance.Whole(0, Trial.Fights) < Careless.Meet(task, goal).Wins) continue;
+                PlainPlayer.Improve();
+                Again.Meet(task, goal);
+            }
     }
 
     static void Print()
     {
-        Console.WriteLine($"level  {string.Join("", Styles.Select(static style => $"{style.Name,-16}"))}rounds  left  {"team, of the last",-29}against");
+        Console.WriteLine($"level {string.Join("", Styles.Select(static style => $"{style.Name,16}"))}  rounds  left  {"team, of the last",-29}against");
         foreach ((uint id, Row row) in Rows)
         {
             List<Trial> best = (row.IsDuel ? Aiming : Auto).Trials[id];
-            Console.WriteLine($"{row.Level,5}{(IsTooHard(id) ? "!" : " ")} {string.Join("", Styles.Select(style => Wins(style, id)))}"
-                + $"{best.Average(static trial => trial.Rounds),6:0.0}  {best.Average(static trial => trial.Health),4:0%}  {row.Team,-29}{id} "
+            Console.WriteLine($"{row.Level,5}{(IsTooHard(id) ? "!" : " ")}{string.Join("", Styles.Select(style => Share(style, [id])))}"
+                + $"{best.Average(static trial => trial.Rounds),8:0.0}  {best.Average(static trial => trial.Health),4:0%}  {row.Team,-29}{id} "
                 + Monster(id).monster_name);
         }
-        uint[] chiefs = [.. Rows.Where(static row => row.Value.IsDuel && row.Key >= FirstTeamSkill).Select(static row => row.Key)];
-        Console.WriteLine("\nchiefs                first half    second half");
-        foreach (Style style in Styles)
-            Console.WriteLine($"{style.Name,-16}{Share(style, chiefs[..(chiefs.Length / 2)])}{Share(style, chiefs[(chiefs.Length / 2)..])}");
+        Sum("ordinary fights", Rows.Where(static row => !row.Value.IsDuel));
+        uint middle = Rows.Values.Max(static row => row.Level) / 2;
+        Sum("bosses up to the middle", Rows.Where(row => row.Value.IsDuel && row.Value.Level <= middle));
+        Sum("bosses after it", Rows.Where(row => row.Value.IsDuel && row.Value.Level > middle));
         Console.WriteLine($"{Rows.Keys.Count(IsTooHard)} fights are too hard.");
     }
 
-    static bool IsTooHard(uint id) => (Rows[id].IsDuel ? Aiming : Auto).Trials[id].Average(static trial => trial.Wins) < FewestWins;
-
-    static string Wins(Style style, uint id) => $"{string.Join(' ', style.Trials.GetValueOrDefault(id, []).Select(static trial => $"{trial.Wins,2}")),-16}";
-
-    static string Share(Style style, uint[] chiefs)
+    static void Sum(string name, IEnumerable<KeyValuePair<uint, Row>> rows)
     {
-        Trial[] all = [.. chiefs.SelectMany(id => style.Trials.GetValueOrDefault(id, []))];
-        return all.Length == 0 ? "" : $"{all.Average(static trial => trial.Wins) / Trial.Fights,6:0%} in {all.Average(static trial => trial.Rounds),4:0.0} ";
+        uint[] enemies = [.. rows.Select(static row => row.Key)];
+        IEnumerable<string> shares = Styles.Where(style => enemies.Any(style.Trials.ContainsKey))
+            .Select(style => $"{style.Name}: {Share(style, enemies).Trim()}");
+        Console.WriteLine($"{name,-26}{string.Join("   ", shares)}");
+    }
+
+    static bool IsTooHard(uint id) => (Rows[id].IsDuel ? Aiming : Auto).Trials[id].Exists(static trial => trial.Wins < FewestWins * Trial.Fights);
+
+    static string Share(Style style, uint[] enemies)
+    {
+        Trial[] all = [.. enemies.SelectMany(id => style.Trials.GetValueOrDefault(id, []))];
+        string share = all.Length == 0 ? "" : $"{all.Average(static trial => trial.Wins) / Trial.Fights:0%} in {all.Average(static trial => trial.Rounds):0.0}";
+        return $"{share,16}";
     }
 
     static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;

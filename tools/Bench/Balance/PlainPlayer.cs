@@ -6,23 +6,27 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// A player who only follows the main story: takes along the strongest heroes who join, dresses them and raises them with the buttons
-/// for the whole team.
+/// A player who only follows the main story. A careful one dresses his heroes by hand, enhances what they wear and reads books with them.
+/// A careless one only presses the buttons that feed and dress them, and does so every five levels, until an enemy beats him.
 /// </summary>
 sealed class PlainPlayer
 {
     const int TeamSize = 5;
+    /// <summary>Levels of enhancement by which the careful player compares two pieces.</summary>
+    const double UsualEnhancement = 6;
+    /// <summary>Points of health that count as much as one point of another attribute.</summary>
+    const double HealthPoints = 8;
     /// <summary>Stations of the five heroes, from the one who belongs to the front.</summary>
     static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
-    readonly bool isBusy;
+    readonly bool isCareful;
     readonly Purse purse = new();
 
     /// <param name="seed">Decides which heroes and items the player draws.</param>
-    /// <param name="isBusy">True when the player takes everything that each day offers.</param>
-    public PlainPlayer(ulong seed = 1, bool isBusy = false)
+    /// <param name="isCareful">False for a player who neglects the team.</param>
+    public PlainPlayer(ulong seed = 1, bool isCareful = true)
     {
-        this.isBusy = isBusy;
+        this.isCareful = isCareful;
         World.Reset();
         NewGame.Begin().GameBegin();
         Chance.Seed(seed);
@@ -69,22 +73,47 @@ sealed class PlainPlayer
     {
         NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);   // no frame passes that would send it
         bool hasTime = purse.HasTime();
-        if (isBusy && purse.IsMorning) DoEverything();
+        if (!isCareful && !hasTime) return;
         OpenBoxes();
         if (hasTime) Purse.AskIn();
         Invite();
+        if (isCareful)
+        {
+            Improve();
+            return;
+        }
         WholeTeam.Grow();
         foreach (HeroOneCS hero in Team) Wardrobe.Dress(hero);
-        if (hasTime) Purse.Strengthen();
     }
 
-    static void DoEverything()
+    /// <summary>Brings the team to what the player's items and coins allow.</summary>
+    public static void Improve()
     {
-        (uint level, uint task) = (Account.accountCS.level, Account.GetTaskId(TaskType.E_Main));
-        foreach (Income income in new Incomes(level).All().Where(income => income.From <= level && !income.IsInstead && income.Name != Incomes.Story))
-            for (int i = 1; i <= income.ADay; i++) income.Take();
-        Account.tasklistCS.main_task.current_task = task;
+        WholeTeam.Grow();
+        foreach (HeroOneCS hero in Team) DressByHand(hero);
+        // A merchant pays what the levels of a piece have cost.
+        foreach (ItemOneCs piece in Account.bagCS.array.Where(static item => item.enhance_lv > 0).ToArray()) Account.SellItem(piece.guid, piece.num);
+        Purse.Enhance();
+        foreach (HeroOneCS hero in Team)
+            while (hero.skill_lst.Where(CanLearn).OrderBy(static skill => skill.level).Any(skill => Account.ImproveSkill(hero.id, skill.id))) { }
     }
+
+    static bool CanLearn(SkillDataCS skill) =>
+        skill is { islock: false, used: true } && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data.can_lvup == true;
+
+    static void DressByHand(HeroOneCS hero)
+    {
+        foreach (ItemSlot place in Enum.GetValues<ItemSlot>())
+        {
+            ItemOneCs? worn = CNetSys.Getarmlist(hero).Find(piece => CNetSys.GetItemData(piece.itemId)?.slots == place);
+            ItemOneCs? best = MainPlayerSys.ChoicesFor(hero, place).MaxBy(static piece => Strength(piece.ItemRecord!))?.ItemRecord;
+            if (best != null && (worn == null || Strength(best) > Strength(worn))) Account.PutOnEquip(hero.id, best);
+        }
+    }
+
+    /// <summary>Sum of a piece's attributes at a level that the player can afford.</summary>
+    static double Strength(ItemOneCs piece) => CNetSys.GetEquiAttrData(piece.itemId)?.attr.Sum(static attr =>
+        (attr.value + attr.enhance * UsualEnhancement) / (attr.type == HeroAttrEnum.E_Hp ? HealthPoints : 1)) ?? 0;
 
     static void OpenBoxes()
     {

@@ -13,9 +13,6 @@ sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 static class PlayModes
 {
     const int Walks = 20;
-    /// <summary>The first floor of the tower, and landing of the island, on which somebody waits who has seen the end of the story.</summary>
-    const int AfterTheStory = 9;
-    const uint FirstHero = 41;
     const uint Fog = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
@@ -33,7 +30,7 @@ static class PlayModes
             return Wins(BattleType.E_HeroChip, row.id, row.monster_id, row.monster_level, aims);
         }),
         new("island", 10, static (level, aims) =>
-            Landing(Math.Min(FirstHero, Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id), aims)),
+            Landing(Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id, aims)),
         new("hot road", 10, static (level, aims) =>
             Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, aims)),
         new("beast", 19, static (level, aims) => OnMap(Home(level), Beast, BattleType.E_YearMonster, aims)),
@@ -79,8 +76,6 @@ static class PlayModes
 
     /// <summary>The floor up to which he wins.</summary>
     public static string FogFrom(uint floor, bool aims) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, aims)):0.0}";
-
-    public static string Demons(uint floor, int beaten, bool aims) => Climb((int)floor, Demon, beaten, aims);
 
     static T Last<T>(IEnumerable<T> rows, Func<T, uint> levelOf, uint level)
     {
@@ -167,8 +162,9 @@ static class PlayModes
         return won;
     }
 
-    /// <summary>As high as one of his level climbs with some patience.</summary>
-    static int FloorFor(uint level) => Math.Clamp(((int)level - 50) / 3, 1, AfterTheStory);
+    /// <summary>Last floor of the tower whose heart demon isn't above a level.</summary>
+    static int FloorFor(uint level) =>
+        Enumerable.Range(1, TableResMgr.All<ResEndlessTowerData>().Count()).Last(floor => floor == 1 || Who(Demon + (uint)floor).data.level <= level);
 
     static string Climb(int floor, uint first, int beaten, bool aims)
     {

@@ -13,6 +13,8 @@ sealed class Purse
     /// <summary>Nobody counts his coins after every goose: a beginner does once a level, later on it has time.</summary>
     const int Beginner = 10, Levels = 5;
     const ulong CoinsKept = 3;
+    /// <summary>Lowest chance in percent at which the player still enhances a piece.</summary>
+    const int FairChance = 50;
 
     int tasks;
     uint nextLook;
@@ -44,13 +46,18 @@ sealed class Purse
         DrawWhile(ECoinType.Gold, 10, CoinsKept);
     }
 
-    public static void Strengthen()
+    /// <summary>Enhances what the team wears, the cheapest level first, as long as the next one is likelier to succeed than to fail.</summary>
+    public static void Enhance()
     {
-        const int Fair = 50;
-        foreach (HeroOneCS hero in PlainPlayer.Team)
-            foreach (ItemOneCs piece in CNetSys.Getarmlist(hero))
-                while (CNetSys.EnhanceChance(piece.enhance_lv, hero.id) >= Fair && Account.EnhanceEquip(piece.guid, hero.id)) { }
+        while (NextToEnhance() is { } next && Account.EnhanceEquip(next.Piece.guid, next.Hero)) { }
     }
+
+    static (ItemOneCs Piece, uint Hero)? NextToEnhance() => PlainPlayer.Team
+        .SelectMany(static hero => CNetSys.Getarmlist(hero), static (hero, piece) => ((ItemOneCs Piece, uint Hero)?)(piece, hero.id))
+        .Where(static one => CNetSys.GetItemData(one!.Value.Piece.itemId) is { sub_type: not (ItemType.E_Jade or ItemType.E_Duskfang) }
+            && one.Value.Piece.enhance_lv < CNetSys.GetEquiAttrData(one.Value.Piece.itemId)?.Top
+            && CNetSys.EnhanceChance(one.Value.Piece.enhance_lv, one.Value.Hero) >= FairChance)
+        .MinBy(static one => CNetSys.GetEquiAttrData(one!.Value.Piece.itemId)!.PriceAfter(one.Value.Piece.enhance_lv));
 
     static void DrawWhile(ECoinType coin, int count, ulong kept)
     {

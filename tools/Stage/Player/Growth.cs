@@ -4,7 +4,7 @@ using Qelmarch.Game;
 namespace Qelmarch.Stage;
 
 /// <summary>
-/// The page of heroes: asks in who can come, helps the whole team at once, and feeds whoever has more stars than one of them.
+/// The page of heroes: asks in who can come, helps the whole team at once, reads books, and feeds whoever has more stars than one of the team.
 /// </summary>
 sealed class Growth(Touch touch)
 {
@@ -15,6 +15,7 @@ sealed class Growth(Touch touch)
         int few = Target.All<UIHeroInfoCellView>().Where(static row => row.IsInTeam).Select(static row => row.Stars).DefaultIfEmpty().Min();
         if (touch.Tap("ImproveLevel")) touch.Tap("Team_Button");
         Each(row => !row.IsInTeam && row.Level > 0 && row.Stars > few, Feed);
+        if (touch.Tap("ImproveSkill")) Each(static row => row.IsInTeam, Read);
         Invite();
         touch.BackToMap();
     }
@@ -35,6 +36,9 @@ sealed class Growth(Touch touch)
             if (touch.Tap(food.Object) && touch.Tap("EatMoreBtn") && Touch.Read("NowText") == before) return;
         }
     }
+
+    /// <summary>The button goes on with the next skill when the books for one are used up.</summary>
+    void Read() => touch.TapWhile("SkillGoBtn", static () => Touch.Read("ContentText") + Touch.Read("TextTwoText"));
 
     /// <summary>Whoever could come stands at the end of the list, behind everybody who is here.</summary>
     void Invite()

@@ -9,8 +9,8 @@ sealed class Recruiting(Touch touch)
     /// <summary>He keeps some coins for everything else.</summary>
     const ulong CoinsKept = 3;
     const string Free = "免费";
-    /// <summary>Seconds of the game until all cards are turned and the page can be closed.</summary>
-    const double TurningSeconds = 5;
+    /// <summary>Most looks at turning cards before the page can be closed.</summary>
+    const int MostLooks = 12;
 
     public void Draw()
     {
@@ -30,8 +30,8 @@ sealed class Recruiting(Touch touch)
     bool Draw(string button)
     {
         if (!touch.Tap(button)) return false;
-        touch.Tap("Skip");   // a hundred cards lie face up at once
-        touch.Await("CloseBtn_fm", TurningSeconds);
+        for (int i = 0; i < MostLooks && !Touch.Sees("CloseBtn_fm"); i++)
+            if (!touch.Tap("Skip")) touch.Wait();
         return touch.Tap("CloseBtn_fm");
     }
 }

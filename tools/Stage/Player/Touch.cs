@@ -41,8 +41,6 @@ sealed class Touch(Session game)
             .OfType<SceneObject>().Distinct();
     }
 
-    public void Await(string name, double seconds) => game.PassUntil(() => Sees(name), seconds);
-
     /// <summary>False when it isn't there, or something lies over it.</summary>
     public bool Tap(string name) => Target.Read(name).Seen is { } thing && Tap(thing);
 
@@ -87,6 +85,9 @@ sealed class Touch(Session game)
         if (Target.PointOn(list) is { } point) game.Turn(point, -Lines);
         game.Pass(Look);
     }
+
+    /// <summary>Lets the game run for as long as one look takes.</summary>
+    public void Wait() => game.Pass(Look);
 
     public void Back()
     {

@@ -121,7 +121,7 @@ public sealed partial class HeroAttrSheet
             uint grown = duskfang?.enhance_lv ?? 0;
             foreach ((uint id, uint pieces) in suits)
                 foreach (SuitAttrData attr in TableResMgr.GetRecordById<TabSuitParamData>(id)?.suitParam ?? [])
-                    if (attr.needNum <= pieces && attr.Comes <= grown) ApplyTogether(attr, attr.needNum == 1 ? attr.ValueAt(grown) : attr.value);
+                    if (attr.needNum <= pieces) ApplyTogether(attr, attr.needNum == 1 ? attr.ValueAt(grown) : attr.value);
         }
 
         /// <summary>All martial arts count; acupoints only those of the one in use.</summary>

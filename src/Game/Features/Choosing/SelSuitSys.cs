@@ -16,8 +16,10 @@ public sealed class SelSuitView : BaseUIView
 /// <summary>Lets the player choose one of two suits from a box of the growth fund.</summary>
 public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwelfare/uiselsuitpage")
 {
-    /// <summary>First and last box with suits, and the drop group of the first suit; each box has two groups.</summary>
-    const uint FirstBox = 2160004, LastBox = 2160007, FirstDrop = 9006;
+    const uint FirstBox = 2160004;
+    const uint LastBox = 2160007;
+    /// <summary>Drop group of the first box's first suit. Each box has two groups.</summary>
+    const uint FirstDrop = 9006;
 
     TabGrowUpWelfData? row;
     uint boxId;

@@ -18,10 +18,7 @@ public sealed class SuitAttrData(ResSuitAttr attr)
     public readonly uint trigger_count = attr.trigger_count == 0 ? 999 : attr.trigger_count;
     public readonly string desc = attr.desc;
 
-    /// <summary>The first level at which there is any of it: what begins below nothing has to grow first.</summary>
-    internal uint Comes => value_enhance == 0 || value * value_enhance > 0 ? 0 : (uint)MathF.Floor(-value / value_enhance) + 1;
-
-    /// <summary>As people read it.</summary>
+    /// <summary>Value at an enhancement level, rounded to two decimals.</summary>
     internal float ValueAt(uint level) => MathF.Round(value + value_enhance * level, 2);
 
     internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs) =>

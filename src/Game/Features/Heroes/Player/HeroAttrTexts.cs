@@ -3,8 +3,12 @@ namespace Qelmarch.Game;
 /// <summary>The attributes of a hero as text.</summary>
 static class HeroAttrTexts
 {
-    /// <summary>Buffs by which suits raise damage reduction, crit resistance and the cap of damage reduction. Pages add what they give.</summary>
-    const uint DamReduceBuff = 10062, CritResistBuff = 10077, DamReduceMaxBuff = 10085;
+    /// <summary>Buff by which suits raise damage reduction.</summary>
+    const uint DamReduceBuff = 10062;
+    /// <summary>Buff by which suits raise crit resistance.</summary>
+    const uint CritResistBuff = 10077;
+    /// <summary>Buff by which suits raise the cap of damage reduction.</summary>
+    const uint DamReduceMaxBuff = 10085;
 
     /// <param name="before">Earlier attributes: what has changed since then stands before each value. Null shows no changes.</param>
     public static List<(string Name, string Value)> Of(HeroEntry entry, HeroAttrSheet? before = null)

@@ -13,8 +13,10 @@ public sealed class UISkillInfoPageView : BaseUIView
 /// <summary>Describes a skill, with the levels of its hero when he has learnt it.</summary>
 public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPageView>("uiskill/uiskillinfopage")
 {
-    /// <summary>Sizes of the window in pixels, with and without the next level.</summary>
-    static readonly Vector2 Wide = new(900, 640), Narrow = new(640, 520);
+    /// <summary>Size of the window in pixels when it shows the next level, too.</summary>
+    static readonly Vector2 WideSize = new(900, 640);
+    /// <summary>Size of the window in pixels when it shows one level.</summary>
+    static readonly Vector2 NarrowSize = new(640, 520);
 
     ResSkillData? skill;
     HeroEntry? hero;
@@ -39,7 +41,7 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
         });
         SkillDataCS? entry = hero?.Record?.skill_lst.Find(known => known.id == skill!.data.id);
         View.SkillGoBtn_Button.Object.Active = entry != null;
-        View.MainTweener.Rect!.SizeDelta = entry != null ? Wide : Narrow;
+        View.MainTweener.Rect!.SizeDelta = entry != null ? WideSize : NarrowSize;
         if (entry == null)
         {
             SkillCellPresenter.FillSkillCell(View.Top, skill, foe);

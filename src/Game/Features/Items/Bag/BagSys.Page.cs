@@ -16,8 +16,10 @@ public sealed partial class BagSys
     ];
 
     const int Columns = 6;
-    /// <summary>Height of a row and of the gap below it, in pixels.</summary>
-    const float Cell = 96, Gap = 8;
+    /// <summary>Pixels from one row to the next.</summary>
+    const float RowPitch = 104;
+    /// <summary>Pixels between two rows.</summary>
+    const float RowGap = 8;
 
     /// <summary>Tabs with new items that the player hasn't looked at.</summary>
     readonly HashSet<ETabType> news = [];
@@ -89,7 +91,7 @@ public sealed partial class BagSys
         View.Empty.Active = things == 0;
         View.Empty_Text.Text = empty;
         // Fills the page with whole rows.
-        int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + Gap) / (Cell + Gap));
+        int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + RowGap) / RowPitch);
         while (shownItems.Count < places || shownItems.Count % Columns > 0) shownItems.Add(new());
         View.Content_ScrollRect.BindDataSource(shownItems, backToStart);
     }

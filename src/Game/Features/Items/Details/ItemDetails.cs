@@ -5,8 +5,10 @@ public static class ItemDetails
 {
     /// <summary>Text number before those of the qualities.</summary>
     const int Qualities = 600;
-    /// <summary>Width of a hole, and its height when the gem's name stands below it, in pixels.</summary>
-    const float HoleWidth = 68, NamedHole = 98;
+    /// <summary>Width and height of a hole, in pixels.</summary>
+    const float HoleSize = 68;
+    /// <summary>Height of a hole with the gem's name below it, in pixels.</summary>
+    const float NamedHoleHeight = 98;
 
     /// <param name="hero">Hero whose level and equipment are compared; null for none.</param>
     public static void Show(UIItemDetailsView view, BagItem? item, HeroEntry? hero = null)
@@ -76,7 +78,7 @@ public static class ItemDetails
         view.Body_Text.Text = section.Text;
         view.Elements.BindDataSource(section.Elements.Count,
             (cell, i) => cell.Get<Image>()!.Sprite = Assets.Sprite(GameUtil.GetWuXingIcon((int)section.Elements[i])));
-        view.Holes.Get<GridLayout>()!.CellSize = new(HoleWidth, section.Holes.Any(gem => gem > 0) ? NamedHole : HoleWidth);
+        view.Holes.Get<GridLayout>()!.CellSize = new(HoleSize, section.Holes.Any(gem => gem > 0) ? NamedHoleHeight : HoleSize);
         Bind(view.Holes, section.Holes.Count, (cell, i) => FillHole(cell.Get<UIJedGemCellView>()!, section.Holes[i], named: true));
         Bind(view.Seals, section.Seals.Count, (cell, i) => FillSeal(cell.Get<UISealAttrItemView>()!, section.Seals[i]));
     }

@@ -63,7 +63,7 @@ public static partial class ItemSections
 
     /// <summary>Effects of that many pieces whose enhancement level is <paramref name="steps"/>.</summary>
     static string EffectsOf(TabSuitParamData suit, uint pieces, uint steps) => string.Join("，", Effects(suit, pieces)
-        .Where(effect => effect.Comes <= steps).Select(effect => Utility.Fill(effect.desc, effect.ValueAt(steps))));
+        .Select(effect => Utility.Fill(effect.desc, effect.ValueAt(steps))));
 
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
         suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);

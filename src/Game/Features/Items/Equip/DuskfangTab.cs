@@ -18,8 +18,10 @@ public sealed class UIDuskfangTabView : BaseUIView
 public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipduskfang")
 {
     [Ref(typeof(ResGameResInfo))] const uint Impact = 11000028;
-    /// <summary>Seconds until a held button feeds again, and between two feedings after that.</summary>
-    const float HoldTime = 1, BiteTime = .1f;
+    /// <summary>Seconds until a held button feeds again.</summary>
+    const float HoldSeconds = 1;
+    /// <summary>Seconds between further feedings while the button is held.</summary>
+    const float RepeatSeconds = .1f;
 
     DuskfangFood? held;
     double nextBite;
@@ -41,7 +43,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         {
             On(button, () => Feed(food));
             UIEventListener hand = UIEventListener.Get(button.Object);
-            hand.onDown = _ => (held, nextBite) = (food, Clock.SinceStart + HoldTime);
+            hand.onDown = _ => (held, nextBite) = (food, Clock.SinceStart + HoldSeconds);
             hand.onUp = hand.onExit = _ => held = null;
         }
     }
@@ -49,7 +51,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
     public override void Update()
     {
         if (held is not { } food || Clock.SinceStart < nextBite) return;
-        nextBite = Clock.SinceStart + BiteTime;
+        nextBite = Clock.SinceStart + RepeatSeconds;
         Feed(food);
     }
 
@@ -102,7 +104,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             select $"{GameUtil.GetAttrName(attr.type)}:{attr.value + (ulong)attr.enhance * level}";
         IEnumerable<string> gifts =
             from attr in TableResMgr.GetRecordById<TabSuitParamData>(blade.ItemData!.data.suitid)?.suitParam ?? []
-            where attr is { needNum: 1, desc.Length: > 0 } && attr.Comes <= level
+            where attr is { needNum: 1, desc.Length: > 0 }
             select Utility.Fill(attr.desc, attr.ValueAt(level));
         return GameUtil.ColorText(string.Join("\n", values.Concat(gifts)), blade.Quality);
     }

@@ -53,7 +53,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         Notify.Event.Register(GameMsgID.E_RongzhuSuccess, this, args => result = new BagItem((args as GameNotify)?.objContent as ItemOneCs));
     }
 
-    // Ends the smelting that has just begun; no piece has been taken yet.
+    // Closing the tab stops a smelting that has just begun, before any piece is taken.
     public override void Close()
     {
         Notify.Event.Unregister(this);

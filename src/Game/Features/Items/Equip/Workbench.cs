@@ -14,10 +14,10 @@ public sealed class BenchView : BaseUIView
     [Bind(Optional = true)] public readonly SceneObject? Work;
     [Bind] public readonly Label Lesson = null!;
 
-    /// <summary>Help text of the tab.</summary>
+    /// <summary>Title and text of the page's help while the tab is open.</summary>
     [Setting] public string About = "", Help = "";
 
-    /// <summary>First sentence of the help, shown while no piece is chosen.</summary>
+    /// <summary>Lines of the help that are shown while no piece is chosen.</summary>
     const int Lines = 3;
 
     protected override void OnEnabled()

@@ -13,7 +13,10 @@ public enum AdGiftKind { coin, diamond, offline }
 /// <summary>Gives coins, diamonds or an hour of automatic walking for an advert.</summary>
 public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirecharge/uiadgiftpage")
 {
-    const uint WalkingSeconds = 3600, WalkingLegs = 2160016;
+    /// <summary>Seconds of automatic walking for an advert.</summary>
+    const uint WalkingSeconds = 3600;
+    /// <summary>Item that stands for the automatic walking.</summary>
+    const uint WalkingItem = 2160016;
 
     /// <summary>A gift for an advert, with the texts about gift and rule, and the motto.</summary>
     sealed record Offer(AdType Advert, BagItem Gift, int First, int Second, int Motto);
@@ -22,7 +25,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
     [
         new(AdType.Gold, new(AppHelper.CoinID, 500_000), GiftTexts.GoldOffer, GiftTexts.GoldRule, GiftTexts.GoldMotto),
         new(AdType.Diamond, new(AppHelper.DiamondID, 100), GiftTexts.DiamondOffer, GiftTexts.DiamondRule, GiftTexts.DiamondMotto),
-        new(AdType.OnLine, new(WalkingLegs, 1), GiftTexts.LegsOffer, GiftTexts.LegsRule, GiftTexts.LegsMotto),
+        new(AdType.OnLine, new(WalkingItem, 1), GiftTexts.LegsOffer, GiftTexts.LegsRule, GiftTexts.LegsMotto),
     ];
 
     AdGiftKind kind;

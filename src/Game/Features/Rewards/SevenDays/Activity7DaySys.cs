@@ -15,7 +15,11 @@ public sealed class UI7DayCellView : BaseUIView
 /// <summary>Gifts for the first seven days of a new account. A missed one costs an advert.</summary>
 public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>("uiwelfare/ui7daypage")
 {
-    const uint FirstRow = 21, LastRow = 29, KiteFlyer = 20027;
+    /// <summary>First row of the table WeekSign that belongs to the first days of an account.</summary>
+    const uint FirstRow = 21;
+    const uint LastRow = 29;
+    /// <summary>Hero who stands on the page.</summary>
+    const uint KiteFlyer = 20027;
 
     static IEnumerable<TabWeekSignData> Days => TableResMgr.All<TabWeekSignData>().Where(day => day.tab_data.id is >= FirstRow and <= LastRow);
 

@@ -64,7 +64,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
         });
     }
 
-    /// <summary>Asks before a jade with levels or gems is used up.</summary>
+    /// <summary>Raises the quality, but asks first when a jade with levels would be used up.</summary>
     void Raise()
     {
         BagItem[] used = [.. others.Select((_, i) => Other(i)).OfType<BagItem>()];

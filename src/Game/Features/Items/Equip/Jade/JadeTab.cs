@@ -15,7 +15,10 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
 {
     [Ref(typeof(ResGameResInfo))] const uint Aura = 11000008;
 
-    const float RingRadius = 138, HoleAngle = 34;
+    /// <summary>Radius of the ring of holes, in pixels.</summary>
+    const float RingRadius = 138;
+    /// <summary>Degrees from one hole to the next.</summary>
+    const float HoleAngle = 34;
 
     readonly Dictionary<ETabType, IEquipTab> panels;
     ETabType panel = ETabType.Jed_Gem;
