@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 static class FightTexts
 {
     public const int MainStays = 100014, TeamIsFull = 100015, LiesDown = 100186, NobodyStands = 100187;
-    public const int HurryIsLocked = 100374, AskToFlee = 100095;
+    public const int HurryIsLocked = 100374, AskToFlee = 100095, LegsAreWeak = 100436;
 
     // The result
     public const int RoundsAreOver = 110651, NobodyHits = 110652, Beaten = 110653, Won = 110654, Trained = 110655, PaidLater = 110656;
