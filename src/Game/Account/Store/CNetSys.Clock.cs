@@ -95,6 +95,18 @@ public sealed partial class CNetSys
         static bool IsAhead(long moment) => DateOf(moment) is not { } date || date > PlatformTime.Now;
     }
 
+    /// <summary>Clears numbers that are no dates where pages show when something was last done.</summary>
+    void ForgetFalseDates()
+    {
+        Check(ref dailyCS.reset_time);
+        Check(ref yearMonsterCS.last_time);
+        Check(ref bossSpawnCS.week_last_record);
+        foreach (BossSpawnDataCS boss in bossSpawnCS.list)
+            foreach (BossRankCS week in boss.rank_list.Append(boss.bossRankCS)) Check(ref week.last_record);
+
+        static void Check(ref long moment) => moment = DateOf(moment) == null ? 0 : moment;
+    }
+
     /// <summary>The date that a record keeps as a number. Null for a number that is no date: a script may have written it.</summary>
     static DateTime? DateOf(long moment)
     {

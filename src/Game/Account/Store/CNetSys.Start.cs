@@ -19,6 +19,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_All);
 
         ForgetFuture();
+        ForgetFalseDates();
         InitAccountData();
         InitGameCfgData();
         InitHeroData();
