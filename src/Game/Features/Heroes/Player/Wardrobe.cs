@@ -1,8 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>Puts on a hero what stands first in the list of each place. Pieces that were enhanced or locked stay on.</summary>
+/// <summary>Puts on a hero what stands first in the list of each place. Locked pieces stay on, and enhanced ones until they are outgrown.</summary>
 public static class Wardrobe
 {
+    /// <summary>Levels that a piece has to need more than an enhanced one to replace it.</summary>
+    const uint OutgrownLevels = 10;
+
     /// <returns>How many pieces the hero has put on.</returns>
     public static int Dress(HeroOneCS hero)
     {
@@ -17,9 +20,12 @@ public static class Wardrobe
     {
         if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts
         BagItem? worn = CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)slot);
-        if (worn is { EnhanceLevel: > 0 } or { IsLocked: true }) return null;
+        if (worn is { IsLocked: true }) return null;
         BagItem? first = MainPlayerSys.ChoicesFor(hero, slot).FirstOrDefault();
         if (first == null || worn == null) return first;
-        return MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0 ? first : null;
+        bool isBetter = worn.EnhanceLevel > 0
+            ? MainPlayerSys.RankOf(first).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels
+            : MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0;
+        return isBetter ? first : null;
     }
 }
