@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests;
 
 public sealed class WardrobeTests : AccountFixture
 {
-    const uint Weak = 42410, Good = 43420, ForLater = 44420, Hat = 43040, BetterHat = 44040;
+    const uint Weak = 42410, Good = 43420, ForLater = 44420, Charm = 43140, NextCharm = 44152, LaterCharm = 44140;
 
     public WardrobeTests() => Account.ImproveLevel(CNetSys.MainHero, 20);
 
@@ -19,17 +19,18 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(0, false, BetterHat)]
-    [InlineData(1, false, Hat)]
-    [InlineData(0, true, Hat)]
-    public void Dress_leaves_enhanced_and_locked_pieces_on(uint level, bool isLocked, uint worn)
+    [InlineData(0, false, NextCharm, NextCharm)]
+    [InlineData(1, false, NextCharm, Charm)]
+    [InlineData(1, false, LaterCharm, LaterCharm)]
+    [InlineData(0, true, LaterCharm, Charm)]
+    public void Dress_leaves_locked_pieces_on_and_enhanced_ones_until_they_are_outgrown(uint level, bool isLocked, uint offered, uint worn)
     {
         Account.ImproveLevel(CNetSys.MainHero, 30);
-        ItemOneCs old = Add(Hat);
+        ItemOneCs old = Add(Charm);
         Account.PutOnEquip(CNetSys.MainHero, old);
         old.enhance_lv = level;
         if (isLocked) Account.LockEquip(old.guid);
-        Add(BetterHat);
+        Add(offered);
         Told();
         Wardrobe.Dress(Main);
         Assert.Equal([worn], Account.Getarmlist(CNetSys.MainHero).Select(static piece => piece.itemId));

@@ -62,7 +62,8 @@ public sealed partial class MainPlayerSys
         BagSys.Instance.GetEquipWithSlot(slot, hero.level).OrderByDescending(RankOf);
 
     /// <summary>The list begins with the highest rank: needed level, then quality, then enhancement.</summary>
-    internal static (uint, int, uint) RankOf(BagItem piece) => (piece.EquipData?.data.need_level ?? 0, piece.Quality, piece.EnhanceLevel);
+    internal static (uint NeededLevel, int Quality, uint Enhancement) RankOf(BagItem piece) =>
+        (piece.EquipData?.data.need_level ?? 0, piece.Quality, piece.EnhanceLevel);
 
     /// <summary>Shows the effect of a Duskfang; 0 hides it.</summary>
     void ShowDuskfang(uint fang)

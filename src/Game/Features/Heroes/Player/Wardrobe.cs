@@ -1,8 +1,11 @@
 namespace Qelmarch.Game;
 
-/// <summary>Puts on a hero what stands first in the list of each place. Pieces that were enhanced or locked stay on.</summary>
+/// <summary>Puts on a hero what stands first in the list of each place. Locked pieces stay on, and enhanced ones until they are outgrown.</summary>
 public static class Wardrobe
 {
+    /// <summary>Levels that a piece has to need more than an enhanced one to replace it.</summary>
+    const uint OutgrownLevels = 10;
+
     /// <returns>How many pieces the hero has put on.</returns>
     public static int Dress(HeroOneCS hero)
     {
@@ -17,10 +20,13 @@ public static class Wardrobe
     {
         if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts
         BagItem? worn = WornAt(hero, slot);
-        if (worn is { EnhanceLevel: > 0 } or { IsLocked: true }) return null;
+        if (worn is { IsLocked: true }) return null;
         BagItem? first = MainPlayerSys.ChoicesFor(hero, slot).FirstOrDefault();
         if (first == null || worn == null) return first;
-        return MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0 ? first : null;
+        bool isBetter = worn.EnhanceLevel > 0
+            ? MainPlayerSys.RankOf(first).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels
+            : MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0;
+        return isBetter ? first : null;
     }
 
     /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
