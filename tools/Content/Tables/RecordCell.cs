@@ -46,7 +46,7 @@ static class RecordCell
         return entry.Length > 0 ? entry : "0";
     }
 
-    /// <summary>The fields of a record in their order.</summary>
+    /// <summary>Fields of a record, in their order.</summary>
     static FieldInfo[] Members(Type record)
     {
         if (MembersByType.TryGetValue(record, out FieldInfo[]? known)) return known;
@@ -54,7 +54,7 @@ static class RecordCell
         return MembersByType[record] = [.. stored.OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
     }
 
-    /// <summary>What can stand in a column of that type.</summary>
+    /// <summary>Lists the values that a column of an enum type can hold.</summary>
     public static string Kinds(Type type) => string.Join(", ", Enum.GetValues(type).Cast<Enum>().Select(static kind => $"{kind:D} {kind}"));
 
     static string Text(object value) => value switch

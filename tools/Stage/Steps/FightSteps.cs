@@ -5,12 +5,12 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Fights, without walking up to anybody.</summary>
+/// <summary>Steps that start and change fights, without a way over the map.</summary>
 static class FightSteps
 {
-    /// <summary>In front first, the middle row before the others.</summary>
+    /// <summary>Stations in the order in which they are filled: front row first, and the middle of each row before its sides.</summary>
     static readonly int[] Stations = [1, 0, 2, 4, 3];
-    /// <summary>Some skills wait for stars, however high somebody's level is.</summary>
+    /// <summary>Stars that heroes need for all their skills, whatever their level.</summary>
     const uint StarsForSkills = 4;
 
     [Step("fight ID [KIND] [LEVEL] [SEED]", "against a monster of the table, or a level of a play mode: log.txt has each fight as such a step")]
