@@ -89,7 +89,7 @@ sealed class Player
         else if (CGameRoot.SystemIsOn(SystemEnum.BattleResult)) touch.Tap("TipBtn_Text");
         else if (CGameRoot.mCurState == SystemEnum.Battle) diary.Do("fights", Fight);
         else if (CGameRoot.SystemIsOn(SystemEnum.SelItem)) touch.TakeFirst();
-        else if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()) touch.Back();   // other pages, such as the news of the day or one that a guide has opened
+        else if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()) touch.Back();   // any other page
         else return false;
         return true;
     }
