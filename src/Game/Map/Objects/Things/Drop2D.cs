@@ -3,8 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>A herb or ore that can be gathered.</summary>
 public sealed class Drop2D : Plant2D
 {
-    /// <summary>Items whose names are shown for all herbs and all ores.</summary>
-    const uint SomeHerb = 70000, SomeOre = 90000;
+    /// <summary>Item whose name is shown for all herbs.</summary>
+    const uint SomeHerb = 70000;
+    /// <summary>Item whose name is shown for all ores.</summary>
+    const uint SomeOre = 90000;
     [Ref(typeof(ResGameResInfo))] const uint Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
     const int Herbs = 50;
