@@ -241,7 +241,7 @@ sealed class Session : IDisposable
 
     public float[] EndRecord()
     {
-        float[] all = [.. heard ?? throw new StepException("Nobody listens: begin with \"record\"")];
+        float[] all = [.. heard ?? throw new StepException("Nothing is recorded: begin with \"record\"")];
         heard = null;
         return all;
     }

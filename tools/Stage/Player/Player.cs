@@ -55,7 +55,7 @@ sealed class Player
         {
             uint task = Task;
             for (double began = game.Played; !IsInGame || Task == task && !Account.IsMainLineOver; GoOn())
-                if (game.Played - began > Longest || diary.Lost > MostDefeats) throw new StepException($"He doesn't get on with task {task}");
+                if (game.Played - began > Longest || diary.Lost > MostDefeats) throw new StepException($"The player gets stuck at task {task}");
             diary.Close(task);
             home.IsDue = true;
         }
@@ -76,7 +76,7 @@ sealed class Player
         string before = Belongings.List();
         game.Restart(TimeSpan.FromMinutes(1));
         while (!IsInGame) GoOn();
-        if (Belongings.List() is var after && after != before) throw new StepException($"He had\n{before}\nand has\n{after}");
+        if (Belongings.List() is var after && after != before) throw new StepException($"The player had\n{before}\nand has\n{after}");
     }
 
     /// <summary>Deals with whatever covers the map: a talk, a guide, a fight or its result. False when nothing does.</summary>

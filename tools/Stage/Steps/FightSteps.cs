@@ -17,12 +17,12 @@ static class FightSteps
     static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
     {
         game.EnsureRunning();
-        if (!MapSceneSys.Instance.Begin(MapSceneSys.PlanOf(kind, id, level: level))) throw new StepException($"Nobody fights as {id}");
+        if (!MapSceneSys.Instance.Begin(MapSceneSys.PlanOf(kind, id, level: level))) throw new StepException($"No fight begins with {id}");
         if (seed != 0) BattleUISys.Instance.Battle!.Seed = seed;
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }
 
-    [Step("energy AMOUNT", "for both sides of the fight that runs")]
+    [Step("energy AMOUNT", "gives both sides of the fight energy")]
     static void Energy(Session game, int amount)
     {
         BattleSys battle = BattleUISys.Instance.Battle ?? throw new StepException("No fight runs");
@@ -33,7 +33,7 @@ static class FightSteps
         });
     }
 
-    [Step("aim X,Y", "taps somebody in the fight")]
+    [Step("aim X,Y", "taps a point in the fight, to pick a target")]
     static void Aim(Session game, Vector2 point)
     {
         game.EnsureRunning();

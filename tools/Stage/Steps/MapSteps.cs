@@ -20,23 +20,23 @@ static class MapSteps
     /// <summary>Offsets from the feet at which a figure can be tapped: first the chest, then other parts.</summary>
     static readonly Vector2[] Body = [.. from y in (float[])[.3f, .6f, -.2f, .9f] from x in (float[])[0, -.35f, .35f] select new Vector2(x, y)];
 
-    [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
+    [Step("walk X,Y", "walks to a point of the map, in its pixels from the upper left")]
     static void Walk(Session game, Vector2 pixel)
     {
         game.EnsureRunning();
         Vector2 goal = MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y));
-        if (!Area.IsWalkable(goal)) throw new StepException("Nobody can stand there");
+        if (!Area.IsWalkable(goal)) throw new StepException("The role can't stand there");
         Through(game, () => GoTo(game, goal, () => Vector2.Distance(Role.agent.Position, goal) < Near));
     }
 
     [Step("meet ID", "walks up to the nearest person, monster or passage of that id and taps it")]
-    static void Meet(Session game, uint id) => Meet(game, plant => plant.plantId == id, $"Nobody on the map is {id}");
+    static void Meet(Session game, uint id) => Meet(game, plant => plant.plantId == id, $"The map has no object with the id {id}");
 
-    [Step("reach KIND", "the same for a thing: box, drop, buff, flypos")]
+    [Step("reach KIND", "walks up to the nearest thing of a kind and taps it: box, drop, buff, flypos")]
     static void Reach(Session game, string kind) =>
         Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
 
-    [Step("find ID", "the same, from land to land over the map of the world, until somebody of that id is there")]
+    [Step("find ID", "travels from map to map until an object with that id is there, walks up to it and taps it")]
     static void Find(Session game, uint id)
     {
         game.EnsureRunning();
@@ -45,7 +45,7 @@ static class MapSteps
             game.Tap(Target.Read("WorldModuleBtn").Reach());
             game.Pass(.6);
             WorldMapArea next = Target.All<WorldMapArea>().Where(static land => WorldMapSys.IsMapUnlocked((uint)land.mapId)).ElementAtOrDefault(lands)
-                ?? throw new StepException($"In no land there is {id}");
+                ?? throw new StepException($"No map has an object with the id {id}");
             game.Tap(Target.PointOn(next.Object) ?? throw new StepException($"A tap on {next.Object} would miss it"));
             game.PassUntil(static () => !MaskTransfer.Instance.IsTransferring && !CGameRoot.SystemIsOn(SystemEnum.Loading), 20);
             game.Pass(1);
@@ -53,7 +53,7 @@ static class MapSteps
         Meet(game, id);
     }
 
-    [Step("travel MAP [X,Y]", "to a map of the table, or to a point of it, without the way there")]
+    [Step("travel MAP [X,Y]", "goes to a map at once, or to a point of it")]
     static void Travel(Session game, uint map, Vector2 pixel = default)
     {
         game.EnsureRunning();
@@ -63,16 +63,16 @@ static class MapSteps
             CNetSys.Instance.SetRoleSpawnData(map, new(MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y)), 0));
             MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_First);
         }
-        if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("Nobody arrives there");
+        if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("The map doesn't open");
         if (MapSceneSys.Instance.mapid != map) throw new StepException($"The way led to map {MapSceneSys.Instance.mapid}");
         game.Pass(1);
     }
 
-    static void Meet(Session game, Func<Plant2D, bool> isMeant, string nobody)
+    static void Meet(Session game, Func<Plant2D, bool> isMeant, string missing)
     {
         game.EnsureRunning();
         Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant))
-            .MinBy(static plant => Vector2.Distance(plant.Position, Role.agent.Position)) ?? throw new StepException(nobody);
+            .MinBy(static plant => Vector2.Distance(plant.Position, Role.agent.Position)) ?? throw new StepException(missing);
         Through(game, () => Meet(game, plant), () => plant is Monster2D && MapSceneSys.Instance.InstanceId == plant.uid);
     }
 
@@ -119,7 +119,7 @@ static class MapSteps
         for (double began = Clock.SinceStart; !IsCalledAway && !isThere(); game.PassUntil(() => !IsWalking || isThere(), 10))
         {
             if (Clock.SinceStart - began > Longest)
-                throw new StepException($"He never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
+                throw new StepException($"The role never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
             game.Tap(Ahead(goal));
         }
     }
