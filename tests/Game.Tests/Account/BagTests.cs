@@ -100,7 +100,7 @@ public sealed class BagTests : AccountFixture
     [Fact]
     public void Equal_items_of_a_box_share_one_tip()
     {
-        Account.TakeFound([Material, Chip, Material], Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
+        Account.TakeFound([Material, Chip, Material], ItemLogIds.OpenedOnMap, AchieveEnum.E_GetBox);
         Assert.Equal((2u, 1u), (Have(Material), Have(Chip)));
         Assert.Contains($"得到{CNetSys.GetItemData(Material)!.item_name}x2", Told());
     }

@@ -3,17 +3,17 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class HostingTests : AccountFixture
 {
     [Theory]
-    [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 0, 0 }, Because.NoMapsChosen)]
-    [InlineData(ETrusteeshipType.Treasure, new uint[] { 3, 0, 0 }, ShortOf.NamedItem)]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 0, 0 }, RefusalTexts.NoMapsChosen)]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 3, 0, 0 }, MissingTexts.NamedItem)]
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 2, 1, 0 }, 0, 2 * 5 + 8)]
-    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 0 }, Because.NoTowerRunsChosen)]
-    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 4 }, ShortOf.TowerTickets)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 0 }, RefusalTexts.NoTowerRunsChosen)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 4 }, MissingTexts.TowerTickets)]
     [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 3 }, 0, 60)]   // two tickets, and the free one of the day
-    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { uint.MaxValue }, ShortOf.TowerTickets)]
-    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 0, 0, 0, 0, 0, 0, 0 }, Because.NoSecretRunsChosen)]
-    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 2, 1, 9, 0, 0, 0, 0, 0 }, ShortOf.FirstSecretMapKeys)]
-    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 1, 0, 0, 1 }, ShortOf.SecretMapKeys)]
-    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 0, 0, 0, 1 }, ShortOf.BossTickets)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { uint.MaxValue }, MissingTexts.TowerTickets)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 0, 0, 0, 0, 0, 0, 0 }, RefusalTexts.NoSecretRunsChosen)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 2, 1, 9, 0, 0, 0, 0, 0 }, MissingTexts.FirstSecretMapKeys)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 1, 0, 0, 1 }, MissingTexts.SecretMapKeys)]
+    [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 0, 0, 0, 1 }, MissingTexts.BossTickets)]
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 1, 1, 0, 0, 0, 0, 1 }, 0, 15 + 10 + 15)]
     public void Hosted_runs_take_their_whole_price_or_nothing(ETrusteeshipType kind, uint[] runs, int refusal, int minutes = 0)
     {

@@ -49,7 +49,7 @@ public sealed class JadeTests : AccountFixture
         Account.PutOnEquip(CNetSys.MainHero, piece);
         Told();
         Account.JadeEnhance(piece, CNetSys.MainHero);
-        Assert.Equal($"{GameUtil.GetText(News.Enhanced)}, #5, save ItemCs, save HeroDataCS", Told());
+        Assert.Equal($"{GameUtil.GetText(NoticeTexts.Enhanced)}, #5, save ItemCs, save HeroDataCS", Told());
         Assert.True(Account.JadeQualityup(piece, CNetSys.MainHero));
         Assert.False(Account.JadeQualityup(piece, CNetSys.MainHero));
         Assert.Equal((Best, 1u), (piece.itemId, piece.enhance_lv));

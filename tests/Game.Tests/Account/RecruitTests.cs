@@ -6,7 +6,7 @@ public sealed class RecruitTests : AccountFixture
     public void Single_draw_is_free_once_a_day()
     {
         Game.Begin();
-        ulong price = (ulong)GameUtil.GetControlValInt(Prices.GoldForDraw);
+        ulong price = (ulong)GameUtil.GetControlValInt(PriceValues.GoldForDraw);
         Assert.Single(Account.Draw(ECoinType.Gold, 1));
         Assert.Empty(Account.Draw(ECoinType.Gold, 1));
         Account.AddMoney(ECoinType.Gold, price);
@@ -71,9 +71,9 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(ECoinType.Gold, 10, Prices.GoldForTenDraws)]
-    [InlineData(ECoinType.Gold, 100, Prices.GoldForHundredDraws)]
-    [InlineData(ECoinType.Diamond, 10, Prices.DiamondsForTenDraws)]
+    [InlineData(ECoinType.Gold, 10, PriceValues.GoldForTenDraws)]
+    [InlineData(ECoinType.Gold, 100, PriceValues.GoldForHundredDraws)]
+    [InlineData(ECoinType.Diamond, 10, PriceValues.DiamondsForTenDraws)]
     public void Paid_draws_are_added(ECoinType currency, int count, uint priceId)
     {
         ulong price = (ulong)GameUtil.GetControlValInt(priceId);

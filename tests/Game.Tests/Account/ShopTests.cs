@@ -16,7 +16,7 @@ public sealed class ShopTests : AccountFixture
         Assert.NotEqual(first, second);
         Told();
         Assert.False(Account.RefreshOneData(free: false));
-        Assert.Equal(GameUtil.GetText(ShortOf.DiamondsToRefresh), Told());
+        Assert.Equal(GameUtil.GetText(MissingTexts.DiamondsToRefresh), Told());
         Assert.Equal((39ul, 2u), (Account.accountCS.diamond, Account.shopRefreshCS.oneRefresh));
         Assert.Equal(second, Goods());
         Assert.True(Account.RefreshOneData(free: true));

@@ -60,7 +60,7 @@ public sealed class BattleResultTests : IDisposable
         Account.accountCS.card2 = 1;
         Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
         Assert.Equal(2 * gold, Result.gold);
-        Assert.Equal(gold * (double)GameUtil.GetControlVal(Gains.EndlessCardExperience), Result.goldBonus, 1.0);
+        Assert.Equal(gold * (double)GameUtil.GetControlVal(GainValues.EndlessCardExperience), Result.goldBonus, 1.0);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class SettingTests : AccountFixture
     [Fact]
     public void Records_are_listed_and_searched_by_the_names_of_things()
     {
-        Account.RecordItemsAction(Deeds.Smelted, 46440, 1);
+        Account.RecordItemsAction(ItemLogIds.Smelted, 46440, 1);
         page.ItemBookbtn.Clicked!();
         Assert.Equal(2, Lines().Length);
         page.SearchInput.Text = "没有这样的东西";

@@ -10,9 +10,9 @@ public class DialogTests
         using var game = new TestGame();
         MessageTipSys.ShowMessage("{0}和{1}", "盐");   // too few words for its places
         MessageTipSys.ShowMessage("二");
-        MessageTipSys.ShowMessage(News.NameVerified);
+        MessageTipSys.ShowMessage(NoticeTexts.NameVerified);
         game.Run(.5);
-        Assert.Equal([("{0}和{1}", 90f), ("二", 45f), (GameUtil.GetText(News.NameVerified), 0f)], Seen());
+        Assert.Equal([("{0}和{1}", 90f), ("二", 45f), (GameUtil.GetText(NoticeTexts.NameVerified), 0f)], Seen());
 
         for (int i = 0; i < 9; i++) MessageTipSys.ShowMessage($"{i}");
         game.Run(.1);

@@ -21,15 +21,15 @@ static class Wishes
         yield return new("their strength, to +5", Team * clothes.Sum(static piece => Strength(piece, 5)));
         yield return new("their strength, to the top", Team * clothes.Sum(static piece => Strength(piece, piece.data.enhance_level_max)));
         yield return new("the merchant's best book", CNetSys.GetItemData(RedArt)!.data.price_buy);
-        yield return new("fifty washes", 50 * Value(Prices.GoldForWash), 50 * Value(Prices.SoapForWash) * Economy.InDiamonds(Soap));
+        yield return new("fifty washes", 50 * Value(PriceValues.GoldForWash), 50 * Value(PriceValues.SoapForWash) * Economy.InDiamonds(Soap));
         yield return new("a chase, to its top", 0, Steps(Chase).Sum(static step => step.count) * Economy.InDiamonds(Chase));
         yield return new("a gem of the fifth grade",
             Enumerable.Range(2, 4).Sum(static grade => Math.Pow(3, 5 - grade) * Recipe(410100 + (uint)grade).cost_num));
         yield return new("a jade, to +10", Enumerable.Range(0, 10).Sum(static step => 500_000.0 + 100_000 * step),
             Enumerable.Range(0, 10).Sum(static step => 5 + 5 * step) * Economy.InDiamonds(Dust));
         yield return new("an art, to its fifth layer", 0,
-            Qi(81001 + 1000 * Math.Min(level / 30, 3)) / Value(Gains.ExperienceFromEgg) * Economy.InDiamonds(Egg));
-        yield return new("a seal, opened", Value(Prices.GoldForSeal) * 100 / CNetSys.SealChance(0),
+            Qi(81001 + 1000 * Math.Min(level / 30, 3)) / Value(GainValues.ExperienceFromEgg) * Economy.InDiamonds(Egg));
+        yield return new("a seal, opened", Value(PriceValues.GoldForSeal) * 100 / CNetSys.SealChance(0),
             Economy.InDiamonds(Clay) * 100 / CNetSys.SealChance(0) + Economy.InDiamonds(Knife) * 100 / CNetSys.UnsealChance(0));
     }
 

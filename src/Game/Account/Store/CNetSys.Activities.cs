@@ -16,10 +16,10 @@ public sealed partial class CNetSys
 
     public bool TakeActivityGift(uint day)
     {
-        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(Because.GiftIsTaken);
-        if (!IsGiftDue(gift)) return Refuse(Because.GiftIsNotDue);
+        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(RefusalTexts.GiftIsTaken);
+        if (!IsGiftDue(gift)) return Refuse(RefusalTexts.GiftIsNotDue);
         gift.hasTake = 1;
-        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], Deeds.TookGift);
+        Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], ItemLogIds.TookGift);
         SaveAndTell(SaveRequestId.E_ActivityGiftCS, CNetMsgID.E_Activity_GiftUpdate);
         return true;
     }
@@ -28,10 +28,10 @@ public sealed partial class CNetSys
     {
         if (activitySwapCS.items.Find(item => item.index == index) is not { } swap) return false;
         if (TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
-        if (swap.day_count >= swap.day_limit) return Refuse(Because.SwappedEnoughToday);
-        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))])) return Refuse(ShortOf.SwapMaterial);
+        if (swap.day_count >= swap.day_limit) return Refuse(RefusalTexts.SwappedEnoughToday);
+        if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))])) return Refuse(MissingTexts.SwapMaterial);
         foreach (Reward reward in row.reward) AddItemOne(reward.id, reward.count);
-        RecordItemsAction(Deeds.Swapped, row.reward.Select(item => new RewardEntry(item)));
+        RecordItemsAction(ItemLogIds.Swapped, row.reward.Select(item => new RewardEntry(item)));
         swap.day_count++;
         SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
         return true;

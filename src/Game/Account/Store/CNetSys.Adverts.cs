@@ -125,9 +125,9 @@ public sealed partial class CNetSys
     [Promised] public void CleanOnlineAd_GM() =>
         (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval, accountCS.online_reward_last_adnum) = (0, 0, 0);
 
-    [Promised] public void AdsExp() => AddMedicineByAd(ExperienceMedicine, News.AdvertTaught);
-    public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, News.AdvertHelpedLegs);
-    [Promised] public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, News.AdvertSpedUp);
+    [Promised] public void AdsExp() => AddMedicineByAd(ExperienceMedicine, NoticeTexts.AdvertTaught);
+    public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, NoticeTexts.AdvertHelpedLegs);
+    [Promised] public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, NoticeTexts.AdvertSpedUp);
 
     /// <summary>Stores the rewards of an advert until the player takes them.</summary>
     [Promised] public void AddNewAdRewards(IEnumerable<BagItem> items)

@@ -33,7 +33,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Takes one ticket. False, with a tip for the player, when there is none.</summary>
-    public bool PayWith(uint ticket) => ReduceItemOne(ticket, 1) || Refuse(ShortOf.NamedItem, GameUtil.GetItemName(ticket));
+    public bool PayWith(uint ticket) => ReduceItemOne(ticket, 1) || Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(ticket));
 
     /// <summary>Takes all items of a list. False, with nothing taken, when one is missing.</summary>
     public bool ReduceItems(IReadOnlyCollection<KeyPairVal> items, bool notify = true)

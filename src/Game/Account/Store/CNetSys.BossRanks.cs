@@ -17,16 +17,16 @@ public sealed partial class CNetSys
     /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
     public bool CheckBuyBossTry(uint instanceId)
     {
-        if (GetBossBuysLeft(instanceId) == 0) return Refuse(Because.NoBuysLeft);
-        return GetBossChallengeCount(instanceId) > 0 || Refuse(Because.NothingToBuyBack);
+        if (GetBossBuysLeft(instanceId) == 0) return Refuse(RefusalTexts.NoBuysLeft);
+        return GetBossChallengeCount(instanceId) > 0 || Refuse(RefusalTexts.NothingToBuyBack);
     }
 
     public bool BuyBossTry(uint instanceId)
     {
         if (!CheckBuyBossTry(instanceId)) return false;
-        if (!ReduceMoney(ECoinType.Diamond, (ulong)BossTryPrice)) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, (ulong)BossTryPrice)) return Refuse(MissingTexts.Diamonds);
         BuyBossChallengeCount(instanceId);
-        MessageTipSys.ShowMessage(News.TryBought);
+        MessageTipSys.ShowMessage(NoticeTexts.TryBought);
         return true;
     }
 
@@ -46,10 +46,10 @@ public sealed partial class CNetSys
     /// <summary>Gives the reward of the reached rank, once a week.</summary>
     public bool TakeBossRank(uint bossId, uint instanceId, double percent)
     {
-        if (GetBossRank(bossId, percent) is not { } rank) return Refuse(Because.BossHardlyFelt);
+        if (GetBossRank(bossId, percent) is not { } rank) return Refuse(RefusalTexts.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
-        GiveRewards(GetBossRankRewards(rank), Deeds.TookBossRank + DeedOf(bossId));
-        MessageTipSys.ShowMessage(News.BossRankTaken);
+        GiveRewards(GetBossRankRewards(rank), ItemLogIds.TookBossRank + DeedOf(bossId));
+        MessageTipSys.ShowMessage(NoticeTexts.BossRankTaken);
         return true;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, (ulong)due.Sum(static entry => GetLatePrice(entry.Rank!)))) return Refuse("元宝不足!");
         foreach ((BossRankCS week, ResBossRankData? rank) in due) week.reward_id = (int)rank!.data.rank;
         LocalSave(SaveRequestId.E_BossSpawnCS);
-        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), Deeds.TookPastBossRank + DeedOf(bossId));
+        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), ItemLogIds.TookPastBossRank + DeedOf(bossId));
         MessageTipSys.ShowMessage("领取成功!");
         return true;
     }

@@ -34,7 +34,7 @@ public sealed partial class CNetSys
         ulong gold = box.data.type == BoxKind.Gold ? (ulong)box.data.count * count : 0;
         if (found.Count == 0 && gold == 0) return false;
 
-        RecordItemsAction(Deeds.OpenedBox, found, gold, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
+        RecordItemsAction(ItemLogIds.OpenedBox, found, gold, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
         RemoveItemCore(boxId, count);
         AddMoney(ECoinType.Gold, gold);
         AddItems(found, notify: false);
@@ -46,7 +46,7 @@ public sealed partial class CNetSys
     public bool ChooseFromBox(uint boxId, uint itemId)
     {
         if (!ChoicesIn(boxId).Contains(itemId) || !ReduceItemOne(boxId, 1)) return false;
-        Give(itemId, 1, Deeds.ChoseOne);
+        Give(itemId, 1, ItemLogIds.ChoseOne);
         return true;
     }
 

@@ -23,8 +23,8 @@ public sealed partial class CNetSys
     /// <summary>Share that the month card adds to experience and gold; 0 without one.</summary>
     public float GetMonthCardExpRate() => GetPermissionMonthCardType() switch
     {
-        2 => GameUtil.GetControlVal(Gains.EndlessCardExperience),
-        1 => GameUtil.GetControlVal(Gains.MonthCardExperience),
+        2 => GameUtil.GetControlVal(GainValues.EndlessCardExperience),
+        1 => GameUtil.GetControlVal(GainValues.MonthCardExperience),
         _ => 0,
     };
 
@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     public void CalEveryDayEarn()
     {
         int[] held = [.. Enumerable.Range(1, 3).Where(HasCard)];
-        if (held.Length > 0 && !PlatformTime.HasGotServerTime) MessageTipSys.ShowMessage(Because.ClockIsNotSet);
+        if (held.Length > 0 && !PlatformTime.HasGotServerTime) MessageTipSys.ShowMessage(RefusalTexts.ClockIsNotSet);
         else foreach (int card in held) PayToday(card);
     }
 
@@ -49,8 +49,8 @@ public sealed partial class CNetSys
         foreach ((string key, int value) in today) Preferences.Player.Set(key, value);
 
         uint offset = 3 * (uint)(card - 1);   // each card has three control values
-        ulong diamonds = Value(Gains.CardDiamonds + offset), gold = Value(Gains.CardGold + offset);
-        MessageTipSys.ShowMessage(News.FirstCardPaid + card - 1, diamonds, gold);
+        ulong diamonds = Value(GainValues.CardDiamonds + offset), gold = Value(GainValues.CardGold + offset);
+        MessageTipSys.ShowMessage(NoticeTexts.FirstCardPaid + card - 1, diamonds, gold);
         AddMoney(ECoinType.Gold, gold);
         AddMoney(ECoinType.Diamond, diamonds);
     }

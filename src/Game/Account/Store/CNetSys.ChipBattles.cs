@@ -13,7 +13,7 @@ public sealed partial class CNetSys
     public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);
 
     /// <summary>True when a battle has a try left; otherwise tells the player.</summary>
-    public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(Because.NoChallengeLeft));
+    public bool JudgeChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && (battle.chance > 0 || Refuse(RefusalTexts.NoChallengeLeft));
 
     /// <summary>True when a battle can be swept; otherwise tells the player why not.</summary>
     public bool CheckCanChallenge(uint battleId) => GetChipBattleOneCS(battleId) is { } battle && CanSweepOrTell(battle);
@@ -42,13 +42,13 @@ public sealed partial class CNetSys
 
     /// <summary>True when used tries can be refilled; otherwise tells the player why not.</summary>
     public bool CanRefillOrTell(uint battleId) => GetChipBattleOneCS(battleId) is { } battle
-        && (battle.refresh > 0 || Refuse(Because.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));
+        && (battle.refresh > 0 || Refuse(RefusalTexts.NoRefillsLeft)) && (battle.chance < Tries || Refuse("次数还满着，不用补。"));
 
     /// <summary>Refills the tries of a battle for diamonds.</summary>
     public bool RefreshBattleOnce(uint battleId)
     {
         if (!CanRefillOrTell(battleId) || GetChipBattleOneCS(battleId) is not { } battle) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeRefill))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeRefill))) return Refuse(MissingTexts.DiamondsToRefresh);
         battle.refresh--;
         battle.chance = Tries;
         TellChipBattles();
@@ -59,10 +59,10 @@ public sealed partial class CNetSys
     public bool ClearBattleOnce(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.ChallengeSweep))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         AddFight(won, row);
-        GiveSwept(won, Deeds.SweptChallenge);
+        GiveSwept(won, ItemLogIds.SweptChallenge);
         GetChipBattleOneCS(battleId)!.chance--;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
         NotifyNet.Event.Firedelay(CNetMsgID.E_ChipBat_Refresh);
@@ -72,17 +72,17 @@ public sealed partial class CNetSys
 
     /// <summary>Diamonds for sweeping all tries that are left of a battle, refills included.</summary>
     public static ulong GetSweepPrice(ChipBattleOneCs battle) =>
-        (ulong)Value(Prices.ChallengeSweep) * FightsLeft(battle) + (ulong)Value(Prices.ChallengeRefill) * battle.refresh;
+        (ulong)Value(PriceValues.ChallengeSweep) * FightsLeft(battle) + (ulong)Value(PriceValues.ChallengeRefill) * battle.refresh;
 
     /// <summary>Sweeps all tries of a battle for diamonds, with those of its refills.</summary>
     public bool ClearBattles(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
-        if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         for (uint fights = FightsLeft(battle); fights > 0; fights--) AddFight(won, row);
-        GiveSwept(won, Deeds.SweptChallenges);
+        GiveSwept(won, ItemLogIds.SweptChallenges);
         battle.chance = battle.refresh = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
         var won = new Spoils(gold: (ulong)row.data.gold * Tries);
         for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondPercent));
         won.Add(row.data.reward.Select(item => new KeyPairVal(item.id, item.count * battle.chance)));
-        GiveSwept(won, Deeds.SweptForAdvert);
+        GiveSwept(won, ItemLogIds.SweptForAdvert);
         battle.chance = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -115,8 +115,8 @@ public sealed partial class CNetSys
             for (; battle.chance > 0; battle.chance--, fights++) AddFight(won, row);
         }
         bool isUnbeaten = shopRefreshCS.chipBat_lst.Exists(static battle => battle is { over: 0, chance: > 0 });
-        if (fights == 0) return Refuse(isUnbeaten ? Because.NeverWon : Because.NothingToSweep);
-        GiveSwept(won, Deeds.SweptChallenges);
+        if (fights == 0) return Refuse(isUnbeaten ? RefusalTexts.NeverWon : RefusalTexts.NothingToSweep);
+        GiveSwept(won, ItemLogIds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);
         return true;
@@ -138,8 +138,8 @@ public sealed partial class CNetSys
 
     static bool CanSweepOrTell(ChipBattleOneCs battle)
     {
-        if (battle.over == 0) return Refuse(Because.NeverWon);
-        return battle.chance > 0 || Refuse(Because.NoTriesLeft);
+        if (battle.over == 0) return Refuse(RefusalTexts.NeverWon);
+        return battle.chance > 0 || Refuse(RefusalTexts.NoTriesLeft);
     }
 
     static uint FightsLeft(ChipBattleOneCs battle) => battle.chance + Tries * battle.refresh;

@@ -12,10 +12,10 @@ public sealed partial class CNetSys
         if (GetItemData(chipId) is not { sub_type: ItemType.E_DuskfangChip or ItemType.E_Jadechip } chip) return false;
         uint piece = chip.data.chip_id;
         if (piece == 0) return false;
-        uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece);
-        if (AmountOf(chipId) < needed) return Refuse(ShortOf.PieceChips);
+        uint needed = Value(chip.sub_type == ItemType.E_Jadechip ? PriceValues.ChipsForJade : PriceValues.ChipsForPiece);
+        if (AmountOf(chipId) < needed) return Refuse(MissingTexts.PieceChips);
         RemoveItemCore(chipId, needed);
-        Give(piece, 1, Deeds.MadeFromChips);
+        Give(piece, 1, ItemLogIds.MadeFromChips);
         return true;
     }
 
@@ -25,8 +25,8 @@ public sealed partial class CNetSys
         if (FindEquipByGuid(item.Guid, 0) is not { } piece || GetItemData(piece.itemId) is not { type: ItemType.E_Equip } row) return false;
         uint chip = row.data.chip_id;
         if (chip == 0) return false;
-        if (IsLocked(piece)) return Refuse(Because.PieceIsLocked);
-        Give(chip, ChipsOfAPiece, Deeds.BrokeIntoChips);
+        if (IsLocked(piece)) return Refuse(RefusalTexts.PieceIsLocked);
+        Give(chip, ChipsOfAPiece, ItemLogIds.BrokeIntoChips);
         UseUp(piece);
         SaveBag();
         return true;

@@ -43,7 +43,7 @@ public sealed partial class CNetSys
     public bool SweepHall(ResMapCopyExpInfo hall)
     {
         if (!CheckSweepHall(hall)) return false;
-        if (!ReduceMoney(ECoinType.Diamond, hall.sweep_cost)) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, hall.sweep_cost)) return Refuse(MissingTexts.Diamonds);
         AddExpCopyMapTimes();
         GainSweepReward(hall);
         return true;
@@ -51,24 +51,24 @@ public sealed partial class CNetSys
 
     public bool CheckSweepHall(ResMapCopyExpInfo hall)
     {
-        if (HallTriesLeft == 0) return Refuse(Because.NoTriesLeft);
-        return IsCopyMapCompleted(hall.map_id) || Refuse(Because.NeverWon);
+        if (HallTriesLeft == 0) return Refuse(RefusalTexts.NoTriesLeft);
+        return IsCopyMapCompleted(hall.map_id) || Refuse(RefusalTexts.NeverWon);
     }
 
     public bool BuyHallTry(ResMapCopyExpInfo hall)
     {
         if (!CheckBuyHallTry()) return false;
-        if (!ReduceMoney(ECoinType.Diamond, hall.buy_cost)) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, hall.buy_cost)) return Refuse(MissingTexts.Diamonds);
         SubExpCopyMapTimes();
-        MessageTipSys.ShowMessage(News.TryBought);
+        MessageTipSys.ShowMessage(NoticeTexts.TryBought);
         return true;
     }
 
     /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
     public bool CheckBuyHallTry()
     {
-        if (copyMapCS.exp_times == 0) return Refuse(Because.NothingToBuyBack);
-        return HallBuysLeft > 0 || Refuse(Because.NoBuysLeft);
+        if (copyMapCS.exp_times == 0) return Refuse(RefusalTexts.NothingToBuyBack);
+        return HallBuysLeft > 0 || Refuse(RefusalTexts.NoBuysLeft);
     }
 
     /// <summary>Gives a used try back. The caller has taken the price.</summary>

@@ -9,7 +9,7 @@ public sealed partial class CNetSys
         List<KeyPairVal> materials = recipe.MaterialsList.FindAll(material => material.itemKey != null);
         if (!HasItems(materials) || !ReduceMoney(recipe.data.cost_type, recipe.data.cost_num)) return false;
 
-        if (npc == NPCType.E_GongComp && Chance.Whole(0, 100) >= GameUtil.GetControlValInt(Odds.CopyingMartialArt))
+        if (npc == NPCType.E_GongComp && Chance.Whole(0, 100) >= GameUtil.GetControlValInt(ChanceValues.CopyingMartialArt))
         {
             LoseMaterial(materials);
             return true;
@@ -18,10 +18,10 @@ public sealed partial class CNetSys
         AddItemOne(recipe.data.id, 1);
         (uint log, AchieveEnum task) = npc switch
         {
-            NPCType.E_GongComp => (Deeds.CopiedMartialArt, default),
-            NPCType.E_MakeNpc => (Deeds.Forged, AchieveEnum.E_EquipForge),
-            NPCType.E_MedicineNpc => (Deeds.MadeMedicine, AchieveEnum.E_GetMedicine),
-            NPCType.E_CookingNpc => (Deeds.Cooked, AchieveEnum.E_GetCooking),
+            NPCType.E_GongComp => (ItemLogIds.CopiedMartialArt, default),
+            NPCType.E_MakeNpc => (ItemLogIds.Forged, AchieveEnum.E_EquipForge),
+            NPCType.E_MedicineNpc => (ItemLogIds.MadeMedicine, AchieveEnum.E_GetMedicine),
+            NPCType.E_CookingNpc => (ItemLogIds.Cooked, AchieveEnum.E_GetCooking),
             _ => default,
         };
         if (log != 0) RecordItemsAction(log, recipe.data.id, 1);
@@ -34,7 +34,7 @@ public sealed partial class CNetSys
     {
         if (materials.Count == 0) return;
         KeyPairVal lost = materials[Chance.Whole(0, materials.Count / 2 + 1)];
-        MessageTipSys.ShowMessage(News.CopyingFailed, GameUtil.GetItemName(lost.id));
+        MessageTipSys.ShowMessage(NoticeTexts.CopyingFailed, GameUtil.GetItemName(lost.id));
         ReduceItemOne(lost.id, 1);
     }
 
@@ -48,9 +48,9 @@ public sealed partial class CNetSys
             _ => 0,
         };
         if (next == 0) return false;
-        if (!ReduceItemOne(mapId, Value(Prices.MapsForNextMap), notify: false))
-            return Refuse(ShortOf.TreasureMaps, GameUtil.GetItemName(mapId));
-        Give(next, 1, Deeds.JoinedMaps);
+        if (!ReduceItemOne(mapId, Value(PriceValues.MapsForNextMap), notify: false))
+            return Refuse(MissingTexts.TreasureMaps, GameUtil.GetItemName(mapId));
+        Give(next, 1, ItemLogIds.JoinedMaps);
         return true;
     }
 }

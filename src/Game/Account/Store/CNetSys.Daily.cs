@@ -40,21 +40,21 @@ public sealed partial class CNetSys
 
     public bool TakeDailyGoal(ResAchieveData goal)
     {
-        if (CheckDailyComplete(goal.data.id)) return Refuse(Because.RewardIsTaken);
-        if (!IsDailyDue(goal)) return Refuse(Because.RewardIsNotReached);
+        if (CheckDailyComplete(goal.data.id)) return Refuse(RefusalTexts.RewardIsTaken);
+        if (!IsDailyDue(goal)) return Refuse(RefusalTexts.RewardIsNotReached);
         CompleteDaily(goal.data.id);
         AddItemOne(goal.rewards.id, (uint)goal.rewards.count);
-        RecordItemsAction(Deeds.DidDailyGoal, [goal.rewards], extra: goal.desc);
+        RecordItemsAction(ItemLogIds.DidDailyGoal, [goal.rewards], extra: goal.desc);
         return true;
     }
 
     public bool TakeDailyGift(int gift)
     {
-        if (GetDailyPoints() < PointsFor(gift)) return Refuse(Because.TooFewPoints);
+        if (GetDailyPoints() < PointsFor(gift)) return Refuse(RefusalTexts.TooFewPoints);
         if (RemoteSetControl.Instance.CloseAd) return Refuse("广告模块暂时关闭！");
-        if (!TakeDailyReward((uint)gift)) return Refuse(Because.DailyGiftIsTaken);
+        if (!TakeDailyReward((uint)gift)) return Refuse(RefusalTexts.DailyGiftIsTaken);
         BagItem item = GetDailyGift(gift);
-        Give(item.TableId, item.Count, Deeds.ReachedPoints);
+        Give(item.TableId, item.Count, ItemLogIds.ReachedPoints);
         return true;
     }
 

@@ -11,14 +11,14 @@ public sealed partial class CNetSys
     /// <summary>Feeds pieces from the bag to another one, lowest quality first, until it is full. Gold spent on their levels comes back.</summary>
     public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)
     {
-        if (target == null) return Refuse(Because.NoEaterChosen);
+        if (target == null) return Refuse(RefusalTexts.NoEaterChosen);
         BagItem[] meal =
             [.. (foods ?? []).Where(food => food.EquipData != null && food.Guid != target.Item.Guid).DistinctBy(food => food.Guid)];
-        if (meal.Length == 0) return Refuse(Because.NoFoodChosen);
-        if (!meal.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(Because.FoodIsGone);
-        if (meal.Any(food => food.IsLocked)) return Refuse(Because.PieceIsLocked);
+        if (meal.Length == 0) return Refuse(RefusalTexts.NoFoodChosen);
+        if (!meal.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(RefusalTexts.FoodIsGone);
+        if (meal.Any(food => food.IsLocked)) return Refuse(RefusalTexts.PieceIsLocked);
         if (GetEquipOneCs(target.Item.Guid) is not { } equip || GameUtil.FindDevour(equip.eatID) == null) return false;
-        if (IsFull(equip)) return Refuse(Because.EaterIsFull);
+        if (IsFull(equip)) return Refuse(RefusalTexts.EaterIsFull);
 
         List<BagItem> eaten = [];
         foreach (BagItem food in meal.OrderBy(food => (food.Quality, food.EquipData!.data.eat_exp)))
@@ -40,14 +40,14 @@ public sealed partial class CNetSys
     /// <summary>Exchanges the trait of a worn piece for another one of the same level.</summary>
     public bool ChangeTunshiAttr(EquippedItem? item)
     {
-        if (item?.Item.EquipRecord is not { } equip) return Refuse(Because.NoPieceToRinse);
-        if (equip.eatLevel == 0) return Refuse(Because.NothingWasEaten);
+        if (item?.Item.EquipRecord is not { } equip) return Refuse(RefusalTexts.NoPieceToRinse);
+        if (equip.eatLevel == 0) return Refuse(RefusalTexts.NothingWasEaten);
         if (item.HeroId == 0 || Locate(item) != equip)
         {
             Log.Error($"CNetSys:ChangeTunshiAttr {item.HeroId},{item.Item.TableId} error!");
             return false;
         }
-        if (AmountOf(Mouthwash) < equip.eatLevel) return Refuse(ShortOf.Mouthwash);
+        if (AmountOf(Mouthwash) < equip.eatLevel) return Refuse(MissingTexts.Mouthwash);
         if (GameUtil.RandomDevourRow(equip.eatLevel) is not { } trait) return false;
         AudioManager.Instance.PlaySound(Sounds.Done);
         equip.eatID = trait.tab_data.id;
@@ -60,12 +60,12 @@ public sealed partial class CNetSys
     /// <summary>Moves the trait of a piece to another, which loses its own. The giver gets a new trait at level 0.</summary>
     public bool InheritEquip(EquippedItem? from, EquippedItem? to)
     {
-        if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(ShortOf.TransferDeeds);
-        if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(ShortOf.TransferDeeds);
-        if (giver.eatLevel == 0) return Refuse(Because.NothingToInherit);
+        if (from == null || to == null || from.Item.Guid == to.Item.Guid) return Refuse(MissingTexts.TransferDeeds);
+        if (GetEquipOneCs(from.Item.Guid) is not { } giver || GetEquipOneCs(to.Item.Guid) is not { } heir) return Refuse(MissingTexts.TransferDeeds);
+        if (giver.eatLevel == 0) return Refuse(RefusalTexts.NothingToInherit);
         uint deeds = giver.eatLevel;
-        if (AmountOf(TransferDeed) < deeds) return Refuse(ShortOf.TransferDeeds);
-        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds))) return Refuse(ShortOf.GoldToInherit);
+        if (AmountOf(TransferDeed) < deeds) return Refuse(MissingTexts.TransferDeeds);
+        if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(PriceValues.GoldForTransferDeed) * deeds))) return Refuse(MissingTexts.GoldToInherit);
 
         (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
         (giver.eatID, giver.eatLevel, giver.eatExp) = (GameUtil.RandomDevourRow(0)?.tab_data.id ?? giver.eatID, 0, 0);
@@ -90,7 +90,7 @@ public sealed partial class CNetSys
             if (need == 0 || next == 0)
             {
                 exp = need;
-                MessageTipSys.ShowMessage(Because.EaterIsFull);
+                MessageTipSys.ShowMessage(RefusalTexts.EaterIsFull);
                 break;
             }
             (equip.eatID, equip.eatLevel) = (next, equip.eatLevel + 1);

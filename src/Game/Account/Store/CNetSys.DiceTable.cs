@@ -19,7 +19,7 @@ public sealed partial class CNetSys
     {
         if (accountCS.coin < stake)
         {
-            Refuse(Because.StakeIsTooHigh);
+            Refuse(RefusalTexts.StakeIsTooHigh);
             return null;
         }
         DiceThrow dice = ThrowDice(onBig, 1, 6);
@@ -47,7 +47,7 @@ public sealed partial class CNetSys
         {
             AddMoney(ECoinType.Gold, stake);
             AddGamMoney((int)stake);
-            RecordItemsAction(Deeds.WonAtDice, 0, 0, coin: 2 * (ulong)stake);
+            RecordItemsAction(ItemLogIds.WonAtDice, 0, 0, coin: 2 * (ulong)stake);
         }
         else if (!isFree)
         {

@@ -11,21 +11,21 @@ public sealed partial class CNetSys
     {
         if (FindEquipByGuid(guid, heroId) is not { } piece || GetItemData(piece.itemId) is not { } item) return false;
         if (GetEquiAttrData(piece.itemId) is not { } row) return false;
-        if (item.sub_type == ItemType.E_Jade) return Refuse(Because.JadeGrowsElsewhere);
+        if (item.sub_type == ItemType.E_Jade) return Refuse(RefusalTexts.JadeGrowsElsewhere);
         if (item.sub_type == ItemType.E_Duskfang) return false;   // it is fed instead
-        if (piece.enhance_lv >= row.Top) return Refuse(Because.PieceIsAtItsTop);
+        if (piece.enhance_lv >= row.Top) return Refuse(RefusalTexts.PieceIsAtItsTop);
         if (EnhanceChance(piece.enhance_lv, heroId) == 0) return Refuse("这么高，敲一下偏一下，别费钱了。");
-        if (!ReduceMoney(ECoinType.Gold, row.PriceAfter(piece.enhance_lv))) return Refuse(ShortOf.GoldToEnhance);
+        if (!ReduceMoney(ECoinType.Gold, row.PriceAfter(piece.enhance_lv))) return Refuse(MissingTexts.GoldToEnhance);
 
         if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= EnhanceChance(piece.enhance_lv, heroId))
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
-            MessageTipSys.ShowMessage(News.EnhancingFailed);
+            MessageTipSys.ShowMessage(NoticeTexts.EnhancingFailed);
             return true;
         }
         AudioManager.Instance.PlaySound(Sounds.Done);
         piece.enhance_lv++;
-        MessageTipSys.ShowMessage(News.Enhanced);
+        MessageTipSys.ShowMessage(NoticeTexts.Enhanced);
         SavePieceLevel(heroId);
         return true;
     }

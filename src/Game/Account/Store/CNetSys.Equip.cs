@@ -53,9 +53,9 @@ public sealed partial class CNetSys
 
     static bool CanWearOrTell(HeroOneCS hero, ItemOneCs piece)
     {
-        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(Because.HeroLevelTooLow);
-        if (hero.level < equip.data.need_level) return Refuse(Because.HeroLevelTooLow);
-        return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(Because.DuskfangOutgrewHero);
+        if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(RefusalTexts.HeroLevelTooLow);
+        if (hero.level < equip.data.need_level) return Refuse(RefusalTexts.HeroLevelTooLow);
+        return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(RefusalTexts.DuskfangOutgrewHero);
     }
 
     /// <summary>Puts a piece into its slot and returns the one that was there to the bag.</summary>
@@ -87,9 +87,9 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Locks a piece, so that it can't be sold, eaten, melted or broken up.</summary>
-    public bool LockEquip(int guid) => SetLock(guid, 1, News.Locked);
+    public bool LockEquip(int guid) => SetLock(guid, 1, NoticeTexts.Locked);
 
-    public bool UnLockEquip(int guid) => SetLock(guid, 0, News.Unlocked);
+    public bool UnLockEquip(int guid) => SetLock(guid, 0, NoticeTexts.Unlocked);
 
     bool IsLocked(ItemOneCs piece) => GetEquipOneCs(piece.guid) is { isLock: not 0 };
 

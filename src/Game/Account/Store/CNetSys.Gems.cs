@@ -25,7 +25,7 @@ public sealed partial class CNetSys
     public bool Jade_GemAdd(EquipOneCs? jade, uint gemId, int hole, uint heroId)
     {
         if (!HasHoleOrTell(jade, hole)) return false;
-        if (jade.gem_ids[hole] != 0) return Refuse(Because.HoleIsTaken);
+        if (jade.gem_ids[hole] != 0) return Refuse(RefusalTexts.HoleIsTaken);
         return SetGem(jade, gemId, hole, heroId);
     }
 
@@ -54,12 +54,12 @@ public sealed partial class CNetSys
     }
 
     static bool HasHoleOrTell([NotNullWhen(true)] EquipOneCs? jade, int hole) =>
-        jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(Because.NoSuchHole));
+        jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(RefusalTexts.NoSuchHole));
 
     bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId, uint old = 0)
     {
         if (gemId == 0) return false;
-        if (!ReduceItem(gemId, 1)) return Refuse(ShortOf.JadeMaterial);
+        if (!ReduceItem(gemId, 1)) return Refuse(MissingTexts.JadeMaterial);
         jade.gem_ids[hole] = gemId;
         ReturnGems([old]);
         SaveGems(heroId);

@@ -130,18 +130,19 @@ public sealed partial class CNetSys
     /// <summary>Number of eggs that a hero can eat. When it is 0, tells the player why.</summary>
     public uint CountEggsOrTell(uint heroId)
     {
-        int each = GameUtil.GetControlValInt(Gains.ExperienceFromEgg), room = GameUtil.GetControlValInt(Gains.MostQi) - (GetHero(heroId)?.gong_exp ?? 0);
+        int each = GameUtil.GetControlValInt(GainValues.ExperienceFromEgg);
+        int room = GameUtil.GetControlValInt(GainValues.MostQi) - (GetHero(heroId)?.gong_exp ?? 0);
         uint eggs = GetItemCount(XiuLianEgg);
         if (eggs > 0 && each > 0 && room >= each) return Math.Min(eggs, (uint)(room / each));
-        Refuse(eggs == 0 ? ShortOf.Item : Because.QiIsFull);
+        Refuse(eggs == 0 ? MissingTexts.Item : RefusalTexts.QiIsFull);
         return 0;
     }
 
     public bool UseXiuLianEgg(uint heroId, int count)
     {
         if (count <= 0 || !IsContainHero(heroId)) return false;
-        if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(ShortOf.Item);
-        int gain = int.CreateSaturating((long)count * GameUtil.GetControlValInt(Gains.ExperienceFromEgg));
+        if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(MissingTexts.Item);
+        int gain = int.CreateSaturating((long)count * GameUtil.GetControlValInt(GainValues.ExperienceFromEgg));
         AddHerogongExp(heroId, gain);
         MessageTipSys.ShowMessage($"{GameUtil.GetItemName(heroId)}的真气+{gain}，练功法用");
         return true;

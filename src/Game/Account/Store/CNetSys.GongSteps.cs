@@ -21,9 +21,9 @@ public sealed partial class CNetSys
     public bool LearnGong(uint heroId, uint bookId)
     {
         if (TableResMgr.GetRecordById<TabGongData>(bookId) == null) return false;
-        if (GetHeroGongOneById(heroId, bookId) != null) return Refuse(Because.KnowsGong);
+        if (GetHeroGongOneById(heroId, bookId) != null) return Refuse(RefusalTexts.KnowsGong);
         if (GetHeroGonglist(heroId).Count >= MostGongs) return Refuse("三门都占满了。先废除一门，花的真气会还回来。");
-        if (!ReduceItemOne(bookId, 1)) return Refuse(ShortOf.Item);
+        if (!ReduceItemOne(bookId, 1)) return Refuse(MissingTexts.Item);
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         return AddHeroGong(heroId, bookId);
     }
@@ -50,7 +50,7 @@ public sealed partial class CNetSys
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
         uint count = (uint)pages.Sum(page => page.itemNum);
         if (gong.useCount + count > row.data.max_use) return false;
-        if (!ReduceItems(pages)) return Refuse(ShortOf.Item);
+        if (!ReduceItems(pages)) return Refuse(MissingTexts.Item);
         return HeroGongRate(heroId, index, Utility.Float2(pages.Sum(page => GetPageWorth(page.id, gong.level) * page.itemNum)), count);
     }
 
@@ -60,14 +60,14 @@ public sealed partial class CNetSys
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || NextGongLevel(gong) is not { } need) return null;
         if (GetHero(heroId)!.gong_exp < need.need_exp)
         {
-            Refuse(ShortOf.QiForLevel);
+            Refuse(MissingTexts.QiForLevel);
             return null;
         }
         bool done = Chance.Fraction(0, 100) <= GetGongChance(heroId, gong) + gong.rate;
         if (!done) gong.rate_ex += Utility.Float2(gong.rate * KeptAfterFailure);
         LevelUpHerogong(heroId, index, (int)need.need_exp, done ? 1u : 0);
         AudioManager.Instance.PlaySound(done ? Sounds.SkillUp : Sounds.Failed);
-        MessageTipSys.ShowMessage(done ? News.GongRose : News.GongDidNotRise);
+        MessageTipSys.ShowMessage(done ? NoticeTexts.GongRose : NoticeTexts.GongDidNotRise);
         return done;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class CNetSys
         if (!RemoveHeroGong(heroId, index)) return false;
         if (GetHeroUseGong(heroId) == null && GetHeroGongOneByIndex(heroId, 0) is { } first) SetHeroGongUse(heroId, first.book_id);
         AddHerogongExp(heroId, refund);
-        MessageTipSys.ShowMessage(News.GongAbolished);
+        MessageTipSys.ShowMessage(NoticeTexts.GongAbolished);
         return true;
     }
 
@@ -95,16 +95,16 @@ public sealed partial class CNetSys
     {
         if (PointOf(heroId, index, point) is not (var gong, var row) || gong.level < row.data.open_lv) return false;
         if (GetGongAcupoint(heroId, index, point) != null) return false;
-        if (GetHero(heroId)!.gong_exp < row.data.open || !ReduceItemOne(Needle, row.data.open_item)) return Refuse(ShortOf.NeedlesOrQi);
+        if (GetHero(heroId)!.gong_exp < row.data.open || !ReduceItemOne(Needle, row.data.open_item)) return Refuse(MissingTexts.NeedlesOrQi);
         AcupointOpen(heroId, index, point, row.data.id, (int)row.data.open);
-        return TellSuccess(News.PointOpened);
+        return TellSuccess(NoticeTexts.PointOpened);
     }
 
     /// <summary>Raises an acupoint. All acupoints have to be open for it.</summary>
     public bool RaisePoint(uint heroId, int index, int point)
     {
         if (!CanRaisePoint(heroId, index, point) || PointOf(heroId, index, point) is not (_, var row)) return false;
-        return AcupointLvUp(heroId, index, point, (int)row.data.open) ? TellSuccess(News.PointRaised) : Refuse(ShortOf.QiForPoint);
+        return AcupointLvUp(heroId, index, point, (int)row.data.open) ? TellSuccess(NoticeTexts.PointRaised) : Refuse(MissingTexts.QiForPoint);
     }
 
     public bool CanRaisePoint(uint heroId, int index, int point) =>
@@ -122,10 +122,10 @@ public sealed partial class CNetSys
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { unlock_yx: false } gong) return false;
         if (TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
-        if (!IsMastered(gong, row) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(ShortOf.VisionNeeds, GameUtil.GetItemName(Dream));
+        if (!IsMastered(gong, row) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(MissingTexts.VisionNeeds, GameUtil.GetItemName(Dream));
         SetHeroGongYx(heroId, gong.book_id);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
-        MessageTipSys.ShowMessage(News.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));
+        MessageTipSys.ShowMessage(NoticeTexts.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));
         return true;
     }
 

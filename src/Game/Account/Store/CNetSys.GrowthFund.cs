@@ -14,7 +14,7 @@ public sealed partial class CNetSys
         {
             opened!.SetValue(growUpWelfCS, 1);
             AddItems(awards);
-            RecordItemsAction(Deeds.TookGrowthFund, awards);
+            RecordItemsAction(ItemLogIds.TookGrowthFund, awards);
             LocalSave(SaveRequestId.E_GrowUpWelfCs);
         }
         NotifyNet.Event.Fire(CNetMsgID.E_Equip_GrowUpUpdate);

@@ -14,7 +14,8 @@ public sealed partial class CNetSys
         (uint level, uint had) = (hero.level, hero.exp);
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // told once when the top is reached, not again after each fight
-        if (hero.is_player && !all && (hero.level, hero.exp) != (level, had)) MessageTipSys.ShowMessage(Because.TopLevelReached, GameUtil.GetItemName(heroId));
+        if (hero.is_player && !all && (hero.level, hero.exp) != (level, had))
+            MessageTipSys.ShowMessage(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
@@ -79,7 +80,7 @@ public sealed partial class CNetSys
     public uint GetStarLimit(uint heroId) => UsualStars + (RisenLimits(heroId)?.star_limit ?? 0);
 
     /// <summary>Highest level of a hero's skills. The breakthrough raises it.</summary>
-    public uint GetSkillLimit(uint heroId) => Value(Gains.SkillLevels) + (RisenLimits(heroId)?.skill_limit ?? 0);
+    public uint GetSkillLimit(uint heroId) => Value(GainValues.SkillLevels) + (RisenLimits(heroId)?.skill_limit ?? 0);
 
     /// <summary>Raised limits of a hero; null before the breakthrough.</summary>
     ResHeroRiseInfo? RisenLimits(uint heroId) => GetHero(heroId)?.rise.is_rise == true ? RiseRow(Breakthrough)?.data : null;
@@ -87,11 +88,12 @@ public sealed partial class CNetSys
     /// <summary>Gives a hero another star for chips, and from the eleventh on also for pills.</summary>
     public bool ImproveHeroStar(uint heroId)
     {
-        if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item) return Refuse(Because.NoMoreStars);
+        if (GetHero(heroId) is not { } hero || hero.star >= GetStarLimit(heroId) || GetItemData(heroId) is not { } item)
+            return Refuse(RefusalTexts.NoMoreStars);
         var chips = new KeyPairVal(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1));
         var pills = new KeyPairVal(AppHelper.Rise_DanChip, GetStarPills(hero.star + 1));
-        if (!HasItems([chips])) return Refuse(ShortOf.HeroChips);
-        if (!HasItems([pills])) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(pills.id));
+        if (!HasItems([chips])) return Refuse(MissingTexts.HeroChips);
+        if (!HasItems([pills])) return Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(pills.id));
         ReduceItems([chips, pills]);
         hero.star++;
         RefreshLocks();
@@ -115,8 +117,8 @@ public sealed partial class CNetSys
             return false;
         }
         KeyPairVal[] price = GetSkillPrice(row, skill.level);
-        if (!HasItems(price[..1])) return Refuse(ShortOf.SkillBooks);
-        if (!ReduceItems(price)) return Refuse(ShortOf.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
+        if (!HasItems(price[..1])) return Refuse(MissingTexts.SkillBooks);
+        if (!ReduceItems(price)) return Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(AppHelper.Rise_SkillBookChip));
         skill.level++;
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
         SaveHeroes(hero);
@@ -135,7 +137,7 @@ public sealed partial class CNetSys
     /// <summary>Scraps of books for the next level of a skill; 0 up to the usual highest level.</summary>
     public static uint GetSkillScraps(uint level)
     {
-        uint usual = Value(Gains.SkillLevels);
+        uint usual = Value(GainValues.SkillLevels);
         return level < usual ? 0 : AppHelper.Rise_SkillBookChip_SkillNum * (level + 1 - usual);
     }
 

@@ -36,14 +36,14 @@ public sealed partial class CNetSys
     /// <summary>Sweeps all levels up to the best one. Boxes are only found in fights.</summary>
     public bool ClearIsland()
     {
-        if (Island.currentLevel >= Island.topLevel) return Refuse(Because.IslandIsSwept);
+        if (Island.currentLevel >= Island.topLevel) return Refuse(RefusalTexts.IslandIsSwept);
         var won = new Spoils();
         for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) AddIslandLevel(won, level);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
         TellExperience(won.Exp);
-        RecordItemsAction(Deeds.SweptIsland, won.Items);
+        RecordItemsAction(ItemLogIds.SweptIsland, won.Items);
         AddItems(won.Items);
         Island.currentLevel = Island.topLevel;
         TellIsland();
@@ -54,7 +54,7 @@ public sealed partial class CNetSys
     /// <summary>Returns to the bottom, once a day.</summary>
     public bool ResetIsland()
     {
-        if (Island.resetTime == 0) return Refuse(Because.IslandWasReset);
+        if (Island.resetTime == 0) return Refuse(RefusalTexts.IslandWasReset);
         if (Island.currentLevel == 0) return Refuse("还在头一层，不用重新来。");
         (Island.currentLevel, Island.resetTime) = (0, 0);
         TellIsland();

@@ -20,7 +20,7 @@ public sealed partial class CNetSys
     public bool FeedHeroRise(uint heroId, IReadOnlyCollection<KeyPairVal> materials)
     {
         if (GetHeroRiseOne(heroId) == null) return false;
-        if (!ReduceItems(materials)) return Refuse(ShortOf.Item);
+        if (!ReduceItems(materials)) return Refuse(MissingTexts.Item);
         SetHeroRise_Eatnum(heroId, (int)materials.Sum(material => (GetItemData(material.id)?.data.rise_num ?? 0) * (long)material.itemNum));
         AudioManager.Instance.PlaySound(Sounds.Medicine);
         TellHero(GetHero(heroId));

@@ -38,7 +38,7 @@ public sealed partial class CNetSys
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
             return;
         }
-        if (!row.is_main) MessageTipSys.ShowMessage(News.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
+        if (!row.is_main) MessageTipSys.ShowMessage(NoticeTexts.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
         // the main hero has the level of the account, also after the record was lost
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
@@ -75,12 +75,12 @@ public sealed partial class CNetSys
     /// <summary>Adds a hero for chips.</summary>
     public bool CompoundHero(uint heroId)
     {
-        if (IsContainHero(heroId)) return Refuse(Because.HeroIsHereAlready);
+        if (IsContainHero(heroId)) return Refuse(RefusalTexts.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
         if (!CanBeGuest(row)) return Refuse($"{row.hero_name}的{NotYetAGuest}");
-        if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(ShortOf.HeroChips);
+        if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(MissingTexts.HeroChips);
         AddHeroOne(heroId);
-        RecordItemsAction(Deeds.InvitedHero, heroId, 1);
+        RecordItemsAction(ItemLogIds.InvitedHero, heroId, 1);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         return true;
     }
@@ -88,8 +88,9 @@ public sealed partial class CNetSys
     void AddDuplicate(uint heroId, uint times = 1)
     {
         if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) * times is not (> 0 and var count)) return;
-        AddItemOne(item.data.chip_id, count, GameUtil.GetText(News.HeroBecameChips, GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow)));
-        RecordItemsAction(Deeds.MetHeroAgain, item.data.chip_id, count);
+        string name = GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow);
+        AddItemOne(item.data.chip_id, count, GameUtil.GetText(NoticeTexts.HeroBecameChips, name));
+        RecordItemsAction(ItemLogIds.MetHeroAgain, item.data.chip_id, count);
     }
 
     static IEnumerable<uint> SkillsOf(uint set) =>
@@ -121,7 +122,7 @@ public sealed partial class CNetSys
 
     /// <summary>Tells that a hero has learnt a skill. The main hero's skills have to be chosen before they are used.</summary>
     static void TellSkill(HeroOneCS hero, SkillDataCS skill) =>
-        MessageTipSys.ShowMessage(hero.id == MainHero ? News.SkillToChoose : News.SkillLearnt, GameUtil.GetItemName(hero.id),
+        MessageTipSys.ShowMessage(hero.id == MainHero ? NoticeTexts.SkillToChoose : NoticeTexts.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
     /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>

@@ -31,7 +31,7 @@ public sealed partial class CNetSys
 
     public bool BuyHostOneHour(ETrusteeshipType kind)
     {
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.HostingTime))) return Refuse(ShortOf.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.HostingTime))) return Refuse(MissingTexts.Diamonds);
         AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.Bought));
         return true;
     }
@@ -47,9 +47,9 @@ public sealed partial class CNetSys
         {
             return Refuse(kind switch
             {
-                ETrusteeshipType.Treasure => Because.NoMapsChosen,
-                ETrusteeshipType.EndlessTower => Because.NoTowerRunsChosen,
-                _ => Because.NoSecretRunsChosen,
+                ETrusteeshipType.Treasure => RefusalTexts.NoMapsChosen,
+                ETrusteeshipType.EndlessTower => RefusalTexts.NoTowerRunsChosen,
+                _ => RefusalTexts.NoSecretRunsChosen,
             });
         }
 
@@ -59,7 +59,7 @@ public sealed partial class CNetSys
         Booking booking = BookingOf(kind);
         if (booking.IsOn) return false;
         long minutes = GetPlannedMinutes(kind, runs);
-        if (booking.Minutes < minutes) return Refuse(ShortOf.HostedMinutes);
+        if (booking.Minutes < minutes) return Refuse(MissingTexts.HostedMinutes);
 
         (booking.Start, booking.Seconds, booking.IsOn) = (Now, 0u.Plus((ulong)minutes * 60), true);
         booking.Minutes -= (int)minutes;
@@ -75,7 +75,7 @@ public sealed partial class CNetSys
     public bool EndHost(ETrusteeshipType kind, Action<bool>? read = null)
     {
         if (!IsHosting(kind)) return false;
-        if (!CanTakeHost(kind)) return Refuse(Because.RunsGoOn);
+        if (!CanTakeHost(kind)) return Refuse(RefusalTexts.RunsGoOn);
         uint[] runs = GetHostedRuns(kind);
         switch (kind)
         {
@@ -99,7 +99,7 @@ public sealed partial class CNetSys
     public bool ReduceHostTime(ETrusteeshipType kind)
     {
         if (GetHostSecondsLeft(kind) == 0) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(Prices.HostingHaste))) return Refuse(ShortOf.DiamondsToHurry);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.HostingHaste))) return Refuse(MissingTexts.DiamondsToHurry);
         Booking booking = BookingOf(kind);
         uint less = Value(HostingMinutes.Bought) * 60;
         booking.Seconds = booking.Seconds > less ? booking.Seconds - less : 1;
@@ -121,11 +121,11 @@ public sealed partial class CNetSys
 
     static bool RefuseTicket(uint ticket) => ticket switch
     {
-        AppHelper.EndlessTowerTicket => Refuse(ShortOf.TowerTickets),
-        AppHelper.SecretMapTicket2 => Refuse(ShortOf.FirstSecretMapKeys),
-        AppHelper.SecretMapTicket => Refuse(ShortOf.SecretMapKeys),
-        AppHelper.SecretMapTicketWash => Refuse(ShortOf.BossTickets),
-        _ => Refuse(ShortOf.NamedItem, GameUtil.GetItemName(ticket)),
+        AppHelper.EndlessTowerTicket => Refuse(MissingTexts.TowerTickets),
+        AppHelper.SecretMapTicket2 => Refuse(MissingTexts.FirstSecretMapKeys),
+        AppHelper.SecretMapTicket => Refuse(MissingTexts.SecretMapKeys),
+        AppHelper.SecretMapTicketWash => Refuse(MissingTexts.BossTickets),
+        _ => Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(ticket)),
     };
 
     static long SecondsSince(long start) => (long)(PlatformTime.Now - DateTime.FromBinary(start)).TotalSeconds;

@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         if (item?.Item.EquipRecord == null) return [];
         if (!ReduceItem(JadeRefineMaterial, JadeRefinePrice * JadesAtOnce))
         {
-            MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
+            MessageTipSys.ShowMessage(MissingTexts.JadeMaterial);
             return [];
         }
         List<JadeRefineCandidate> results = [];
@@ -40,7 +40,7 @@ public sealed partial class CNetSys
         if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade }) return false;
         if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
-        MessageTipSys.ShowMessage(News.Enhanced);
+        MessageTipSys.ShowMessage(NoticeTexts.Enhanced);
         SavePieceLevel(heroId);
         return true;
     }
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         if (count is 0 or > MaxNewEntries || GetItemData(itemId) is not { sub_type: ItemType.E_Jade } || !ReduceItem(JadeBox, 1)) return false;
         List<SealValue> values = AppHelper.GetRefredJadeAttrList(attributes);
         for (uint i = 0; i < count; i++) AddItemCore(itemId, 1, seals: values);
-        RecordItemsAction(Deeds.MadeJade, itemId, count);
+        RecordItemsAction(ItemLogIds.MadeJade, itemId, count);
         SaveBag();
         return true;
     }

@@ -18,9 +18,9 @@ public sealed partial class CNetSys
     public bool DrillJade(EquippedItem? jade, int holes)
     {
         if (LocateJade(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
-        if (Jade_hasGem(equip)) return Refuse(Because.HoleIsTaken);
+        if (Jade_hasGem(equip)) return Refuse(RefusalTexts.HoleIsTaken);
         if (HasHoles(jade.Item, holes)) return Refuse($"已经有{equip.gem_ids.Count}个孔了。");
-        if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(ShortOf.JadeMaterial);
+        if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(MissingTexts.JadeMaterial);
         JadeMakehole(jade.Item.Quality, equip, holes);
         return TellDone(WorkshopTexts.HolesDrilled, equip.gem_ids.Count);
     }
@@ -37,7 +37,7 @@ public sealed partial class CNetSys
     public bool TakeGemOut(EquippedItem? jade, int hole)
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
-        if (!ReduceItems([TweezersPrice(jade!.Item)])) return Refuse(ShortOf.JadeMaterial);
+        if (!ReduceItems([TweezersPrice(jade!.Item)])) return Refuse(MissingTexts.JadeMaterial);
         Jade_GemRemove(equip, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);
     }
@@ -46,7 +46,7 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var old)) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (gemId == old) return Refuse("孔里就是这颗，不用换。");
-        if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(ShortOf.JadeMaterial);
+        if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(MissingTexts.JadeMaterial);
         ReduceItems([TweezersPrice(jade.Item)]);
         Jade_Gemchange(equip, gemId, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);
@@ -65,8 +65,8 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (GemLevelPrice(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
-        if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(Because.TooYoungToMake);
-        if (!ReduceItems(price)) return Refuse(ShortOf.JadeMaterial);
+        if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(RefusalTexts.TooYoungToMake);
+        if (!ReduceItems(price)) return Refuse(MissingTexts.JadeMaterial);
         Jade_Gemup(equip, gem + 1, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);
     }
@@ -84,7 +84,7 @@ public sealed partial class CNetSys
         if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece) return false;
         if (piece.enhance_lv >= accountCS.level || piece.enhance_lv >= GetEquiAttrData(piece.itemId)?.data.enhance_level_max)
             return Refuse(WorkshopTexts.JadeIsAtItsTop);
-        if (!ReduceItems(JadeLevelPrice(jade.Item, withStarter))) return Refuse(ShortOf.JadeMaterial);
+        if (!ReduceItems(JadeLevelPrice(jade.Item, withStarter))) return Refuse(MissingTexts.JadeMaterial);
         AudioManager.Instance.PlaySound(Sounds.Done);
         return JadeEnhance(piece, jade.HeroId);
     }
@@ -98,7 +98,7 @@ public sealed partial class CNetSys
         if (LocateJade(jade) == null || jade!.Item.Quality >= (int)ItemQuality.E_Red) return false;
         if (FindEquipByGuid(jade.Item.Guid, jade.HeroId) is not { } piece) return false;
         BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && IsFreeJade(other, jade.Item.Quality)).DistinctBy(static other => other.Guid)];
-        if (used.Length != 2 || !ReduceItems(JadeQualityPrice(jade.Item))) return Refuse(ShortOf.JadeMaterial);
+        if (used.Length != 2 || !ReduceItems(JadeQualityPrice(jade.Item))) return Refuse(MissingTexts.JadeMaterial);
         ReduceEquips(used.Select(other => other.Guid));
         AudioManager.Instance.PlaySound(Sounds.Done);
         return JadeQualityup(piece, jade.HeroId);
@@ -114,7 +114,7 @@ public sealed partial class CNetSys
     public bool WashJade(EquippedItem? jade)
     {
         if (LocateJade(jade) is not { jade_attr_list.Count: > 0 } equip) return false;
-        if (!ReduceItems([JadeWashPrice(equip)])) return Refuse(ShortOf.JadeMaterial);
+        if (!ReduceItems([JadeWashPrice(equip)])) return Refuse(MissingTexts.JadeMaterial);
         AudioManager.Instance.PlaySound(Sounds.Done);
         JadeWash(equip, jade!.HeroId);
         return true;
@@ -125,7 +125,7 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) == null) return null;
         if (ReduceItem(JadeRefineMaterial, JadeRefinePrice)) return AppHelper.GetJadeAttrList(0);
-        MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
+        MessageTipSys.ShowMessage(MissingTexts.JadeMaterial);
         return null;
     }
 

@@ -11,7 +11,7 @@ public sealed partial class CNetSys
     /// <summary>Draws other moods for a map, for a lot.</summary>
     public bool RedrawMapEntry(ResMapData place)
     {
-        if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(ShortOf.MoodLots);
+        if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(MissingTexts.MoodLots);
         SetMapEntry(place.data.id, MapMoods.Draw(place.data.level));
         return true;
     }
@@ -21,7 +21,7 @@ public sealed partial class CNetSys
 
     public bool UnlockPlace(ResMapData place)
     {
-        if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(ShortOf.KeyOfPlace);
+        if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(MissingTexts.KeyOfPlace);
         TriggerDaily(AchieveEnum.E_ChallengeSecretMap, 1);
         return true;
     }

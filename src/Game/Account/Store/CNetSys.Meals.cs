@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     {
         if (medicine == null) return false;
         uint count = GetItemCount(medicine.data.id);
-        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(ShortOf.Item);
+        return count > 0 ? BatchUseExpMed(heroId, medicine, count) : Refuse(MissingTexts.Item);
     }
 
     /// <summary>Feeds a companion up to this number of medicines, as far as the player's level has room for them.</summary>
@@ -17,7 +17,7 @@ public sealed partial class CNetSys
         if (GetHero(heroId) is not { is_player: false } hero) return false;
         (uint value, uint missing) = (ExperienceIn(medicine), MissingExp(hero));
         uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
-        if (count == 0) return Refuse(Because.YourLevelReached, GameUtil.GetItemName(heroId));
+        if (count == 0) return Refuse(RefusalTexts.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
         ImproveHeroExp(heroId, value * count);
         return ReduceItemOne(medicine.data.id, count);

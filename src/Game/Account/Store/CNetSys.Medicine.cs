@@ -20,7 +20,7 @@ public sealed partial class CNetSys
     public bool UseMedicine(ResGoodsMedicineData? medicine, uint count, uint heroId = 0)
     {
         if (medicine == null) return false;
-        if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(ShortOf.Item);
+        if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(MissingTexts.Item);
         if (medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId) return Refuse("腿不软，汤先留着。");
         if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
         if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
@@ -96,7 +96,7 @@ public sealed partial class CNetSys
     bool StartMedicine(ResGoodsMedicineData medicine, uint count)
     {
         // The bag may have changed while the player was asked.
-        if (!ReduceItemOne(medicine.data.id, count)) return Refuse(ShortOf.Item);
+        if (!ReduceItemOne(medicine.data.id, count)) return Refuse(MissingTexts.Item);
         AddAccountMedicine(medicine, count);
         ShowMedicineUsedTip(medicine, count);
         return true;
@@ -110,7 +110,7 @@ public sealed partial class CNetSys
         if (taken == 0) return false;
         ReduceItemOne(medicine.data.id, taken);
         ShowMedicineUsedTip(medicine, taken);
-        if (hero.level > level) MessageTipSys.ShowMessage(News.HeroRose, GameUtil.GetItemName(heroId), hero.level);
+        if (hero.level > level) MessageTipSys.ShowMessage(NoticeTexts.HeroRose, GameUtil.GetItemName(heroId), hero.level);
         SaveHeroes(hero);
         return true;
     }
@@ -119,10 +119,10 @@ public sealed partial class CNetSys
     bool GiveMedicine(ResGoodsMedicineData medicine, HeroOneCS hero)
     {
         bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
-        if (feeds && hero.is_player) return Refuse(Because.OnlyCompanionsAreFed);
+        if (feeds && hero.is_player) return Refuse(RefusalTexts.OnlyCompanionsAreFed);
         if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit))
-            return Refuse(Because.YourLevelReached, GameUtil.GetItemName(hero.id));
-        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(Because.MedicineLimitReached);
+            return Refuse(RefusalTexts.YourLevelReached, GameUtil.GetItemName(hero.id));
+        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(RefusalTexts.MedicineLimitReached);
 
         foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);
         if (!strengthens) return true;
@@ -133,8 +133,8 @@ public sealed partial class CNetSys
 
     static void ShowMedicineUsedTip(ResGoodsMedicineData medicine, uint count)
     {
-        if (medicine.data.id == UnWeakDebuffId) MessageTipSys.ShowMessage(News.SoupHelped);
-        else MessageTipSys.ShowMessage(News.Used, GameUtil.GetItemName(medicine.data.id) + (count > 1 ? $"x{count}" : ""));
+        if (medicine.data.id == UnWeakDebuffId) MessageTipSys.ShowMessage(NoticeTexts.SoupHelped);
+        else MessageTipSys.ShowMessage(NoticeTexts.Used, GameUtil.GetItemName(medicine.data.id) + (count > 1 ? $"x{count}" : ""));
     }
 
     /// <summary>Joins the entries of each medicine in the heroes' lists, which older accounts have several times.</summary>

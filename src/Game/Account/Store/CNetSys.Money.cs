@@ -64,7 +64,7 @@ public sealed partial class CNetSys
         purgatoryCs.batRefresh = purgatoryCs.batRefresh.Plus(amount);
         if (purgatoryCs.batRefresh > MaxSecretOrders)
         {
-            MessageTipSys.ShowMessage(Because.NoRoomForSecretOrders);
+            MessageTipSys.ShowMessage(RefusalTexts.NoRoomForSecretOrders);
             purgatoryCs.batRefresh = MaxSecretOrders;
         }
         TellOrders();

@@ -39,15 +39,15 @@ public sealed partial class CNetSys
     public bool StartPractice(uint pos, uint heroId, int hours, bool withPill)
     {
         if (GetPracticeSlot(pos) != null || IsPracticeHero(heroId) || !IsContainHero(heroId)) return false;
-        if (withPill && !ReduceItemOne(PracticePill, 1)) return Refuse(ShortOf.Item);
+        if (withPill && !ReduceItemOne(PracticePill, 1)) return Refuse(MissingTexts.Item);
         SetPracticeData(pos, heroId, hours, withPill);
         return true;
     }
 
     public bool TakePracticePill(PracticeOneCS slot)
     {
-        if (slot.isMed) return Refuse(Because.PillIsTaken);
-        if (!ReduceItemOne(PracticePill, 1)) return Refuse(ShortOf.Item);
+        if (slot.isMed) return Refuse(RefusalTexts.PillIsTaken);
+        if (!ReduceItemOne(PracticePill, 1)) return Refuse(MissingTexts.Item);
         SetPracticeMed(slot.heroId, true);
         return true;
     }
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);
-        MessageTipSys.ShowMessage(News.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
+        MessageTipSys.ShowMessage(NoticeTexts.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
         return true;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class CNetSys
                 StartPractice(slot.pos, slot.heroId, slot.lastTime, withPill: false);
             }
         });
-        MessageTipSys.ShowMessage(News.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
+        MessageTipSys.ShowMessage(NoticeTexts.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
             gained.Sum(), gained.Sum(PracticeGain.ShareOf));
         return true;
     }

@@ -26,10 +26,10 @@ public sealed partial class CNetSys
     void ResetPurgatoryData()
     {
         BeginPurgatoryRun();
-        purgatoryCs.lastRefreshNum = Value(Gains.StarDraws);
+        purgatoryCs.lastRefreshNum = Value(GainValues.StarDraws);
         for (int card = 1; card <= 3; card++)
-            if (HasCard(card)) purgatoryCs.lastRefreshNum += Value(Gains.StarDraws + (uint)card);
-        purgatoryCs.freeRefresh = Value(Gains.FreeGoods);
+            if (HasCard(card)) purgatoryCs.lastRefreshNum += Value(GainValues.StarDraws + (uint)card);
+        purgatoryCs.freeRefresh = Value(GainValues.FreeGoods);
         purgatoryCs.oneRefresh = 1;
         FillPurgatoryShop();
         TellPurgatory();
@@ -42,7 +42,7 @@ public sealed partial class CNetSys
         if (star < purgatoryCs.maxStar) return;
         purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
         purgatoryCs.currentStar = GetRandStage();
-        if (star < MostStars) MessageTipSys.ShowMessage(News.StarsOpened, purgatoryCs.maxStar);
+        if (star < MostStars) MessageTipSys.ShowMessage(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
 
@@ -69,17 +69,17 @@ public sealed partial class CNetSys
         if (!free)
         {
             if (purgatoryCs.lastRefreshNum > 0) purgatoryCs.lastRefreshNum--;
-            else if (!ReduceMoney(ECoinType.Diamond, Value(Prices.PurgatoryStars))) return Refuse(ShortOf.DiamondsForStars);
+            else if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.PurgatoryStars))) return Refuse(MissingTexts.DiamondsForStars);
         }
         purgatoryCs.currentStar = GetRandStage();
-        MessageTipSys.ShowMessage(News.StarsDrawn, purgatoryCs.currentStar);
+        MessageTipSys.ShowMessage(NoticeTexts.StarsDrawn, purgatoryCs.currentStar);
         TellPurgatory();
         return true;
     }
 
     /// <summary>True when the run can be started again; otherwise tells the player why not.</summary>
     public bool CanBeginAgainOrTell() =>
-        (purgatoryCs.batRefresh > 0 || Refuse(ShortOf.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
+        (purgatoryCs.batRefresh > 0 || Refuse(MissingTexts.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse("还在头一灶，不用重开。"));
 
     /// <summary>Starts the run again, for a secret order.</summary>
     public bool ResetPurgatoryBat()
@@ -98,7 +98,7 @@ public sealed partial class CNetSys
         {
             if (purgatoryCs.freeRefresh > 0) purgatoryCs.freeRefresh--;
             else if (ReduceMoney(ECoinType.Diamond, PurgatoryShopPrice)) purgatoryCs.oneRefresh++;
-            else return Refuse(ShortOf.DiamondsToRefresh);
+            else return Refuse(MissingTexts.DiamondsToRefresh);
         }
         FillPurgatoryShop();
         return true;
@@ -133,7 +133,7 @@ public sealed partial class CNetSys
         Preferences.Player.Set("PurgatoryRefresh", unlucky >= DrawsUntilSure || star == MostStars ? 0 : unlucky + 1);
         return star;
 
-        static int Threshold(uint star) => GameUtil.GetControlValInt(Odds.OneStar + star - 1);
+        static int Threshold(uint star) => GameUtil.GetControlValInt(ChanceValues.OneStar + star - 1);
     }
 
     static void TellPurgatory() => SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);

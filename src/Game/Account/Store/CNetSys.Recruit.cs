@@ -15,11 +15,11 @@ public sealed partial class CNetSys
     /// <summary>Control value with the price of a number of draws; 0 when there is no such offer.</summary>
     public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
     {
-        (ECoinType.Gold, 1) => Prices.GoldForDraw,
-        (ECoinType.Gold, 10) => Prices.GoldForTenDraws,
-        (ECoinType.Gold, 100) => Prices.GoldForHundredDraws,
-        (ECoinType.Diamond, 1) => Prices.DiamondsForDraw,
-        (ECoinType.Diamond, 10) => Prices.DiamondsForTenDraws,
+        (ECoinType.Gold, 1) => PriceValues.GoldForDraw,
+        (ECoinType.Gold, 10) => PriceValues.GoldForTenDraws,
+        (ECoinType.Gold, 100) => PriceValues.GoldForHundredDraws,
+        (ECoinType.Diamond, 1) => PriceValues.DiamondsForDraw,
+        (ECoinType.Diamond, 10) => PriceValues.DiamondsForTenDraws,
         _ => 0,
     };
 
@@ -34,7 +34,7 @@ public sealed partial class CNetSys
         ulong price = free ? 0 : Value(priceId);
         if (GetMoney(currency) < price)
         {
-            MessageTipSys.ShowMessage(currency == ECoinType.Gold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
+            MessageTipSys.ShowMessage(currency == ECoinType.Gold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
             return [];
         }
         List<BagItem> drawn = EnrollSys.RollRewards((currency, count) switch
@@ -45,7 +45,7 @@ public sealed partial class CNetSys
         });
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
-        if (currency == ECoinType.Diamond) RecordItemsAction(Deeds.DrewForDiamonds, drawn);
+        if (currency == ECoinType.Diamond) RecordItemsAction(ItemLogIds.DrewForDiamonds, drawn);
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
     }

@@ -22,9 +22,9 @@ public sealed partial class CNetSys
     public bool GiveToBeggar(uint coins, out BagItem? thanks)
     {
         thanks = null;
-        if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(ShortOf.GoldForBeggar);
+        if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(MissingTexts.GoldForBeggar);
         if (Chance.Whole(0, 100) < GratefulPercent) thanks = GameUtil.RollReward(BeggarsThanks);
-        if (thanks != null) Give(thanks.TableId, 1, Deeds.HelpedBeggar);
+        if (thanks != null) Give(thanks.TableId, 1, ItemLogIds.HelpedBeggar);
         return true;
     }
 
@@ -32,8 +32,8 @@ public sealed partial class CNetSys
     public RoadsideThrow? PlayAtRoadside(bool onBig)
     {
         ulong stake = RoadsideStake;
-        if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) Refuse(Because.PurseIsFull);
-        else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(ShortOf.DiamondsForStake);
+        if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) Refuse(RefusalTexts.PurseIsFull);
+        else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(MissingTexts.DiamondsForStake);
         else
         {
             bool won = Chance.Whole(0, 10) < WonBetsOfTen;
@@ -46,6 +46,6 @@ public sealed partial class CNetSys
     void GiveStakes(ulong diamonds)
     {
         AddMoney(ECoinType.Diamond, diamonds);
-        RecordItemsAction(Deeds.WonAtRoadside, 0, 0, diamond: diamonds);
+        RecordItemsAction(ItemLogIds.WonAtRoadside, 0, 0, diamond: diamonds);
     }
 }

@@ -17,15 +17,15 @@ public sealed partial class CNetSys
     /// <summary>Tries to seal a piece. True when it worked: a failure costs the same.</summary>
     public bool CloseSealEquip(EquippedItem? item)
     {
-        uint clay = Value(Prices.ClayForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealingClay);
-        if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
-        if (AmountOf(SealingClay) < clay) return RefuseSeal(ShortOf.SealingClay);
-        if (!ReduceMoney(ECoinType.Gold, Value(Prices.GoldForSeal))) return RefuseSeal(ShortOf.GoldToSeal);
+        uint clay = Value(PriceValues.ClayForSeal);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealingClay);
+        if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
+        if (AmountOf(SealingClay) < clay) return RefuseSeal(MissingTexts.SealingClay);
+        if (!ReduceMoney(ECoinType.Gold, Value(PriceValues.GoldForSeal))) return RefuseSeal(MissingTexts.GoldToSeal);
 
         bool success = RollSuccess(SealChance(item.HeroId));
         if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
-        else RefuseSeal(Because.SealingFailed);
+        else RefuseSeal(RefusalTexts.SealingFailed);
         EndSealAttempt(item, SealingClay, clay);
         return success;
     }
@@ -33,10 +33,10 @@ public sealed partial class CNetSys
     /// <summary>Tries to open a seal. True when the piece has new entries: a failure costs the same.</summary>
     public bool OpenSealEquip(EquippedItem? item)
     {
-        uint knives = Value(Prices.KnivesForSeal);
-        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(ShortOf.SealKnives);
-        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(Because.SealStaysAsItIs);
-        if (AmountOf(SealKnife) < knives) return RefuseSeal(ShortOf.SealKnives);
+        uint knives = Value(PriceValues.KnivesForSeal);
+        if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealKnives);
+        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
+        if (AmountOf(SealKnife) < knives) return RefuseSeal(MissingTexts.SealKnives);
 
         bool success = RollSuccess(UnsealChance(item.HeroId));
         equip.lastSealTime--;
@@ -48,7 +48,7 @@ public sealed partial class CNetSys
         }
         else
         {
-            RefuseSeal(Because.UnsealingFailed);
+            RefuseSeal(RefusalTexts.UnsealingFailed);
             if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
         }
         EndSealAttempt(item, SealKnife, knives);
@@ -70,16 +70,16 @@ public sealed partial class CNetSys
         for (uint i = 0; i < Math.Min(count, MaxNewEntries); i++)
         {
             AddItemCore(itemId, 1, seals: seals);
-            RecordItemsAction(Deeds.Sealed, itemId, 1);
+            RecordItemsAction(ItemLogIds.Sealed, itemId, 1);
         }
         SaveBag();
         return true;
     }
 
     /// <summary>Percent chance to seal a piece of a hero, or for hero 0 one in the bag.</summary>
-    public static float SealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
+    public static float SealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(ChanceValues.Sealing), HeroAttrEnum.E_AttrEquipSealRate, heroId);
     /// <summary>Percent chance to open a seal of a hero's piece, or for hero 0 of one in the bag.</summary>
-    public static float UnsealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(Odds.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
+    public static float UnsealChance(uint heroId) => AddLuck(GameUtil.GetControlVal(ChanceValues.Unsealing), HeroAttrEnum.E_AttrEquipUnSealRate, heroId);
 
     /// <summary>Opened seals in a row that gave one entry only; null once two are likely.</summary>
     public int? SingleUnsealings => gameCfg.unseal_num <= UnsealLikelyFrom ? null : UnsealCountdown - gameCfg.unseal_num;

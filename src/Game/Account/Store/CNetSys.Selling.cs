@@ -7,14 +7,14 @@ public sealed partial class CNetSys
     public bool SellItem(int guid, uint count)
     {
         if (FindEquipByGuid(guid, 0) is not { } entry || GetItemData(entry.itemId) is not { } item) return false;
-        if (IsLocked(entry)) return Refuse(Because.PieceIsLocked);
+        if (IsLocked(entry)) return Refuse(RefusalTexts.PieceIsLocked);
         if (item.type == ItemType.E_Equip) count = entry.num;
         if (count == 0 || count > entry.num) return false;
         ulong price = Worth(entry, count);
         if (count == entry.num) UseUp(entry);
         else entry.num -= count;
         AddMoney(ECoinType.Gold, price);
-        RecordItemsAction(Deeds.SoldOne, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
+        RecordItemsAction(ItemLogIds.SoldOne, 0, 0, price, extra: GameUtil.ColorText($"{item.item_name}*{count}", item.quality));
         SaveBag();
         return true;
     }
@@ -33,7 +33,7 @@ public sealed partial class CNetSys
         }
         if (!any) return false;
         AddMoney(ECoinType.Gold, total);
-        RecordItemsAction(Deeds.SoldMany, 0, 0, total);
+        RecordItemsAction(ItemLogIds.SoldMany, 0, 0, total);
         SaveBag();
         return true;
     }

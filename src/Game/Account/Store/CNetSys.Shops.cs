@@ -45,7 +45,7 @@ public sealed partial class CNetSys
         _ => PurgatoryShopPrice,
     };
 
-    static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(Prices.ShopRefresh);
+    static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(PriceValues.ShopRefresh);
 
     [Promised] public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
@@ -54,9 +54,9 @@ public sealed partial class CNetSys
     {
         bool bought = shop switch
         {
-            MerchantKind.ShopOne => Buy(shopRefreshCS.shopOne_lst, goods, Deeds.BoughtInShopOne, CNetMsgID.E_ShopOne_Update),
-            MerchantKind.ShopTwo => Buy(shopRefreshCS.shopTwo_lst, goods, Deeds.BoughtInShopTwo, CNetMsgID.E_ShopTwo_Update),
-            MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, Deeds.BoughtInPurgatory, CNetMsgID.E_Purgatory_ShopUpdate),
+            MerchantKind.ShopOne => Buy(shopRefreshCS.shopOne_lst, goods, ItemLogIds.BoughtInShopOne, CNetMsgID.E_ShopOne_Update),
+            MerchantKind.ShopTwo => Buy(shopRefreshCS.shopTwo_lst, goods, ItemLogIds.BoughtInShopTwo, CNetMsgID.E_ShopTwo_Update),
+            MerchantKind.Purgatory => Buy(purgatoryCs.shopOne_lst, goods, ItemLogIds.BoughtInPurgatory, CNetMsgID.E_Purgatory_ShopUpdate),
             _ => false,
         };
         if (!bought) return false;
@@ -73,15 +73,15 @@ public sealed partial class CNetSys
     {
         ulong price = GetMallPrice(goods);
         if (price == 0 || count == 0 || count > goods.data.sellcount) return false;
-        if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(ShortOf.Diamonds);
-        Give(goods.data.id, count, Deeds.BoughtInMall);
+        if (!ReduceMoney(ECoinType.Diamond, price * count)) return Refuse(MissingTexts.Diamonds);
+        Give(goods.data.id, count, ItemLogIds.BoughtInMall);
         return true;
     }
 
     /// <summary>Draws new goods for a shop. Each paid refresh makes the next one of the day dearer.</summary>
     bool Restock(MerchantKind shop, List<ShopOneCs> goods, ref uint refreshes, bool free, CNetMsgID notice)
     {
-        if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(ShortOf.DiamondsToRefresh);
+        if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(MissingTexts.DiamondsToRefresh);
         if (!free) refreshes++;
         goods.Clear();
         int pool = GameUtil.GetJiangHuItemCount(shop);
@@ -106,9 +106,9 @@ public sealed partial class CNetSys
         ShopOneCs line = goods.line;
         if (goods.coinType == 0) return false;
         // the goods may have changed at midnight, while the page was open
-        if (line.soldout == 1 || !offers.Contains(line)) return Refuse(Because.SoldOut);
+        if (line.soldout == 1 || !offers.Contains(line)) return Refuse(RefusalTexts.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
-            return Refuse(goods.coinType switch { ECoinType.Order => ShortOf.Orders, ECoinType.Gold => ShortOf.Gold, _ => ShortOf.Diamonds });
+            return Refuse(goods.coinType switch { ECoinType.Order => MissingTexts.Orders, ECoinType.Gold => MissingTexts.Gold, _ => MissingTexts.Diamonds });
         line.soldout = 1;
         Give(line.id, line.count, log);
         NotifyNet.Event.Fire(notice);

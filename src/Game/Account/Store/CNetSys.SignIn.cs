@@ -46,7 +46,7 @@ public sealed partial class CNetSys
         Reward gift = day.tab_data.reward[0];
         DateTime today = PlatformTime.Now;
         SetWeekSignData(SignedDays + 1, today.Year, today.Month, today.Day);
-        Give(gift.id, gift.count, Deeds.SignedIn);
+        Give(gift.id, gift.count, ItemLogIds.SignedIn);
         NotifyNet.Event.Fire(CNetMsgID.E_WelfareUpdate);
         return true;
     }
@@ -68,7 +68,7 @@ public sealed partial class CNetSys
         if (CheckActivity7DaysOne(day) || day > GetActivity7DaysPassedDays()) return false;
         gameCfg.days.Add(day);
         SaveAndTell(SaveRequestId.E_GameCfgCS, CNetMsgID.E_UpdateAchieve);
-        Give([.. row.tab_data.reward.Select(item => new RewardEntry(item))], Deeds.SignedFirstDay);
+        Give([.. row.tab_data.reward.Select(item => new RewardEntry(item))], ItemLogIds.SignedFirstDay);
         return true;
     }
 

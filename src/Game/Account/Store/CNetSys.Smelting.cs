@@ -15,18 +15,18 @@ public sealed partial class CNetSys
     /// <summary>Tries to melt three pieces of stage 1, or two of stage 2. True when it was tried: used pieces are gone from the slots.</summary>
     public bool RongzhuItem(Dictionary<int, BagItem> slots, bool protect, int stage)
     {
-        if (stage is not (1 or 2)) return Refuse(Because.StageCantBeSmelted);
+        if (stage is not (1 or 2)) return Refuse(RefusalTexts.StageCantBeSmelted);
         bool special = stage == 2;
         List<int> filled = [.. slots.Keys.Where(key => slots[key] is { HasItemRecord: true, TableId: not Starter })];
         BagItem[] pieces = [.. filled.Select(key => slots[key])];
-        var gloves = new KeyPairVal(OvenGlove, protect ? Value(Prices.GlovesForSmelting) : 0);
-        var starter = new KeyPairVal(Starter, special ? Value(Prices.StarterForSmelting) : 0);
+        var gloves = new KeyPairVal(OvenGlove, protect ? Value(PriceValues.GlovesForSmelting) : 0);
+        var starter = new KeyPairVal(Starter, special ? Value(PriceValues.StarterForSmelting) : 0);
 
-        if (!CanBeSmelted(pieces, stage) || !HasItems([starter])) return Refuse(Because.TooFewPiecesToSmelt);
-        if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(Because.StagesAreMixed);
-        if (pieces.Any(piece => piece.IsLocked)) return Refuse(Because.PieceIsLocked);
-        if (!HasItems([gloves])) return Refuse(ShortOf.OvenGloves);
-        if (RollProduct(pieces, stage) is not { } product) return Refuse(Because.StageCantBeSmelted);
+        if (!CanBeSmelted(pieces, stage) || !HasItems([starter])) return Refuse(RefusalTexts.TooFewPiecesToSmelt);
+        if (pieces.Any(piece => piece.EquipData?.data.stage != stage)) return Refuse(RefusalTexts.StagesAreMixed);
+        if (pieces.Any(piece => piece.IsLocked)) return Refuse(RefusalTexts.PieceIsLocked);
+        if (!HasItems([gloves])) return Refuse(MissingTexts.OvenGloves);
+        if (RollProduct(pieces, stage) is not { } product) return Refuse(RefusalTexts.StageCantBeSmelted);
 
         bool success = RollSuccess(SmeltChance(stage));
         ReduceItems([gloves, starter], notify: false);
@@ -39,7 +39,7 @@ public sealed partial class CNetSys
     /// <summary>Percent chance for pieces of a stage.</summary>
     public float SmeltChance(int stage)
     {
-        float chance = GameUtil.GetControlVal(stage == 2 ? Odds.SpecialSmelting : Odds.Smelting);
+        float chance = GameUtil.GetControlVal(stage == 2 ? ChanceValues.SpecialSmelting : ChanceValues.Smelting);
         if (stage == 2 && gameCfg.rongzhu_num <= SmeltSureFrom) chance = 100;
         return AddLuck(chance, HeroAttrEnum.E_AttrEquipCombineRate);
     }
@@ -74,7 +74,7 @@ public sealed partial class CNetSys
         UseUpPieces(slots, filled);
         foreach (int key in slots.Keys.ToArray()) slots[key] = new();
         AddItemCore(product, 1, announce: true);
-        RecordItemsAction(Deeds.Smelted, product, 1);
+        RecordItemsAction(ItemLogIds.Smelted, product, 1);
         AudioManager.Instance.PlaySound(Sounds.Done);
     }
 

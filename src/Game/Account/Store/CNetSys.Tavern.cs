@@ -29,7 +29,7 @@ public sealed partial class CNetSys
         ulong price = GetPriceOfGuests(coin);
         if (price == 0) return false;
         if (!PubSys.HasStrangers) return Refuse("会来的都入伙了，再请没有生面孔。");
-        if (!ReduceMoney(coin, price)) return Refuse(coin == ECoinType.Gold ? ShortOf.GoldForGuests : ShortOf.DiamondsForGuests);
+        if (!ReduceMoney(coin, price)) return Refuse(coin == ECoinType.Gold ? MissingTexts.GoldForGuests : MissingTexts.DiamondsForGuests);
         CleanPubData();
         return true;
     }
@@ -44,10 +44,11 @@ public sealed partial class CNetSys
     public bool InviteGuest(ResHeroData hero, ECoinType coin)
     {
         bool isGold = coin == ECoinType.Gold;
-        if (IsContainHero(hero.data.id)) return Refuse(Because.HeroIsHereAlready);
-        if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond)) return Refuse(isGold ? ShortOf.GoldToDraw : ShortOf.DiamondsToDraw);
+        if (IsContainHero(hero.data.id)) return Refuse(RefusalTexts.HeroIsHereAlready);
+        if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond))
+            return Refuse(isGold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
         MessageTipSys.Quietly(() => AddHeroOne(hero.data.id));
-        RecordItemsAction(isGold ? Deeds.InvitedForGold : Deeds.InvitedForDiamonds, hero.data.id, 1);
+        RecordItemsAction(isGold ? ItemLogIds.InvitedForGold : ItemLogIds.InvitedForDiamonds, hero.data.id, 1);
         return true;
     }
 

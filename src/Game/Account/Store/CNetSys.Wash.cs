@@ -12,9 +12,9 @@ public sealed partial class CNetSys
     {
         if (Locate(item) is not { } equip) return false;
         uint soap = SoapForAWash;
-        if (AmountOf(Soap) < soap) return Refuse(ShortOf.Soap);
+        if (AmountOf(Soap) < soap) return Refuse(MissingTexts.Soap);
         if (GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
-        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(ShortOf.GoldToWash);
+        if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(MissingTexts.GoldToWash);
         SetPending(equip, lines);
         ReduceItemOne(Soap, soap);
         EndWash(item!);
@@ -37,12 +37,12 @@ public sealed partial class CNetSys
         uint soap = SoapForAWash * WashesAtOnce;
         if (AmountOf(Soap) < soap)
         {
-            MessageTipSys.ShowMessage(ShortOf.SoapForBatch);
+            MessageTipSys.ShowMessage(MissingTexts.SoapForBatch);
             return null;
         }
         if (!ReduceMoney(ECoinType.Gold, CoinsForAWash * WashesAtOnce))
         {
-            MessageTipSys.ShowMessage(ShortOf.GoldToWash);
+            MessageTipSys.ShowMessage(MissingTexts.GoldToWash);
             return null;
         }
         List<RefineCandidate> results = [];
@@ -56,9 +56,9 @@ public sealed partial class CNetSys
     /// <summary>Gives a piece the qualities of its last wash.</summary>
     public bool SwapWashAttr(EquippedItem? item)
     {
-        if (item?.Item.EquipRecord == null) return Refuse(Because.NoPieceWashed);
+        if (item?.Item.EquipRecord == null) return Refuse(RefusalTexts.NoPieceWashed);
         if (Locate(item) is not { } equip) return false;
-        if (equip.qualityList_swap.Count == 0) return Refuse(Because.NothingToAdopt);
+        if (equip.qualityList_swap.Count == 0) return Refuse(RefusalTexts.NothingToAdopt);
         SetQualities(equip, equip.qualityList_swap);
         SetPending(equip, []);
         TellWorkedOn(item, CNetMsgID.E_Equip_WashUpdate);
@@ -68,7 +68,7 @@ public sealed partial class CNetSys
     /// <summary>Gives a piece the qualities of a result that the player chose.</summary>
     public bool SwapBatchWashAttr(EquippedItem? item, IReadOnlyCollection<uint>? lines)
     {
-        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(Because.NoResultChosen);
+        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(RefusalTexts.NoResultChosen);
         if (Locate(item) is not { } equip) return false;
         SetQualities(equip, lines);
         TellHero(GetHero(item.HeroId));
@@ -83,8 +83,8 @@ public sealed partial class CNetSys
     public void AddNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectBatch, ids);
     [Promised] public void RemoveAllBatch() => AddNewBatch([]);
 
-    public static ulong CoinsForAWash => Value(Prices.GoldForWash);
-    public static uint SoapForAWash => Value(Prices.SoapForWash);
+    public static ulong CoinsForAWash => Value(PriceValues.GoldForWash);
+    public static uint SoapForAWash => Value(PriceValues.SoapForWash);
 
     /// <summary>Second record of a piece; null when the piece is no longer where the page found it.</summary>
     EquipOneCs? Locate(EquippedItem? item) =>

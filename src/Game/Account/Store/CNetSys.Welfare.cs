@@ -52,18 +52,18 @@ public sealed partial class CNetSys
     }
 
     public bool GetWelfareAward(int step) =>
-        TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, Deeds.TookWelfare,
+        TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, ItemLogIds.TookWelfare,
             SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
 
     public bool GetWelfareAwardTotal(int step)
     {
         DayWelfareBackCS mine = dayWelfareBackCS;
-        return TakeStep(mine.items, mine.totalRMB, mine.version, step, Deeds.TookDayWelfare,
+        return TakeStep(mine.items, mine.totalRMB, mine.version, step, ItemLogIds.TookDayWelfare,
             SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
     [Promised] public bool GetAdWelfareAward(int step) =>
-        TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, Deeds.TookAdvertWelfare, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
+        TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, ItemLogIds.TookAdvertWelfare, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
 
     /// <summary>Starts or changes the campaign as operators have set it.</summary>
     public void UpdateWelfare(bool force)
@@ -97,7 +97,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AdWelfareBackCS);
         string code = RemoteSetControl.Instance.GetAdWelfareHotCode();
         if (code.Length == 0) return;
-        GiveLeftRewards(mine.items, mine.totalRMB, 0, Deeds.GotLeftAdvertWelfare);
+        GiveLeftRewards(mine.items, mine.totalRMB, 0, ItemLogIds.GotLeftAdvertWelfare);
         if (code == AccountMag.AdWelfareData && !force) return;
         if (code.Split('|') is not [var start, var text] || !Campaign.Runs(start, "9999-1-1") || Campaign.ReadSteps(text) is not { } steps) return;
 
@@ -118,7 +118,7 @@ public sealed partial class CNetSys
         if (campaign is { Version: not 0, IsNew: true } && !force && campaign.Version == version) return false;
         if (version == 0 || force || campaign.IsNew || campaign.Version != version)
         {
-            GiveLeftRewards(steps, total, version, Deeds.GotLeftWelfare);
+            GiveLeftRewards(steps, total, version, ItemLogIds.GotLeftWelfare);
             total = 0;
             steps.Clear();
         }
@@ -151,7 +151,9 @@ public sealed partial class CNetSys
         if (step == null || total < step.needRMB || step.hasTake == 1)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
-            if (step != null) MessageTipSys.ShowMessage(step.hasTake == 1 && total >= step.needRMB ? Because.RewardIsTaken : Because.RewardIsNotReached);
+            if (step == null) return false;
+            bool isTaken = step.hasTake == 1 && total >= step.needRMB;
+            MessageTipSys.ShowMessage(isTaken ? RefusalTexts.RewardIsTaken : RefusalTexts.RewardIsNotReached);
             return false;
         }
         Give(TakeRewards(step, total, version), action);

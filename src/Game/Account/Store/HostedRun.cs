@@ -48,7 +48,7 @@ readonly record struct HostedRun(uint MinutesId, uint Ticket, bool IsBoss = fals
             price.count += count;
             if (run.IsBoss) bosses += count;
         }
-        if (bosses > 0) tickets.Add(new(AppHelper.SecretMapTicketWash, bosses * GameUtil.GetControlValInt(Prices.TicketsForBoss)));
+        if (bosses > 0) tickets.Add(new(AppHelper.SecretMapTicketWash, bosses * GameUtil.GetControlValInt(PriceValues.TicketsForBoss)));
         return tickets;
     }
 }

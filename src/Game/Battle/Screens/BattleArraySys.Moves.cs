@@ -26,7 +26,7 @@ public sealed partial class BattleArraySys
             return;
         }
         SetStation(hero, -1, false);
-        MessageTipSys.ShowMessage(News.SentToRest, GameUtil.GetItemName(hero.HeroId));
+        MessageTipSys.ShowMessage(NoticeTexts.SentToRest, GameUtil.GetItemName(hero.HeroId));
     }
 
     /// <summary>Exchanges the heroes of two stations, of which one may be empty.</summary>

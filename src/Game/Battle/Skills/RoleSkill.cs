@@ -65,7 +65,8 @@ public sealed partial class RoleSkill(RoleBase role)
     void LoadGongSkill()
     {
         CNetSys account = CNetSys.Instance;
-        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero || role.data.hero.gong_exp < GameUtil.GetControlValInt(Prices.QiForVision)) return;
+        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero) return;
+        if (role.data.hero.gong_exp < GameUtil.GetControlValInt(PriceValues.QiForVision)) return;
         if (account.GetHeroUseGongFx(role.resId) is not { } art || TableResMgr.GetRecordById<TabGongData>(art.book_id) is not { } row) return;
         FindSkill(row.data.yxskill_id, 1);
         usesGongSkill = true;
@@ -74,7 +75,7 @@ public sealed partial class RoleSkill(RoleBase role)
     /// <summary>Takes the true qi that the martial art's skill costs in each fight.</summary>
     public void PayGongSkill()
     {
-        if (usesGongSkill) CNetSys.Instance.ReduceHerogongExp(role.resId, GameUtil.GetControlValInt(Prices.QiForVision));
+        if (usesGongSkill) CNetSys.Instance.ReduceHerogongExp(role.resId, GameUtil.GetControlValInt(PriceValues.QiForVision));
     }
 
     public void EvtSkillRound() => all.ForEach(static skill => skill.EvtSkillRound());

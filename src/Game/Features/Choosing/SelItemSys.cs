@@ -69,7 +69,7 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
     {
         if (choice == null)
         {
-            MessageTipSys.ShowMessage(Because.NothingChosen);
+            MessageTipSys.ShowMessage(RefusalTexts.NothingChosen);
             return;
         }
         take(choice);

@@ -9,7 +9,7 @@ public sealed partial class TaskSys
         if (!CheckIsTaskEmpty(TaskType.E_Reward)) return false;
         if (Account.GetRewardTaskRing() >= Account.RingsADay)
         {
-            MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
+            MessageTipSys.ShowMessage(RefusalTexts.NoRingsLeft, Account.RingsADay);
             return false;
         }
         ResTaskData[] open = [.. TableResMgr.All<ResTaskData>().Where(task => task.type != TaskType.E_Reward && Account.IsMainTaskUnLock(task.tab_data.id))

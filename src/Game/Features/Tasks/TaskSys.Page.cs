@@ -78,7 +78,7 @@ public sealed partial class TaskSys
             // Nobody is wanted any more.
             foreach (MonsterReward2D paid in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) paid.Respawn();
         }
-        else MessageTipSys.ShowMessage(Because.NoRingsLeft, Account.RingsADay);
+        else MessageTipSys.ShowMessage(RefusalTexts.NoRingsLeft, Account.RingsADay);
         return isOpen;
     }
 

@@ -38,7 +38,7 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundBtn, FogGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
         On(View.NoLimitRoomBtn, TowerGate.Enter);
-        On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(Because.OpensTomorrow));
+        On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(RefusalTexts.OpensTomorrow));
         On(View.BattleGroundGiveup, FogGate.AskToLeave);
         On(View.BtnSweep_BG, FogGate.Sweep);
 

@@ -67,7 +67,7 @@ public sealed partial class MainGamePageSys
     {
         List<HeroEntry> heroes = MainPlayerSys.Instance.GetBattleHeroes().FindAll(static hero => hero.UnlockYx);
         View.YiXiangPanel.Active = heroes.Count > 0;
-        int price = GameUtil.GetControlValInt(Prices.QiForVision);
+        int price = GameUtil.GetControlValInt(PriceValues.QiForVision);
         YiXiangItemView[] slots = [.. View.YiXiangPanel.AllBelow<YiXiangItemView>()];
         for (int i = 0; i < slots.Length; i++)
         {

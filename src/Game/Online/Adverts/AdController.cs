@@ -21,10 +21,10 @@ public sealed class AdController : TUSingleton<AdController>
     public void ShowPosAds(AdType type, Button? button, Action watched)
     {
         CNetSys account = CNetSys.Instance;
-        if (RemoteSetControl.Instance.CloseAd) MessageTipSys.ShowMessage(Because.NoAdvertsToday);
+        if (RemoteSetControl.Instance.CloseAd) MessageTipSys.ShowMessage(RefusalTexts.NoAdvertsToday);
         else if (IsRepeated(button)) return;
         else if (account.GetAdPause() is > 0 and var seconds)
-            MessageTipSys.ShowMessage(Because.AdvertHasToWait, GameUtil.ColorText($"{seconds}秒", ETextColor.Quality_Orange));
+            MessageTipSys.ShowMessage(RefusalTexts.AdvertHasToWait, GameUtil.ColorText($"{seconds}秒", ETextColor.Quality_Orange));
         else if (account.GetLastAdNum(type) < 1) Refuse(type);
         else
         {
@@ -51,7 +51,7 @@ public sealed class AdController : TUSingleton<AdController>
             AdType.OfflineSecretMap => ETrusteeshipType.SecretMap,
             _ => null,
         };
-        if (hosted is not { } kind) MessageTipSys.ShowMessage(Because.AdvertsAreWatched);
+        if (hosted is not { } kind) MessageTipSys.ShowMessage(RefusalTexts.AdvertsAreWatched);
         else ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime), () => CNetSys.Instance.BuyHostOneHour(kind));
     }
 

@@ -72,7 +72,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
             ShowPanels(warns: true);
             return;
         }
-        MessageTipSys.ShowMessage(News.NameVerified);
+        MessageTipSys.ShowMessage(NoticeTexts.NameVerified);
         Close();
     }
 

@@ -63,7 +63,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     }
 
     public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow) =>
-        ShowMessage(News.Gained, GameUtil.ColorText($"{name}x{count}", colour));
+        ShowMessage(NoticeTexts.Gained, GameUtil.ColorText($"{name}x{count}", colour));
 
     /// <summary>Runs an action whose gains the page shows itself. Its tips only appear when it fails.</summary>
     public static void Quietly(Func<bool> act)

@@ -132,7 +132,7 @@ public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, un
         Show(enter: mayEnter, retry: !mayEnter);
         if (!mayEnter) return;
         Preferences.Player.Set(Verified, 1);
-        MessageTipSys.ShowMessage(News.NameVerified);
+        MessageTipSys.ShowMessage(NoticeTexts.NameVerified);
     }
 
     void Show(bool enter, bool retry)

@@ -23,7 +23,7 @@ static partial class Sweep
         Do(a => a.UseWeakMedicine()),
         Try(a => a.ChooseFromBox(2100038, 82000 + Few())),
         Do(a => ConfirmWinSys.Instance.Answer(Coin())),
-        Do(a => a.RecordItemsAction(Deeds.Smelted, Item(a), Count(), Count())),
+        Do(a => a.RecordItemsAction(ItemLogIds.Smelted, Item(a), Count(), Count())),
         Do(a => a.ClearAccountRecord()),
         Do(a => PlatformTime.Set(PlatformTime.Now.AddHours(Chance.Whole(1, 30)))),
     ];

@@ -52,7 +52,7 @@ public sealed class TradeTests : AccountFixture
         Assert.True(factor < 1);
         Told();
         page.FreeBtn.Clicked!();
-        Assert.Equal((factor, true), (Account.GetShopDiscount(), Told().Contains(GameUtil.GetText(Because.FreeCardIsDrawn))));
+        Assert.Equal((factor, true), (Account.GetShopDiscount(), Told().Contains(GameUtil.GetText(RefusalTexts.FreeCardIsDrawn))));
 
         ResShopGoodsData first = TableResMgr.All<ResShopGoodsData>().Where(row => row.onsale_flag).OrderByDescending(row => row.data.hot)
             .ThenBy(row => row.data.id).First();

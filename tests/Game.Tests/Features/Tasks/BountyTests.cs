@@ -28,7 +28,7 @@ public sealed class BountyTests : AccountFixture
         }
         // On the first day of the story there is one ring, and he says so.
         Assert.False(TaskSys.GetRewardTask());
-        Assert.Contains(GameUtil.GetText(Because.NoRingsLeft, 1), Told());
+        Assert.Contains(GameUtil.GetText(RefusalTexts.NoRingsLeft, 1), Told());
     }
 
     [Fact]

@@ -164,7 +164,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         if (SelectedGong is not { } gong) return;
         Account.SetHeroGongUse(HeroId, gong.book_id);
-        MessageTipSys.ShowMessage(News.GongInUse, GameUtil.GetItemName(gong.book_id));
+        MessageTipSys.ShowMessage(NoticeTexts.GongInUse, GameUtil.GetItemName(gong.book_id));
     }
 
     void GiveUp()

@@ -126,7 +126,7 @@ public sealed partial class MainPlayerSys
             Account.SetMoveHero(m_nowHeroData.HeroId);
             MapSceneSys.Instance.ResetRole();
         }
-        MessageTipSys.ShowMessage(walks ? News.WalksInFrontAlready : News.WalksInFront);
+        MessageTipSys.ShowMessage(walks ? NoticeTexts.WalksInFrontAlready : NoticeTexts.WalksInFront);
         Select(NowIndex);
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class HeroSkillSys
         bool byStar = skill.data.lock_type == LockKind.Star;
         if (skill.data.lock_type != LockKind.None && (byStar ? hero.star : hero.level) < skill.data.lock_limit)
         {
-            MessageTipSys.ShowMessage(byStar ? Because.StarTooLowForSkill : Because.LevelTooLowForSkill);
+            MessageTipSys.ShowMessage(byStar ? RefusalTexts.StarTooLowForSkill : RefusalTexts.LevelTooLowForSkill);
             AudioManager.Instance.PlaySound(Sounds.Refused);
             View.Close(View.UsePanel);
             return;

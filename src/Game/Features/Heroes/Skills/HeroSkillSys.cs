@@ -39,7 +39,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
     static bool CanChooseOrTell()
     {
         if (AccountMag.Level >= NeededLevel) return true;
-        MessageTipSys.ShowMessage(Because.BelowFive);
+        MessageTipSys.ShowMessage(RefusalTexts.BelowFive);
         return false;
     }
 

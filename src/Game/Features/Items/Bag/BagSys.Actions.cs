@@ -7,9 +7,9 @@ public sealed partial class BagSys
     {
         if (chosen is not { HasNoRecord: false } item) return;
         string name = GameUtil.ColorText(item.DisplayName, item.Quality);
-        if (item.SubType == ItemType.E_Map) Ask(Prices.MapsForNextMap, () => Account.CompoundMap(item.TableId));
+        if (item.SubType == ItemType.E_Map) Ask(PriceValues.MapsForNextMap, () => Account.CompoundMap(item.TableId));
         else if (item.SubType is ItemType.E_DuskfangChip or ItemType.E_Jadechip)
-            Ask(item.SubType == ItemType.E_Jadechip ? Prices.ChipsForJade : Prices.ChipsForPiece, () => Account.CompoundEquip(item.TableId));
+            Ask(item.SubType == ItemType.E_Jadechip ? PriceValues.ChipsForJade : PriceValues.ChipsForPiece, () => Account.CompoundEquip(item.TableId));
 
         void Ask(uint price, Action then)
         {

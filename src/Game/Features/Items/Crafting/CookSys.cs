@@ -104,7 +104,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     }
 
     static string OddsOfCopying =>
-        $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(Odds.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
+        $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(ChanceValues.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
     public static bool CanMake(ResGoodsCompData recipe) => WhyNot(recipe) == null;
 
@@ -112,10 +112,10 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     static int? WhyNot(ResGoodsCompData recipe)
     {
         var coin = recipe.data.cost_type;
-        return AccountMag.Level < recipe.data.limit ? Because.TooYoungToMake :
-            !Account.HasItems(recipe.MaterialsList) ? ShortOf.Ingredients :
+        return AccountMag.Level < recipe.data.limit ? RefusalTexts.TooYoungToMake :
+            !Account.HasItems(recipe.MaterialsList) ? MissingTexts.Ingredients :
             Account.GetMoney(coin) >= recipe.data.cost_num ? null :
-            coin == ECoinType.Gold ? ShortOf.GoldToMake : ShortOf.DiamondsToDraw;
+            coin == ECoinType.Gold ? MissingTexts.GoldToMake : MissingTexts.DiamondsToDraw;
     }
 
     void Make()

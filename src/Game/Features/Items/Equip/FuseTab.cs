@@ -84,8 +84,8 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         View.RongzhuBaoDi.Text = Stage switch { 0 => "先放装备", 1 => "", _ => Patience };
     }
 
-    static float GlovesNeeded => GameUtil.GetControlVal(Prices.GlovesForSmelting);
-    static float StarterNeeded => GameUtil.GetControlVal(Prices.StarterForSmelting);
+    static float GlovesNeeded => GameUtil.GetControlVal(PriceValues.GlovesForSmelting);
+    static float StarterNeeded => GameUtil.GetControlVal(PriceValues.StarterForSmelting);
     static string Patience => Account.SmeltFailures is { } failed
         ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
 
@@ -107,7 +107,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     void Put(BagItem item)
     {
         int stage = item.EquipData?.data.stage ?? 0;
-        if (stage is not (1 or 2)) MessageTipSys.ShowMessage(Because.StageCantBeSmelted);
+        if (stage is not (1 or 2)) MessageTipSys.ShowMessage(RefusalTexts.StageCantBeSmelted);
         else if (Stage != 0 && Stage != stage) MessageTipSys.ShowMessage(WorkshopTexts.AnotherStage);
         else slots[slots.First(entry => entry.Value.HasNoRecord).Key] = item;
         Refresh();
@@ -115,11 +115,11 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 
     void Fuse()
     {
-        if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(Because.TooFewPiecesToSmelt);
+        if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(RefusalTexts.TooFewPiecesToSmelt);
         else if (Stage == 2 && BagSys.Instance.GetItemCount(CNetSys.Starter) < StarterNeeded)
-            MessageTipSys.ShowMessage(ShortOf.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
+            MessageTipSys.ShowMessage(MissingTexts.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
         else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(CNetSys.OvenGlove) < GlovesNeeded)
-            MessageTipSys.ShowMessage(ShortOf.OvenGloves);
+            MessageTipSys.ShowMessage(MissingTexts.OvenGloves);
         else if (Risks is { Length: > 0 } risks) ConfirmWinSys.Ask($"{risks}熔吗？", () => View.Run(Smelt()));
         else View.Run(Smelt());
     }

@@ -47,7 +47,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         View.InheritEquipPlayer_Text.Text = from == null ? "" : Workbench.WearerOf(from);
         uint deeds = Math.Max(1, from?.Item.EatLevel ?? 1);
         View.InheritMaterial.Show(CNetSys.TransferDeed, deeds);
-        PriceTag.Show(View.InheritMoneyNume_Text, ECoinType.Gold, (ulong)(GameUtil.GetControlVal(Prices.GoldForTransferDeed) * deeds));
+        PriceTag.Show(View.InheritMoneyNume_Text, ECoinType.Gold, (ulong)(GameUtil.GetControlVal(PriceValues.GoldForTransferDeed) * deeds));
     }
 
     static void Show(InheritSideView view, EquippedItem? piece)

@@ -68,10 +68,10 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 
         if (IsOpening) ShowOpening(piece);
         else ShowSealing(piece, done);
-        (uint tool, uint price) = IsOpening ? (CNetSys.SealKnife, Prices.KnivesForSeal) : (CNetSys.SealingClay, Prices.ClayForSeal);
+        (uint tool, uint price) = IsOpening ? (CNetSys.SealKnife, PriceValues.KnivesForSeal) : (CNetSys.SealingClay, PriceValues.ClayForSeal);
         View.Tool.Show(tool, (ulong)GameUtil.GetControlVal(price));
         View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
-        PriceTag.Show(View.Price_Text, ECoinType.Gold, (ulong)GameUtil.GetControlVal(Prices.GoldForSeal));
+        PriceTag.Show(View.Price_Text, ECoinType.Gold, (ulong)GameUtil.GetControlVal(PriceValues.GoldForSeal));
     }
 
     void ShowOpening(EquippedItem piece)

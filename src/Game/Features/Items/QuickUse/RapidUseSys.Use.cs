@@ -38,7 +38,7 @@ public sealed partial class RapidUseSys
             AudioManager.Instance.PlaySound(Sounds.Refused);
             return;
         }
-        MessageTipSys.ShowMessage(News.PutOn, GameUtil.GetItemName(wearer.id), GameUtil.GetItemName(item.TableId));
+        MessageTipSys.ShowMessage(NoticeTexts.PutOn, GameUtil.GetItemName(wearer.id), GameUtil.GetItemName(item.TableId));
         Close();
     }
 

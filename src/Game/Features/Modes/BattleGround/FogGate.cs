@@ -21,7 +21,7 @@ static class FogGate
 
     public static void Enter()
     {
-        if (!Account.openBattleGround) MessageTipSys.ShowMessage(Because.ClosedToday);
+        if (!Account.openBattleGround) MessageTipSys.ShowMessage(RefusalTexts.ClosedToday);
         else if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>

@@ -63,7 +63,7 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
     {
         if (CNetSys.GetBossRank(bossId, Percent) is not { } reached)
         {
-            MessageTipSys.ShowMessage(Because.BossHardlyFelt);
+            MessageTipSys.ShowMessage(RefusalTexts.BossHardlyFelt);
             return;
         }
         ConfirmWinSys.Ask(GameUtil.GetText(BossTexts.TakeRank, GameUtil.ColorText($"{reached.data.rank}", ETextColor.Normal_Yellow)), () =>

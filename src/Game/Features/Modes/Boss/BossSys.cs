@@ -74,8 +74,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 
     void Challenge()
     {
-        if (AccountMag.Level < LeastLevel) MessageTipSys.ShowMessage(Because.BossAsksForLevel);
-        else if (Account.GetBossTriesLeft(instanceId) == 0) MessageTipSys.ShowMessage(Because.NoChallengeLeft);
+        if (AccountMag.Level < LeastLevel) MessageTipSys.ShowMessage(RefusalTexts.BossAsksForLevel);
+        else if (Account.GetBossTriesLeft(instanceId) == 0) MessageTipSys.ShowMessage(RefusalTexts.NoChallengeLeft);
         else if (MapSceneSys.Instance.Begin(Plan(boss.data.id, instanceId, level)))
         {
             Account.SetBossChallengeCount(instanceId);

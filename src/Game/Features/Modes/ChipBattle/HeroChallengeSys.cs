@@ -28,10 +28,10 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>
         {
             if (chosen?.Battle.id is { } id && Account.CanRefillOrTell(id))
-                ConfirmWinSys.AskForDiamonds(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(Prices.ChallengeRefill),
+                ConfirmWinSys.AskForDiamonds(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(PriceValues.ChallengeRefill),
                     () => Account.RefreshBattleOnce(id));
         });
-        View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(Prices.ChallengeSweep),
+        View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(PriceValues.ChallengeSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
         View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => Account.ClearBattleAll());
@@ -84,8 +84,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.Debtor.Active = chosen.HasJoined;
         if (chosen.HasJoined) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));
-        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeSweep));
-        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.ChallengeRefill));
+        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.ChallengeSweep));
+        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.ChallengeRefill));
         View.LastNum_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, Account.GetLastAdNum(AdType.Chip));
     }
 

@@ -81,7 +81,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         if (!MayEnter()) return;
         if (Account.HallTriesLeft == 0)
         {
-            MessageTipSys.ShowMessage(Because.NoChallengeLeft);
+            MessageTipSys.ShowMessage(RefusalTexts.NoChallengeLeft);
             return;
         }
         uint hall = chosen!.tab_data.map_id;

@@ -78,7 +78,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (Panel.Runs is { } runner) runner.Active = isOn && !isBack;
         View.StartBtn.Object.Active = !isOn;
         View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
-        PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.HostingHaste));
+        PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.HostingHaste));
         if (isOn)
         {
             var runs = errands.Zip(Account.GetHostedRuns(kind), static (errand, count) => (errand.Name, Count: count)).Where(static run => run.Count > 0);
@@ -147,7 +147,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     }
 
     long LotsNeeded =>
-        errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(Prices.TicketsForBoss);
+        errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(PriceValues.TicketsForBoss);
 
     void Fill(UIHostedRunView cell, int index)
     {
@@ -172,7 +172,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         while (Overdrawn > 0 && counts[index] > 0) counts[index]--;
         if (isTooMany)
         {
-            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(Because.TooManyMinutes);
+            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(RefusalTexts.TooManyMinutes);
             toldFull = Clock.SinceStart;
             cell.Amount.Show(counts[index], errands[index].Most, again => Change(cell, index, again));
         }
@@ -192,7 +192,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (Account.GetLastAdNum(Advert) > 0)
             AdController.Instance.ShowPosAds(Advert, View.AddAdBtn, () => Account.AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.ByAdvert)));
-        else ConfirmWinSys.Ask($"今天的告示看完了。花{GameUtil.GetControlValInt(Prices.HostingTime)}元宝，多要{GameUtil.GetControlValInt(HostingMinutes.Bought)}分钟？",
+        else ConfirmWinSys.Ask($"今天的告示看完了。花{GameUtil.GetControlValInt(PriceValues.HostingTime)}元宝，多要{GameUtil.GetControlValInt(HostingMinutes.Bought)}分钟？",
             () => Account.BuyHostOneHour(kind));
     }
 

@@ -133,9 +133,9 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
 
     void TakePill()
     {
-        if (chosen is not { } slot) MessageTipSys.ShowMessage(Because.NobodyPractises);
-        else if (slot.isMed) MessageTipSys.ShowMessage(Because.PillIsTaken);
-        else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(ShortOf.Item);
+        if (chosen is not { } slot) MessageTipSys.ShowMessage(RefusalTexts.NobodyPractises);
+        else if (slot.isMed) MessageTipSys.ShowMessage(RefusalTexts.PillIsTaken);
+        else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(MissingTexts.Item);
         else ConfirmWinSys.Ask("是否消耗一个归元丹以提高真气获取?", () =>
         {
             if (Account.TakePracticePill(slot)) Refresh();
@@ -148,7 +148,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         candidates = MainPlayerSys.Instance.m_herosData.FindAll(static hero => !hero.IsMainHero && !Account.IsPracticeHero(hero.HeroId));
         if (candidates.Count == 0)
         {
-            MessageTipSys.ShowMessage(Because.NobodyIsIdle);
+            MessageTipSys.ShowMessage(RefusalTexts.NobodyIsIdle);
             return;
         }
         View.HeroSelPanel.Active = Spans[span].IsOn = true;

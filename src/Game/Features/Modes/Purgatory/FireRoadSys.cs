@@ -107,7 +107,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         });
         View.Fair_Text.Text = $"对手{GameUtil.ColorText($"{level}级", level <= AccountMag.Level)}";
         View.Tip_Text.Text = $"最多{Climb.maxStar}星，免费抽{Climb.lastRefreshNum}次，往后";
-        PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(Prices.PurgatoryStars));
+        PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.PurgatoryStars));
         View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
         View.Jianghu_Text.Text = $"{Climb.batRefresh}";
         View.Time_Text.Text = "--:--:--";

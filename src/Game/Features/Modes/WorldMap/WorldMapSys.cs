@@ -36,7 +36,7 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     {
         if (!IsMapUnlocked(mapId))
         {
-            MessageTipSys.ShowMessage(Because.RegionIsClosed);
+            MessageTipSys.ShowMessage(RefusalTexts.RegionIsClosed);
             return;
         }
         MapSceneSys.Instance.AskToLeave(() =>

@@ -90,7 +90,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
             return;
         }
         BagItem gift = Offers[(int)kind].Gift;
-        Account.Give(gift.TableId, gift.Count, Deeds.ReadNotice);
+        Account.Give(gift.TableId, gift.Count, ItemLogIds.ReadNotice);
     }
 
     void BeginWalking()

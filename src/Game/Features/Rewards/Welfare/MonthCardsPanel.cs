@@ -24,7 +24,7 @@ public sealed class MonthCardsPanel : WelfarePanel
         {
             uint values = MoreDraws + 3 * (uint)i;
             string words = GameUtil.GetText(GiftTexts.CardPays + i, GameUtil.GetControlVal(values), GameUtil.GetControlVal(values + 1),
-                GameUtil.GetControlVal(values + 2), $"{GameUtil.GetControlVal(Gains.MonthCardExperience + (uint)i) * 100}%");
+                GameUtil.GetControlVal(values + 2), $"{GameUtil.GetControlVal(GainValues.MonthCardExperience + (uint)i) * 100}%");
             cards[i].Content_Text.Text = GameUtil.ColorText(words, colours[i]);
             cards[i].Glow.Active = Account.HasCard(i + 1);
             cards[i].State_Text.Text = GameUtil.GetText(Account.HasCard(i + 1) ? GiftTexts.CardHeld : GiftTexts.CardNotHeld);

@@ -64,15 +64,15 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
 
     void DrawFreeCard()
     {
-        if (Account.GetIfDoDiscount()) MessageTipSys.ShowMessage(Because.FreeCardIsDrawn);
-        else if (!Account.HasUndrawnCard) MessageTipSys.ShowMessage(Because.AllCardsAreDrawn);
+        if (Account.GetIfDoDiscount()) MessageTipSys.ShowMessage(RefusalTexts.FreeCardIsDrawn);
+        else if (!Account.HasUndrawnCard) MessageTipSys.ShowMessage(RefusalTexts.AllCardsAreDrawn);
         else DrawCard(free: true);
     }
 
     void DrawCardByAdvert()
     {
         if (Account.HasUndrawnCard) AdController.Instance.ShowPosAds(AdType.Discount, View.AdBtn, () => DrawCard(free: false));
-        else MessageTipSys.ShowMessage(Because.AllCardsAreDrawn);
+        else MessageTipSys.ShowMessage(RefusalTexts.AllCardsAreDrawn);
     }
 
     void DrawCard(bool free)

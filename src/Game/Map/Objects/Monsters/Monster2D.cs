@@ -56,7 +56,7 @@ public class Monster2D : Move2D
         KeyPairVal[] price = [.. monster.use_props.Select(static item => new KeyPairVal(item.id, item.count))];
         ConfirmWinSys.Ask($"是否消耗{string.Concat(price.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.itemNum} "))}以挑战boss?", () =>
         {
-            if (!Account.HasItems(price)) MessageTipSys.ShowMessage(ShortOf.ToFight);
+            if (!Account.HasItems(price)) MessageTipSys.ShowMessage(MissingTexts.ToFight);
             else if (OnBattle(monster)) Account.ReduceItems(price);
         });
     }

@@ -15,19 +15,19 @@ static class NpcTrades
             case NPCType.E_Travel: CGameRoot.OverlapState(SystemEnum.HeroTravel); break;
             case NPCType.E_RewardTaskNpc: TaskSys.AskForBounty(); break;
             case NPCType.E_BattleGround:
-                OpenIf(TableResMgr.All<TabBattleGroundData>().Count() >= CNetSys.Instance.battleGroundCS.level, SystemEnum.EnemyArray, Because.FogIsOver);
+                OpenIf(TableResMgr.All<TabBattleGroundData>().Count() >= CNetSys.Instance.battleGroundCS.level, SystemEnum.EnemyArray, RefusalTexts.FogIsOver);
                 break;
             case NPCType.E_ShopOneNpc: Shop(MerchantKind.ShopOne, person); break;
             case NPCType.E_ShopTwoNpc: Shop(MerchantKind.ShopTwo, person); break;
-            case NPCType.E_Pub: OpenIf(true, SystemEnum.Pub, Because.OpensTomorrow); break;
-            case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, Because.ClosedToday); break;
+            case NPCType.E_Pub: OpenIf(true, SystemEnum.Pub, RefusalTexts.OpensTomorrow); break;
+            case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, RefusalTexts.ClosedToday); break;
         }
     }
 
     static void Shop(MerchantKind kind, TabNPCData keeper)
     {
         if (CNetSys.Instance.accountCS.level >= ShopLevel) ShopSys.Open(kind, keeper.tab_data.id);
-        else MessageTipSys.ShowMessage(Because.BelowFive);
+        else MessageTipSys.ShowMessage(RefusalTexts.BelowFive);
     }
 
     static void OpenIf(bool isOpen, SystemEnum page, int because)

@@ -34,7 +34,7 @@ public class Box2D : Plant2D
             if (!isOpen) return;   // an interrupted opening leaves the box closed
             AudioManager.Instance.PlaySound(Sounds.Chest);
             MapLook.Once(this, FirstOpening + (uint)Level - 1);
-            Account.TakeFound(things, Deeds.OpenedOnMap, AchieveEnum.E_GetBox);
+            Account.TakeFound(things, ItemLogIds.OpenedOnMap, AchieveEnum.E_GetBox);
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
             Clear2D();
         });

@@ -21,7 +21,7 @@ public sealed class Buff2D : Plant2D
     protected override void OnTrigger()
     {
         if (!Map.HasEnterMap) return;
-        MessageTipSys.ShowMessage(News.AteInTheFog, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_desc ?? "");
+        MessageTipSys.ShowMessage(NoticeTexts.AteInTheFog, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_desc ?? "");
         Account.AddBattleGroundBuff(plantId);
         Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Other);
         Clear2D();

@@ -25,7 +25,7 @@ public sealed class Drop2D : Plant2D
         {
             if (isDone)
             {
-                Account.TakeFound([plantId], Deeds.Gathered, isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs);
+                Account.TakeFound([plantId], ItemLogIds.Gathered, isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs);
                 MapLook.Once(this, isMine ? Mined : Picked);
                 if (isMine) AudioManager.Instance.PlaySound(Sounds.BrokenOff);
             }

@@ -117,7 +117,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToExchange, GameUtil.GetItemName(price.id), Coloured(price)), () =>
         {
             if (Account.HasItems([price])) Choose(WorkshopTexts.ExchangeGem, gem => Account.ExchangeGem(tab.Jade, hole, gem));
-            else MessageTipSys.ShowMessage(ShortOf.JadeMaterial);
+            else MessageTipSys.ShowMessage(MissingTexts.JadeMaterial);
         }, GameUtil.GetText(WorkshopTexts.ExchangeGem));
     }
 

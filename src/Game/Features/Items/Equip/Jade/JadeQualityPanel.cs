@@ -58,7 +58,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
         List<BagItem> choices = BagSys.Instance.GetJadelist(tab.Jade.Item.Quality, [tab.Jade.Item.Guid, others[1 - place]]);
         UIChooseSys.OpenSys(GameUtil.GetText(place == 0 ? WorkshopTexts.FirstJade : WorkshopTexts.SecondJade), choices, jade =>
         {
-            if (jade.IsLocked) MessageTipSys.ShowMessage(Because.PieceIsLocked);
+            if (jade.IsLocked) MessageTipSys.ShowMessage(RefusalTexts.PieceIsLocked);
             else others[place] = jade.Guid;
             Refresh();
         });

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Control values: prices.</summary>
 [Ref(typeof(ResControlValInfo))]
-static class Prices
+static class PriceValues
 {
     public const uint GoldForDraw = 2001, GoldForTenDraws = 2002, GoldForHundredDraws = 2005, DiamondsForDraw = 2003, DiamondsForTenDraws = 2004;
     public const uint ShopRefresh = 5001, ChallengeSweep = 5002, ChallengeRefill = 5003, PurgatoryStars = 41005;

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Control values: how much of something the player gets.</summary>
 [Ref(typeof(ResControlValInfo))]
-static class Gains
+static class GainValues
 {
     public const uint SkillLevels = 1002, ExperienceFromEgg = 42001, MostQi = 42002;
     public const uint MonthCardExperience = 3022, EndlessCardExperience = 3023;

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts that say why the player can't do something.</summary>
 [Ref(typeof(ResPageValueInfo))]
-static class Because
+static class RefusalTexts
 {
     // Heroes
     public const int TopLevelReached = 100012, YourLevelReached = 100013, NoMoreStars = 100009, HeroIsHereAlready = 100174;

@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Messages about what has just happened.</summary>
 [Ref(typeof(ResPageValueInfo))]
-static class News
+static class NoticeTexts
 {
     public const int Gained = 100019, Used = 100097, HeroJoined = 100084, HeroBecameChips = 100085, HeroRose = 100441;
     public const int SkillLearnt = 100440, SkillToChoose = 100442;

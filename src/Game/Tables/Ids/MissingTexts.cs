@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Messages about what the player has too little of.</summary>
 [Ref(typeof(ResPageValueInfo))]
-static class ShortOf
+static class MissingTexts
 {
     public const int Gold = 100073, GoldToDraw = 100021, GoldToEnhance = 100030, GoldToWash = 100133, GoldToInherit = 100205, GoldToSeal = 100211;
     public const int Diamonds = 100025, DiamondsToDraw = 100022, DiamondsToRefresh = 100071, DiamondsForStars = 100233, DiamondsToHurry = 100417;

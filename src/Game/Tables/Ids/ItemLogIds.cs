@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts of the item log: ids of the table GameEvents.</summary>
 [Ref(typeof(ResGameEventsInfo))]
-static class Deeds
+static class ItemLogIds
 {
     // Gifts
     public const uint TookWelfare = 3005, TookDayWelfare = 3014, TookAdvertWelfare = 3008, GotLeftWelfare = 3002, GotLeftAdvertWelfare = 3007;

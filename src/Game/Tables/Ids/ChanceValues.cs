@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Control values: chances in percent.</summary>
 [Ref(typeof(ResControlValInfo))]
-static class Odds
+static class ChanceValues
 {
     public const uint Smelting = 31001, SpecialSmelting = 31002, Sealing = 31003, Unsealing = 31004, CopyingMartialArt = 42003;
     /// <summary>Highest draw that gives a purgatory stage of one star. The values for two stars and more follow.</summary>
