@@ -117,7 +117,7 @@ static partial class CloudSave
             try
             {
                 NetworkLite.Instance.LaunchNetwork(RemoteSetControl.Instance.SaveServer);
-                yield return Steps.Until(static () => NetworkLite.Instance.CurrentSocState != NetworkStatus.Connecting, ConnectSeconds);
+                yield return Waits.Until(static () => NetworkLite.Instance.CurrentSocState != NetworkStatus.Connecting, ConnectSeconds);
                 if (IsConnected) yield return talk;
                 else if (NetworkLite.Instance.CurrentSocState == NetworkStatus.Distrusted) MessageTipSys.ShowMessage("那边亮不出对的印信，没敢跟它说话。");
                 else MessageTipSys.ShowMessage(CloudTexts.NoConnection);
