@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 /// Animation of the rewards: amounts and experience count up, then the items appear one by one. All of it depends on the passed time
 /// only, so that a tap can jump to the end.
 /// </summary>
-sealed class PayOut
+sealed class RewardAnimation
 {
     const float NumbersFrom = .25f, NumbersTake = .9f, ThingsFrom = .6f, ThingTakes = .22f;
     /// <summary>Seconds between two items.</summary>
@@ -25,7 +25,7 @@ sealed class PayOut
 
     /// <param name="count">Shows a share of the amounts, from 0 to 1.</param>
     /// <param name="hurry">True to play the animation three times as fast.</param>
-    public PayOut(SceneObject owner, Action<float> count, (Learner, UILearnerView)[] learners, SceneObject[] things, bool hurry)
+    public RewardAnimation(SceneObject owner, Action<float> count, (Learner, UILearnerView)[] learners, SceneObject[] things, bool hurry)
     {
         (this.owner, this.count, this.learners, this.things) = (owner, count, learners, things);
         pause = things.Length == 0 ? 0 : Math.Min(ItemSeconds, MaxItemsSeconds / things.Length);

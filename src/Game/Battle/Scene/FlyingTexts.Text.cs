@@ -179,7 +179,7 @@ public sealed partial class FlyingTexts
         /// <param name="share">Share of the full health. Small amounts are written smaller.</param>
         public void Write(Style style, string text, float share = 0)
         {
-            string over = share < FullSizeShare / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // the colour says it, too
+            string over = share < FullSizeShare / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // small critical hits are marked by their colour only
             float felt = float.Lerp(MinScale, 1, Math.Min(share / FullSizeShare, 1)) * (IsOrdinary(Bearer!) ? OrdinaryScale : 1),
                 size = style.Size * (style.IsWord ? 1 : felt), high = size * (over.Length > 0 ? .016f : .0105f);
             IsWord = style.IsWord;

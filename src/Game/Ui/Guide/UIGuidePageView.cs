@@ -36,7 +36,7 @@ public sealed class UIGuidePageView : BaseUIView
     /// <summary>Presses the lit control.</summary>
     public void Press() => control?.Get<Button>()?.Clicked?.Invoke();
 
-    // After the page below has been laid out.
+    // Runs after the page below has been laid out, so that the places of its controls are known.
     protected override void OnAfterUpdate() => Follow();
 
     /// <summary>Places light, hand and words. Before the control's page opens, they stay where they are.</summary>

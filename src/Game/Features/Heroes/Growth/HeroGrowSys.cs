@@ -48,7 +48,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         {
             if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == mNowType || tab is < ETabType.LevelUp or > ETabType.SkillUp) return;
             mNowType = tab;
-            HeroInfoSys.Instance.RefreshHeroList();   // the red dots in the list belong to the tab
+            HeroInfoSys.Instance.RefreshHeroList();   // the red dots in the list depend on the tab
         });
         Listen(GameMsgID.E_HeroCellCheck, ShowHero);
     }
