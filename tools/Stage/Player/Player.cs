@@ -55,7 +55,7 @@ sealed class Player
         {
             uint task = Task;
             for (double began = game.Played; !IsInGame || Task == task && !Account.IsMainLineOver; GoOn())
-                if (game.Played - began > Longest || diary.Lost > MostDefeats) throw new StepException($"The player gets stuck at task {task}");
+                if (game.Played - began > MostSecondsForTask || diary.Lost > MostDefeats) throw new StepException($"The player gets stuck at task {task}");
             diary.Close(task);
             home.IsDue = true;
         }
