@@ -46,7 +46,7 @@ static class RecordCell
         return entry.Length > 0 ? entry : "0";
     }
 
-    /// <summary>Fields of a record, in their order.</summary>
+    /// <summary>The fields of a record in their order.</summary>
     static FieldInfo[] Members(Type record)
     {
         if (MembersByType.TryGetValue(record, out FieldInfo[]? known)) return known;

@@ -22,7 +22,7 @@ static class FightSteps
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }
 
-    [Step("energy AMOUNT", "gives both sides of the fight energy")]
+    [Step("energy AMOUNT", "for both sides of the fight that runs")]
     static void Energy(Session game, int amount)
     {
         BattleSys battle = BattleUISys.Instance.Battle ?? throw new StepException("No fight runs");
@@ -33,7 +33,7 @@ static class FightSteps
         });
     }
 
-    [Step("aim X,Y", "taps a point in the fight, to pick a target")]
+    [Step("aim X,Y", "taps somebody in the fight")]
     static void Aim(Session game, Vector2 point)
     {
         game.EnsureRunning();

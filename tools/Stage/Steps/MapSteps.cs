@@ -20,7 +20,7 @@ static class MapSteps
     /// <summary>Offsets from the feet at which a figure can be tapped: first the chest, then other parts.</summary>
     static readonly Vector2[] Body = [.. from y in (float[])[.3f, .6f, -.2f, .9f] from x in (float[])[0, -.35f, .35f] select new Vector2(x, y)];
 
-    [Step("walk X,Y", "walks to a point of the map, in its pixels from the upper left")]
+    [Step("walk X,Y", "to a point of the map, in its pixels from the upper left")]
     static void Walk(Session game, Vector2 pixel)
     {
         game.EnsureRunning();
@@ -30,13 +30,13 @@ static class MapSteps
     }
 
     [Step("meet ID", "walks up to the nearest person, monster or passage of that id and taps it")]
-    static void Meet(Session game, uint id) => Meet(game, plant => plant.plantId == id, $"The map has no object with the id {id}");
+    static void Meet(Session game, uint id) => Meet(game, plant => plant.plantId == id, $"Nobody on the map is {id}");
 
-    [Step("reach KIND", "walks up to the nearest thing of a kind and taps it: box, drop, buff, flypos")]
+    [Step("reach KIND", "the same for a thing: box, drop, buff, flypos")]
     static void Reach(Session game, string kind) =>
         Meet(game, plant => plant.GetType().Name.Equals(kind + "2D", StringComparison.OrdinalIgnoreCase), $"No {kind} is on the map");
 
-    [Step("find ID", "travels from map to map until an object with that id is there, walks up to it and taps it")]
+    [Step("find ID", "the same, from land to land over the map of the world, until somebody of that id is there")]
     static void Find(Session game, uint id)
     {
         game.EnsureRunning();
@@ -53,7 +53,7 @@ static class MapSteps
         Meet(game, id);
     }
 
-    [Step("travel MAP [X,Y]", "goes to a map at once, or to a point of it")]
+    [Step("travel MAP [X,Y]", "to a map of the table, or to a point of it, without the way there")]
     static void Travel(Session game, uint map, Vector2 pixel = default)
     {
         game.EnsureRunning();

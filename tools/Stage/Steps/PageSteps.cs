@@ -36,7 +36,7 @@ static class PageSteps
         game.Pass(.5);
     }
 
-    [Step("home", "closes everything over the main page")]
+    [Step("home", "the main page, with everything over it closed")]
     static void Home(Session game)
     {
         game.EnsureRunning();
@@ -46,7 +46,7 @@ static class PageSteps
         game.Pass(.3);
     }
 
-    [Step("show PATH", "shows a hidden part of an open page")]
+    [Step("show PATH", "a hidden part of an open page")]
     static void Show(Session game, string path)
     {
         game.EnsureRunning();

@@ -18,7 +18,7 @@ static class PlaySteps
     [Step("new", "starts the game for a new player")]
     static void New(Session game) => game.Start();
 
-    [Step("enter", "starts the game for a new player, who agrees to the terms, enters and follows the first guide")]
+    [Step("enter", "the same, and he agrees to the terms, goes in and is shown around")]
     static void Enter(Session game)
     {
         foreach (string tap in FirstTaps) StepBook.Read(tap)(game);
@@ -34,10 +34,10 @@ static class PlaySteps
         game.Restart();
     }
 
-    [Step("away HOURS", "closes the game and starts it again so many hours later")]
+    [Step("away HOURS", "the same, and the game stays closed for so long")]
     static void Away(Session game, double hours) => game.Restart(TimeSpan.FromHours(hours));
 
-    [Step("seed N", "repeats the random numbers of a run; at once, and from the next start on")]
+    [Step("seed N", "the same chance again; begins with the next start")]
     static void Seed(Session game, ulong seed)
     {
         game.Seed = seed;
@@ -60,10 +60,10 @@ static class PlaySteps
             throw new StepException($"Not within {seconds} s. Open: {string.Join(", ", CGameRoot.mOverlapState.Prepend(CGameRoot.mCurState))}");
     }
 
-    [Step("size WIDTH HEIGHT", "sets the size of the window, which is 1334 x 750 at first")]
+    [Step("size WIDTH HEIGHT", "of the window, 1334 x 750 until then")]
     static void Size(Session game, int width, int height) => game.Resize(new(width, height));
 
-    [Step("wait SECONDS", "lets seconds of game time pass")]
+    [Step("wait SECONDS", "of the game")]
     static void Wait(Session game, double seconds) => game.Pass(seconds);
 
     [Step("tap \"text\" | PATH | X,Y", "fails when a tap there would miss")]
@@ -74,10 +74,10 @@ static class PlaySteps
         game.Tap(target.Reach());
     }
 
-    [Step("drag X,Y X,Y", "moves the pointer with the button held")]
+    [Step("drag X,Y X,Y", "with the button held")]
     static void Drag(Session game, Vector2 from, Vector2 to) => game.Drag(Target.Pixel(from), Target.Pixel(to));
 
-    [Step("wheel X,Y LINES", "turns the mouse wheel at a point; negative lines scroll down")]
+    [Step("wheel X,Y LINES", "the mouse wheel there; down is less than nothing")]
     static void Wheel(Session game, Vector2 at, float lines)
     {
         game.EnsureRunning();
@@ -87,7 +87,7 @@ static class PlaySteps
     [Step("press KEY", "Escape, Enter …")]
     static void Press(Session game, Key key) => game.Press(key);
 
-    [Step("type \"text\"", "types into the control that has the keyboard")]
+    [Step("type \"text\"", "into whatever has the keyboard")]
     static void Type(Session game, string text)
     {
         game.EnsureRunning();

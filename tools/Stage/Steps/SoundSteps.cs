@@ -11,7 +11,7 @@ static class SoundSteps
     /// <summary>Volume from 0 to 1 below which a sample counts as silent.</summary>
     const float Faintest = 1e-4f;
 
-    [Step("hear SECONDS", "fails when nothing is heard for so long")]
+    [Step("hear SECONDS", "fails when they are silent")]
     static void Hear(Session game, double seconds)
     {
         if (Loudest(game, seconds) < Faintest) throw new StepException("Nothing is heard");
@@ -26,7 +26,7 @@ static class SoundSteps
     [Step("record", "keeps what is heard from now on")]
     static void Record(Session game) => game.Record();
 
-    [Step("heard NAME", "saves the record as a sound, and prints its peak")]
+    [Step("heard NAME", "saves it as a sound, and says how loud it got")]
     static void Heard(Session game, string name)
     {
         float[] samples = game.EndRecord();

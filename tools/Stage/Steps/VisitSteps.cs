@@ -34,7 +34,7 @@ static class VisitSteps
         }
     }
 
-    /// <summary>Taps random controls. Any fault of the game ends the run.</summary>
+    /// <summary>Whatever can be tapped, in an order that nobody would think of. Any fault of the game ends the run.</summary>
     [Step("meddle TIMES [NAME,…]", "taps whatever is in sight but these, at random, as a child does who has got hold of the phone")]
     static void Meddle(Session game, int times, string but = "")
     {
