@@ -70,7 +70,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         bool isOther = worn != null && worn.Guid != item.Guid;
         View.CenterBgImg_Image.Active = isOther;
         View.Bare.Active = !isOther;
-        View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // stays while heroes are chosen, so that the window keeps its size
+        View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // keeps its room while heroes are chosen
         (View.Wearer.Text, View.Bare_Text.Text) = ($"{hero?.HeroData.hero_name}身上", $"{hero?.HeroData.hero_name}这个位置还空着。");
         if (isOther) ItemDetails.Show(View.Worn, worn, hero);
     }

@@ -27,7 +27,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Reset_Button, Sounds.Tap, static () =>
         {
-            if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // tells the player why it is refused
+            if (Island is not { resetTime: > 0, currentLevel: > 0 }) Account.ResetIsland();   // shows why it can't
             else ConfirmWinSys.Ask("回到岸边，从头一层再打上去？\n一天就这一回。", static () => Account.ResetIsland(), no: "先不", yes: "重新来");
         });
         View.AddListeners(View.Clear_Button, Sounds.Tap, static () => Account.ClearIsland());
