@@ -4,7 +4,7 @@ namespace Qelmarch.Bench;
 
 enum Unit { Times, Milliseconds, Bytes }
 
-/// <summary>One line of the table.</summary>
+/// <summary>Result of one measurement, with the limit that it must not exceed.</summary>
 sealed record Measure(string Name, double Value, Unit Unit, double Limit);
 
 /// <summary>Marks a static method, in any class here, that gives measures.</summary>
@@ -13,14 +13,14 @@ sealed class BenchAttribute : Attribute;
 
 static class Timing
 {
-    /// <summary>Milliseconds of one call, the fastest of many: whatever else the machine does can only add.</summary>
+    /// <summary>Milliseconds of one call of each action: the fastest of many, because other programs can only slow it down.</summary>
     public static double[] Of(int rounds, params Action[] actions) => [.. All(rounds, actions).Select(static times => times.Min())];
 
-    /// <summary>The middle one of many, for what waits for a disk: that is sometimes quick by luck.</summary>
+    /// <summary>Milliseconds of one call of each action: the median of many, for actions that wait for a disk.</summary>
     public static double[] Usual(int rounds, params Action[] actions) =>
         [.. All(rounds, actions).Select(static times => times.Order().ElementAt(times.Length / 2))];
 
-    /// <summary>Actions that are to be compared run in turn, so that whatever slows the machine slows all.</summary>
+    /// <summary>Times of all calls. The actions take turns, so that other programs slow all of them alike.</summary>
     static double[][] All(int rounds, Action[] actions)
     {
         var times = new double[actions.Length][];

@@ -10,7 +10,7 @@ static class NewGame
     public static CNetSys Begin(Headless? device = null)
     {
         GameHost.Start(device ?? Headless.Fresh(), BundleFiles.BesideProgram());
-        CGameRoot.Instance.firstSystem = SystemEnum.None;   // what is measured would be drawn over the start page
+        CGameRoot.Instance.firstSystem = SystemEnum.None;   // the start page would cover what is measured
         PlatformTime.LocalTime();
         CGameRoot.LoadFileData();
         CNetSys.Instance.OninitData();

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Qelmarch.Content;
 
-/// <summary>Written the way that builds and editors understand: a click leads to the line.</summary>
+/// <summary>A fault in a content file, written in the form that editors turn into a link to the line.</summary>
 public sealed record Fault(string File, int Line, string Column, string Text)
 {
     public override string ToString() => $"{File}({Line}): error {(Column.Length > 0 ? Column : "CONTENT")}: {Text}";
 }
 
-/// <summary>Everything that is wrong, so that it can be mended in one go.</summary>
+/// <summary>All faults of a build. They are collected, so that one build reports all of them.</summary>
 public sealed class Faults : IEnumerable<Fault>
 {
     readonly List<Fault> all = [];

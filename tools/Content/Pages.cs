@@ -14,8 +14,8 @@ static class Pages
         foreach (PageFault fault in found) faults.Add(fault.File, fault.Line, "", fault.What);
     }
 
-    /// <param name="folder">That of all pages.</param>
-    /// <param name="control">As the game names it: "uibag/uibagpage/Tabs".</param>
+    /// <param name="folder">Folder of all pages.</param>
+    /// <param name="control">Path like "uibag/uibagpage/Tabs".</param>
     public static bool Have(string folder, string control)
     {
         string[] names = control.Split('/', 3);
@@ -26,7 +26,7 @@ static class Pages
     static PagePlan? Read(string file, List<PageFault> found)
     {
         kit ??= Kit(file, found);
-        // The kit's own files have been read with it.
+        // Files of the kit have been read with the kit.
         return Path.GetFileName(Path.GetDirectoryName(file)) == "kit" ? null : kit.Read(file, File.ReadAllText(file), found);
     }
 

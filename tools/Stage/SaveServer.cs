@@ -10,7 +10,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>A small server that keeps saves in memory and speaks what the game speaks: to try the whole way without anybody else.</summary>
+/// <summary>A small server that keeps saves in memory and speaks the game's protocol, to test saving over a network on one machine.</summary>
 sealed class SaveServer : IDisposable
 {
     const int Taken = 2, WrongPassword = 2, LongestBody = 16 << 20;
@@ -26,7 +26,7 @@ sealed class SaveServer : IDisposable
     readonly X509Certificate2? proof;
     int left = int.MaxValue;
 
-    /// <param name="proof">With it the server speaks only enciphered.</param>
+    /// <param name="proof">Certificate with which connections are encrypted; null for plain connections.</param>
     public SaveServer(int port = 0, X509Certificate2? proof = null)
     {
         this.proof = proof;
@@ -38,11 +38,11 @@ sealed class SaveServer : IDisposable
     public int Port => ((IPEndPoint)door.LocalEndpoint).Port;
     public int Customers => customers.Count;
 
-    /// <summary>After so many more messages it hangs up once.</summary>
+    /// <summary>Number of messages after which the server breaks the connection once.</summary>
     public int HangsUpAfter { set => left = value; }
-    /// <summary>How much of its last message it says before it hangs up.</summary>
-    public float Says { get; set; } = .5f;
-    /// <summary>It thinks for so long before each word, and again in the middle of it.</summary>
+    /// <summary>Share of the last message that is sent before the connection breaks.</summary>
+    public float SentShare { get; set; } = .5f;
+    /// <summary>Delay before each message, and again in the middle of it.</summary>
     public TimeSpan Pause { get; set; }
 
     public void Dispose()
@@ -131,7 +131,7 @@ sealed class SaveServer : IDisposable
         BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(12), body.Length);
         body.CopyTo(frame, 16);
         bool hangsUp = left-- <= 0;
-        int length = hangsUp ? (int)(frame.Length * Says) : frame.Length;
+        int length = hangsUp ? (int)(frame.Length * SentShare) : frame.Length;
         foreach (Memory<byte> half in (Memory<byte>[])[frame.AsMemory(0, length / 2), frame.AsMemory(length / 2, length - length / 2)])
         {
             await Task.Delay(Pause, end.Token);

@@ -2,17 +2,17 @@ namespace Qelmarch.Stage;
 
 sealed class ScriptException(string message) : Exception(message);
 
-/// <summary>Something in the game isn't as the script says.</summary>
+/// <summary>The game isn't in the state that the script expects.</summary>
 class StepException(string reason) : Exception(reason);
 
 sealed class EndedException() : StepException("The game has ended");
 
 sealed record Step(int Line, string Text, Action<Session> Do);
 
-/// <summary>A step a line. What stands between "repeat N" and its "end" is played so often.</summary>
+/// <summary>Reads and plays scripts, with one step a line. The lines between "repeat N" and its "end" are played N times.</summary>
 static class Script
 {
-    /// <summary>Reads all of it before anything is played, and reports every fault at once.</summary>
+    /// <summary>Reads a whole script and reports all its faults, before anything is played.</summary>
     public static List<Step> Read(string file)
     {
         List<string> faults = [];
@@ -21,7 +21,7 @@ static class Script
         return faults.Count == 0 ? steps : throw new ScriptException(string.Join('\n', faults));
     }
 
-    /// <summary>Plays each line as it comes.</summary>
+    /// <summary>Plays each typed line at once.</summary>
     public static void Follow(TextReader typed, Action<Step> play)
     {
         foreach (Step step in Steps(typed, static (_, fault) => Console.Error.WriteLine(fault))) play(step);

@@ -6,11 +6,11 @@ using SkiaSharp;
 
 namespace Qelmarch.Stage;
 
-/// <summary>The running game, its clock stepped as fast as the processor allows. Everything it is told goes through the real input.</summary>
+/// <summary>The running game. Its clock is stepped as fast as the processor allows, and taps and keys go through the real input.</summary>
 sealed class Session : IDisposable
 {
     const double Frame = 1 / 60.0;
-    /// <summary>A script that waits longer than this has a fault.</summary>
+    /// <summary>Most times that a step waits for new pictures. More are a sign of a fault.</summary>
     const int MostPasses = 20;
 
     readonly string output;
@@ -31,11 +31,11 @@ sealed class Session : IDisposable
         Log.Faulted += caught => fault ??= caught;
     }
 
-    /// <summary>What the computer's clock shows when a game starts. The same for every run, so that each runs the same way.</summary>
+    /// <summary>Date at which a new game starts. It is the same for every run, so that runs can be compared.</summary>
     public DateTime Date { get; set; } = new(2026, 3, 2, 9, 0, 0);
     public ulong Seed { get; set; } = 1;
     public bool IsRunning => device != null;
-    /// <summary>Seconds that somebody has sat before the game, also before he came back to it.</summary>
+    /// <summary>Seconds that the player has played, restarts included.</summary>
     public double Played { get; private set; }
     public Player Player => player ??= new(this);
 
@@ -57,29 +57,29 @@ sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Starts the game with this data folder, or with an empty one. A game that runs already is closed as a player would.</summary>
+    /// <summary>Starts the game with a data folder, or with an empty one. A running game is closed first, as by a player.</summary>
     public void Start(string? folder = null)
     {
         Close();
-        if (folder != this.folder) player = null;   // somebody else plays
+        if (folder != this.folder) player = null;   // another data folder is another player
         this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
         device = new(this.folder);
         Chance.Seed(Seed);
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
         GameHost.Start(device, files);
-        // What was painted for an earlier run is as good as new.
+        // Pictures painted in an earlier run are used again.
         Assets.KeepPictures(Path.Combine(AppContext.BaseDirectory, "pictures"));
         Pass(Frame);
     }
 
-    /// <summary>The same player comes back, after a while if he likes.</summary>
+    /// <summary>Closes the game and starts it again for the same player, `away` later.</summary>
     public void Restart(TimeSpan away = default)
     {
         Date = Date.AddSeconds(Clock.SinceStart) + away;
         Start(folder);
     }
 
-    /// <summary>Gives the machine a network. From now on time goes on as outside, for others to keep up.</summary>
+    /// <summary>Starts a server for saves and connects the game to it. From now on time passes as outside, for the server to keep up.</summary>
     public string Connect()
     {
         EnsureRunning();
@@ -93,14 +93,14 @@ sealed class Session : IDisposable
         device = null;
     }
 
-    /// <summary>Lets game time pass. It stands while anything is being painted.</summary>
+    /// <summary>Lets game time pass. The clock stands while pictures are being painted.</summary>
     public void Pass(double seconds)
     {
         EnsureRunning();
         for (double left = seconds; left > Frame / 2; left -= Frame) StepFrame();
     }
 
-    /// <summary>Has something happen in the game, and lets it come into sight.</summary>
+    /// <summary>Runs an action in the game, and waits until its result is drawn.</summary>
     public void Do(Action what)
     {
         EnsureRunning();
@@ -108,7 +108,7 @@ sealed class Session : IDisposable
         Pass(.3);
     }
 
-    /// <summary>Lets time pass until something is so; false when it never was.</summary>
+    /// <summary>Lets time pass until `so` is true. False when the seconds were over first.</summary>
     public bool PassUntil(Func<bool> so, double seconds)
     {
         EnsureRunning();
@@ -120,7 +120,7 @@ sealed class Session : IDisposable
         return true;
     }
 
-    /// <summary>The player drags the window to another size.</summary>
+    /// <summary>Changes the size of the window.</summary>
     public void Resize(Vector2 size)
     {
         surface.Dispose();
@@ -141,7 +141,7 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
-    /// <summary>The mouse wheel.</summary>
+    /// <summary>Turns the mouse wheel at a pixel.</summary>
     public void Turn(Vector2 pixel, float lines)
     {
         Input.Move(pixel);
@@ -149,7 +149,7 @@ sealed class Session : IDisposable
         Pass(Frame * 3);
     }
 
-    /// <summary>A tap there closes the game.</summary>
+    /// <summary>Taps a pixel. True when that closes the game.</summary>
     public bool EndsBy(Vector2 pixel)
     {
         try { Tap(pixel); }
@@ -172,12 +172,12 @@ sealed class Session : IDisposable
             Pass(Frame);
             Input.Move(Vector2.Lerp(from, to, i / (float)Moves));
         }
-        Pass(.2);   // held still at the end, so that nothing is thrown
+        Pass(.2);   // the pointer rests at the end, so that the list isn't thrown
         Input.Button(0, false, to);
         Pass(Frame * 3);
     }
 
-    /// <summary>Saves what a player would see now.</summary>
+    /// <summary>Saves a picture of the screen.</summary>
     public string Shoot(string name)
     {
         Draw();
@@ -185,7 +185,7 @@ sealed class Session : IDisposable
         return Save(picture, name);
     }
 
-    /// <summary>Saves what a player would see in the next seconds: pictures side by side, each with its time.</summary>
+    /// <summary>Saves pictures of the next seconds side by side, each with its time.</summary>
     public string Film(string name, double seconds, int moments, SKRect part)
     {
         const int Across = 4;
@@ -210,7 +210,7 @@ sealed class Session : IDisposable
     void Draw()
     {
         EnsureRunning();
-        // What comes into sight may bring more with it.
+        // Newly drawn objects may ask for more pictures.
         for (int i = 0; i < MostPasses; i++)
         {
             World.Frame(0, surface.Canvas);
@@ -219,7 +219,7 @@ sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Where something goes that whoever runs the script wants to look at.</summary>
+    /// <summary>Path of a file in the folder for results.</summary>
     public string FileFor(string name) => Path.Combine(Directory.CreateDirectory(output).FullName, name);
 
     string Save(SKImage picture, string name)
@@ -230,18 +230,18 @@ sealed class Session : IDisposable
         return file;
     }
 
-    /// <summary>For steps that look into the game at once: a script may begin with any of them.</summary>
+    /// <summary>Starts the game if it doesn't run yet, so that a script can begin with any step.</summary>
     public void EnsureRunning()
     {
         if (device == null) Start();
     }
 
-    /// <summary>Keeps what is heard from now on. Time goes on as outside, because tunes are played while one hears them.</summary>
+    /// <summary>Begins to record sound. From now on time passes as outside, because tunes are made while they play.</summary>
     public void Record() => heard = [];
 
     public float[] EndRecord()
     {
-        float[] all = [.. heard ?? throw new StepException("Nobody listens: begin with \"record\"")];
+        float[] all = [.. heard ?? throw new StepException("Nothing is recorded: begin with \"record\"")];
         heard = null;
         return all;
     }

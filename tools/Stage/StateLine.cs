@@ -7,10 +7,10 @@ using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
-/// <summary>How the game stands, for whoever compares two runs.</summary>
+/// <summary>Describes the state of the game as JSON, to compare two runs.</summary>
 static class StateLine
 {
-    /// <summary>Keys that a save is written with concern nobody who reads it.</summary>
+    /// <summary>Leaves out the technical fields that every save record has.</summary>
     static readonly JsonSerializerOptions Readable = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver
@@ -33,10 +33,10 @@ static class StateLine
         ["heroes"] = static () => Account?.heroDataCS.heros.ToDictionary(static hero => hero.id, static hero => hero.level),
     };
 
-    /// <summary>Null until the player is in the game.</summary>
+    /// <summary>The account; null until the player is in the game.</summary>
     static CNetSys? Account => CNetSys.Instance is { IsGameBegun: true } account ? account : null;
 
-    /// <summary>Null: nothing of that name is saved.</summary>
+    /// <summary>Content of a save record; null when there is none of that name.</summary>
     public static string? Write(string record) =>
         record != nameof(MainDBKeyCS) && typeof(CNetSys).GetFields().FirstOrDefault(field => field.FieldType.Name == record
             && field.FieldType.IsAssignableTo(typeof(ISaveRecord))) is { } field ? JsonSerializer.Serialize(field.GetValue(CNetSys.Instance), Readable) : null;

@@ -6,10 +6,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>
-/// Something on the screen, as a script names it: by its "text", by its path below a page, or by a point as on a picture, from the
-/// upper left.
-/// </summary>
+/// <summary>A control on the screen, as scripts name it: by its "text", by its path below a page, or by a point from the upper left.</summary>
 sealed partial record Target(string Name, bool IsText, Vector2? At)
 {
     public static Target Read(string word)
@@ -25,16 +22,16 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return float.TryParse(y, CultureInfo.InvariantCulture, out float down) ? new(across, down) : null;
     }
 
-    /// <summary>The engine counts from the lower left of the window, whatever size that has by now.</summary>
+    /// <summary>Turns a point from the upper left into a pixel of the engine, which counts from the lower left.</summary>
     public static Vector2 Pixel(Vector2 point) => new(point.X, Screen.Pixels.Y - point.Y);
 
-    /// <summary>The frontmost one that a player can see.</summary>
+    /// <summary>Frontmost object that fits and that a player can see; null for none.</summary>
     public SceneObject? Seen => (IsText ? Labelled() : Placed()).FirstOrDefault(IsVisible);
 
     public SceneObject Find() => Seen
         ?? throw new StepException(IsText ? $"Nothing shows \"{Name}\"" : $"No page shows anything at {Name}");
 
-    /// <summary>Where a player would tap, once it is sure that the tap arrives.</summary>
+    /// <summary>Pixel to tap. Fails when the tap would reach something else.</summary>
     public Vector2 Reach()
     {
         if (At is { } written && Pixel(written) is var point)
@@ -45,7 +42,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
             ?? throw new StepException($"A tap on {thing} would {(Handler(Middle(thing)) is { } hit ? $"reach {hit}" : "do nothing")}: {Under(Middle(thing))}");
     }
 
-    /// <summary>Null when a tap there would miss it.</summary>
+    /// <summary>Pixel at which the object can be tapped; null when something covers it.</summary>
     public static Vector2? PointOn(SceneObject thing)
     {
         Vector2 middle = Middle(thing);
@@ -63,7 +60,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return labels.OrderByDescending(label => Plain(label.Text) == Name).Select(label => label.Object);
     }
 
-    /// <summary>A path may begin anywhere in a page; one from its root comes first.</summary>
+    /// <summary>Objects whose path ends with the name, those nearest to the root first.</summary>
     IEnumerable<SceneObject> Placed() => Canvases().SelectMany(Levels).Select(thing => thing.Find(Name)).OfType<SceneObject>();
 
     static IEnumerable<SceneObject> Levels(SceneObject top)
@@ -93,7 +90,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return true;
     }
 
-    /// <summary>A page further in front lies there with something that nobody sees through.</summary>
+    /// <summary>True when an opaque picture of a page further in front covers the pixel.</summary>
     static bool IsCovered(SceneObject thing, Vector2 pixel)
     {
         int order = thing.GetAbove<Canvas>()?.Order ?? 0;
@@ -110,7 +107,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return Pointer.HandlerOf<IClickHandler>(top) ?? Pointer.HandlerOf<IPressHandler>(top);
     }
 
-    /// <summary>Who taps the map walks there, or to whoever stands there; in a fight he sends everybody to him.</summary>
+    /// <summary>True when a tap on the pixel reaches the map or the field of a fight, not a control.</summary>
     static bool IsLand(Vector2 pixel) => Pointer.FirstAt(pixel) == null
         && (CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.mCurState == SystemEnum.Main && !CGameRoot.HasSystemOn2());
 
@@ -120,7 +117,7 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
         return things.Count == 0 ? "there lies nothing" : $"there lies {string.Join(", on ", things.Take(3))}";
     }
 
-    /// <summary>As it is read, without its colours.</summary>
+    /// <summary>The text without its tags.</summary>
     public static string Plain(string text) => Tag().Replace(text, "");
 
     [GeneratedRegex("<[^<>]*>")]

@@ -83,7 +83,7 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
         if (IsOpen(state)) return;
         systems.TryGetValue(state, out CGameSystem? system);
         if (system is { IsSysOk: false }) return;
-        Overlays.Add(state);   // at once: with nothing to show it may close itself as it opens
+        Overlays.Add(state);   // added first, because a system with nothing to show closes itself while it opens
         if (system?.Enter() == false)
         {
             system.Leave();

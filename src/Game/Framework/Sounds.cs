@@ -53,7 +53,7 @@ static class Sounds
     public const uint Worn = 11300028, Done = 11300033, Failed = 11300038, Refused = 11300025, DiceShaken = 11300040, CupLifted = 11300041,
         CardsDealt = 11300034, CardTurned = 11300035;
 
-    /// <summary>The first of three.</summary>
+    /// <summary>First of three syllables, of which spoken voices consist.</summary>
     public const uint Syllables = 11302016;
     public const uint TaskTaken = 11302032, TaskDone = 11302033, Cooked = 11302157, Drink = 11302158, CardDealt = 11302155;
     public const uint Hammered = 11302145, Washed = 11302148, SealSet = 11302149, Melted = 11302150, Devoured = 11302151, Fed = 11302153, JadeWorked = 11302152;

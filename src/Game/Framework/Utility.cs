@@ -38,9 +38,9 @@ public static partial class Utility
     [Promised] public static string FormatTicks(long ticks)
     {
         var span = new TimeSpan(ticks);
-        return (span.Days > 0 ? $"{span.Days}天" : "")
-            + (span.Days > 0 || span.Hours > 0 ? $"{span.Hours:00}小时" : "")
-            + (span.Days > 0 || span.Hours > 0 || span.Minutes > 0 ? $"{span.Minutes:00}分" : "");
+        if (span.Days > 0) return $"{span.Days}天{span.Hours:00}小时{span.Minutes:00}分";
+        if (span.Hours > 0) return $"{span.Hours:00}小时{span.Minutes:00}分";
+        return span.Minutes > 0 ? $"{span.Minutes:00}分" : "";
     }
 
     /// <summary>Replaces {0}, {1} … by `args`. A text that needs more of them is returned as it is.</summary>

@@ -25,7 +25,9 @@ public sealed class BattlePlan : BattleSetup
 
     /// <summary>Sets the rewards of a win.</summary>
     public Action? Pays { get; init; }
-    /// <summary>Books the result for a play mode; null books the monster of the map. Told whether the fight was won, and whether the player gave up.</summary>
+    /// <summary>
+    /// Books the result for a play mode; null books the monster of the map. Arguments: whether the fight was won, and whether the player gave up.
+    /// </summary>
     public Action<bool, bool>? Books { get; init; }
     /// <summary>Leads on after a win; null returns to the map.</summary>
     public Action? Onward { get; init; }

@@ -3,8 +3,10 @@ namespace Qelmarch.Game;
 // Books the result of a fight.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Moods of a sealed place in which its leader is there, and who that may be.</summary>
-    const uint LeaderAsSoul = 3001, LeaderAlive = 3004;
+    /// <summary>Mood of a sealed map in which the soul of its leader appears.</summary>
+    const uint LeaderAsSoul = 3001;
+    /// <summary>Mood of a sealed map in which its living leader appears.</summary>
+    const uint LeaderAlive = 3004;
     static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
 
     /// <summary>True when the map's moods let its leader appear.</summary>
@@ -25,7 +27,7 @@ public sealed partial class MapSceneSys
         else if (won) BookKill(account);
         if (!won)
         {
-            // or the role would start the same fight again
+            // otherwise the role would start the same fight again
             MainGamePageSys.Instance.SetAutoMove(false);
             if (IsWeakable)
             {

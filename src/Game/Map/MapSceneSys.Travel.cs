@@ -5,9 +5,9 @@ namespace Qelmarch.Game;
 // Trips to treasure maps, adventures, halls and the fog, and back to the world.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Every so many floors the fog has a map of its own.</summary>
+    /// <summary>Number of floors after which the fog has a special map.</summary>
     const int SpecialFloors = 5;
-    /// <summary>Index of that map among the maps of the fog.</summary>
+    /// <summary>Index of the special map among the maps of the fog.</summary>
     const int SpecialMap = 4;
 
     /// <summary>Books the player on a map without showing it.</summary>
@@ -66,7 +66,7 @@ public sealed partial class MapSceneSys
         ChangeMap(WayBack, EMapLoadType.E_Adventure);
     }
 
-    /// <summary>Asks first when the player would end a trip that he has paid for.</summary>
+    /// <summary>Calls `leave`, but asks first when that ends a trip that was paid for.</summary>
     public void AskToLeave(Action leave)
     {
         if (IsOnTrip) ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EndTrip), leave);

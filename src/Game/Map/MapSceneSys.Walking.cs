@@ -4,8 +4,10 @@ namespace Qelmarch.Game;
 public sealed partial class MapSceneSys
 {
     [Ref(typeof(ResMapEntryInfo))] const uint MoreDrops = 3002;
-    /// <summary>Units per second, and the usual bonus in percent.</summary>
-    const float Pace = 5, UsualBonus = 50;
+    /// <summary>Units that the role walks in a second, without a bonus.</summary>
+    const float Pace = 5;
+    /// <summary>Percent by which the role usually walks faster.</summary>
+    const float UsualBonus = 50;
 
     public float roleSpeed { get; private set; } = Pace * (1 + UsualBonus * .01f);
 

@@ -31,7 +31,7 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
     public static IEnumerator Init()
     {
         if (!HasInit) GetRemote();
-        yield return Steps.Until(static () => HasInit, 2);
+        yield return Waits.Until(static () => HasInit, 2);
     }
 
     public static void GetRemote()

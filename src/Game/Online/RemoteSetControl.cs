@@ -28,7 +28,7 @@ public sealed partial class RemoteSetControl
     /// <summary>Settings of the player's own file.</summary>
     JsonObject own = [];
 
-    // Switches
+    // Switches for parts of the game
     public bool CheckBug { get; set; } = true;
     public bool CheckFileDB { get; set; } = true;
     public bool CloseAd { get; set; }
@@ -39,7 +39,7 @@ public sealed partial class RemoteSetControl
     /// <summary>Source of the game's clock: 0 for the computer, 1 to 3 for services with different answers.</summary>
     public int UseServerTime { get; set; }
 
-    // Limits
+    // Limits and rates
     public long GoldLimit { get; set; } = 2_100_000_000;
     public long DiamondLimit { get; set; } = 1_500_000;
     public int KillCoinLimit { get; set; } = 500_000;
@@ -51,7 +51,7 @@ public sealed partial class RemoteSetControl
     public int CodeONSet { get; set; } = 10;
     public string Version { get; set; } = "0.1";
 
-    // Adverts
+    // Limits for adverts, in seconds and taps
     public int AbnormalAd { get; set; } = 1;
     public int DayAdCD { get; set; } = 15;
     public int DayAdClickLimit { get; set; } = 15;

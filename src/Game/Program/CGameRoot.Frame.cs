@@ -1,13 +1,11 @@
 namespace Qelmarch.Game;
 
-// Loading, entering, and what happens in each frame, in this order.
+// Loads and enters the systems, and updates them in each frame.
 public sealed partial class CGameRoot
 {
     const int ShortestBackupPause = 300, LongestBackupPause = 600, OnlineMinute = 60;
 
-    /// <summary>
-    /// Updates of systems in a second, at most. Twice what a usual display shows: a frame a hair too short would otherwise miss its update.
-    /// </summary>
+    /// <summary>Most updates of systems in a second. It is twice the rate of usual displays, so that no frame misses its update.</summary>
     public float uiUpdateFrame = 120;
 
     double lastUpdate, nextBackup, nextMinute;
@@ -19,13 +17,13 @@ public sealed partial class CGameRoot
         nextMinute = Clock.SinceStart + OnlineMinute;
     }
 
-    /// <summary>Every system reads what it keeps, the account first of all that need it.</summary>
+    /// <summary>Lets every system read its files. The account comes before the systems that need it.</summary>
     public static void LoadFileData()
     {
         foreach (CGameSystem system in systems.Values) system.Load();
     }
 
-    /// <summary>The game begins: every system builds what it shows, and those that always run are entered.</summary>
+    /// <summary>Begins the game: builds all systems, and enters those that always run.</summary>
     public static void EnterGame()
     {
         foreach (CGameSystem system in systems.Values) system.Build();
@@ -57,7 +55,7 @@ public sealed partial class CGameRoot
         }
     }
 
-    /// <summary>All updates of the frame are done: now files are written, then whoever watches the account hears of it.</summary>
+    /// <summary>Delivers the delayed events and saves the account, after all updates of the frame.</summary>
     protected override void OnAfterUpdate()
     {
         Notify.Event.Update();
@@ -65,7 +63,7 @@ public sealed partial class CGameRoot
         NotifyNet.Event.Update();
     }
 
-    /// <summary>The last frame's changes must not be lost.</summary>
+    /// <summary>Saves the changes of the last frame before the game ends.</summary>
     static void SavePending()
     {
         Notify.Event.Update();

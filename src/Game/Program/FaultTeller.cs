@@ -1,25 +1,25 @@
 namespace Qelmarch.Game;
 
-/// <summary>Tells the player when something has gone wrong and has been written down. The game goes on.</summary>
+/// <summary>Tells the player when a fault was written to the log. The game goes on.</summary>
 sealed class FaultTeller : Component
 {
-    /// <summary>A fault in every frame is still one piece of news.</summary>
-    const double Pause = 8;
+    /// <summary>Seconds between two tips, as a fault can occur in every frame.</summary>
+    const double TipSeconds = 8;
 
-    double nextTelling;
+    double nextTip;
     volatile bool isNew;
 
     protected override void OnCreated() => Log.Faulted += Hear;
     protected override void OnDestroyed() => Log.Faulted -= Hear;
 
-    /// <summary>On whatever thread it happened.</summary>
+    /// <summary>Notes a fault. Can be called on any thread.</summary>
     void Hear(Exception fault) => isNew = true;
 
     protected override void OnUpdate()
     {
-        if (!isNew || Clock.SinceStart < nextTelling) return;
+        if (!isNew || Clock.SinceStart < nextTip) return;
         isNew = false;
-        nextTelling = Clock.SinceStart + Pause;
+        nextTip = Clock.SinceStart + TipSeconds;
         MessageTipSys.ShowMessage("刚才出了点岔子，已经记下来了。接着玩吧。");
     }
 }

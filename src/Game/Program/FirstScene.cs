@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The scene that the game starts in, the same for a player's window, for tools and for tests.</summary>
+/// <summary>Creates the first scene with all services. Window, tools and tests share it.</summary>
 static class FirstScene
 {
     public static CGameRoot Create()

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Qelmarch.Game;
 
-/// <summary>Starts the game on any machine: a player's window, the stage, a test. From then on the host only calls for frames.</summary>
+/// <summary>Starts the game for a window, a tool or a test, which then only asks for frames.</summary>
 public static class GameHost
 {
     public const string Title = "渠陵";
 
-    /// <param name="files">The compiled content that the game came with.</param>
+    /// <param name="files">Compiled content that was installed with the game.</param>
     public static void Start(IDevice device, BundleFiles files)
     {
         World.Reset();
@@ -21,7 +21,7 @@ public static class GameHost
         FirstScene.Create();
     }
 
-    /// <summary>Tells engine and tables where everything comes from.</summary>
+    /// <summary>Sets the sources of assets, pages, tables, texts and fonts.</summary>
     public static void UseContent(IAssetSource files)
     {
         Assets.Source = PageLoader.Source = TableResMgr.Source = files;
@@ -31,6 +31,6 @@ public static class GameHost
 
         Fonts.Register("body", Art.Fonts.Body);
         Fonts.Register("bold", Art.Fonts.Bold);
-        Fonts.Register("brush", Art.Fonts.Brush, without: "0123456789，、。");   // its 1 is a mere stroke, its comma hangs in mid-air
+        Fonts.Register("brush", Art.Fonts.Brush, without: "0123456789，、。");   // these characters of the font are hard to read
     }
 }

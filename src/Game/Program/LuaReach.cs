@@ -5,8 +5,7 @@ using ProtoBuf;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The systems, the pages with their controls, the account's records, the rows of the tables, and the helpers named here. No files and
-/// no code. Kinds are numbers to a script, as they are in the tables. The interpreter asks for each type once.
+/// Lets scripts use systems, pages, controls, save records, table rows and some helpers, but no files. Values of enumerations are numbers in scripts.
 /// </summary>
 sealed class LuaReach : ScriptReach
 {
@@ -17,7 +16,7 @@ sealed class LuaReach : ScriptReach
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry),
     ];
 
-    /// <summary>The helpers, and all save records.</summary>
+    /// <summary>Helpers and save records by their class names.</summary>
     static readonly Dictionary<string, Type> Types = typeof(LuaReach).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Extensible))).Concat(Helpers).ToDictionary(type => type.Name);
 
@@ -28,7 +27,7 @@ sealed class LuaReach : ScriptReach
             (Action)(() => Lua.Call(listener.Function, "listener")));
         convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<bool>), static listener =>
             (Action<bool>)(on => Lua.Call(listener.Function, "listener", on)));
-        // Of a page a script gets what shows it; other objects stay closed.
+        // Of scene objects, scripts only get the views of pages.
         convert.SetClrToScriptCustomConversion<SceneObject>((_, page) => page.Get<BaseUIView>() is { } view ? UserData.Create(view) : DynValue.Nil);
     }
 
@@ -40,7 +39,7 @@ sealed class LuaReach : ScriptReach
 
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 
-    /// <summary>A system or service by its class name, a helper, or a kind of record to make a new one of.</summary>
+    /// <summary>Finds a system, service, helper or save record by its class name.</summary>
     public override DynValue Named(string name)
     {
         Component? living = name switch

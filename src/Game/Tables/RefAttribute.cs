@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tables;
 /// <summary>
 /// The column holds the id of a row of another table, and the lint checks that it exists. 0 means "none", unless <see cref="Needed"/> is set.
 /// </summary>
-// On a list of records it replaces what these say of their own ids. Constants, and classes of constants, can have it too: a test checks those.
+// On a list of records, it replaces the attribute of the records' own ids. It can also mark constants, which a test checks.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RefAttribute(Type record) : Attribute
 {

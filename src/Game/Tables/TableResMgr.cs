@@ -27,14 +27,14 @@ public static partial class TableResMgr
     public static T? GetRecordByIndex<T>(TableIdx table, int index) where T : class => GetTable(table)?.GetRecord(index) as T;
 
     // Each type of row belongs to one table, so the type is enough to find it.
-    public static T? GetRecordById<T>(int id) where T : class => GetRecordById<T>(Home<T>.Table, id);
-    public static T? GetRecordById<T>(uint id) where T : class => GetRecordById<T>(Home<T>.Table, id);
-    [Promised] public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(Home<T>.Table, index);
+    public static T? GetRecordById<T>(int id) where T : class => GetRecordById<T>(TableOf<T>.Table, id);
+    public static T? GetRecordById<T>(uint id) where T : class => GetRecordById<T>(TableOf<T>.Table, id);
+    [Promised] public static T? GetRecordByIndex<T>(int index) where T : class => GetRecordByIndex<T>(TableOf<T>.Table, index);
 
     /// <summary>All rows of a type in the order of their file. Empty when the table is missing.</summary>
-    public static IEnumerable<T> All<T>() where T : class => GetTable(Home<T>.Table)?.GetAllRecord().Cast<T>() ?? [];
+    public static IEnumerable<T> All<T>() where T : class => GetTable(TableOf<T>.Table)?.GetAllRecord().Cast<T>() ?? [];
 
-    static class Home<T>
+    static class TableOf<T>
     {
         public static readonly TableIdx Table = Entries.Single(static entry => entry.Value.Row == typeof(T)).Key;
     }

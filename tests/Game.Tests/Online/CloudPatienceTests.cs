@@ -30,7 +30,7 @@ public sealed class CloudPatienceTests : CloudFixture
     [Fact]
     public void Answer_counts_when_the_server_hangs_up_after_it()
     {
-        Server.Says = 1;
+        Server.SentShare = 1;
         Play(new());
         Assert.True(Ask(static done => CloudSave.Register(Name, Password, done), 0));
         Assert.True(Ask(static done => CloudSave.LogIn(Name, Password, done), 0));

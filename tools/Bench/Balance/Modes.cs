@@ -6,8 +6,8 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// How the plain player does in the play modes when each opens, at level 60 and when the main line ends, picking targets and in automatic play. He has only
-/// followed the line. A further number gives him other luck, and so other companions.
+/// Prints how the plain player fares in the play modes: when each opens, at level 60 and at the end of the main story, with and without picking
+/// targets.
 /// </summary>
 static class Modes
 {

@@ -5,11 +5,11 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 
-/// <param name="From">The level from which on it is open.</param>
-/// <param name="Play">Against whoever is meant for a level. Gets whether the player aims, says how it went.</param>
+/// <param name="From">Level at which the mode opens.</param>
+/// <param name="Play">Fights the enemies for a level and describes the result. The bool says whether the player picks targets.</param>
 sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 
-/// <summary>Everything that is fought beside the main line.</summary>
+/// <summary>All play modes with fights beside the main story.</summary>
 static class PlayModes
 {
     const int Walks = 20;
@@ -48,7 +48,7 @@ static class PlayModes
         new("tower, stray thought", 60, static (level, aims) => Climb(FloorFor(level), Stray, beaten: 0, aims)),
     ];
 
-    /// <summary>Level of the heroes for whom a boss is made: those who have as much health as the table of levels gives him.</summary>
+    /// <summary>Level of the heroes who have as much health as the table of levels gives the boss.</summary>
     public static uint FairLevel(TabBossData boss)
     {
         uint health = TableResMgr.GetRecordById<TabMonsterAttrData>(boss.tab_data.level)!.tab_data.herohp;
@@ -67,14 +67,14 @@ static class PlayModes
         return Wins(BattleType.E_FireRoad, row.monster_id, row.monster_id, row.monster_level, aims);
     }
 
-    /// <summary>Of a boss, in one try.</summary>
+    /// <summary>Share of the boss's health that one fight takes, and its rounds.</summary>
     public static string Share(uint boss, bool aims)
     {
         Trial trial = Against(BattleType.E_Boss, boss, boss, TableResMgr.GetRecordById<TabBossData>(boss)!.tab_data.level, aims);
         return $"{trial.Wounds:0.0%} in {trial.Rounds:0.0}";
     }
 
-    /// <summary>The floor up to which he wins.</summary>
+    /// <summary>How many floors the player wins on average when he begins at `floor`.</summary>
     public static string FogFrom(uint floor, bool aims) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, aims)):0.0}";
 
     static T Last<T>(IEnumerable<T> rows, Func<T, uint> levelOf, uint level)
@@ -103,7 +103,7 @@ static class PlayModes
 
     static ResMonsterData Who(uint monster) => TableResMgr.GetRecordById<ResMonsterData>(monster)!;
 
-    /// <summary>Where people of a level are at home.</summary>
+    /// <summary>Map whose monsters suit heroes of a level.</summary>
     static uint Home(uint level) => Regions(level).Map;
 
     static uint Inhabitant(uint level, bool isElite)
@@ -127,7 +127,7 @@ static class PlayModes
         return OnMap(map.id, map.sweep_boss_id != 0 ? map.sweep_boss_id : map.sweep_elite_id, BattleType.E_Elit, aims);
     }
 
-    /// <summary>All that may be handed out, as strong as they come to meet him.</summary>
+    /// <summary>Result against the hardest of all bounties that the player can get.</summary>
     static string Bounties(uint level, bool aims)
     {
         (Trial trial, ResTaskData task) = TableResMgr.All<ResTaskData>()
@@ -138,7 +138,7 @@ static class PlayModes
         return $"{Told(trial)} ({task.tab_data.id})";
     }
 
-    /// <summary>Wounds stay from floor to floor. Two dishes hang on each.</summary>
+    /// <summary>Number of floors won in one run. Heroes keep their wounds, and eat two random dishes before each fight.</summary>
     static int WalkIntoFog(int lineUp, uint from, bool aims)
     {
         uint before = Map.mapid;

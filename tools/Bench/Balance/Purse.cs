@@ -5,13 +5,15 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 
-/// <summary>What a player does with his money when he has time for it: he asks people in as long as that leaves enough, and the hammer has the rest.</summary>
+/// <summary>Spends the player's gold and diamonds between tasks: on drawing heroes, then on enhancing equipment.</summary>
 sealed class Purse
 {
-    /// <summary>Tasks of an hour. Whoever has played for so long goes to bed, and on another day there is a gift, and a draw that costs nothing.</summary>
-    const int Day = 33;
-    /// <summary>Nobody counts his coins after every goose: a beginner does once a level, later on it has time.</summary>
-    const int Beginner = 10, Levels = 5;
+    /// <summary>Number of tasks that the player does on one day.</summary>
+    const int TasksADay = 33;
+    /// <summary>Level below which the player looks at the pages after each new level.</summary>
+    const int BeginnerLevel = 10;
+    /// <summary>Levels between two looks at the pages, from `BeginnerLevel` on.</summary>
+    const int LevelsBetweenLooks = 5;
     const ulong CoinsKept = 3;
     /// <summary>Lowest chance in percent at which the player still enhances a piece.</summary>
     const int FairChance = 50;
@@ -23,10 +25,10 @@ sealed class Purse
 
     public bool IsMorning { get; private set; }
 
-    /// <summary>After a task. False: he goes on at once.</summary>
+    /// <summary>Called after each task. True when the player now opens the pages; a new day may begin with it.</summary>
     public bool HasTime()
     {
-        IsMorning = tasks++ % Day == 0;
+        IsMorning = tasks++ % TasksADay == 0;
         if (IsMorning)
         {
             if (tasks > 1) PlatformTime.Set(PlatformTime.Now.AddDays(1));
@@ -34,7 +36,7 @@ sealed class Purse
         }
         uint level = Account.accountCS.level;
         if (!IsMorning && level < nextLook) return false;
-        nextLook = level + (level < Beginner ? 1u : Levels);
+        nextLook = level + (level < BeginnerLevel ? 1u : LevelsBetweenLooks);
         return true;
     }
 

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Bench;
 
-/// <summary>The bag of somebody who keeps everything.</summary>
+/// <summary>Measures the bag of an account that owns every item.</summary>
 static class BagBench
 {
     const int Pieces = 3000, Rounds = 12;
@@ -24,7 +24,7 @@ static class BagBench
         double[] times = Timing.Of(Rounds,
             () =>
             {
-                NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);   // nothing is sorted yet
+                NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);   // Without this notice the bag isn't sorted yet.
                 CGameRoot.OverlapState(SystemEnum.Bag);
                 Show();
             },

@@ -5,7 +5,7 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 
-/// <summary>Fights that nobody looks at.</summary>
+/// <summary>Measures fights without a screen.</summary>
 static class BattleBench
 {
     const int Fights = 20;

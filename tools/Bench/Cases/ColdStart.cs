@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Bench;
 
-/// <summary>What takes its time only once, each in a process of its own that has done nothing before.</summary>
+/// <summary>Measures what is slow only once. Each run is a new process.</summary>
 static class ColdStart
 {
     const int Runs = 7;
@@ -18,7 +18,7 @@ static class ColdStart
     [Bench]
     static IEnumerable<Measure> Start()
     {
-        Run("first-picture");   // the first run paints
+        Run("first-picture");   // The first run paints the pictures and saves them.
         yield return new("start to first picture, second run", Best("first-picture"), Unit.Milliseconds, 1600);
         yield return new("all tables loaded by a new process", Best("all-tables"), Unit.Milliseconds, 400);
     }
@@ -65,8 +65,7 @@ static class ColdStart
     }
 
     /// <summary>
-    /// Since the process began. On a busy machine the clock counts the work of others too; what all threads of this process have
-    /// worked is then nearer to what a player waits.
+    /// Milliseconds since the process began, or the processor time of all its threads if that is less: other programs can't spoil it.
     /// </summary>
     static double Taken()
     {

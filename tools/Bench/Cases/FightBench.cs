@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Bench;
 
-/// <summary>Nine against nine with somebody who looks.</summary>
+/// <summary>Measures fights of nine against nine as they are shown on the screen.</summary>
 static class FightBench
 {
     const int Frames = 600;
@@ -53,7 +53,7 @@ static class FightBench
         return (battle, scene);
     }
 
-    /// <summary>What is on the screen just now, without anything that knows why.</summary>
+    /// <summary>Draws the pictures that are on the screen now without the engine, to compare the times.</summary>
     static void DrawByHand(SKCanvas canvas, Matrix3x2 view)
     {
         using var paint = new SKPaint { IsAntialias = true };

@@ -47,7 +47,7 @@ static class FrameBench
         World.Reset();
     }
 
-    /// <summary>Water glitters, steam rises, the goose looks round: so it is for as long as a player sits before it.</summary>
+    /// <summary>Measures the start page, whose water, steam and goose never stand still.</summary>
     [Bench]
     static IEnumerable<Measure> StartPage()
     {
@@ -112,6 +112,6 @@ static class FrameBench
         drawings.Add(canvas => canvas.DrawText(letters, corner.X, corner.Y + 22, paint));
     }
 
-    /// <summary>From the middle of the screen, upwards, to a pixel from the upper left.</summary>
+    /// <summary>Turns a point relative to the middle of the screen, y upwards, into a pixel from the upper left.</summary>
     static Vector2 Corner(Vector2 at) => new(Screen.Design.X / 2 + at.X, Screen.Design.Y / 2 - at.Y);
 }

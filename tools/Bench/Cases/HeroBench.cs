@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Bench;
 
-/// <summary>The pages of heroes, for somebody who has all of them and a full bag.</summary>
+/// <summary>Measures the pages of heroes for an account with all heroes and a full bag.</summary>
 static class HeroBench
 {
     static readonly (string Page, SystemEnum State)[] Pages =
@@ -25,7 +25,7 @@ static class HeroBench
         account.GameBegin();
         CGameRoot.EnterGame();
 
-        // Each time a new page, drawn once, as when somebody opens it for the first time.
+        // Each call builds a new page and draws it once, as for a player who opens it for the first time.
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Design.X, (int)Screen.Design.Y));
         foreach ((string page, SystemEnum state) in Pages)
         {

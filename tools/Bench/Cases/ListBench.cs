@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Bench;
 
-/// <summary>A player drags a list: how long it is must not matter.</summary>
+/// <summary>Measures how a list scrolls. The time must not depend on the number of its items.</summary>
 static class ListBench
 {
     const int Short = 100, Long = 10_000, Frames = 50;

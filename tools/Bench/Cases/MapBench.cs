@@ -29,7 +29,7 @@ static class MapBench
         ClickToMove role = ClickToMove.Instance;
         BackgroundWork.Finish();
         int step = 0;
-        // To and fro, so that the camera never stands.
+        // The role runs to and fro, so that the camera always moves.
         double scrolled = Timing.Of(200, () =>
         {
             if (!role.agent.IsWalking) role.agent.SetDestination(role.agent.Position + new Vector2(++step % 2 == 0 ? 5 : -5, 0));
@@ -38,7 +38,7 @@ static class MapBench
         yield return new("a frame of it while the role runs", scrolled, Unit.Milliseconds, 8 * 3);
 
         role.RoleStopMove();
-        // While he stands about, all other pages get ready, one every second or two.
+        // All other pages are prepared in the background, one every second or two. Their work must not be measured.
         for (double ready = Clock.Now + 2 * CGameRoot.mSysDic.Count; Clock.Now < ready; BackgroundWork.Finish()) World.Frame(1);
         yield return new("garbage of a frame while only others walk about", Timing.Garbage(600, static () => World.Frame(Frame, Surface.Canvas)), Unit.Bytes,
             200);
@@ -58,7 +58,7 @@ static class MapBench
         return System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalMilliseconds;
     }
 
-    /// <summary>At the pace of a window.</summary>
+    /// <summary>Runs frames as fast as a window shows them until `so` is true.</summary>
     static void Until(Func<bool> so)
     {
         while (!so())
@@ -70,7 +70,7 @@ static class MapBench
         }
     }
 
-    /// <summary>Once he has stood there for a while, and whatever belonged to other maps has gone.</summary>
+    /// <summary>Bytes in use after the pictures of other maps have been dropped.</summary>
     static long Memory()
     {
         for (double ready = Clock.Now + 20; Clock.Now < ready; BackgroundWork.Finish()) World.Frame(.1, Surface.Canvas);

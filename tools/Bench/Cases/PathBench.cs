@@ -20,7 +20,7 @@ static class PathBench
         }
         var area = new WalkArea(Size, Size, 1, default, (x, y) => !closed[x, y]);
         List<Vector2> path = [];
-        // Long ways across the middle, from corner to corner.
+        // Finds paths from corner to corner.
         void Cross()
         {
             for (int from = 0; from < Corners; from++)

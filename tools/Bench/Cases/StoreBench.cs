@@ -5,7 +5,7 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 
-/// <summary>What players do to their account, with a bag that has filled for weeks.</summary>
+/// <summary>Measures operations of the account with a well-filled bag.</summary>
 static class StoreBench
 {
     const int Rounds = 1000, Stacks = 300, SweptRuns = 100;

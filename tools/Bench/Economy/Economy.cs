@@ -4,8 +4,8 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// What somebody gains in a day at some levels, by where he gains it, and how long he saves for what he wishes. Rewards are really taken,
-/// many times; only how long it takes to earn them is an estimate, from the diaries of played games.
+/// Prints what a player of some levels gains in a day, by source, and how many days each goal takes. Rewards are really given and averaged; minutes
+/// are estimates.
 /// </summary>
 static class Economy
 {
@@ -70,10 +70,10 @@ static class Economy
         return sum * (1.0 / Times);
     }
 
-    /// <summary>What the mall sells is wanted for itself.</summary>
+    /// <summary>Price of an item in the diamond shop; 0 when the shop doesn't sell it.</summary>
     public static double InDiamonds(uint id) => CNetSys.GetShopData(id)?.data.cost ?? 0;
 
-    /// <summary>All the rest lies about until a merchant takes it.</summary>
+    /// <summary>Gold that a merchant pays for an item; 0 for hero chips and for items of the diamond shop.</summary>
     static double InGold(uint id) => InDiamonds(id) > 0 || IsPiece(id) ? 0
         : id == Purse ? CNetSys.GetShopData(id)!.data.count : CNetSys.GetItemData(id)!.data.price_sell;
 
@@ -81,8 +81,8 @@ static class Economy
 }
 
 /// <summary>
-/// Levels of the player's own hero, gold, diamonds, things in diamonds of the mall, and pieces of heroes, which are notes of what they owe. As entries he
-/// reads them: one for each kind.
+/// Gain of one source of income: levels of the main hero, gold, diamonds, items by their price in diamonds, hero chips, and number of different
+/// items.
 /// </summary>
 readonly record struct Gain(double Levels, double Gold, double Diamonds, double Things, double Pieces, double Entries)
 {

@@ -4,12 +4,12 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 
-/// <param name="From">The level from which on it is open.</param>
-/// <param name="Take">Once.</param>
-/// <param name="IsInstead">Another way to use what the line below it uses.</param>
+/// <param name="From">Level at which the source opens.</param>
+/// <param name="Take">Gives the rewards of one time.</param>
+/// <param name="IsInstead">True for an alternative that doesn't add to the day: it uses up the same tries as another source.</param>
 sealed record Income(string Name, uint From, double Minutes, Action Take, double ADay = 1, bool IsInstead = false);
 
-/// <summary>Everything that somebody of a level can do on a day. He has been everywhere that his level reaches, so he may sweep.</summary>
+/// <summary>All sources of income that a player of a level has in a day. Modes that can be swept are swept.</summary>
 sealed class Incomes(uint level)
 {
     public const string Story = "story, one task";
@@ -43,13 +43,13 @@ sealed class Incomes(uint level)
         new("sign-in", 1, .1, static () => Account.AddItems(CNetSys.WeekSignDays.Select(static day => new RewardEntry(day.tab_data.reward[0]))), 1 / 7.0),
     ];
 
-    /// <summary>As high as he gets with some patience.</summary>
+    /// <summary>Highest floor of the tower that a player of the level reaches.</summary>
     uint TowerFloor => (level - 50) / 3;
 
     ResTaskData Task => TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main && task.tab_data.level <= level)
         .MaxBy(static task => task.tab_data.order)!;
 
-    /// <summary>The region where he feels at home, and its people: the elite come last among them.</summary>
+    /// <summary>Fights on the map that suits the level.</summary>
     IEnumerable<Income> Road()
     {
         ResMapData[] regions = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.id is > 111000 and < 111100)
@@ -106,7 +106,7 @@ sealed class Incomes(uint level)
         Show(static () => Account.OpenTowerBox(Account.roomCS.max_key));
     }
 
-    /// <summary>As much of it as earns every gift.</summary>
+    /// <summary>Completes daily goals until the points are enough for every gift, then takes the gifts.</summary>
     static void DoDailyList()
     {
         Account.dailyCS.complete.Clear();
@@ -122,7 +122,7 @@ sealed class Incomes(uint level)
 
     static (int, int)[] Runs(int place) => [.. Enumerable.Range(0, SealedFrom.Length).Select(one => one == place ? (1, 1) : (0, 0))];
 
-    /// <summary>The page of won fights gives what was laid out.</summary>
+    /// <summary>Lays out rewards and opens the result page, which gives them.</summary>
     static void Show(Action lay)
     {
         lay();

@@ -6,7 +6,7 @@ namespace Qelmarch.Bench;
 
 readonly record struct Wish(string Name, double Gold, double Diamonds = 0);
 
-/// <summary>What somebody saves for. Whatever can fail fails as often as it usually does.</summary>
+/// <summary>Goals that players save for, with their prices. Steps that can fail are paid as often as they fail on average.</summary>
 static class Wishes
 {
     const uint Chase = 60002, Soap = 90028, Dust = 520001, Egg = 180030, Clay = 90032, Knife = 2100025, RedArt = 84002;
@@ -33,7 +33,7 @@ static class Wishes
             Economy.InDiamonds(Clay) * 100 / CNetSys.SealChance(0) + Economy.InDiamonds(Knife) * 100 / CNetSys.UnsealChance(0));
     }
 
-    /// <summary>What is bought without knowing what comes.</summary>
+    /// <summary>Purchases with random contents.</summary>
     public static IEnumerable<(string Name, Action Buy)> Luck() =>
     [
         ("a hundred draws for gold", static () => Draw(ECoinType.Gold, 100)),
@@ -51,7 +51,7 @@ static class Wishes
         Account.Draw(coin, count);
     }
 
-    /// <summary>The family that one wears at a level: blue pieces, purple ones when blue ones are no longer made.</summary>
+    /// <summary>The best set that heroes of a level can wear: blue, or purple when the level has no blue one.</summary>
     static ResEquipData[] Clothes(uint level) =>
     [
         .. TableResMgr.All<ResEquipData>().Where(piece => piece.data.need_level <= level && TableResMgr.GetRecordById<ResGoodsCompData>(piece.data.id) != null)

@@ -8,15 +8,16 @@ using SkiaSharp;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// An hour of play through ten regions and fifty fights, with pages opened between them. Prints what it keeps in memory, and the frames
-/// that a player would have felt. Started after "dotnet publish tools/Bench -o FOLDER" it is as fast as what players get; a usual build
-/// compiles much in the first fights.
+/// Plays an hour: ten regions, fifty fights, and pages between them. Prints memory and slow frames. Only a published build is as fast as the players'
+/// game.
 /// </summary>
 static class Hour
 {
     const int Regions = 10, Fights = 5;
     const double RegionSeconds = 3600.0 / Regions, ReportSeconds = 600;
-    /// <summary>While something is being painted time goes as in a window, so that it comes as late as to a player; otherwise faster.</summary>
+    /// <summary>
+    /// Seconds of game time for a frame: `Frame` while pictures are being painted, so that they come as late as for players; otherwise `QuickFrame`.
+    /// </summary>
     const double Frame = 1 / 60.0, QuickFrame = 1 / 15.0;
     const uint Level = 60, LastTask = 1090;
 
@@ -50,7 +51,7 @@ static class Hour
         CGameRoot.Instance.firstSystem = SystemEnum.FirstLoad;
         Until(static () => CGameRoot.mCurState == SystemEnum.Main);
         Enrich(CNetSys.Instance);
-        Preferences.Player.Set("Speedup", 3.5f);   // as everybody does who may
+        Preferences.Player.Set("Speedup", 3.5f);   // most players use the fastest speed
 
         Console.WriteLine("minutes  resident  heap  reserved  assets  fights   (MB)");
         ResMapData[] maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.map_type == MapTypeEnum.E_NormalMap)];
@@ -94,13 +95,13 @@ static class Hour
         }
     }
 
-    /// <summary>To and fro, as people do who look for something.</summary>
+    /// <summary>Lets the role run to random points nearby.</summary>
     static void Stroll(double seconds)
     {
         for (double ends = Clock.SinceStart + seconds; Clock.SinceStart < ends; Step())
         {
-            if (MaskTransfer.Instance.IsTransferring) FightOut();   // somebody stood in the way
-            if (CGameRoot.HasSystemOn2()) CGameRoot.SwitchStateSingleton(SystemEnum.Main);   // a guide, a tale
+            if (MaskTransfer.Instance.IsTransferring) FightOut();   // a monster on the way has started a fight
+            if (CGameRoot.HasSystemOn2()) CGameRoot.SwitchStateSingleton(SystemEnum.Main);   // closes guides and talks
             if (ClickToMove.Instance is not { agent.IsWalking: false } role) continue;
             var way = new System.Numerics.Vector2(Chance.Fraction(-9, 9), Chance.Fraction(-9, 9));
             role.agent.SetDestination(WalkArea.Current!.Nearest(role.agent.Position + way));
@@ -139,7 +140,7 @@ static class Hour
         long began = Stopwatch.GetTimestamp();
         if (page is SystemEnum.MainHeroInfo or SystemEnum.Enroll) CGameRoot.SwitchStateSingleton(page);
         else CGameRoot.SwitchOverlapUIState(page);
-        do Step();   // pictures are asked for when they are first drawn
+        do Step();   // pages ask for their pictures only when they are first drawn
         while (Assets.IsPainting);
         if (!Opened.TryGetValue(page, out List<double>? times)) Opened[page] = times = [];
         times.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);

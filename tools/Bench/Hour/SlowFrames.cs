@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Frames that a player feels. Others may keep the machine busy: what this thread has worked itself, and what the collector has kept it
-/// waiting, tells whose fault it was; how much of it was compiling, what a published program hardly does.
+/// Collects frames that took too long, each with the time that this thread worked, waited for the garbage collector and compiled. The rest is the
+/// fault of other programs.
 /// </summary>
 sealed class SlowFrames
 {
@@ -27,7 +27,7 @@ sealed class SlowFrames
         double taken = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         if (taken <= Felt) return;
         double waited = (GC.GetTotalPauseDuration() - collected).TotalMilliseconds;
-        // The collector may have run on this very thread: then its time is in both.
+        // The garbage collector may have run on this thread. Its time is then in both numbers.
         slow.Add((taken, Math.Min(taken, Worked() - worked + waited), waited, (Compiled - compiled).TotalMilliseconds, doing));
     }
 
@@ -42,7 +42,7 @@ sealed class SlowFrames
 
     static TimeSpan Compiled => System.Runtime.JitInfo.GetCompilationTime(currentThread: true);
 
-    /// <summary>Milliseconds of this thread. Where the system doesn't tell, the clock has to do.</summary>
+    /// <summary>Milliseconds that this thread has worked; on systems other than Linux, milliseconds of the clock.</summary>
     double Worked()
     {
         if (own == null) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;

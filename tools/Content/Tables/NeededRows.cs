@@ -5,12 +5,11 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Content.Tables;
 
 /// <summary>
-/// Rows that the game asks for by number, often by a computed one. Without them it would show a number for a text, take 0 for a
-/// price or stay silent, and nobody would be told. Scripts may ask for any of them; who else does is found by searching for the first of a series.
+/// Rows that the game asks for by number, often by a computed one. A missing row would show a number as text, or give a price of 0.
 /// </summary>
 static class NeededRows
 {
-    /// <summary>Those that no name stands for.</summary>
+    /// <summary>Needed ids without a named constant, by table.</summary>
     static readonly Dictionary<Type, string> Ids = new()
     {
         [typeof(ResControlValInfo)] = """
@@ -61,7 +60,7 @@ static class NeededRows
         [typeof(ResJadeAttrInfo)] = "10001-10012",
     };
 
-    /// <summary>Constants that say to which table they belong.</summary>
+    /// <summary>Named ids, by their table.</summary>
     static readonly ILookup<Type, (uint Id, string Name)> Named = (
         from type in typeof(RefAttribute).Assembly.GetTypes()
         from id in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
@@ -71,7 +70,7 @@ static class NeededRows
         select (reference.Record, Id: Convert.ToUInt32(id.GetRawConstantValue()), Name: $"{type.Name}.{id.Name}"))
         .ToLookup(static named => named.Record, static named => (named.Id, named.Name));
 
-    /// <summary>Where the rest of a thing stands, under the same number.</summary>
+    /// <summary>Table that must have a row with the id of the item, too; null for none.</summary>
     static Type? Rest(ResItemInfo item) => item switch
     {
         { type: ItemType.E_Equip } => typeof(ResEquipAttrInfo),
@@ -106,7 +105,7 @@ static class NeededRows
         }
     }
 
-    /// <summary>"1-3 7" is 1, 2, 3 and 7.</summary>
+    /// <summary>All numbers of a text like "1-3 7": 1, 2, 3 and 7.</summary>
     static IEnumerable<uint> Numbers(string ranges)
     {
         foreach (string range in ranges.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))

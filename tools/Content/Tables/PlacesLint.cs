@@ -3,10 +3,10 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
 
-/// <summary>Whoever stands on a map, and wherever its exits lead, has to be in the tables.</summary>
+/// <summary>Checks that the tables have every NPC, monster and goal of a passage that the maps name.</summary>
 static class PlacesLint
 {
-    /// <summary>Where those are listed who have a role on a map.</summary>
+    /// <summary>Tables in which the map objects are listed, by their role on the map.</summary>
     static readonly Dictionary<string, Type> Records = new()
     {
         ["person"] = typeof(ResNPCInfo),

@@ -42,7 +42,7 @@ static class RecordCell
         return MembersByType[record] = [.. stored.OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag)];
     }
 
-    /// <summary>What can stand in a column of that type.</summary>
+    /// <summary>Lists the values that a column of an enum type can hold.</summary>
     public static string Kinds(Type type) => string.Join(", ", Enum.GetValues(type).Cast<Enum>().Select(static kind => $"{kind:D} {kind}"));
 
     static object Value(Type type, string cell)

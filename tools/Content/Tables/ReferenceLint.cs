@@ -5,10 +5,10 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
 
-/// <summary>Follows every id that a column declares, and knows every kind of thing by its name or number.</summary>
+/// <summary>Checks that every id in a table leads to an existing row, and every name to an existing asset or kind.</summary>
 sealed class ReferenceLint
 {
-    /// <summary>What a field declares. Asking the runtime for it anew at every cell would take most of the build's time.</summary>
+    /// <summary>Attributes of a field. They are kept, because asking the runtime at each cell would take most of the build's time.</summary>
     sealed record Column(FieldInfo Field, RefAttribute[] References, AssetAttribute? Asset, KindAttribute? Kind, bool IsControl, bool MayBeNone)
     {
         public static Column Of(FieldInfo field) => new(field,
@@ -28,7 +28,7 @@ sealed class ReferenceLint
         this.faults = faults;
     }
 
-    /// <param name="pages">Their folder: some columns name controls.</param>
+    /// <param name="pages">Folder of the pages, because some columns name controls.</param>
     public static void Check(List<TableFile> tables, string pages, Faults faults)
     {
         var lint = new ReferenceLint(tables, pages, faults);
@@ -36,7 +36,7 @@ sealed class ReferenceLint
             foreach (TableRow row in table.Rows) lint.Check(row.Record, (column, text) => faults.Add(table.File, row.Line, column, text));
     }
 
-    /// <param name="idLeadsTo">Where the id leads, if the list that holds the record says so.</param>
+    /// <param name="idLeadsTo">Table of the record's id, when the list that holds the record names one.</param>
     void Check(object record, Action<string, string> report, RefAttribute? idLeadsTo = null)
     {
         foreach (Column column in ColumnsOf(record.GetType()))

@@ -4,10 +4,10 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Content.Tables;
 
-/// <summary>Makes every row with the game's own loader, and rolls what the game will roll.</summary>
+/// <summary>Checks every row by loading it as the game does, and by trying out its random rewards.</summary>
 static partial class RowLint
 {
-    /// <summary>A roll starts over until it fits; below this chance a pass that fits is so rare that the game gives up.</summary>
+    /// <summary>Lowest chance that a random reward may have to fit its limits in one attempt. Below it the game would give up.</summary>
     const double RarestRoll = .02;
 
     public static void Check(List<TableFile> tables, Dictionary<string, byte[]> assets, Faults faults)
@@ -38,14 +38,14 @@ static partial class RowLint
         if (holes.Count > 0 && !skill.desc.Contains("{0}")) faults.Add(table.File, row.Line, "desc", "without {0} no number is filled in");
     }
 
-    /// <summary>The place of a number in a text.</summary>
+    /// <summary>A placeholder like {0} in a text.</summary>
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Hole();
 
     static string ColumnWith(string part, object record) =>
         record.GetType().GetFields().FirstOrDefault(field => field.GetValue(record) is string cell && cell.Contains(part))?.Name ?? "";
 
-    /// <summary>Lists whose places have a meaning have to be whole.</summary>
+    /// <summary>Reports lists that are too short where each place has a meaning of its own.</summary>
     static void CheckLength(TableFile table, TableRow row, Faults faults)
     {
         (string column, int count, int needed) = row.Record switch
@@ -72,7 +72,7 @@ static partial class RowLint
         if (chance < RarestRoll) faults.Add(table.File, row.Line, column, $"only {chance:P2} of all rolls give {least} to {most} things");
     }
 
-    /// <summary>The chance that between least and most of the entries hit.</summary>
+    /// <summary>Chance that between `least` and `most` of the entries are drawn.</summary>
     static double ChanceOf(List<DropItem> drops, int least, int most)
     {
         double[] hits = new double[drops.Count + 1];

@@ -4,7 +4,7 @@ namespace Qelmarch.Content.Tables;
 
 static class TableFolder
 {
-    /// <summary>Each table as the game reads it. Everything that is wrong with any of them is reported, not just the first fault.</summary>
+    /// <summary>Compiles all tables to the form that the game reads, and reports all their faults.</summary>
     public static List<(string Name, string Kind, byte[] Bytes)> Compile(string folder, string pages, Faults faults)
     {
         var tables = new List<TableFile>();

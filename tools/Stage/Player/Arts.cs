@@ -1,6 +1,6 @@
 namespace Qelmarch.Stage;
 
-/// <summary>A martial art for whoever knows none, and all the true qi that there is into it.</summary>
+/// <summary>Teaches a hero a martial art if he has none, and spends all true qi on it.</summary>
 sealed class Arts(Touch touch)
 {
     public void Practise()

@@ -2,7 +2,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Opens boxes, of a choice the first; his own hero takes what helps for good.</summary>
+/// <summary>Opens all boxes of the bag, and gives the main hero the medicines that work for ever.</summary>
 sealed class Bag(Touch touch)
 {
     const string Box = "盒子", ForGood = "永久", Experience = "经验";
@@ -11,13 +11,15 @@ sealed class Bag(Touch touch)
     {
         if (!touch.Tap("BagModuleBtn")) return;
         Use("\"宝物\"", static () => Touch.Read("Details/EquipType_Text").Contains(Box));
-        // What others learn from isn't for him.
+        // Items that give experience are left for the other heroes.
         if (all) Use("\"消耗\"", static () => Target.All<UIItemSectionView>().Select(static section => section.Body_Text.Text)
             .Any(static text => text.Contains(ForGood) && !text.Contains(Experience)));
         touch.BackToMap();
     }
 
-    /// <summary>Whatever is used up makes room for the next.</summary>
+    /// <summary>
+    /// Uses the items of a tab for which `isMeant` is true. A used-up item makes room for the next one, so the place stays the same.
+    /// </summary>
     void Use(string tab, Func<bool> isMeant)
     {
         touch.Tap(tab);
@@ -35,6 +37,6 @@ sealed class Bag(Touch touch)
         touch.Tap("Buttons/UseBtn_Button");
         touch.TakeFirst();
         touch.TakeAll();
-        if (Touch.Sees("Buttons/UseBtn_Button")) touch.Back();   // he has had enough of it
+        if (Touch.Sees("Buttons/UseBtn_Button")) touch.Back();   // the hero can't take any more of it
     }
 }

@@ -2,7 +2,7 @@ using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
-/// <summary>All that a player would miss: two of them are equal when nothing was lost and nothing was given twice.</summary>
+/// <summary>Lists what the player owns and has done. Two equal lists show that nothing was lost and nothing was given twice.</summary>
 static class Belongings
 {
     public static string List()

@@ -5,7 +5,7 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Stage;
 
 /// <summary>
-/// What the player has lived through, a line for every task of the main line; whatever was new to him, with its time; and what he has tapped.
+/// Records a played game: a line for every task of the main story, the time of everything new, and how often each control was tapped.
 /// </summary>
 sealed class Diary(Session game, Touch touch)
 {
@@ -23,7 +23,7 @@ sealed class Diary(Session game, Touch touch)
 
     public int Lost => lost.Count;
 
-    /// <summary>Whatever he does takes its time.</summary>
+    /// <summary>Does something and counts its time under `what`.</summary>
     public void Do(string what, Action act)
     {
         double from = game.Played;
@@ -40,7 +40,7 @@ sealed class Diary(Session game, Touch touch)
 
     public void Held(string why) => held.Add(why);
 
-    /// <summary>Who is with him, what his own hero has learnt, where he is and who lives there: each is new once, like whoever fights him.</summary>
+    /// <summary>Notes heroes, skills, the map and NPCs that are new to the player.</summary>
     public void Look()
     {
         foreach (HeroOneCS hero in Account.heroDataCS.heros) Meet(CNetSys.GetItemData(hero.id)!.item_name);
@@ -76,7 +76,7 @@ sealed class Diary(Session game, Touch touch)
         lost.Clear();
     }
 
-    /// <summary>At the end: when there was something new, and how long there was nothing.</summary>
+    /// <summary>Writes the files at the end, and prints the longest time without anything new.</summary>
     public void Sum()
     {
         File.WriteAllLines(game.FileFor("news.txt"), news);

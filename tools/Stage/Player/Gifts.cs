@@ -2,7 +2,7 @@ using Qelmarch.Engine;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Takes what waits behind the red dots of the day: for signing in, for what was done, for the first week.</summary>
+/// <summary>Takes the gifts behind red dots: for signing in, for daily goals, and of the first week.</summary>
 sealed class Gifts(Touch touch)
 {
     const int Most = 40;
@@ -19,7 +19,7 @@ sealed class Gifts(Touch touch)
         }
     }
 
-    /// <summary>A button that offers to take something comes before a dot, which may only lead to it.</summary>
+    /// <summary>Next control to tap: buttons that take a gift first, then other controls with a red dot. Null when all were tried.</summary>
     static SceneObject? Due(HashSet<SceneObject> tried) => Target.All<Button>()
         .Where(static button => button.Interactable && button.Object.Name.StartsWith("Take", StringComparison.Ordinal)).Select(static button => button.Object)
         .Concat(Touch.Glowing()).FirstOrDefault(thing => Target.PointOn(thing) != null && tried.Add(thing));

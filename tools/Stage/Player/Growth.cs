@@ -4,7 +4,8 @@ using Qelmarch.Game;
 namespace Qelmarch.Stage;
 
 /// <summary>
-/// The page of heroes: asks in who can come, helps the whole team at once, reads books, and feeds whoever has more stars than one of the team.
+/// Improves the team on the page of heroes, and feeds other heroes who have more stars than the weakest of the team. Recruits those whose chips are
+/// complete.
 /// </summary>
 sealed class Growth(Touch touch)
 {
@@ -26,7 +27,7 @@ sealed class Growth(Touch touch)
             if (touch.Tap(row.Object)) help();
     }
 
-    /// <summary>Everything that he is given at once tells by itself when it has been enough.</summary>
+    /// <summary>Feeds the open hero with all food in the bag until the level doesn't rise any more.</summary>
     void Feed()
     {
         foreach (UILevelUpItemView food in Target.All<UILevelUpItemView>().Where(static food => food.UIBagItem.Num_Txt?.Text is not (null or "" or "0"))
@@ -37,10 +38,10 @@ sealed class Growth(Touch touch)
         }
     }
 
-    /// <summary>The button goes on with the next skill when the books for one are used up.</summary>
+    /// <summary>Reads skill books. The button goes on to the next skill by itself when a skill has no books left.</summary>
     void Read() => touch.TapWhile("SkillGoBtn", static () => Touch.Read("ContentText") + Touch.Read("TextTwoText"));
 
-    /// <summary>Whoever could come stands at the end of the list, behind everybody who is here.</summary>
+    /// <summary>Recruits all heroes whose chips are complete. They stand at the end of the list.</summary>
     void Invite()
     {
         for (string last = ""; Target.All<UIHeroInfoCellView>().LastOrDefault() is { } row && row.Name_Text.Text != last;)

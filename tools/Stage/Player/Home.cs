@@ -3,13 +3,15 @@ using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Everything he does between two tasks, when a red dot says that it is worth it: gifts, boxes, people, what they wear.</summary>
+/// <summary>Does everything between two tasks: takes gifts, opens boxes, recruits and improves heroes, and dresses the team.</summary>
 sealed class Home(Touch touch, Diary diary)
 {
-    /// <summary>Nobody changes clothes after every goose: a beginner does once a level, later on it has time.</summary>
-    const int Beginner = 10, Levels = 5;
+    /// <summary>Level below which the player looks at the pages after each new level.</summary>
+    const int BeginnerLevel = 10;
+    /// <summary>Levels between two looks at the pages, from `BeginnerLevel` on.</summary>
+    const int LevelsBetweenLooks = 5;
 
-    /// <summary>Most buttons come with the story.</summary>
+    /// <summary>Buttons of the main page that the main story unlocks.</summary>
     static readonly string[] Rail = ["BagModuleBtn", "RecruitModuleBtn", "TeamModuleBtn", "ShopBtn"];
 
     readonly Gifts gifts = new(touch);
@@ -20,19 +22,19 @@ sealed class Home(Touch touch, Diary diary)
     readonly Outfit outfit = new(touch);
     int lookedAt, people;
 
-    /// <summary>A task is done, or a fight was lost.</summary>
+    /// <summary>True when a task was completed or a fight was lost since the last look.</summary>
     public bool IsDue { get; set; }
     public bool IsMorning { get; set; } = true;
     public bool HasLost { get; set; }
 
-    /// <summary>Everybody who joins says so.</summary>
+    /// <summary>Number of heroes. A new one is a reason to look at the pages.</summary>
     static int People => CNetSys.Instance.heroDataCS.heros.Count;
 
     public void LookAfter()
     {
         (IsDue, int level) = (false, int.Parse(Touch.Read("PlayerLvText"), CultureInfo.InvariantCulture));
         gifts.Take();
-        bool hasTime = IsMorning || HasLost || People != people || level >= lookedAt + (level < Beginner ? 1 : Levels);
+        bool hasTime = IsMorning || HasLost || People != people || level >= lookedAt + (level < BeginnerLevel ? 1 : LevelsBetweenLooks);
         if (Touch.Sees("BagRedNodeImg")) bag.Unpack(all: hasTime);
         if (hasTime)
         {

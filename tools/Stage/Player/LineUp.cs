@@ -3,22 +3,22 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Who fights: the main hero and those with the most stars, unless they are far behind the others.</summary>
+/// <summary>Puts the main hero into the line-up, and the four others with the most stars. Heroes far below the highest level come last.</summary>
 sealed class LineUp(Touch touch)
 {
     const int Size = 5;
-    /// <summary>Whoever has this part of the own hero's level can fight beside him.</summary>
-    const double Behind = .7;
-    /// <summary>In front first, the middle row before the others.</summary>
+    /// <summary>Share of the highest level that a hero needs to be preferred for the line-up.</summary>
+    const double MinLevelShare = .7;
+    /// <summary>Stations in the order in which they are filled: front row first, and the middle of each row before its sides.</summary>
     static readonly int[] Places = [1, 0, 2, 4, 3, 5, 7, 6, 8];
 
     public void Choose()
     {
         if (!touch.Tap("TeamModuleBtn")) return;
-        touch.Tap("TeamModuleToggle");   // a red dot may have led him to whom he can make better
+        touch.Tap("TeamModuleToggle");   // the page may open on another tab because of a red dot
         UIHeroCellView[] rows = [.. Target.All<UIHeroCellView>()];
-        if (rows.Length == 0) return;   // a guide may have called him back
-        double enough = rows.Max(static row => row.Level) * Behind;
+        if (rows.Length == 0) return;   // a guide may have closed the page
+        double enough = rows.Max(static row => row.Level) * MinLevelShare;
         UIHeroCellView[] best =
         [
             .. rows.Take(1),
@@ -33,7 +33,7 @@ sealed class LineUp(Touch touch)
 
     static SceneObject PlaceOf(int number) => Target.Read($"pos{number}_Trans").Find();
 
-    /// <summary>Somebody stands there.</summary>
+    /// <summary>True when a hero stands at the station.</summary>
     static bool IsTaken(SceneObject place) =>
         place.Parent!.Children.Any(one => one.Name.StartsWith("Actor", StringComparison.Ordinal) && one.Rect?.AnchoredPosition == place.Rect!.AnchoredPosition);
 }

@@ -3,10 +3,10 @@ using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Has all heroes of the team put on what stands first in each list, and practises their martial arts.</summary>
+/// <summary>Dresses all heroes of the team in the best equipment, and trains their martial arts.</summary>
 sealed class Outfit(Touch touch)
 {
-    /// <summary>Martial arts have a place there too, and a page of their own.</summary>
+    /// <summary>Index of the cell for the martial art among those for equipment.</summary>
     const int OfArts = 3;
 
     readonly Arts arts = new(touch);

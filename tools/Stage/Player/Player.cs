@@ -6,24 +6,23 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Stage;
 
 /// <summary>
-/// A plain, sensible player. He follows the main line where its arrow leads, deals with whatever comes between, looks after his people when
-/// something has changed, and goes to bed in time.
+/// Plays the game like a plain, sensible player: follows the main story, answers talks and fights, looks after the heroes, and stops for the night.
 /// </summary>
 sealed class Player
 {
-    /// <summary>Nobody needs longer for one task.</summary>
-    const double Longest = 3600;
+    /// <summary>Seconds of play after which a task counts as impossible.</summary>
+    const double MostSecondsForTask = 3600;
     const double Breath = .4, LongestFight = 300;
-    /// <summary>Seconds that a sign takes to be read.</summary>
+    /// <summary>Seconds that the player needs to read one character.</summary>
     const double Reading = .1;
     const double Day = 90 * 60;
     static readonly TimeSpan Night = TimeSpan.FromHours(22);
-    /// <summary>So often somebody loses before he gives up.</summary>
-    const int Patience = 12;
-    /// <summary>After each defeat he first beats so many others.</summary>
-    const int Practice = 2;
-    /// <summary>The round in which somebody calls him.</summary>
-    const int Interrupted = 2;
+    /// <summary>Number of defeats after which a task counts as impossible.</summary>
+    const int MostDefeats = 12;
+    /// <summary>Number of other monsters to beat after a defeat, for each defeat so far.</summary>
+    const int PracticeFights = 2;
+    /// <summary>Round in which `BreakOff` closes the game.</summary>
+    const int BreakOffRound = 2;
 
     readonly Session game;
     readonly Touch touch;
@@ -46,7 +45,7 @@ sealed class Player
         CGameRoot.mCurState == SystemEnum.Battle && BattleUISys.Instance.Battle is { batState: not (BattleState.E_Result or BattleState.E_Over) };
     static uint Task => Account.GetTaskId(TaskType.E_Main);
 
-    /// <summary>Until a task of the main line is done; 0: the one that he is at.</summary>
+    /// <summary>Plays until a task of the main story is completed; 0 stands for the current one.</summary>
     public void Play(uint last)
     {
         game.EnsureRunning();
@@ -56,31 +55,31 @@ sealed class Player
         {
             uint task = Task;
             for (double began = game.Played; !IsInGame || Task == task && !Account.IsMainLineOver; GoOn())
-                if (game.Played - began > Longest || diary.Lost > Patience) throw new StepException($"He doesn't get on with task {task}");
+                if (game.Played - began > MostSecondsForTask || diary.Lost > MostDefeats) throw new StepException($"The player gets stuck at task {task}");
             diary.Close(task);
             home.IsDue = true;
         }
         diary.Sum();
     }
 
-    /// <summary>Somebody calls him away while the blows fall. He is back in a minute, and counts his things.</summary>
+    /// <summary>Closes the game during a fight and starts it again a minute later. Fails when the player has lost or gained anything by it.</summary>
     public void BreakOff()
     {
         game.EnsureRunning();
-        // Some are won before anybody could call.
-        for (int fights = 0; !IsFighting || BattleUISys.Instance.Battle!.Round < Interrupted; fights++)
+        // Short fights may end before that round.
+        for (int fights = 0; !IsFighting || BattleUISys.Instance.Battle!.Round < BreakOffRound; fights++)
         {
-            if (fights == Patience) throw new StepException("No fight goes on for long enough");
+            if (fights == MostDefeats) throw new StepException("No fight goes on for long enough");
             while (!IsFighting) GoOn();
-            game.PassUntil(static () => !IsFighting || BattleUISys.Instance.Battle!.Round >= Interrupted, LongestFight);
+            game.PassUntil(static () => !IsFighting || BattleUISys.Instance.Battle!.Round >= BreakOffRound, LongestFight);
         }
         string before = Belongings.List();
         game.Restart(TimeSpan.FromMinutes(1));
         while (!IsInGame) GoOn();
-        if (Belongings.List() is var after && after != before) throw new StepException($"He had\n{before}\nand has\n{after}");
+        if (Belongings.List() is var after && after != before) throw new StepException($"The player had\n{before}\nand has\n{after}");
     }
 
-    /// <summary>Deals with whatever has come between him and the map: a talk, a fight and its end. False when the way is free.</summary>
+    /// <summary>Deals with whatever covers the map: a talk, a guide, a fight or its result. False when nothing does.</summary>
     public bool Answer()
     {
         if (CGameRoot.mCurState == SystemEnum.Start) Enter();
@@ -90,7 +89,7 @@ sealed class Player
         else if (CGameRoot.SystemIsOn(SystemEnum.BattleResult)) touch.Tap("TipBtn_Text");
         else if (CGameRoot.mCurState == SystemEnum.Battle) diary.Do("fights", Fight);
         else if (CGameRoot.SystemIsOn(SystemEnum.SelItem)) touch.TakeFirst();
-        else if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()) touch.Back();   // the notice of the day, a page that a guide has led to
+        else if (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()) touch.Back();   // any other page
         else return false;
         return true;
     }
@@ -108,7 +107,7 @@ sealed class Player
         if (home.IsDue) diary.Do("pages", home.LookAfter);
         else if (game.Played - wokeUp > Day) Sleep();
         else if (Touch.Sees("WeakDeBuffPart")) diary.Do("weak legs", Wait);
-        else if ((practice > 0 ? MapSteps.Prey : null) is { } prey) diary.Do("practice", () => MapSteps.Meet(game, prey));
+        else if ((practice > 0 ? MapSteps.NearestMonster : null) is { } monster) diary.Do("practice", () => MapSteps.Meet(game, monster));
         else if (TaskSigns.Goal is { HadPlant: true } goal) diary.Do("ways", () => MapSteps.Meet(game, goal));
         else diary.Do("waiting", Wait);
     }
@@ -136,11 +135,11 @@ sealed class Player
         if (!CGameRoot.SystemIsOn(SystemEnum.BattleResult)) return;
         bool isWon = BattleResultSys.Instance.isWin;
         diary.Fought(isWon, battle.Round, TableResMgr.GetRecordById<ResMonsterData>(MapSceneSys.Instance.BattleId)?.monster_name ?? "");
-        practice = isWon ? Math.Max(0, practice - 1) : Practice * diary.Lost;
+        practice = isWon ? Math.Max(0, practice - 1) : PracticeFights * diary.Lost;
         if (!isWon) home.IsDue = home.HasLost = true;
     }
 
-    /// <summary>He has had enough for today.</summary>
+    /// <summary>Closes the game for the night and starts it again the next morning.</summary>
     void Sleep()
     {
         game.Restart(Night);

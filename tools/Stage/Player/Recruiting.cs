@@ -3,10 +3,10 @@ using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Asks people in: whenever it costs nothing, and many at once when the purse allows it.</summary>
+/// <summary>Draws heroes: all free draws, then many at once as long as there is enough gold or diamonds.</summary>
 sealed class Recruiting(Touch touch)
 {
-    /// <summary>He keeps some coins for everything else.</summary>
+    /// <summary>How many times the price the player must own before he spends gold on a draw.</summary>
     const ulong CoinsKept = 3;
     const string Free = "免费";
     /// <summary>Most looks at turning cards before the page can be closed.</summary>
@@ -14,7 +14,7 @@ sealed class Recruiting(Touch touch)
 
     public void Draw()
     {
-        if (!touch.Tap("RecruitModuleBtn") || CGameRoot.mCurState != SystemEnum.Enroll) return;   // somebody asked something at that moment
+        if (!touch.Tap("RecruitModuleBtn") || CGameRoot.mCurState != SystemEnum.Enroll) return;   // a question may cover the page
         if (IsFree("GoldFreeText_fm")) Draw("CoinOneBtn_fm");
         if (IsFree("DiamFreeText_fm")) Draw("GoldOneBtn_fm");
         while (CNetSys.Instance.accountCS.diamond >= Price("GoldTenBtn_fm") && Draw("GoldTenBtn_fm")) { }

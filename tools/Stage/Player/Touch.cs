@@ -5,26 +5,26 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>What somebody does before the screen: looks, taps, goes back. Nothing else of the game is in his reach.</summary>
+/// <summary>All that a player can do: look at the screen, tap and go back. The stage's player uses nothing else.</summary>
 sealed class Touch(Session game)
 {
-    /// <summary>Until he has seen what a tap did.</summary>
+    /// <summary>Seconds that the player waits after each tap.</summary>
     const double Look = .25;
-    /// <summary>Nobody taps the same button longer.</summary>
+    /// <summary>Most taps on the same button in a row.</summary>
     const int MostTaps = 60;
     const float Lines = 8;
 
     readonly Dictionary<string, int> taps = [];
 
-    /// <summary>What he has tapped, the most often first: whatever eats taps wants a better button.</summary>
+    /// <summary>Tapped controls with their number of taps, the most tapped first. Many taps are a sign of an awkward page.</summary>
     public IEnumerable<string> Taps => taps.OrderByDescending(static one => one.Value).Select(static one => $"{one.Value,5}  {one.Key}");
 
     public static bool Sees(string name) => Target.Read(name).Seen != null;
 
-    /// <summary>Empty where nothing is to be read.</summary>
+    /// <summary>Text of a label; empty when it isn't visible.</summary>
     public static string Read(string name) => Target.Read(name).Seen?.Get<Label>() is { } label ? Target.Plain(label.Text) : "";
 
-    /// <summary>A price as it is written: "850", "2.5万". 0 for anything else.</summary>
+    /// <summary>Number that a price stands for, such as "850" or "2.5万"; 0 for other texts.</summary>
     public static ulong Amount(string text)
     {
         double unit = text.EndsWith('万') ? 1e4 : text.EndsWith('亿') ? 1e8 : 1;
@@ -33,7 +33,7 @@ sealed class Touch(Session game)
 
     public static bool IsLit(SceneObject? mark) => mark is { IsActive: true };
 
-    /// <summary>Everything with a red dot, by the button that it hangs on.</summary>
+    /// <summary>Buttons with a red dot.</summary>
     public static IEnumerable<SceneObject> Glowing()
     {
         Sprite? dot = Assets.Sprite("kit/dot");
@@ -41,7 +41,7 @@ sealed class Touch(Session game)
             .OfType<SceneObject>().Distinct();
     }
 
-    /// <summary>False when it isn't there, or something lies over it.</summary>
+    /// <summary>Taps a control. False when it isn't visible or something covers it.</summary>
     public bool Tap(string name) => Target.Read(name).Seen is { } thing && Tap(thing);
 
     public bool Tap(SceneObject thing)
@@ -53,7 +53,7 @@ sealed class Touch(Session game)
         return true;
     }
 
-    /// <summary>Again and again, as long as it does something that he can read there.</summary>
+    /// <summary>Taps a button again and again as long as the text that `does` reads changes.</summary>
     public void TapWhile(string name, Func<string> does)
     {
         for (int i = 0; i < MostTaps; i++)
@@ -63,7 +63,7 @@ sealed class Touch(Session game)
         }
     }
 
-    /// <summary>Where the game asks how many: as many as there are.</summary>
+    /// <summary>Drags the slider of the page that asks for an amount to its end, and confirms.</summary>
     public void TakeAll()
     {
         if (Target.Read("Select_Slider").Seen is not { } bar) return;
@@ -73,13 +73,13 @@ sealed class Touch(Session game)
         Vector2 At(float across) => Camera.Interface!.ToScreen(bar.ToWorld(new Vector2(across, 0)));
     }
 
-    /// <summary>Where he may have one of several.</summary>
+    /// <summary>Takes the first item on the page that offers one of several.</summary>
     public void TakeFirst()
     {
         if (Target.All<UISelItemCellView>().FirstOrDefault() is { } choice && Tap(choice.SelToggle.Object)) Tap("SelOkBtn_Button");
     }
 
-    /// <summary>The wheel, over a list: to what stands further down.</summary>
+    /// <summary>Scrolls a list down with the mouse wheel.</summary>
     public void Turn(SceneObject list)
     {
         if (Target.PointOn(list) is { } point) game.Turn(point, -Lines);
@@ -95,7 +95,7 @@ sealed class Touch(Session game)
         game.Pass(Look);
     }
 
-    /// <summary>Until he stands on the map again, with nothing over it.</summary>
+    /// <summary>Closes pages until only the map is open.</summary>
     public void BackToMap()
     {
         for (int i = 0; i < MostTaps && (CGameRoot.mCurState != SystemEnum.Main || CGameRoot.HasSystemOn2()); i++) Back();

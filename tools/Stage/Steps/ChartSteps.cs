@@ -4,7 +4,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>For whoever draws the chart of a martial art.</summary>
+/// <summary>Steps for drawing the chart of a martial art.</summary>
 static class ChartSteps
 {
     [Step("points", "prints the places of the points and relics of the open martial art, as the table Acupoint has them")]

@@ -5,7 +5,7 @@ using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 
-/// <summary>What the game says and shows to the player, without playing up to it.</summary>
+/// <summary>Steps that open talks, guides, shops and messages at once, however far the player is.</summary>
 static class DialogSteps
 {
     [Step("tip \"text\"", "shows a tip")]

@@ -5,19 +5,19 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Fights, without walking up to anybody.</summary>
+/// <summary>Steps that start and change fights, without a way over the map.</summary>
 static class FightSteps
 {
-    /// <summary>In front first, the middle row before the others.</summary>
+    /// <summary>Stations in the order in which they are filled: front row first, and the middle of each row before its sides.</summary>
     static readonly int[] Stations = [1, 0, 2, 4, 3];
-    /// <summary>Some skills wait for stars, however high somebody's level is.</summary>
+    /// <summary>Stars that heroes need for all their skills, whatever their level.</summary>
     const uint StarsForSkills = 4;
 
     [Step("fight ID [KIND] [LEVEL] [SEED]", "starts a fight with a monster, or a level of a play mode; log.txt has each fight as such a step")]
     static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
     {
         game.EnsureRunning();
-        if (!MapSceneSys.Instance.Begin(MapSceneSys.PlanOf(kind, id, level: level))) throw new StepException($"Nobody fights as {id}");
+        if (!MapSceneSys.Instance.Begin(MapSceneSys.PlanOf(kind, id, level: level))) throw new StepException($"No fight begins with {id}");
         if (seed != 0) BattleUISys.Instance.Battle!.Seed = seed;
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }

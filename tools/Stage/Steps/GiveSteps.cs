@@ -4,7 +4,7 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Stage;
 
-/// <summary>What a player would have to play for, through the account's own operations.</summary>
+/// <summary>Steps that give items, heroes and levels through the account's own operations.</summary>
 static class GiveSteps
 {
     [Step("give WHAT [COUNT]", "gives gold, diamonds, level, heroes (all), items (all), task (of the main story), or an item or hero by id")]
@@ -38,7 +38,7 @@ static class GiveSteps
         game.Pass(.05);
     }
 
-    /// <summary>With all skills that waited for it. Nobody is asked which of them to use.</summary>
+    /// <summary>Raises a hero to a level and unlocks the skills that it brings.</summary>
     public static void Raise(uint hero, uint level)
     {
         CNetSys.Instance.ImproveLevel(hero, level);

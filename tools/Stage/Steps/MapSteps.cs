@@ -6,16 +6,18 @@ using SkiaSharp;
 
 namespace Qelmarch.Stage;
 
-/// <summary>On foot over the map, by taps on the ground as a player gives them.</summary>
+/// <summary>Steps that move the role over the map by taps on the ground.</summary>
 static class MapSteps
 {
-    /// <summary>Taps keep away from the buttons along the edges of the screen.</summary>
-    const float Edge = .14f, Rim = .02f;
+    /// <summary>Share of the screen along its edges that taps avoid, because buttons are there.</summary>
+    const float Edge = .14f;
+    /// <summary>Share of the screen that taps avoid at the edge of a map, where the camera doesn't follow.</summary>
+    const float Rim = .02f;
     const float Near = .3f, Beside = 2;
     const double Longest = 90, Pause = .4;
-    /// <summary>A foe who strolls may step out from under the finger.</summary>
+    /// <summary>Most taps on a monster, which may walk away from under the pointer.</summary>
     const int MostTaps = 3;
-    /// <summary>Chest, then the other parts of somebody that a finger may find, from his feet.</summary>
+    /// <summary>Offsets from the feet at which a figure can be tapped: first the chest, then other parts.</summary>
     static readonly Vector2[] Body = [.. from y in (float[])[.3f, .6f, -.2f, .9f] from x in (float[])[0, -.35f, .35f] select new Vector2(x, y)];
 
     [Step("walk X,Y", "walks to a point of the map, in pixels from its upper left corner")]
@@ -23,7 +25,7 @@ static class MapSteps
     {
         game.EnsureRunning();
         Vector2 goal = MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y));
-        if (!Area.IsWalkable(goal)) throw new StepException("Nobody can stand there");
+        if (!Area.IsWalkable(goal)) throw new StepException("The role can't stand there");
         Through(game, () => GoTo(game, goal, () => Vector2.Distance(Role.agent.Position, goal) < Near));
     }
 
@@ -43,7 +45,7 @@ static class MapSteps
             game.Tap(Target.Read("WorldModuleBtn").Reach());
             game.Pass(.6);
             WorldMapArea next = Target.All<WorldMapArea>().Where(static land => WorldMapSys.IsMapUnlocked((uint)land.mapId)).ElementAtOrDefault(lands)
-                ?? throw new StepException($"In no land there is {id}");
+                ?? throw new StepException($"No map has an object with the id {id}");
             game.Tap(Target.PointOn(next.Object) ?? throw new StepException($"A tap on {next.Object} would miss it"));
             game.PassUntil(static () => !MaskTransfer.Instance.IsTransferring && !CGameRoot.SystemIsOn(SystemEnum.Loading), 20);
             game.Pass(1);
@@ -61,25 +63,25 @@ static class MapSteps
             CNetSys.Instance.SetRoleSpawnData(map, new(MapLand.ToWorld(new SKPoint(pixel.X, pixel.Y)), 0));
             MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_First);
         }
-        if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("Nobody arrives there");
+        if (!game.PassUntil(() => CGameRoot.mCurState == SystemEnum.Main, 20)) throw new StepException("The map doesn't open");
         if (MapSceneSys.Instance.mapid != map) throw new StepException($"The way led to map {MapSceneSys.Instance.mapid}");
         game.Pass(1);
     }
 
-    static void Meet(Session game, Func<Plant2D, bool> isMeant, string nobody)
+    static void Meet(Session game, Func<Plant2D, bool> isMeant, string missing)
     {
         game.EnsureRunning();
         Plant2D plant = Things.Of<Plant2D>().Where(plant => plant.HadPlant && isMeant(plant))
-            .MinBy(static plant => Vector2.Distance(plant.Position, Role.agent.Position)) ?? throw new StepException(nobody);
+            .MinBy(static plant => Vector2.Distance(plant.Position, Role.agent.Position)) ?? throw new StepException(missing);
         Through(game, () => Meet(game, plant), () => plant is Monster2D && MapSceneSys.Instance.InstanceId == plant.uid);
     }
 
     public static void Meet(Session game, Plant2D plant)
     {
-        // At the edge of the map the camera stays behind.
+        // At the edge of the map the camera doesn't follow, so the object may be near the edge of the screen.
         GoTo(game, plant.Position, IsInSight);
         if (IsCalledAway) return;
-        game.PassUntil(static () => !IsWalking, 10);   // while he runs, the screen runs away below the finger
+        game.PassUntil(static () => !IsWalking, 10);   // while the role runs, the map moves under the pointer
         GoTo(game, plant.Position, IsInSight);
         if (IsCalledAway) return;
         for (int taps = 0; taps == 0 || taps < MostTaps && plant is Monster2D { HadPlant: true } && !IsCalledAway; taps++)
@@ -92,24 +94,24 @@ static class MapSteps
         Vector2 Chest() => CameraFollow.theCamera!.ToScreen(Visible(plant));
     }
 
-    /// <summary>Where somebody can be tapped who may stand half behind another.</summary>
+    /// <summary>Point where a figure can be tapped even when another one covers half of it.</summary>
     static Vector2 Visible(Plant2D plant) =>
         Body.Select(part => plant.Position + part).Cast<Vector2?>().FirstOrDefault(place => Plant2D.At(place!.Value) == plant) ?? plant.Position + Body[0];
 
-    /// <summary>Whoever wants to fight on the way gets his fight; then it goes on.</summary>
-    /// <param name="isHis">The fight is the one that was looked for.</param>
-    static void Through(Session game, Action go, Func<bool>? isHis = null)
+    /// <summary>Repeats `go` until it isn't interrupted any more, and fights the monsters that interrupt it.</summary>
+    /// <param name="isWanted">True when the fight that has started is the one that the step wants.</param>
+    static void Through(Session game, Action go, Func<bool>? isWanted = null)
     {
         go();
-        while ((MaskTransfer.Instance.IsTransferring || CGameRoot.mCurState == SystemEnum.Battle) && isHis?.Invoke() != true)
+        while ((MaskTransfer.Instance.IsTransferring || CGameRoot.mCurState == SystemEnum.Battle) && isWanted?.Invoke() != true)
         {
             while (game.Player.Answer()) game.Pass(Pause);
             go();
         }
     }
 
-    /// <summary>The nearest of those who fight anybody.</summary>
-    public static Plant2D? Prey => Things.Of<Monster2D>().Where(static one => one.HadPlant && one.GetType() == typeof(Monster2D))
+    /// <summary>Nearest common monster.</summary>
+    public static Plant2D? NearestMonster => Things.Of<Monster2D>().Where(static one => one.HadPlant && one.GetType() == typeof(Monster2D))
         .MinBy(static one => Vector2.Distance(one.Position, Role.agent.Position));
 
     static void GoTo(Session game, Vector2 goal, Func<bool> isThere)
@@ -117,16 +119,16 @@ static class MapSteps
         for (double began = Clock.SinceStart; !IsCalledAway && !isThere(); game.PassUntil(() => !IsWalking || isThere(), 10))
         {
             if (Clock.SinceStart - began > Longest)
-                throw new StepException($"He never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
+                throw new StepException($"The role never gets from {MapLand.ToPixel(Role.agent.Position)} to {MapLand.ToPixel(goal)}");
             game.Tap(Ahead(goal));
         }
     }
 
-    /// <summary>Somebody on the way wanted to fight, or a door has opened already.</summary>
+    /// <summary>True when a fight has started or a passage has opened on the way.</summary>
     static bool IsCalledAway => CGameRoot.HasSystemOn2() || MaskTransfer.Instance.IsTransferring || MapSceneSys.Instance.gridMapMgr?.mainRole == null;
     static bool IsWalking => MapSceneSys.Instance.gridMapMgr?.mainRole is { agent.IsWalking: true };
 
-    /// <summary>The farthest point of the way that lies well within the screen, or at least on it: the camera doesn't follow beyond the map.</summary>
+    /// <summary>Farthest point of the path that lies on the screen, away from its edges if possible.</summary>
     static Vector2 Ahead(Vector2 goal)
     {
         List<Vector2> way = [];
@@ -138,7 +140,7 @@ static class MapSteps
     static Vector2 Farthest(List<Vector2> way, float edge)
     {
         Vector2 best = way[0];
-        bool wasInside = false;   // at the edge of a map he stands near that of the screen
+        bool wasInside = false;   // at the edge of a map the role stands near the edge of the screen
         for (int i = 1; i < way.Count; i++)
             for (float part = .05f; part <= 1; part += .05f)
             {
@@ -154,7 +156,7 @@ static class MapSteps
         return best;
     }
 
-    /// <summary>A tap there would be a tap on somebody.</summary>
+    /// <summary>True when a tap on the place would hit a map object instead of the ground.</summary>
     static bool IsTaken(Vector2 place) => Plant2D.At(place) != null;
 
     static bool IsInside(Vector2 pixel, float edge = Edge)

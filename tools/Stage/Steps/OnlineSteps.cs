@@ -2,7 +2,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Services of the stage's own, for pages that nobody sees without them.</summary>
+/// <summary>Steps that start local services, for pages that need a network.</summary>
 static class OnlineSteps
 {
     static readonly Lazy<SaveServer> Server = new(static () => new());

@@ -3,10 +3,10 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>For whoever draws pages: look at one without playing up to it.</summary>
+/// <summary>Steps that open any page at once, however far the player is.</summary>
 static class PageSteps
 {
-    /// <summary>More than any list shows at once.</summary>
+    /// <summary>Number of sample items: more than any list shows at once.</summary>
     const int Samples = 30;
     const string Shown = "Looked at";
 
@@ -20,7 +20,7 @@ static class PageSteps
         root.Add(new Canvas { Order = 1000 });
         SceneObject page = PageLoader.MakePage(path, root, faults) ?? throw new StepException($"There is no page {path}");
         if (faults.Count > 0) throw new StepException(string.Join('\n', faults));
-        page.Get<BaseUIView>()?.UIEnter();   // some come into sight only then
+        page.Get<BaseUIView>()?.UIEnter();   // some parts only appear then
         foreach (ScrollViewLooper list in page.AllBelow<ScrollViewLooper>()) list.BindDataSource(new int[Samples]);
         game.Pass(.5);
     }

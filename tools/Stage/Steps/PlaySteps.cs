@@ -5,7 +5,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>What a player does and sees.</summary>
+/// <summary>Steps that do what a player can do, and check what a player sees.</summary>
 static class PlaySteps
 {
     static readonly string[] FirstTaps =
@@ -106,7 +106,7 @@ static class PlaySteps
     [Step("await \"text\" | PATH", "waits until the player can see it")]
     static void Await(Session game, Target target)
     {
-        if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // says what it says
+        if (!game.PassUntil(() => target.Seen != null, 20)) target.Find();   // `Find` fails with the reason
     }
 
     [Step("seek \"text\" \"text\" | PATH", "taps the second until the player can see the first")]

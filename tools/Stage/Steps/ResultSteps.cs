@@ -4,7 +4,7 @@ using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Stage;
 
-/// <summary>How fights end, without playing them.</summary>
+/// <summary>Steps that show the end of a fight without the fight.</summary>
 static class ResultSteps
 {
     const float LongestFight = 3600;

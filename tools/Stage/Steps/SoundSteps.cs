@@ -4,11 +4,11 @@ using Qelmarch.Look;
 
 namespace Qelmarch.Stage;
 
-/// <summary>What comes out of the loudspeakers.</summary>
+/// <summary>Steps that check and save the sound of the game.</summary>
 static class SoundSteps
 {
     const int Rate = Recording.Rate, Slices = 60;
-    /// <summary>Nobody hears less.</summary>
+    /// <summary>Volume from 0 to 1 below which a sample counts as silent.</summary>
     const float Faintest = 1e-4f;
 
     [Step("hear SECONDS", "fails when nothing is heard in this time")]
@@ -38,7 +38,7 @@ static class SoundSteps
     {
         float[] samples = new float[Rate / Slices * 2];
         float loudest = 0;
-        Mixer.Fill(samples, Rate);   // nobody has listened until now: volumes come to where they should be
+        Mixer.Fill(samples, Rate);   // Volumes glide to their settings while sound is mixed, so the first samples are thrown away.
         for (int left = (int)(seconds * Slices); left > 0; left--)
         {
             game.Pass(1.0 / Slices);

@@ -1,6 +1,6 @@
 namespace Qelmarch.Stage;
 
-/// <summary>The game as somebody plays it who has nothing but his fingers.</summary>
+/// <summary>Steps in which the stage's player plays the main story by taps alone.</summary>
 static class StorySteps
 {
     [Step("play [TASK]", "plays the main story until this task is done, or the current one; writes a diary beside the pictures")]

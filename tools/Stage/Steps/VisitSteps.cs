@@ -4,11 +4,11 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>In and out of pages, as somebody does who wants to see what all those buttons are.</summary>
+/// <summary>Steps that open and leave all pages that buttons lead to.</summary>
 static class VisitSteps
 {
     const double Breath = .4, Longest = 15;
-    /// <summary>More doors than one is behind by a single tap.</summary>
+    /// <summary>Most pages that one tap can open on top of each other.</summary>
     const int MostDoors = 5;
 
     [Step("visit [NAME,…]", "taps every button in sight except these, and closes what opens")]
@@ -24,7 +24,7 @@ static class VisitSteps
             Tap(game, InSight().First(seen => Path(seen) == button));
             for (int doors = 0; !IsBack(here); doors++)
             {
-                // A way out wasn't there before; what a button has only turned, it turns back.
+                // New buttons with the key Escape lead back. A button that opened nothing but only switched is tapped again.
                 Button way = InSight().FirstOrDefault(seen => seen.Key is Key.Escape or Key.Either && !here.Contains(Path(seen)))
                     ?? InSight().FirstOrDefault(seen => Path(seen) == button)
                     ?? throw new StepException($"{button} leads to where no way leads back");
@@ -83,7 +83,7 @@ static class VisitSteps
             throw new StepException("It never arrives");
     }
 
-    /// <summary>Those that a tap would reach.</summary>
+    /// <summary>Buttons that a tap would reach.</summary>
     static Button[] InSight() =>
     [
         .. from canvas in Renderer.All.Reverse().OfType<Canvas>().ToArray()

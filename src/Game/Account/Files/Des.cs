@@ -59,7 +59,7 @@ static class Des
         ? BinaryPrimitives.ReadUInt64BigEndian(Encoding.ASCII.GetBytes(key))
         : throw new CryptographicException("A key has eight ASCII characters.");
 
-    // Called too seldom to be optimised by the runtime itself.
+    // Optimised at once: the runtime only does so by itself after many calls.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static ulong Crypt(ulong block, ulong[] rounds, bool back)
     {

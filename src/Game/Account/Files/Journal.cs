@@ -9,8 +9,10 @@ namespace Qelmarch.Game.Account;
 /// </summary>
 sealed class Journal(IFiles files)
 {
-    /// <summary>Number and total size of the entries from which the files are flushed and the entries deleted.</summary>
-    const int MostEntries = 64, MostBytes = 4 << 20;
+    /// <summary>Number of entries from which on the files are flushed and the entries deleted.</summary>
+    const int MostEntries = 64;
+    /// <summary>Size of all entries from which on the files are flushed and the entries deleted.</summary>
+    const int MostBytes = 4 << 20;
     /// <summary>Bytes that are kept free for the journal on a full disk.</summary>
     const int ReserveBytes = 1 << 20;
 

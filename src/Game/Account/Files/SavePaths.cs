@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Qelmarch.Game.Account;
 
 /// <summary>
-/// Paths of the saves below the player's folder. File names are the encrypted names of the classes. But for the main key's, they depend on the entry
-/// key, which only the main key holds: so two accounts never use each other's files.
+/// Paths of the saves below the player's folder. File names are encrypted class names. All but that of the main key depend on the entry key, so that
+/// two accounts never share files.
 /// </summary>
 static class SavePaths
 {

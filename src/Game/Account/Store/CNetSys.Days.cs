@@ -25,7 +25,7 @@ public sealed partial class CNetSys
         SetBeginActivity7Day();
         ResetAdverts();
         ResetDaily();
-        RefreshShopDiscount();   // after the festival's dates and the daily goals, which it looks at and changes
+        RefreshShopDiscount();   // after RefreshActivitySwap, whose dates it reads, and ResetDaily, as it can complete a goal
         ResetEL_Daily();
         RefreshOfflineHost();
         CalEveryDayEarn();

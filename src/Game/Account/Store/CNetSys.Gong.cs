@@ -118,7 +118,7 @@ public sealed partial class CNetSys
         SaveHeroes();
     }
 
-    /// <summary>Takes true qi; false when there is too little. If the rest can't pay the same again, the special effect goes off.</summary>
+    /// <summary>Takes true qi; false when there is too little. Switches the special effect off when what is left is less than `amount`.</summary>
     public bool ReduceHerogongExp(uint heroId, int amount)
     {
         if (GetHero(heroId) is not { } hero || !TakeQi(hero, amount)) return false;

@@ -44,7 +44,7 @@ public sealed partial class CNetSys
         return item.data.value * MathF.Pow(OutgrownFactor, level > grade ? level - grade : 0);
     }
 
-    /// <summary>Spends pages on the chance of the next attempt.</summary>
+    /// <summary>Uses up pages of the book to raise the chance of the next level.</summary>
     public bool PrepareGong(uint heroId, int index, IReadOnlyCollection<KeyPairVal> pages)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;

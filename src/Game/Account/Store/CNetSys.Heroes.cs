@@ -10,7 +10,7 @@ public sealed partial class CNetSys
 
     public HeroOneCS? GetHero(uint heroId)
     {
-        foreach (HeroOneCS hero in heroDataCS.heros) if (hero.id == heroId) return hero;   // asked all the time: no closure
+        foreach (HeroOneCS hero in heroDataCS.heros) if (hero.id == heroId) return hero;   // called too often for a closure
         return null;
     }
 

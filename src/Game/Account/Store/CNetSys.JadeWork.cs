@@ -95,16 +95,18 @@ public sealed partial class CNetSys
     /// <summary>Raises the quality of a jade for two others of the same quality. Their gems come back.</summary>
     public bool RaiseJadeQuality(EquippedItem? jade, IReadOnlyCollection<BagItem> others)
     {
-        if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece || jade.Item.Quality >= (int)ItemQuality.E_Red)
-            return false;
-        BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && other.SubType == ItemType.E_Jade && other.Quality == jade.Item.Quality
-            && !other.IsLocked)
-            .DistinctBy(other => other.Guid).Where(other => FindEquipByGuid(other.Guid, 0) != null)];
+        if (LocateJade(jade) == null || jade!.Item.Quality >= (int)ItemQuality.E_Red) return false;
+        if (FindEquipByGuid(jade.Item.Guid, jade.HeroId) is not { } piece) return false;
+        BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && IsFreeJade(other, jade.Item.Quality)).DistinctBy(static other => other.Guid)];
         if (used.Length != 2 || !ReduceItems(JadeQualityPrice(jade.Item))) return Refuse(MissingTexts.JadeMaterial);
         ReduceEquips(used.Select(other => other.Guid));
         AudioManager.Instance.PlaySound(Sounds.Done);
         return JadeQualityup(piece, jade.HeroId);
     }
+
+    /// <summary>True for an unlocked jade of a quality that is still in the bag.</summary>
+    bool IsFreeJade(BagItem item, int quality) =>
+        item.SubType == ItemType.E_Jade && item.Quality == quality && !item.IsLocked && FindEquipByGuid(item.Guid, 0) != null;
 
     /// <summary>Price for new values of the attributes.</summary>
     public static KeyPairVal JadeWashPrice(EquipOneCs jade) => new(JadeWater, (uint)jade.jade_attr_list.Count);

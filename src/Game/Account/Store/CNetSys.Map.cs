@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Map objects that were taken or beaten, when they return, and what random places hold.
 public sealed partial class CNetSys
 {
-    /// <summary>For objects that return only when the player leaves the map for good.</summary>
+    /// <summary>Return of objects that only come back when the player has left the map for good.</summary>
     static readonly (bool ByDays, uint Seconds) Never = (true, 25);
     static readonly (bool ByDays, uint Seconds) NextDay = (true, 0);
 

@@ -22,7 +22,7 @@ public sealed partial class CNetSys
         AudioManager.Instance.PlaySound(Sounds.Coins);
         MessageTipSys.ShowGain(GameUtil.GetCoinName(type), amount);
         LocalSave(SaveRequestId.E_AccountDataCS);
-        // diamonds often come with items, whose notices go first
+        // delayed, so that the notices of items that come with them are first
         if (type == ECoinType.Diamond) NotifyNet.Event.Firedelay(CNetMsgID.E_Account_UpdateMoney);
         else NotifyNet.Event.Fire(CNetMsgID.E_Account_UpdateMoney);
     }

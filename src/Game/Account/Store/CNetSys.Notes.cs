@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     /// <summary>Notes that each list keeps.</summary>
     const int MaxNotes = 500;
-    /// <summary>Campaigns from this number on are listed without it.</summary>
+    /// <summary>Campaigns with this number or a higher one are listed without their number.</summary>
     const uint UnnumberedCampaign = 999;
 
     /// <summary>Adds a note, which replaces the last one of its kind. Notes of kind 0 are all kept.</summary>

@@ -9,7 +9,7 @@ public sealed partial class CNetSys
     public const uint SealKnife = 2100025;
     /// <summary>How often a seal can be opened.</summary>
     internal const uint Openings = 3;
-    /// <summary>Start of the countdown to two entries.</summary>
+    /// <summary>Value at which the countdown to two entries starts.</summary>
     const int UnsealCountdown = 20;
     /// <summary>Value of the countdown from which on two entries are likely.</summary>
     const int UnsealLikelyFrom = 14;

@@ -45,8 +45,10 @@ public sealed partial class CNetSys
     public bool IsIn(Art.Chapter chapter)
     {
         (uint from, uint until) = ((uint)chapter.From, (uint)chapter.Until);
-        bool hasCome = from == 0 || IsMainTaskUnLock(from), isThere = until == 0 || !IsMainTaskUnLock(until);
-        return from != 0 && until != 0 && OrderOf(from) > OrderOf(until) ? hasCome || isThere : hasCome && isThere;
+        bool hasBegun = from == 0 || IsMainTaskUnLock(from);
+        bool hasEnded = until != 0 && IsMainTaskUnLock(until);
+        bool hasGap = from != 0 && until != 0 && OrderOf(from) > OrderOf(until);
+        return hasGap ? hasBegun || !hasEnded : hasBegun && !hasEnded;
     }
 
     /// <summary>Takes on a task. The current one keeps its progress, unless <paramref name="anew"/> is set.</summary>

@@ -81,7 +81,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     /// <summary>Seconds until the next free draw; 0 when there is one.</summary>
     public float GetEnrollRefreshLeftTime(uint type)
     {
-        foreach (Countdown<EnrollRefreshOneCS> wait in recruitments) if (wait.Record.type == type) return wait.Left;   // asked every second: no closure
+        foreach (Countdown<EnrollRefreshOneCS> wait in recruitments) if (wait.Record.type == type) return wait.Left;   // called too often for a closure
         return 0;
     }
 

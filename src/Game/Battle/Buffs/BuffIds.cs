@@ -7,11 +7,11 @@ static class BuffIds
     public const uint Sour = 10003, Poison = 10004, Bleeding = 10005, Sweet = 10007, Burning = 10008;
     /// <summary>Heals as soon as it is laid and has no effect after that.</summary>
     public const uint Breath = 10039;
-    /// <summary>These two end when their caster falls.</summary>
+    /// <summary>Buffs that end when their caster falls.</summary>
     public const uint Taunt = 10012, Revival = 10057;
-    /// <summary>Energy of a whole side.</summary>
+    /// <summary>Buffs that change the energy of a whole side.</summary>
     public const uint EnergyDrain = 10021, Energy = 10037, NextEnergy = 10074, EnergyRate = 10082;
-    /// <summary>Change the price of ultimates. The first can't be laid while the second is in effect.</summary>
+    /// <summary>Buffs that change the price of ultimates. The first can't be laid while the second is in effect.</summary>
     public const uint UltimatePrice = 10091, FixedUltimatePrice = 20009;
     /// <summary>Lets inner force fell a target that carries all five tastes.</summary>
     public const uint KillsTheWretched = 20008;

@@ -27,7 +27,7 @@ readonly record struct Change(Action<BuffBase, float> Add, Action<BuffBase, floa
     /// <summary>Change of an attribute that is a whole number.</summary>
     public static Change Attr(HeroAttrEnum attr, Func<BuffBase, float> by) => Attr(static data => data.attrEx, attr, by);
 
-    /// <summary>Change of a whole attribute on one of the fighter's sheets.</summary>
+    /// <summary>Change of a whole-number attribute on the sheet that `sheet` picks.</summary>
     public static Change Attr(Func<RoleData, HeroAttrSheet> sheet, HeroAttrEnum attr, Func<BuffBase, float> by)
     {
         return new((buff, amount) => Add(buff.bearer, (int)amount), (buff, amount) => Add(buff.bearer, -(int)amount), by);

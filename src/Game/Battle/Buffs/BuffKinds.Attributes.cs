@@ -27,13 +27,13 @@ static partial class BuffKinds
             Loss(Own, E_Speed), Loss(Own, E_Attack), Loss(Own, E_MagAttack),
             Loss(Added, E_Speed), Loss(Added, E_Attack), Loss(Added, E_MagAttack)),
 
-        // By the number of women or men of the side who are on their feet.
+        // Attributes that grow with the number of women or men of the side who are on their feet.
         [10053] = Changes(ForEach(SexEnum.E_Female, E_Attack)),
         [10054] = Changes(ForEach(SexEnum.E_Female, E_MagAttack)),
         [10055] = Changes(ForEach(SexEnum.E_Male, E_Defence)),
         [10056] = Changes(ForEach(SexEnum.E_Male, E_MagDefence)),
 
-        // By the health that the fighter has lost.
+        // Attributes that grow with the health that the fighter has lost.
         [10000] = Changes(ForWounds(E_Defence)),
         [10075] = Changes(ForWounds(E_MagDefence)),
         [10087] = Changes(Change.Rate(E_Crit, static buff => buff.group.IsAdd() ? Wounds(buff) + buff.Whole : buff.Of(Wounds(buff)))),

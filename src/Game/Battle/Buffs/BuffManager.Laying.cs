@@ -6,13 +6,18 @@ public sealed partial class BuffManager
     /// <param name="passed">Amount that the moment hands over, such as health that was stolen in excess.</param>
     public void AddBuff(RoleBase caster, SkillInstance? skill, uint id, SkillBuffGroup group, float passed = 0)
     {
-        if (role.IsDeathDone || TableResMgr.GetRecordById<ResBuffData>(id) is not { } row) return;
-        // A skill lays at most `overlay` buffs of a kind in a round.
-        if (group.IsOverlay && bufflist.Count(buff => buff.IsFresh && buff.skill == skill && buff.id == id) >= group.overlay) return;
+        if (role.IsDeathDone) return;
+        if (TableResMgr.GetRecordById<ResBuffData>(id) is not { } row) return;
+        if (group.IsOverlay && CountOfRound(skill, id) >= group.overlay) return;
         if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return;
-        if (row.data.ignore_immune || row.type is not (BuffTypeEnum.E_Debuff or BuffTypeEnum.E_ControlBuff) || Suffers(caster, skill, row, group, passed))
-            Lay(caster, skill, row, group, passed);
+
+        bool isDebuff = row.type is BuffTypeEnum.E_Debuff or BuffTypeEnum.E_ControlBuff;
+        if (isDebuff && !row.data.ignore_immune && !Suffers(caster, skill, row, group, passed)) return;
+        Lay(caster, skill, row, group, passed);
     }
+
+    /// <summary>Number of buffs of a kind that a skill has laid on the fighter in this round.</summary>
+    int CountOfRound(SkillInstance? skill, uint id) => bufflist.Count(buff => buff.IsFresh && buff.skill == skill && buff.id == id);
 
     /// <summary>False when the fighter resists a debuff, reflects it or is immune to it.</summary>
     bool Suffers(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)

@@ -37,15 +37,18 @@ public sealed partial class BuffManager(RoleBase role)
     /// <returns>True when any buff was removed.</returns>
     public bool RemoveTypeBuff(BuffTypeEnum type, ERemoveBuffType which = ERemoveBuffType.E_All, int count = 0)
     {
-        int removed = RemoveAll(buff => buff.Type == type && buff.skill is not { ward: not 0 } && which switch
+        int removed = RemoveAll(buff => buff.Type == type && !IsOfTeamSkill(buff) && IsMeant(buff), count);
+        if (removed > 0) role.battle.scene.PlaySound(Sounds.Cleared);
+        return removed > 0;
+
+        static bool IsOfTeamSkill(BuffBase buff) => buff.skill is { ward: not 0 };
+        bool IsMeant(BuffBase buff) => which switch
         {
             ERemoveBuffType.E_Round => buff.group.IsRound,
             ERemoveBuffType.E_Noround => !buff.group.IsRound,
             ERemoveBuffType.E_Overlay => buff.group.IsOverlay,
             _ => true,
-        }, count);
-        if (removed > 0) role.battle.scene.PlaySound(Sounds.Cleared);
-        return removed > 0;
+        };
     }
 
     /// <summary>Removes the buffs of a skill and its sub-skills.</summary>

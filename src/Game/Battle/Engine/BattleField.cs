@@ -13,8 +13,10 @@ public static class BattleField
     const float FirstX = 1.01f;
     /// <summary>Distance between two columns.</summary>
     const float ColumnX = 1.36f;
-    /// <summary>Distances between two rows.</summary>
-    const float RowX = .54f, RowY = 1.08f;
+    /// <summary>Distance by which each row stands farther from the middle of the field than the row above it.</summary>
+    const float RowX = .54f;
+    /// <summary>Height between two rows.</summary>
+    const float RowY = 1.08f;
 
     public static int Column(int station) => station / 3;
     public static int Row(int station) => station % 3;

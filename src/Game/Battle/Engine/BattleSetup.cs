@@ -5,7 +5,7 @@ public class BattleSetup
 {
     public BattleType type;
     public CSTeam blue = new(), red = new();
-    /// <summary>Its map entries work on both sides, and its rates make enemies stronger. 0: none.</summary>
+    /// <summary>Map whose entries affect both sides and whose rates make enemies stronger; 0 for none.</summary>
     public uint mapId;
     /// <summary>Map object that is fought; bosses keep their wounds by it.</summary>
     public uint instanceId;

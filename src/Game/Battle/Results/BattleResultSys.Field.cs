@@ -58,7 +58,7 @@ public sealed partial class BattleResultSys
     /// <summary>Column of a place: 0, then right and left by turns.</summary>
     static int Aside(int place) => place % 2 == 0 ? place / 2 : -(place + 1) / 2;
 
-    /// <summary>One hero in front, the others behind, looking at that one.</summary>
+    /// <summary>Place of a hero in a group: the first stands in front, the others stand behind and look at the first.</summary>
     static Place InGroup(int place)
     {
         int aside = Aside(place), far = Math.Abs(aside);
@@ -67,7 +67,7 @@ public sealed partial class BattleResultSys
 
     static Place OnTheRun(int place, int count) => new((place - (count - 1) / 2f) * Pitch, 0, 1.2f, true);
 
-    /// <summary>Two heroes in a layer; an odd one lies on top.</summary>
+    /// <summary>Place of a hero in a heap: two lie in each layer, an odd one lies on top.</summary>
     static Place InHeap(int place, int count)
     {
         const float Half = 116, Narrower = 58;

@@ -8,7 +8,7 @@ public sealed partial class BattleResultSys
     /// <summary>Seconds for which taps on a defeat are ignored: they are still meant for the fight.</summary>
     const double ShockSeconds = 1;
 
-    PayOut? payOut;
+    RewardAnimation? rewardAnimation;
     float elapsed;
     double shownAt;
 
@@ -33,7 +33,7 @@ public sealed partial class BattleResultSys
 
     void Show()
     {
-        (elapsed, payOut, shownAt) = (0, null, Clock.SinceStart);
+        (elapsed, rewardAnimation, shownAt) = (0, null, Clock.SinceStart);
         View.TextCountDown.Text = "";
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.BattleDataPanel.Active = false;
@@ -99,7 +99,7 @@ public sealed partial class BattleResultSys
         BagItem[] won = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
         spoils.Content.BindDataSource(won.Length, (cell, i) => cell.Get<UIPrizeView>()!.Show(won[i]));
         SceneObject[] things = [.. Enumerable.Range(0, won.Length).Select(spoils.Content.Get)];
-        payOut = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
+        rewardAnimation = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
             hurry: IsAuto || IsUnpaid && things.Length == 0);
     }
 
@@ -144,9 +144,9 @@ public sealed partial class BattleResultSys
     /// <summary>The first tap shows all rewards at once, the next one closes the page.</summary>
     void OnTap()
     {
-        if (payOut is { IsRunning: true })
+        if (rewardAnimation is { IsRunning: true })
         {
-            payOut.Finish();
+            rewardAnimation.Finish();
             return;
         }
         if (!IsGood && Clock.SinceStart - shownAt < ShockSeconds) return;

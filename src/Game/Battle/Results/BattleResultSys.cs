@@ -59,7 +59,7 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     protected override void SysLeave()
     {
         Clear();
-        payOut?.Stop();   // it may still be counting when the next result opens
+        rewardAnimation?.Stop();   // it may still be counting when the next result opens
         base.SysLeave();
     }
 }

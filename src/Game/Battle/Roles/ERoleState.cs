@@ -4,7 +4,12 @@ namespace Qelmarch.Game;
 public sealed class ERoleState
 {
     // Above 0: no normal attacks, no ultimates, no chases.
-    public int noattack, noskill, nophase;
+    /// <summary>Above 0: the fighter can't use normal attacks.</summary>
+    public int noattack;
+    /// <summary>Above 0: the fighter can't use ultimates.</summary>
+    public int noskill;
+    /// <summary>Above 0: the fighter can't chase.</summary>
+    public int nophase;
     /// <summary>Above 0: normal attacks go to the fighter who taunted this one.</summary>
     public int joked;
     /// <summary>Above 0: normal attacks may hit the fighter's own side.</summary>
@@ -33,8 +38,14 @@ public sealed class FRoleTriggerOne
     public bool mustmiss;
     /// <summary>The fighter dodges the next normal attack.</summary>
     public bool mustmiss_attack;
-    /// <summary>The next hit by inner force, or by outer force, fells the fighter.</summary>
-    public bool matk_kill, atk_kill;
-    /// <summary>Shares by which the next hit deals more damage: by outer force, by inner force, by any.</summary>
-    public float atkDamEx, matkDamEx, damEx;
+    /// <summary>The next hit by inner force fells the fighter.</summary>
+    public bool matk_kill;
+    /// <summary>The next hit by outer force fells the fighter.</summary>
+    public bool atk_kill;
+    /// <summary>Share by which the next hit by outer force deals more damage.</summary>
+    public float atkDamEx;
+    /// <summary>Share by which the next hit by inner force deals more damage.</summary>
+    public float matkDamEx;
+    /// <summary>Share by which the next hit by any force deals more damage.</summary>
+    public float damEx;
 }

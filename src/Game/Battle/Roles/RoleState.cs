@@ -10,10 +10,18 @@ public sealed partial class RoleState(RoleBase role)
 {
     const float Near = .01f, Gravity = 9.8f;
     const float HurtSeconds = .5f, TopSeconds = .2f, GroundSeconds = 1, GetUpSeconds = .8f, MissSeconds = 1;
-    /// <summary>Straight ways take one second divided by this, whatever their length.</summary>
-    const float WalkBack = 2, ThrownAway = 10, ForcedDown = 15;
-    /// <summary>Share of the remaining way that eased motions cover, per second.</summary>
-    const float Rise = 10, Slide = 10, Rebound = 8;
+    /// <summary>Speed of the walk back to the station. It takes a second divided by this, however long it is.</summary>
+    const float ReturnSpeed = 2;
+    /// <summary>Speed of a fighter who is thrown away: the flight takes a second divided by this.</summary>
+    const float ThrowSpeed = 10;
+    /// <summary>Speed of a fighter who is thrown to the ground: the fall takes a second divided by this.</summary>
+    const float SlamSpeed = 15;
+    /// <summary>Share of the remaining way that a fighter who is thrown up covers per second.</summary>
+    const float RiseSpeed = 10;
+    /// <summary>Share of the remaining way that a fighter who is pushed back covers per second.</summary>
+    const float SlideSpeed = 10;
+    /// <summary>Share of the remaining way that a fighter who bounces off the ground covers per second.</summary>
+    const float ReboundSpeed = 8;
     const float LightFall = 5, HeavyFall = 15;
 
     double since;
@@ -63,20 +71,20 @@ public sealed partial class RoleState(RoleBase role)
             case ERoleOneState.Miss when Elapsed >= MissSeconds:
                 Enter(ERoleOneState.ResetNormal, role.StandPosition);
                 break;
-            case ERoleOneState.ResetNormal when GoStraight(WalkBack):
+            case ERoleOneState.ResetNormal when GoStraight(ReturnSpeed):
                 role.ResetToStand();
                 break;
-            case ERoleOneState.FloatingUp when GoEased(Rise, hurries: true):
+            case ERoleOneState.FloatingUp when GoEased(RiseSpeed, hurries: true):
                 Enter(ERoleOneState.FloatingTop, to);
                 break;
             case ERoleOneState.FloatingTop when Elapsed >= TopSeconds:
-            case ERoleOneState.Fly when GoStraight(ThrownAway):
+            case ERoleOneState.Fly when GoStraight(ThrowSpeed):
                 Enter(ERoleOneState.FlyDownFree, OnGround(role.Position), SkillManager.FloatingDown);
                 break;
             case ERoleOneState.FlyDownFree when Fall(LightFall):
                 Enter(ERoleOneState.HitDownGround, role.Position + new Vector2(0, BounceLight), SkillManager.Falling);
                 break;
-            case ERoleOneState.FlyDownForce when GoStraight(ForcedDown):
+            case ERoleOneState.FlyDownForce when GoStraight(SlamSpeed):
                 Enter(ERoleOneState.HitDownGround, role.Position + new Vector2(0, BounceHeavy), SkillManager.Falling);
                 break;
             case ERoleOneState.HitDownGround:
@@ -85,7 +93,7 @@ public sealed partial class RoleState(RoleBase role)
             case ERoleOneState.Ground when Elapsed >= GroundSeconds:
                 Enter(ERoleOneState.GetUp, role.Position, SkillManager.GetUp);
                 break;
-            case ERoleOneState.GoBack when GoEased(Slide):
+            case ERoleOneState.GoBack when GoEased(SlideSpeed):
                 Enter(ERoleOneState.GoBackOver, to);
                 break;
             case ERoleOneState.GetUp when Elapsed >= GetUpSeconds && IsHome:
@@ -107,7 +115,7 @@ public sealed partial class RoleState(RoleBase role)
         }
         else if (!bounced)
         {
-            if (!GoEased(Rebound, hurries: true)) return;
+            if (!GoEased(ReboundSpeed, hurries: true)) return;
             (bounced, since, to) = (true, role.Time, OnGround(to));
         }
         else if (Fall(HeavyFall))

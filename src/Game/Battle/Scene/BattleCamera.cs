@@ -10,28 +10,47 @@ public sealed class BattleCamera : Component
     const float HalfHeight = 3.75f, Rate = .3f, BeatSeconds = 1 / 30f;
     const int Beats = 5, Depth = 20;
     /// <summary>Closest zoom, for fights of few fighters.</summary>
-    const float Closest = 1.42f;
-    /// <summary>Interface units at the edges that stay free of fighters, for the round, the heads and the buttons.</summary>
-    const float Above = 84, Below = 154, Aside = 12;
-    /// <summary>Smallest height and width that is shown, in fight units, and the share of additional height that lies above the fighters.</summary>
-    const float LeastHigh = 3.4f, LeastWide = 8.4f, Sky = .72f;
+    const float MaxZoom = 1.42f;
+    /// <summary>Interface units at the upper edge that stay free of fighters, for the number of the round.</summary>
+    const float FreeAbove = 84;
+    /// <summary>Interface units at the lower edge that stay free of fighters, for the heads.</summary>
+    const float FreeBelow = 154;
+    /// <summary>Interface units at each side that stay free of fighters.</summary>
+    const float FreeAside = 12;
+    /// <summary>Smallest height that is shown, in fight units.</summary>
+    const float MinHeight = 3.4f;
+    /// <summary>Smallest width that is shown, in fight units.</summary>
+    const float MinWidth = 8.4f;
+    /// <summary>Share of additional height that lies above the fighters.</summary>
+    const float ShareAbove = .72f;
     /// <summary>Number of fighters from which on effects for a whole side have to fit.</summary>
-    const int Many = 4;
-    const float WideForMany = 10.6f;
-    /// <summary>Distance from the edges at which flying fighters are slowed down, in fight units.</summary>
-    const float HeadBraking = .8f, SideBraking = .3f;
+    const int ManyFighters = 4;
+    /// <summary>Smallest width that is shown with that many fighters, in fight units.</summary>
+    const float MinWidthForMany = 10.6f;
+    /// <summary>Distance from the upper edge at which flying fighters are slowed down, in fight units.</summary>
+    const float BrakingAbove = .8f;
+    /// <summary>Distance from the sides at which flying fighters are slowed down, in fight units.</summary>
+    const float BrakingAside = .3f;
     /// <summary>Distance that fighters keep from the edge, in fight units.</summary>
-    const float Rim = .08f;
+    const float EdgeDistance = .08f;
 
     /// <summary>Factor by which the background is larger than the picture, so that shakes don't show its edge.</summary>
     public const float Spare = 1.05f;
 
-    /// <summary>Zoom and shift towards the last fighter who falls, as shares, and the seconds that this takes.</summary>
-    const float Near = .93f, Towards = .14f, NearSeconds = .22f;
-    /// <summary>Zoom and shift towards a beaten boss, as shares, and the seconds that this takes.</summary>
-    const float Nearest = .74f, AllTheWay = .55f, GraspSeconds = .12f;
+    /// <summary>Smallest share of the picture that stays visible when the camera leans towards the last fighter who falls.</summary>
+    const float LeanShare = .93f;
+    /// <summary>Share of the way to that fighter by which the camera moves.</summary>
+    const float LeanWay = .14f;
+    /// <summary>Real seconds in which the camera leans, and in which it leaves a close-up.</summary>
+    const float LeanSeconds = .22f;
+    /// <summary>Share of the picture that stays visible in the close-up of a beaten boss.</summary>
+    const float CloseUpShare = .74f;
+    /// <summary>Share of the way to the boss by which the camera moves for the close-up.</summary>
+    const float CloseUpWay = .55f;
+    /// <summary>Real seconds in which the camera reaches the close-up.</summary>
+    const float CloseUpSeconds = .12f;
     /// <summary>Share by which a shake brings the camera closer.</summary>
-    const float Forward = .035f;
+    const float ShakeZoom = .035f;
 
     float beat = Beats, strength = 1, near, grasp, push;
     double graspEnds;
@@ -55,13 +74,13 @@ public sealed class BattleCamera : Component
     public float Zoom { get; private set; } = 1;
 
     /// <summary>Height under the text at the upper edge, in fight units.</summary>
-    public float Ceiling => Centre.Y + Half.Y - Above / Unit / Zoom * closer;
+    public float Ceiling => Centre.Y + Half.Y - FreeAbove / Unit / Zoom * closer;
 
     /// <summary>Half of the width and height that is shown, in fight units.</summary>
     public Vector2 Half => Whole * closer;
 
     /// <summary>Greatest distance of a fighter from the middle.</summary>
-    float Side => Half.X - Rim;
+    float Side => Half.X - EdgeDistance;
 
     Vector2 Whole => Screen.Size / (2 * Unit * Zoom);
 
@@ -71,8 +90,8 @@ public sealed class BattleCamera : Component
     public void Frame(Vector2 low, Vector2 high, int count)
     {
         (lowest, highest) = (low, high);
-        Vector2 more = Vector2.Max(new Vector2(count < Many ? LeastWide : WideForMany, LeastHigh) - (high - low), default);
-        (this.low, this.high) = (low - more * new Vector2(.5f, 1 - Sky), high + more * new Vector2(.5f, Sky));
+        Vector2 more = Vector2.Max(new Vector2(count < ManyFighters ? MinWidth : MinWidthForMany, MinHeight) - (high - low), default);
+        (this.low, this.high) = (low - more * new Vector2(.5f, 1 - ShareAbove), high + more * new Vector2(.5f, ShareAbove));
         Fit();
     }
 
@@ -81,8 +100,8 @@ public sealed class BattleCamera : Component
     public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 low, Vector2 high)
     {
         Vector2 off = feet - Centre, own = stand - Centre;
-        return Centre + new Vector2(off.X < 0 ? -Brake(-off.X, -own.X, Side + low.X, SideBraking) : Brake(off.X, own.X, Side - high.X, SideBraking),
-            Brake(off.Y, own.Y, Math.Max(Half.Y - high.Y, own.Y), HeadBraking));
+        return Centre + new Vector2(off.X < 0 ? -Brake(-off.X, -own.X, Side + low.X, BrakingAside) : Brake(off.X, own.X, Side - high.X, BrakingAside),
+            Brake(off.Y, own.Y, Math.Max(Half.Y - high.Y, own.Y), BrakingAbove));
 
         static float Brake(float way, float own, float most, float braking)
         {
@@ -105,10 +124,10 @@ public sealed class BattleCamera : Component
     void Fit()
     {
         fitted = Screen.Size;
-        Vector2 free = (Screen.Size - new Vector2(2 * Aside, Above + Below)) / Unit, needed = Vector2.Max(high - low, new(1));
-        Zoom = Math.Clamp(Math.Min(free.X / needed.X, free.Y / needed.Y), 1, Closest);
+        Vector2 free = (Screen.Size - new Vector2(2 * FreeAside, FreeAbove + FreeBelow)) / Unit, needed = Vector2.Max(high - low, new(1));
+        Zoom = Math.Clamp(Math.Min(free.X / needed.X, free.Y / needed.Y), 1, MaxZoom);
         Camera.HalfHeight = HalfHeight / Zoom;
-        home = (low + high) / 2 + new Vector2(0, (Above - Below) / 2 / Unit / Zoom);
+        home = (low + high) / 2 + new Vector2(0, (FreeAbove - FreeBelow) / 2 / Unit / Zoom);
         (lean, closer) = (default, 1);
         Object.LocalPosition = new(home, 0);
     }
@@ -120,11 +139,11 @@ public sealed class BattleCamera : Component
     /// <summary>Closest zoom that keeps all fighters in the picture, and the shift that belongs to it.</summary>
     (float Share, Vector2 Towards) Closer()
     {
-        Vector2 from = new Vector2(Aside, Below) / Unit / Zoom - Whole, to = Whole - new Vector2(Aside, Above) / Unit / Zoom,
+        Vector2 from = new Vector2(FreeAside, FreeBelow) / Unit / Zoom - Whole, to = Whole - new Vector2(FreeAside, FreeAbove) / Unit / Zoom,
             taken = (highest - lowest) / (to - from);
-        float share = Math.Clamp(Math.Max(taken.X, taken.Y), Near, 1);
+        float share = Math.Clamp(Math.Max(taken.X, taken.Y), LeanShare, 1);
         Vector2 least = highest - home - to * share, most = lowest - home - from * share;
-        return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - home) * Towards, least, most));
+        return least.X > most.X || least.Y > most.Y ? (1, default) : (share, Vector2.Clamp((subject - home) * LeanWay, least, most));
     }
 
     /// <summary>Shakes the camera. A weaker shake doesn't interrupt a stronger one.</summary>
@@ -138,17 +157,17 @@ public sealed class BattleCamera : Component
         if (fitted != Screen.Size) Fit();
         if (isNear && (near < 1 || grasp > 0))
         {
-            near = Math.Min(near + Clock.RealStep / NearSeconds, 1);
-            grasp = Math.Clamp(grasp + (Clock.SinceStart < graspEnds ? Clock.RealStep / GraspSeconds : -Clock.RealStep / NearSeconds), 0, 1);
+            near = Math.Min(near + Clock.RealStep / LeanSeconds, 1);
+            grasp = Math.Clamp(grasp + (Clock.SinceStart < graspEnds ? Clock.RealStep / CloseUpSeconds : -Clock.RealStep / LeanSeconds), 0, 1);
             float share = near * (2 - near), held = grasp * (2 - grasp);
             (float nearest, Vector2 towards) = Closer();
-            closer = float.Lerp(float.Lerp(1, nearest, share), Nearest, held);
-            lean = LookAside(Vector2.Lerp(towards * share, (subject - home) * AllTheWay, held));
+            closer = float.Lerp(float.Lerp(1, nearest, share), CloseUpShare, held);
+            lean = LookAside(Vector2.Lerp(towards * share, (subject - home) * CloseUpWay, held));
         }
         if (isNear || beat >= Beats || Clock.Scale == 0) return;
         beat += Clock.RealStep / BeatSeconds;
         float left = Math.Max(1 - beat / Beats, 0), way = Rate * strength * left;
-        push = Forward * strength * left;
+        push = ShakeZoom * strength * left;
         LookAside(new((int)beat % 2 == 0 ? way : -way, way * .4f));
     }
 

@@ -9,16 +9,20 @@ public sealed class BattleEffects(SceneObject field)
     /// <summary>Draw order of effects before all fighters.</summary>
     const int UsualOrder = 40;
 
-    /// <summary>Size, moment of the movement and distance of the signs that lasting effects leave over the health bar.</summary>
-    const float SignSize = .3f, SignMoment = .45f, SignPitch = .36f;
+    /// <summary>Scale of the signs that lasting effects leave over the health bar.</summary>
+    const float SignSize = .3f;
+    /// <summary>Moment of an effect that is shown as its sign, as a share of its length.</summary>
+    const float SignMoment = .45f;
+    /// <summary>Distance between two signs, in fight units.</summary>
+    const float SignPitch = .36f;
     /// <summary>Speed of hit effects in the fight's time: at the usual speed of a fight they take as long as their sounds.</summary>
-    const float HitRate = 1 / BattlePace.UsualSpeed;
+    const float HitSpeed = 1 / BattlePace.UsualSpeed;
     /// <summary>Seconds up to which an effect counts as that of a hit.</summary>
-    const float LongestBlow = .9f;
+    const float MaxHitSeconds = .9f;
     static readonly Vector2 FirstSign = new(-.26f, .2f);
     const float MakeWaySeconds = .2f;
-    /// <summary>Seconds for which the effect of a hit lies before its target. After that the target is drawn before it.</summary>
-    const float Landing = .14f;
+    /// <summary>Seconds for which the effect of a hit is drawn before its target. After that the target is drawn before it.</summary>
+    const float SecondsInFront = .14f;
 
     sealed class Effect(SceneObject thing)
     {
@@ -47,7 +51,7 @@ public sealed class BattleEffects(SceneObject field)
         if (at == null && effect.Row.pos == E_RolePos.E_Body) effect.Thing.LocalScale /= MathF.Sqrt(Math.Max(bearer.SizeOf(effect.Row.pos), 1));
         effect.Bearer = follow ? bearer : null;
         effect.IsUltimate = ultimate != null;
-        effect.IsBlow = effect.IsUltimate || follow && effect.Animator.Seconds <= LongestBlow;
+        effect.IsBlow = effect.IsUltimate || follow && effect.Animator.Seconds <= MaxHitSeconds;
         effect.IsMark = !effect.IsUltimate && follow && !bearer.Role.attack.IsAttack;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
@@ -87,7 +91,7 @@ public sealed class BattleEffects(SceneObject field)
         for (int i = shown.Count - 1; i >= 0; i--)
         {
             Effect one = shown[i];
-            one.Animator.Speed = one.IsBlow ? HitRate : 1;
+            one.Animator.Speed = one.IsBlow ? HitSpeed : 1;
             if (one.MakesWay) Fade(one);
             if (one.IsOver) Retire(i);
             else if (one.IsSign)
@@ -95,7 +99,7 @@ public sealed class BattleEffects(SceneObject field)
             else if (one.Bearer is { } bearer)
             {
                 Place(one, bearer.Point(one.Row.pos));
-                if (one.IsMark && one.Animator.Time > Landing) one.Picture.Order = bearer.Order - 1;
+                if (one.IsMark && one.Animator.Time > SecondsInFront) one.Picture.Order = bearer.Order - 1;
                 if (one.Lasts) one.Picture.Order = OnGround(one) ? bearer.Order - 1 : bearer.Order;
             }
         }

@@ -9,22 +9,48 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class BattleFigure
 {
-    /// <summary>Real seconds of the pause after a hit and after a crit, of the glow, and of catching up with the rules.</summary>
-    const float BlowPause = .05f, CritPause = .1f, GlowSeconds = .14f, Catching = .028f, Reaction = .25f, Dazzling = 1.5f;
-    const float Jolt = .16f, CritJolt = .34f, JoltSeconds = .09f, Tremble = .05f;
-    const float UsualRing = .56f, UsualHead = 1.5f;
+    /// <summary>Real seconds for which the figure stands still at a hit.</summary>
+    const float HitPauseSeconds = .05f;
+    /// <summary>Real seconds for which the figure stands still at a critical hit.</summary>
+    const float CritPauseSeconds = .1f;
+    /// <summary>Real seconds in which the glow of a hit fades.</summary>
+    const float GlowSeconds = .14f;
+    /// <summary>Real seconds in which the figure covers most of the way to its position in the rules.</summary>
+    const float CatchUpSeconds = .028f;
+    /// <summary>Real seconds by which players tap later than the figure moves.</summary>
+    const float ReactionSeconds = .25f;
+    /// <summary>Strength of the glow after a tap; 1 is that of a hit.</summary>
+    const float TapGlow = 1.5f;
+    /// <summary>Fight units by which a hit pushes the figure back.</summary>
+    const float Jolt = .16f;
+    /// <summary>Fight units by which a critical hit pushes the figure back.</summary>
+    const float CritJolt = .34f;
+    /// <summary>Real seconds in which most of that push fades.</summary>
+    const float JoltSeconds = .09f;
+    /// <summary>Fight units by which the figure trembles while a hit holds it.</summary>
+    const float Tremble = .05f;
+    /// <summary>Half width of a figure, in fight units, for which effects on the ground are painted.</summary>
+    const float UsualHalfWidth = .56f;
+    /// <summary>Height of a figure, in fight units, for which effects on the body are painted.</summary>
+    const float UsualHeight = 1.5f;
     /// <summary>Colour of an enemy that looks like the main hero.</summary>
-    static readonly SKColor Other = new(0xFF, 0xA0, 0x92);
-    /// <summary>Free space around a station in fight units: on each side, under the feet and over the health bar.</summary>
-    const float Aside = .9f, Under = .12f, Over = .3f;
-    /// <summary>Distance from which on the figure runs to catch up, in fight units.</summary>
-    const float Rush = .35f;
+    static readonly SKColor DoubleColour = new(0xFF, 0xA0, 0x92);
+    /// <summary>Free space on each side of a station, in fight units.</summary>
+    const float SpaceAside = .9f;
+    /// <summary>Free space under the feet, in fight units.</summary>
+    const float SpaceBelow = .12f;
+    /// <summary>Free space over the health bar, in fight units.</summary>
+    const float SpaceAbove = .3f;
+    /// <summary>Distance from its position in the rules, in fight units, from which on the figure runs there.</summary>
+    const float RunDistance = .35f;
     /// <summary>Distance between two afterimages, in fight units.</summary>
-    const float Stride = .55f;
+    const float AfterimageDistance = .55f;
     /// <summary>Added to the draw order of figures that stand out.</summary>
-    const int Foremost = 40;
-    /// <summary>Shares by which the size of equal enemies and the speed of idle movements vary.</summary>
-    const float Growth = .06f, Breath = .1f;
+    const int StandOutOrder = 40;
+    /// <summary>Share by which the size of equal enemies varies.</summary>
+    const float SizeVariation = .06f;
+    /// <summary>Share by which the speed of idle movements varies.</summary>
+    const float IdleSpeedVariation = .1f;
 
     readonly SceneObject root, model;
     readonly SpriteRenderer body;
@@ -32,8 +58,12 @@ public sealed class BattleFigure
     readonly GroundShadow shadow;
     readonly Afterimages afterimages;
     readonly BattleCamera eye;
-    /// <summary>Shown position, position of the last afterimage, and a position that lags behind for the player's reaction.</summary>
-    Vector2 seen, left, late;
+    /// <summary>Position at which the figure is shown.</summary>
+    Vector2 seen;
+    /// <summary>Position of the last afterimage.</summary>
+    Vector2 lastAfterimage;
+    /// <summary>Position at which the player saw the figure a moment ago.</summary>
+    Vector2 delayed;
     float pause, glow, jolt;
     bool rushes;
 
@@ -41,15 +71,15 @@ public sealed class BattleFigure
     {
         (Role, this.afterimages, this.eye) = (role, afterimages, eye);
         Movements = new(role);
-        Scale = role.scale * (1 + Growth * MathF.Sin(Movements.Kin * 1.7f));
+        Scale = role.scale * (1 + SizeVariation * MathF.Sin(Movements.Kin * 1.7f));
         ResHeroData who = role.row;
         root = new SceneObject($"BattleActor_{who.source_name}", field);
         shadow = new SceneObject("Shadow", root).Add(new GroundShadow { Width = who.data.foot + .4f });
         model = new SceneObject("Model", root) { LocalPosition = new(who.data.offset_x, who.data.offset_y, 0) };
-        body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? Other : SKColors.White });
+        body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? DoubleColour : SKColors.White });
         animator = model.Add(new Animator { Clips = Movements.Clips });
         Move(role.Clip);
-        seen = left = late = role.StandPosition;
+        seen = lastAfterimage = delayed = role.StandPosition;
         Follow();
     }
 
@@ -65,7 +95,7 @@ public sealed class BattleFigure
     public bool StandsOut { get; set; }
 
     /// <summary>Half of the width that the figure takes up.</summary>
-    public float Breadth => Math.Max(Aside, Role.row.data.front * Scale);
+    public float Breadth => Math.Max(SpaceAside, Role.row.data.front * Scale);
 
     /// <summary>Corners of the space that the figure takes up at its station. Wings and tails count once they are painted.</summary>
     public (Vector2 Low, Vector2 High) Room
@@ -73,8 +103,8 @@ public sealed class BattleFigure
         get
         {
             (Vector2 low, Vector2 high) = CornersOf(Movements.Clips.Find(SkillManager.Idle)?.At(0));
-            return (Role.StandPosition + new Vector2(Math.Min(low.X - Jolt, -Breadth), -Under),
-                Role.StandPosition + new Vector2(Math.Max(high.X + Jolt, Breadth), BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Scale + Over));
+            return (Role.StandPosition + new Vector2(Math.Min(low.X - Jolt, -Breadth), -SpaceBelow),
+                Role.StandPosition + new Vector2(Math.Max(high.X + Jolt, Breadth), BodyPoints.Of(Role.row, E_RolePos.E_BloodBar).Y * Scale + SpaceAbove));
         }
     }
 
@@ -111,8 +141,8 @@ public sealed class BattleFigure
 
     /// <summary>Factor by which effects have to be larger to fit the figure.</summary>
     public float SizeOf(E_RolePos point) => Scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
-        ? (Role.row.data.front + .15f) / UsualRing
-        : Role.row.data.head / UsualHead);
+        ? (Role.row.data.front + .15f) / UsualHalfWidth
+        : Role.row.data.head / UsualHeight);
 
     /// <summary>
     /// Distance of a point from the figure; 0 on its body. The place where the figure was a moment ago and its station count, too, because
@@ -121,9 +151,9 @@ public sealed class BattleFigure
     public float DistanceTo(Vector2 at)
     {
         const float Gone = .15f, Away = .1f;
-        Vector2 way = seen - late;
-        float passed = way == default ? 1 : Math.Clamp(Vector2.Dot(at - late, way) / way.LengthSquared(), 0, 1);
-        return Math.Min(From(seen), Math.Min(From(late + way * passed) + Gone, From(Role.StandPosition) + Away));
+        Vector2 way = seen - delayed;
+        float passed = way == default ? 1 : Math.Clamp(Vector2.Dot(at - delayed, way) / way.LengthSquared(), 0, 1);
+        return Math.Min(From(seen), Math.Min(From(delayed + way * passed) + Gone, From(Role.StandPosition) + Away));
 
         float From(Vector2 feet)
         {
@@ -146,10 +176,10 @@ public sealed class BattleFigure
     }
 
     /// <summary>Lights the figure up after a tap.</summary>
-    public void Flash() => glow = Dazzling;
+    public void Flash() => glow = TapGlow;
 
     /// <summary>Pauses the attacker for a moment when the hit lands.</summary>
-    public void Strike(bool isCrit) => pause = isCrit ? CritPause : BlowPause;
+    public void Strike(bool isCrit) => pause = isCrit ? CritPauseSeconds : HitPauseSeconds;
 
     /// <summary>Shows that the fighter is hit.</summary>
     public void TakeBlow(bool isCrit)
@@ -165,15 +195,15 @@ public sealed class BattleFigure
         pause = Math.Max(pause - step, 0);
         glow = Math.Max(glow - step / GlowSeconds, 0);
         if (pause == 0) jolt *= MathF.Exp(-step / JoltSeconds);
-        late = Vector2.Lerp(seen, late, MathF.Exp(-step / Reaction));
+        delayed = Vector2.Lerp(seen, delayed, MathF.Exp(-step / ReactionSeconds));
         Catch(step);
 
-        animator.Speed = pause > 0 ? 0 : Role.TimeScale * (animator.Current == SkillManager.Idle ? 1 + Breath * (2 * Own - 1) : 1);
+        animator.Speed = pause > 0 ? 0 : Role.TimeScale * (animator.Current == SkillManager.Idle ? 1 + IdleSpeedVariation * (2 * Own - 1) : 1);
         float trembling = pause > 0 && jolt > 0 ? MathF.Sin((float)Clock.SinceStart * 190) * Tremble : 0;
         (Vector2 low, Vector2 high) = Reach;
         root.LocalPosition = new(eye.Within(seen.X + BattleField.Back(Role.camp) * jolt + trembling, low.X, high.X), seen.Y, 0);
         model.LocalScale = new(Size, 1);
-        body.Order = Role.SortingOrder + (StandsOut ? Foremost : 0);
+        body.Order = Role.SortingOrder + (StandsOut ? StandOutOrder : 0);
         body.Light = 1 + glow * .9f;
         shadow.Follow(Role, seen, body.Order);
     }
@@ -184,14 +214,14 @@ public sealed class BattleFigure
         if (pause > 0) return;
         (Vector2 low, Vector2 high) = Reach;
         Vector2 goal = eye.Keep(Role.Position, Role.StandPosition, low, high);
-        seen = Vector2.Lerp(goal, seen, MathF.Exp(-step / Catching));
-        if (Vector2.DistanceSquared(seen, left) > Stride * Stride)
+        seen = Vector2.Lerp(goal, seen, MathF.Exp(-step / CatchUpSeconds));
+        if (Vector2.DistanceSquared(seen, lastAfterimage) > AfterimageDistance * AfterimageDistance)
         {
             if (Role.attack.IsAttack) afterimages.Leave(body);
-            left = seen;
+            lastAfterimage = seen;
         }
         if (Vector2.DistanceSquared(seen, goal) < .0001f) seen = goal;
-        bool behind = Vector2.DistanceSquared(seen, goal) > Rush * Rush && Role.Clip == SkillManager.Idle;
+        bool behind = Vector2.DistanceSquared(seen, goal) > RunDistance * RunDistance && Role.Clip == SkillManager.Idle;
         if (behind == rushes) return;
         rushes = behind;
         Move(rushes ? SkillManager.Run : Role.Clip);

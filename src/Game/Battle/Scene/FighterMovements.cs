@@ -45,9 +45,11 @@ public sealed class FighterMovements
     public static void Expect(CSTeam team, bool isEnemy)
     {
         foreach (CSTeamOne one in team.team_hero)
-            if (RowOf(one) is { } who)
-                Of(who, isEnemy, who.is_hero ? 0 : team.team_hero.Count(other => other.station < one.station && RowOf(other)?.source_name == who.source_name))
-                    .Find(SkillManager.Idle)?.At(0);
+        {
+            if (RowOf(one) is not { } who) continue;
+            int kin = who.is_hero ? 0 : team.team_hero.Count(other => other.station < one.station && RowOf(other)?.source_name == who.source_name);
+            Of(who, isEnemy, kin).Find(SkillManager.Idle)?.At(0);
+        }
 
         static ResHeroData? RowOf(CSTeamOne one) => TableResMgr.GetRecordById<ResHeroData>(one.id);
     }

@@ -7,22 +7,38 @@ namespace Qelmarch.Game;
 public sealed partial class FlyingTexts
 {
     const int Order = 60;
-    /// <summary>Distances in fight units: way aside and upwards, and the gaps to other texts.</summary>
-    const float RestAcross = .42f, RestUp = .5f, Gap = .04f, Drift = .12f;
-    /// <summary>Seconds for which a text is visible, and after which it fades.</summary>
-    const float Together = .85f, Vanishing = .6f;
-    /// <summary>Seconds until a number has risen, for which it adds up further damage after that, and share and seconds of its swelling.</summary>
-    const float Settled = .16f, Adding = .4f, Swelling = .35f, SwellSeconds = .14f;
+    /// <summary>Distance from the fighter at which a text stops, to the side, in fight units.</summary>
+    const float RestAside = .42f;
+    /// <summary>Height by which a text rises, in fight units.</summary>
+    const float RestUp = .5f;
+    /// <summary>Smallest gap beside another text, in fight units.</summary>
+    const float GapAside = .04f;
+    /// <summary>Smallest gap above and below another text, in fight units.</summary>
+    const float GapAbove = .12f;
+    /// <summary>Seconds for which a text is visible.</summary>
+    const float VisibleSeconds = .85f;
+    /// <summary>Age in seconds at which a text begins to fade.</summary>
+    const float FadeFromSeconds = .6f;
+    /// <summary>Seconds in which a text rises.</summary>
+    const float RiseSeconds = .16f;
+    /// <summary>Seconds after the rise in which a number adds up further damage.</summary>
+    const float AddingSeconds = .4f;
+    /// <summary>Share by which a number swells when damage is added.</summary>
+    const float SwellShare = .35f;
+    /// <summary>Seconds in which the swelling ends.</summary>
+    const float SwellSeconds = .14f;
     /// <summary>Speed of words once they have risen; 1 is that of the rise.</summary>
-    const float Reading = .45f;
+    const float WordSpeed = .45f;
     /// <summary>Speed of numbers once they have risen; 1 is that of the rise.</summary>
-    const float Growing = .65f;
+    const float NumberSpeed = .65f;
     /// <summary>Share of the way at which a text begins, so that it doesn't cross others.</summary>
-    const float Start = .55f;
-    /// <summary>Share of full health that is written in full size, and the scale of the smallest numbers.</summary>
-    const float Great = .2f, Least = .62f;
+    const float StartShare = .55f;
+    /// <summary>Share of full health from which on a number is written in full size.</summary>
+    const float FullSizeShare = .2f;
+    /// <summary>Scale of the smallest numbers.</summary>
+    const float MinScale = .62f;
     /// <summary>Scale of numbers in fights without a boss.</summary>
-    const float Large = 1.24f;
+    const float OrdinaryScale = 1.24f;
 
     /// <param name="Sign">Sign before the number.</param>
     /// <param name="Word">Word over the number.</param>
@@ -47,7 +63,7 @@ public sealed partial class FlyingTexts
     // Height, scale and alpha of a text by its age in seconds.
     static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .5f, Ease.OutQuad), new(.85f, .62f, Ease.InQuad));
     static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
-    static readonly KeyCurve Alpha = new(new(0, 1), new(Vanishing, 1), new(.85f, 0));
+    static readonly KeyCurve Alpha = new(new(0, 1), new(FadeFromSeconds, 1), new(.85f, 0));
 
     sealed class FlyingText
     {
@@ -77,7 +93,7 @@ public sealed partial class FlyingTexts
         public bool IsCritical => Kind is ETextType.E_HurtCrit or ETextType.E_CureCrit;
 
         /// <summary>True when the text adds up further damage or healing of a kind.</summary>
-        public bool Counts(ETextType kind, BattleFigure of) => Bearer == of && !IsWord && Plain(Kind) == Plain(kind) && Age < Settled + Adding;
+        public bool Counts(ETextType kind, BattleFigure of) => Bearer == of && !IsWord && Plain(Kind) == Plain(kind) && Age < RiseSeconds + AddingSeconds;
 
         /// <returns>True when the number has become critical.</returns>
         public bool Add(long amount, ETextType kind)
@@ -85,7 +101,7 @@ public sealed partial class FlyingTexts
             bool was = IsCritical;
             Amount += amount;
             if (Kind == ETextType.E_Dot || kind is ETextType.E_HurtCrit or ETextType.E_CureCrit) Kind = kind;
-            (Age, swollen) = (Math.Min(Age, Settled), 1);
+            (Age, swollen) = (Math.Min(Age, RiseSeconds), 1);
             return IsCritical != was;
         }
 
@@ -106,7 +122,7 @@ public sealed partial class FlyingTexts
         /// <summary>Fades the text out to make room for another one.</summary>
         public void Leave()
         {
-            if (Age > 0) Age = Math.Max(Age, Vanishing);
+            if (Age > 0) Age = Math.Max(Age, FadeFromSeconds);
             else if (IsWord) Age = Alpha.LastTime;
         }
 
@@ -114,12 +130,12 @@ public sealed partial class FlyingTexts
         public int Count { get; private set; }
 
         public bool Says(string word, ETextType kind, BattleFigure other) =>
-            Age < Vanishing && Kind == kind && Bearer != other && Bearer!.Role.camp == other.Role.camp && Said == word;
+            Age < FadeFromSeconds && Kind == kind && Bearer != other && Bearer!.Role.camp == other.Role.camp && Said == word;
 
         public void SayAgain()
         {
             Count++;
-            Age = Math.Min(Age, Settled);
+            Age = Math.Min(Age, RiseSeconds);
         }
 
         /// <summary>Shift from the text's own place.</summary>
@@ -129,12 +145,12 @@ public sealed partial class FlyingTexts
         public bool Covers(FlyingText other)
         {
             Vector2 apart = Vector2.Abs(Rest - other.Rest), room = (extent + other.extent) / 2;
-            return Math.Abs(Age - other.Age) < Together && apart.X < room.X + Gap && apart.Y < room.Y + Drift;
+            return Math.Abs(Age - other.Age) < VisibleSeconds && apart.X < room.X + GapAside && apart.Y < room.Y + GapAbove;
         }
 
         public Vector2 Extent => extent;
 
-        float Across => (beside > 0 ? beside + extent.X / 2 : RestAcross) + Aside.X;
+        float Across => (beside > 0 ? beside + extent.X / 2 : RestAside) + Aside.X;
 
         public Vector2 Rest => from + new Vector2(side * Across, way * (RestUp + Aside.Y)) + new Vector2(0, above);
 
@@ -163,8 +179,8 @@ public sealed partial class FlyingTexts
         /// <param name="share">Share of the full health. Small amounts are written smaller.</param>
         public void Write(Style style, string text, float share = 0)
         {
-            string over = share < Great / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // the colour says it, too
-            float felt = float.Lerp(Least, 1, Math.Min(share / Great, 1)) * (IsOrdinary(Bearer!) ? Large : 1),
+            string over = share < FullSizeShare / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // small critical hits are marked by their colour only
+            float felt = float.Lerp(MinScale, 1, Math.Min(share / FullSizeShare, 1)) * (IsOrdinary(Bearer!) ? OrdinaryScale : 1),
                 size = style.Size * (style.IsWord ? 1 : felt), high = size * (over.Length > 0 ? .016f : .0105f);
             IsWord = style.IsWord;
             (number.Text, number.Size, number.Font) = (style.Sign + text, size, IsWord ? "brush" : "bold");
@@ -178,9 +194,9 @@ public sealed partial class FlyingTexts
 
         public void Put(float up, float scale, float alpha)
         {
-            float gone = float.Lerp(Start, 1, Math.Min(up / RestUp, 1)), farther = Math.Max(up - RestUp, 0);
+            float gone = float.Lerp(StartShare, 1, Math.Min(up / RestUp, 1)), farther = Math.Max(up - RestUp, 0);
             swollen = Math.Max(swollen - Clock.RealStep / SwellSeconds, 0);
-            scale *= 1 + Swelling * swollen;
+            scale *= 1 + SwellShare * swollen;
             Thing.LocalPosition = new(from.X + side * Across * gone, from.Y + way * ((RestUp + Aside.Y) * gone + farther), 0);
             Thing.LocalScale = new(scale, scale, 1);
             group.Alpha = alpha;

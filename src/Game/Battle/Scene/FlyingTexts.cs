@@ -9,27 +9,41 @@ namespace Qelmarch.Game;
 public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, List<BattleFigure> figures)
 {
     /// <summary>Seconds between two texts of a fighter.</summary>
-    const float Between = .16f;
+    const float SecondsBetween = .16f;
     /// <summary>Seconds by which words come after the damage.</summary>
-    const float BeforeWords = .32f;
+    const float WordDelaySeconds = .32f;
     /// <summary>Distance over a fighter's own bar, in fight units.</summary>
     const float OverBar = .34f;
-    /// <summary>Seconds after which a waiting word is dropped, and for which the same word isn't repeated for a fighter.</summary>
-    const float Stale = 2, Remembered = 12;
-    /// <summary>Distance that texts keep from the edge of the screen in fight units, and the cost of a place further down.</summary>
-    const float Edge = .1f, Down = 40;
-    /// <summary>Space of a face and its bar around the top of the head, in fight units, and the cost of covering one.</summary>
-    const float FaceUnder = .52f, FaceOver = .26f, FaceAside = .3f, Detour = 64;
+    /// <summary>Longest time that a word waits for others; after that it is left out.</summary>
+    const float MaxWaitSeconds = 2;
+    /// <summary>Seconds in which the same word isn't repeated for a fighter.</summary>
+    const float NoRepeatSeconds = 12;
+    /// <summary>Distance that texts keep from the edge of the screen, in fight units.</summary>
+    const float Edge = .1f;
+    /// <summary>Cost of a place below the usual one.</summary>
+    const float CostOfLower = 40;
+    /// <summary>Height of a face below the top of the head, in fight units.</summary>
+    const float FaceBelow = .52f;
+    /// <summary>Height of the health bar above the top of the head, in fight units.</summary>
+    const float FaceAbove = .26f;
+    /// <summary>Half width of a face with its health bar, in fight units.</summary>
+    const float FaceAside = .3f;
+    /// <summary>Cost of covering a face.</summary>
+    const float CostOfFace = 64;
     /// <summary>Cost of covering another text, higher than that of any free place.</summary>
-    const float Covering = 1000;
-    /// <summary>Half width in fight units from which on texts stand beside a fighter instead of over the head.</summary>
-    const float Broad = .9f;
-    /// <summary>Shares of full health below which healing isn't written: in fights against bosses, and in others.</summary>
-    const float Sip = .07f, Gulp = .3f;
+    const float CostOfText = 1000;
+    /// <summary>Half width of a fighter, in fight units, from which on texts stand beside the figure instead of over the head.</summary>
+    const float BroadFrom = .9f;
+    /// <summary>Share of full health below which healing isn't written in fights against bosses.</summary>
+    const float MinHealShareWithBoss = .07f;
+    /// <summary>Share of full health below which healing isn't written in other fights.</summary>
+    const float MinHealShare = .3f;
     /// <summary>Share of full health below which damage to an attacker isn't written.</summary>
-    const float Pinch = .1f;
-    /// <summary>Amounts from which on a number is written in 万, and without decimals.</summary>
-    const ulong Long = 10_000, VeryLong = 100_000;
+    const float MinShareOnAttacker = .1f;
+    /// <summary>Amount from which on a number is written in 万.</summary>
+    const ulong ShortenFrom = 10_000;
+    /// <summary>Amount from which on a number is written without decimals.</summary>
+    const ulong NoDecimalsFrom = 100_000;
 
     /// <summary>Shifts that a text may get when its place is taken, with their costs, the cheapest first.</summary>
     static readonly List<(Vector2 At, float Far)> Places = FindPlaces();
@@ -42,13 +56,13 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     readonly Dictionary<(BattleFigure, string), double> told = [];
     BattleFigure? striker;
 
-    /// <summary>Without a query, which would have to be compiled in the first frame of a fight.</summary>
+    /// <summary>Lists the shifts. A query would have to be compiled in the first frame of a fight.</summary>
     static List<(Vector2 At, float Far)> FindPlaces()
     {
         List<(Vector2 At, float Far)> places = [];
         for (int up = -9; up <= 10; up++)
             for (int aside = -8; aside <= 7; aside++)
-                places.Add((new(aside * .2f, up * .14f), up * up + aside * aside * 2.2f + (up < 0 ? Down : 0)));
+                places.Add((new(aside * .2f, up * .14f), up * up + aside * aside * 2.2f + (up < 0 ? CostOfLower : 0)));
         places.Sort(static (one, other) => one.Far == other.Far ? other.At.X.CompareTo(one.At.X) : one.Far.CompareTo(other.Far));
         return places;
     }
@@ -59,7 +73,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         text = text.TrimStart('~');
         bool isNumber = long.TryParse(text, out long amount);
         float share = isNumber ? ShareOf(amount, bearer) : 0;
-        if (isNumber && bearer.Role.attack.IsAttack && share < Pinch) return;
+        if (isNumber && bearer.Role.attack.IsAttack && share < MinShareOnAttacker) return;
         if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
         {
             bool isNews = sum.Add(amount, kind);
@@ -69,14 +83,14 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             return;
         }
         bool isOrdinary = IsOrdinary(bearer);
-        if (kind == ETextType.E_Cure && share < (isOrdinary ? Gulp : Sip)) return;
+        if (kind == ETextType.E_Cure && share < (isOrdinary ? MinHealShare : MinHealShareWithBoss)) return;
         if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage)) return;
         // Healing and shields before the first attack are only shown by the bars.
         if (kind is ETextType.E_Cure or ETextType.E_CureCrit or ETextType.E_Shield
             && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
         // A growing shield is written once, then only shown by its bar.
         (bool isOnce, string subject) = kind == ETextType.E_Shield ? (true, "") : (style.IsWord, text);
-        if (isOnce && told.TryGetValue((bearer, subject), out double at) && Clock.SinceStart - at < Remembered) return;
+        if (isOnce && told.TryGetValue((bearer, subject), out double at) && Clock.SinceStart - at < NoRepeatSeconds) return;
         string shown = isNumber ? Short(amount) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
@@ -92,21 +106,21 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
                 if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_StateNeg }) Forget(other);
         // Words wait for the damage and for each other, so that they can be read.
         float wait = 0;
-        if (style.IsWord) wait = Math.Max(BeforeWords, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
-        if (wait > Stale) return;
+        if (style.IsWord) wait = Math.Max(WordDelaySeconds, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
+        if (wait > MaxWaitSeconds) return;
         if (isOnce) told[(bearer, subject)] = Clock.SinceStart;
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
         {
             if (other.Bearer != bearer || other.IsWord != style.IsWord) continue;
-            if (other.Age < Between) wait = Math.Max(wait, Between - other.Age);
+            if (other.Age < SecondsBetween) wait = Math.Max(wait, SecondsBetween - other.Age);
             else if (isNumber) other.Leave();
         }
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         (one.Kind, one.Amount) = (kind, amount);
         one.Write(style, shown, share);
         float breadth = bearer.Breadth;
-        if (breadth > Broad && (style.IsWord || !raise || one.IsOver(Top))) one.StandBeside(breadth);
+        if (breadth > BroadFrom && (style.IsWord || !raise || one.IsOver(Top))) one.StandBeside(breadth);
         one.KeepUnder(Top);
         MakeRoom(one);
         flying.Add(one);
@@ -117,11 +131,11 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     {
         if (by == striker) return;
         striker = by;
-        foreach (FlyingText other in flying) if (other is { IsWord: false, Age: > Settled } && other.Bearer != struck) other.Leave();
+        foreach (FlyingText other in flying) if (other is { IsWord: false, Age: > RiseSeconds } && other.Bearer != struck) other.Leave();
     }
 
     static string Short(long amount) =>
-        GameUtil.FormatBigNumber((ulong)amount, Long, decimals: (ulong)amount < VeryLong).Replace(".0", "");
+        GameUtil.FormatBigNumber((ulong)amount, ShortenFrom, decimals: (ulong)amount < NoDecimalsFrom).Replace(".0", "");
 
     static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
 
@@ -139,7 +153,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
 
     /// <summary>Seconds until all texts of a kind have faded.</summary>
     float UntilHeard(Func<FlyingText, bool> isMeant) =>
-        flying.Where(isMeant).Select(static other => (Alpha.LastTime - other.Age) / Reading).DefaultIfEmpty().Max();
+        flying.Where(isMeant).Select(static other => (Alpha.LastTime - other.Age) / WordSpeed).DefaultIfEmpty().Max();
 
     public void Fly()
     {
@@ -147,7 +161,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         for (int i = flying.Count - 1; i >= 0; i--)
         {
             FlyingText one = flying[i];
-            float age = one.Age += Clock.RealStep * (one.Age < Settled ? 1 : one.IsWord ? Reading : Growing);
+            float age = one.Age += Clock.RealStep * (one.Age < RiseSeconds ? 1 : one.IsWord ? WordSpeed : NumberSpeed);
             if (age < 0) continue;
             one.Thing.Active = true;
             if (age >= Alpha.LastTime)
@@ -171,14 +185,14 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             if (far >= least) break;
             one.Aside = place;
             if (!IsSeen(one)) continue;
-            float cost = far + Detour * FacesUnder(one) + CostOfCovering(one);
+            float cost = far + CostOfFace * FacesUnder(one) + CostOfCovering(one);
             if (cost < least) (best, least) = (place, cost);
         }
         one.Aside = best;
-        if (least < Covering) return;
+        if (least < CostOfText) return;
         // Without a free place the covered texts fade out, and a new text waits for that.
         foreach (FlyingText other in flying) if (other != one && one.Covers(other)) other.Leave();
-        if (!flying.Contains(one)) one.Wait(Vanishing);
+        if (!flying.Contains(one)) one.Wait(FadeFromSeconds);
     }
 
     bool IsSeen(FlyingText one) =>
@@ -189,7 +203,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     {
         float cost = 0;
         foreach (FlyingText other in flying)
-            if (other != one && one.Covers(other)) cost = Math.Max(cost, other.IsCritical ? float.MaxValue : Covering);
+            if (other != one && one.Covers(other)) cost = Math.Max(cost, other.IsCritical ? float.MaxValue : CostOfText);
         return cost;
     }
 
@@ -200,7 +214,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         {
             if (figure.Role.IsDead) continue;
             Vector2 off = at - figure.Point(E_RolePos.E_Head);
-            if (Math.Abs(off.X) < room.X + FaceAside && off.Y > -FaceUnder - room.Y && off.Y < FaceOver + room.Y) count++;
+            if (Math.Abs(off.X) < room.X + FaceAside && off.Y > -FaceBelow - room.Y && off.Y < FaceAbove + room.Y) count++;
         }
         return count;
     }

@@ -11,8 +11,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     public const int TeamLimit = 5;
     /// <summary>Heroes that the battleground's roster can hold.</summary>
     const int RosterLimit = 10;
-    /// <summary>Interface units by which the lists are lower than the window: usually, over the tabs of the heroes' page, and under the roster.</summary>
-    const float UsualGap = 108, TabsGap = 178, RosterGap = 168;
+    /// <summary>Interface units by which a list is lower than the window.</summary>
+    const float UsualGap = 108;
+    /// <summary>Interface units by which the list is lower than the window over the tabs of the heroes' page.</summary>
+    const float TabsGap = 178;
+    /// <summary>Interface units by which the list is lower than the window under the roster.</summary>
+    const float RosterGap = 168;
 
     List<HeroEntry> heroList = [];
     HeroEntry? pickedHero;

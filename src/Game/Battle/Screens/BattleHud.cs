@@ -56,7 +56,7 @@ public sealed partial class BattleHud
 
     void BindHeads(BattleSys battle)
     {
-        // By id, so that a hero's head is at the same place whatever the station.
+        // Sorted by id, so that a hero's head always has the same place.
         List<RoleBase> heroes = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.resId)];
         view.hero_grid.BindDataSource(Math.Max(heroes.Count, BattleArraySys.TeamLimit), (cell, i) =>
         {
@@ -193,7 +193,8 @@ public sealed partial class BattleHud
     public void ShowWard(CampType camp, SkillInstance? skill)
     {
         Image sign = camp == CampType.E_BLUE ? view.WardLeftImg : view.WardRightImg;
-        sign.Sprite = skill != null && TableResMgr.GetRecordById<TabGameResData>(skill.ward) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
+        TabGameResData? row = skill == null ? null : TableResMgr.GetRecordById<TabGameResData>(skill.ward);
+        sign.Sprite = row == null ? null : Assets.Sprite(row.res_path, row.res_name);
         sign.Object.Active = sign.Sprite != null;
         foreach ((RoleBase role, (_, UIBloodBarView bar)) in bars)
             if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);

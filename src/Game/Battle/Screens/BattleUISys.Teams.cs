@@ -100,14 +100,26 @@ public sealed partial class BattleUISys
             BattleType.E_Normal or BattleType.E_Boss => Between(map?.normal_star),
             BattleType.E_Elit or BattleType.E_TaskNpc => Between(map?.elite_star),
             BattleType.E_HeroTower => TableResMgr.GetRecordById<TabIslandLevelData>(id)?.normal_star ?? 0,
-            BattleType.E_FireRoad => Math.Max((int?)TableResMgr.GetRecordById<TabPurgatoryData>(id % 10)?.tab_data.normal_star ?? 0, LeastPurgatoryStars),
+            BattleType.E_FireRoad => StarsInPurgatory(id % 10),
             BattleType.E_Deadman => WoodenStars,
             BattleType.E_YearMonster => YearMonsterStars,
-            BattleType.E_Endless when AppHelper.GetEndlessTowerTable(Account.roomCS.layer)?.data is { } floor =>
-                (int)(TableResMgr.GetRecordById<ResMonsterData>(id)?.monster_type == MonsterType.E_BossMonster ? floor.b_star : floor.m_star),
+            BattleType.E_Endless => StarsInTower(id),
             _ => 0,
         };
 
         static int Between(List<int>? stars) => stars is [var low, var high, ..] ? Chance.Whole(low, high + 1) : 0;
+    }
+
+    static int StarsInPurgatory(uint stage)
+    {
+        int stars = (int?)TableResMgr.GetRecordById<TabPurgatoryData>(stage)?.tab_data.normal_star ?? 0;
+        return Math.Max(stars, LeastPurgatoryStars);
+    }
+
+    static int StarsInTower(uint monster)
+    {
+        if (AppHelper.GetEndlessTowerTable(Account.roomCS.layer)?.data is not { } floor) return 0;
+        bool isBoss = TableResMgr.GetRecordById<ResMonsterData>(monster)?.monster_type == MonsterType.E_BossMonster;
+        return (int)(isBoss ? floor.b_star : floor.m_star);
     }
 }

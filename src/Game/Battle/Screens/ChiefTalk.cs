@@ -18,8 +18,10 @@ sealed class ChiefTalk(BattleSetup setup)
     {
         bearer = skill?.role ?? bearer;
         uint row = next++;
-        if (!hasRows || bearer is not { Team.HasLive: true } || TableResMgr.GetRecordById<TabStoryData>(row)?.tab_data is not { } line) return null;
+        if (!hasRows || bearer is not { Team.HasLive: true }) return null;
+        if (TableResMgr.GetRecordById<TabStoryData>(row)?.tab_data is not { } line) return null;
         uint model = TableResMgr.GetRecordById<TabNPCData>(line.npc_id)?.tab_data.model_id ?? 0;
-        return (bearer.Team.roles.Find(role => role.resId == model && !role.IsDead) ?? bearer, line.dialog_content);
+        RoleBase? speaker = bearer.Team.roles.Find(role => role.resId == model && !role.IsDead);
+        return (speaker ?? bearer, line.dialog_content);
     }
 }

@@ -9,8 +9,10 @@ public sealed class FormationBoard : Component, ICells
     const float Edge = 6.55f;
     /// <summary>Lower edge, in fight units.</summary>
     const float Bottom = -2.77f;
-    /// <summary>Smallest part of the field that is shown, in fight units.</summary>
-    const float Width = 7.2f, Height = 4.67f;
+    /// <summary>Smallest width of the field that is shown, in fight units.</summary>
+    const float Width = 7.2f;
+    /// <summary>Smallest height of the field that is shown, in fight units.</summary>
+    const float Height = 4.67f;
 
     /// <summary>Stations in draw order: upper rows first, within a row the rear column first.</summary>
     static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];

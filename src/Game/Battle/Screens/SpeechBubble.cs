@@ -5,8 +5,10 @@ namespace Qelmarch.Game;
 /// <summary>Words of a fighter during the fight, with the face. They stay for the same real time at every speed of the fight.</summary>
 public sealed class SpeechBubble : BaseUIView
 {
-    /// <summary>Real seconds for which a bubble is shown: a fixed part, and one for each letter.</summary>
-    const float SpokenSeconds = 1.6f, LetterSeconds = .09f;
+    /// <summary>Real seconds for which a bubble is shown, whatever its length.</summary>
+    const float SpokenSeconds = 1.6f;
+    /// <summary>Real seconds that are added for each letter.</summary>
+    const float LetterSeconds = .09f;
     const float TailRoom = 30;
     const int LineLetters = 11;
 

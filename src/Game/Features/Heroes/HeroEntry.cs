@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A hero for lists, whether he has joined or not. Every property reads the account anew.</summary>
+/// <summary>A hero as lists show it, joined or not. Every property reads the account anew.</summary>
 public sealed class HeroEntry(ResHeroData hero)
 {
     public ResHeroData HeroData { get; } = hero;
@@ -36,7 +36,7 @@ public sealed class HeroEntry(ResHeroData hero)
         }
     }
 
-    /// <summary>True when the chips are enough for the hero to join, and the story lets him.</summary>
+    /// <summary>True when there are enough chips for the hero to join, and the story allows it.</summary>
     public bool CanBeCalled => Record == null && ChipsForStar is var (have, need) && have >= need && CNetSys.Instance.CanBeGuest(HeroData);
 
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;

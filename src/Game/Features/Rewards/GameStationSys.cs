@@ -8,7 +8,7 @@ public sealed class UIGameStationPageView : BaseUIView
     [Bind] public readonly SceneObject AnimatePanel = null!;
 }
 
-/// <summary>Shows items that the player receives, one after the other, and the name of the map that he enters.</summary>
+/// <summary>Shows received items one after the other, and the name of a map when the player enters it.</summary>
 public sealed partial class GameStationSys : CGameSys<GameStationSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Chime = 11300037;

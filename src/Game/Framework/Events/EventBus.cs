@@ -4,7 +4,9 @@ namespace Qelmarch.Game;
 /// Delivers events to listeners that the sender doesn't know. A delayed event is delivered once after the frame, however often it was fired, in the
 /// order of the last time. A fault in a listener is logged and doesn't stop the others.
 /// </summary>
-/// <param name="oldestFirst">Delayed events reach the owner first who registered first. All others reach the last one first.</param>
+/// <param name="oldestFirst">
+/// True when delayed events reach owners in the order in which they registered; false for the reverse order, which all other events have.
+/// </param>
 /// <param name="mustSucceed">True for delayed events that are fired again in each frame until no listener fails.</param>
 public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, bool>? mustSucceed = null) where TId : struct where TArgs : class
 {
@@ -92,7 +94,7 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
         return fine;
     }
 
-    /// <summary>Who listens to what, for tests that look for listeners that were never removed.</summary>
+    /// <summary>Owners and events of all listeners, for tests that look for listeners that were never removed.</summary>
     internal IEnumerable<string> Owners => listeners.SelectMany(static entry => entry.Value.Select(listener => $"{listener.Owner} to {entry.Key}"));
 
     internal void Clear()

@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// A feature of the game: a page, an overlay, the account, the map. CGameRoot creates, loads, builds, enters and leaves it. A fault in one system is
-/// logged and doesn't stop the others.
+/// A feature of the game, such as a page, the account or the map. CGameRoot creates, loads, builds, enters and leaves it. A fault in one system
+/// doesn't stop the others.
 /// </summary>
 public abstract class CGameSystem : Component
 {

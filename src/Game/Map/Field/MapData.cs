@@ -7,8 +7,10 @@ namespace Qelmarch.Game;
 /// <summary>All objects of the open map.</summary>
 public sealed class MapData : Component
 {
-    /// <summary>Highest number of objects on a map, and on a map of the tower.</summary>
-    internal const uint Numbers = 1000, TowerNumbers = 100000;
+    /// <summary>Highest number of objects on a map.</summary>
+    internal const uint Numbers = 1000;
+    /// <summary>Highest number of objects on a map of the tower.</summary>
+    internal const uint TowerNumbers = 100000;
     const int UnseenAtOnce = 8;
 
     Plant2D[] all = [];

@@ -11,7 +11,7 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple[] Water)
 {
-    /// <summary>Walkable ground of maps that were open before: finding it takes long.</summary>
+    /// <summary>Walkable ground of maps that were open before. It is kept, because computing it takes long.</summary>
     static readonly ConcurrentDictionary<string, Walkable> Known = [];
 
     public const float UnitsPerPixel = .01f;

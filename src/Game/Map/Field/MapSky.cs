@@ -10,7 +10,7 @@ public sealed class MapSky : Renderer
 {
     /// <summary>Drawing order of the rain: over everything that stands on a map, under the names.</summary>
     const int Veil = FootLine.Sky + 50000;
-    /// <summary>Added to a foot line, it lifts a picture over the night, so that the player finds it in the dark.</summary>
+    /// <summary>Added to a picture's drawing order, so that the night doesn't darken it.</summary>
     public const int Bright = Veil + 20000;
 
     static readonly SKColor Night = new(0x72, 0x82, 0xBE);

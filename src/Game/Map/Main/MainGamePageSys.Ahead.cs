@@ -10,7 +10,7 @@ public sealed partial class MainGamePageSys
     protected override void SysBuild()
     {
         base.SysBuild();
-        // The map of the world has the largest picture.
+        // The map of the world comes first, because its picture takes longest.
         foreach (CGameSystem system in CGameRoot.mSysDic.Values.OrderByDescending(static system => system is WorldMapSys))
             if (system.HasPage) unpainted.Enqueue(system);
     }

@@ -8,8 +8,10 @@ public sealed partial class MainGamePageSys
 {
     enum BuffNote { None, Medicine, Weakness, Experience, BattleGround }
 
-    /// <summary>Opacity that each stack of weakness gives the screen's dark edges, and the greatest, from 0 to 255.</summary>
-    const int AlphaPerStack = 180, MaxAlpha = 254;
+    /// <summary>Opacity that each stack of weakness gives the screen's dark edges, from 0 to 255.</summary>
+    const int AlphaPerStack = 180;
+    /// <summary>Greatest opacity of the screen's dark edges, from 0 to 255.</summary>
+    const int MaxAlpha = 254;
 
     readonly Dictionary<BuffNote, List<ResGoodsMedicineData?>> buffs =
         Enum.GetValues<BuffNote>().ToDictionary(static note => note, static _ => new List<ResGoodsMedicineData?>());

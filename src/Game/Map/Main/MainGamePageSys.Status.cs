@@ -9,8 +9,10 @@ public sealed partial class MainGamePageSys
     const int WeakerPercent = 5;
     /// <summary>Monsters that weaken the leader at most.</summary>
     const int MaxWeakening = 10;
-    /// <summary>Letters of a map's name, and names in a row, in the note about year monsters.</summary>
-    const int NameLetters = 4, NamesInRow = 4;
+    /// <summary>Letters of a map's name in the note about year monsters.</summary>
+    const int NameLetters = 4;
+    /// <summary>Names in a row of that note.</summary>
+    const int NamesInRow = 4;
 
     public void RefreshPlayerHead()
     {

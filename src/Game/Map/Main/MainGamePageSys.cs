@@ -5,8 +5,10 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 {
     const string AutoMove = "IsBattleUIAuto";
     const double TickSeconds = 1;
-    /// <summary>Pixels beside the words of the task strip, and its greatest width.</summary>
-    const float StripMargin = 12, MaxStripWidth = 284;
+    /// <summary>Pixels beside the words of the task strip.</summary>
+    const float StripMargin = 12;
+    /// <summary>Greatest width of the task strip, in pixels.</summary>
+    const float MaxStripWidth = 284;
 
     double nextTickTime;
     /// <summary>The minute of the day that is written on the page; -1 for none.</summary>

@@ -58,7 +58,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Label TextAutoTime = null!;
 }
 
-/// <summary>A hero's vision, and how often his true qi pays for it.</summary>
+/// <summary>A hero's vision, and the number of fights for which the hero's true qi pays for it.</summary>
 public sealed class YiXiangItemView : BaseUIView
 {
     [Bind] public readonly SceneObject YiXianglImg_Image = null!, GaiImage = null!;

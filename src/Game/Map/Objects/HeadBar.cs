@@ -8,8 +8,10 @@ public sealed class HeadBar : Component
     /// <summary>Seconds between two looks at the page.</summary>
     const double CheckSeconds = .25;
     const float FadeSeconds = .15f;
-    /// <summary>Units that a letter takes.</summary>
-    const float LetterWidth = .17f, LineHeight = .2f;
+    /// <summary>Width of a letter, in units.</summary>
+    const float LetterWidth = .17f;
+    /// <summary>Height of a line, in units.</summary>
+    const float LineHeight = .2f;
 
     Vector2 half;
     double nextCheck;

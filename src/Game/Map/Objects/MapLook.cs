@@ -8,7 +8,7 @@ static class MapLook
     const int NameOrder = 200000;
     const float NameSize = 17, NameLine = .2f, NameOutline = 2.4f, Above = .04f;
 
-    /// <summary>Marks what can be picked up.</summary>
+    /// <summary>Effect on objects that can be picked up.</summary>
     [Ref(typeof(ResGameResInfo))] public const uint Sparkle = 11200006;
 
     public static readonly SKColor Foe = SKColor.Parse("#FFA48C"), Friend = SKColor.Parse("#C4F0A6"), Find = SKColor.Parse("#FFE680"), Way = SKColors.White;

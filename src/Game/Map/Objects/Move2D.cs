@@ -6,8 +6,10 @@ namespace Qelmarch.Game;
 public abstract class Move2D : Plant2D
 {
     const float Speed = 1.5f;
-    /// <summary>Seconds that it rests at each point.</summary>
-    const float ShortestRest = 1, LongestRest = 2.5f;
+    /// <summary>Fewest seconds that a figure rests at each point of its path.</summary>
+    const float ShortestRest = 1;
+    /// <summary>Most seconds that a figure rests at each point of its path.</summary>
+    const float LongestRest = 2.5f;
     static readonly EMapDir[] Sides = [EMapDir.left, EMapDir.top, EMapDir.right, EMapDir.down];
 
     RoleAgent? agent;
@@ -17,7 +19,7 @@ public abstract class Move2D : Plant2D
     /// <summary>Side to which the figure looks when it appears.</summary>
     protected virtual EMapDir FirstLook => Place.Sits ? EMapDir.down : Chance.Of(Sides);
     protected virtual bool Turns => true;
-    /// <summary>Units that it strays from its place when the map gives it no path; 0: it stands still.</summary>
+    /// <summary>Units that a figure without a path on the map strays from its place; 0 when it stands still.</summary>
     protected virtual float StrayDistance => 0;
 
     /// <summary>Shows the figure of a hero with a name over it. Returns its height, or null when the hero is unknown.</summary>
@@ -43,7 +45,7 @@ public abstract class Move2D : Plant2D
         return height;
     }
 
-    /// <summary>Points to all four sides of its place that it can walk to in a straight line.</summary>
+    /// <summary>Points on the four sides of the place that the figure can reach in a straight line.</summary>
     Vector2[] PathAroundPlace()
     {
         if (StrayDistance == 0 || WalkArea.Current is not { } area) return [];
@@ -62,7 +64,7 @@ public abstract class Move2D : Plant2D
         else agent?.PlayAnimation(AnimationType.Idle, anew: true);
     }
 
-    /// <summary>Walks to the next point of its path, rests there, and goes on.</summary>
+    /// <summary>Lets the figure walk along its path, with a rest at each point.</summary>
     public virtual void StartPathMove()
     {
         if (path.Length == 0 || Look == null || !Map.HasEnterMap || agent == null) return;

@@ -9,15 +9,19 @@ namespace Qelmarch.Game;
 /// </summary>
 public abstract class Plant2D : Component
 {
-    /// <summary>Units from its middle within which the role touches it.</summary>
+    /// <summary>Distance from the middle of the object at which the role touches it, in units.</summary>
     const float ContactRadius = .5f;
     const float MiddleHeight = .3f;
-    /// <summary>The area that can be tapped, in units.</summary>
-    const float TapWidth = .9f, MinTapHeight = .7f, BelowFeet = .35f;
+    /// <summary>Width of the area that can be tapped, in units.</summary>
+    const float TapWidth = .9f;
+    /// <summary>Smallest height of the area that can be tapped, in units.</summary>
+    const float MinTapHeight = .7f;
+    /// <summary>Units by which the area that can be tapped reaches below the feet.</summary>
+    const float BelowFeet = .35f;
     /// <summary>Units from an object's middle to its name.</summary>
     const float NameHeight = .42f;
 
-    /// <summary>Everything that is seen of it; null while it isn't there.</summary>
+    /// <summary>Pictures and name of the object; null while it isn't on the map.</summary>
     public SceneObject? Look { get; private set; }
     protected FootLine Line { get; private set; } = null!;
     /// <summary>The object's entry in the map's file.</summary>
@@ -25,16 +29,16 @@ public abstract class Plant2D : Component
 
     /// <summary>Number of the object among those of all maps. Saves refer to it.</summary>
     public uint uid { get; private set; }
-    /// <summary>Id of its record: monster, NPC, item or map. 0 when it has none yet.</summary>
+    /// <summary>Id of the monster, NPC, item or map for which the object stands; 0 when none has been drawn yet.</summary>
     public uint plantId { get; protected set; }
-    /// <summary>True when it was found to be there as the map was entered.</summary>
+    /// <summary>True when the object belonged on the map when that was last checked.</summary>
     public bool mNeedPlant { get; private set; }
     public bool HadPlant => Look != null;
 
-    /// <summary>Units from it at which the role stops to use it.</summary>
+    /// <summary>Distance at which the role stops to use the object, in units.</summary>
     public virtual float GetRadio => 1;
     public Vector2 Position => new(Object.WorldPosition.X, Object.WorldPosition.Y);
-    /// <summary>Units by which a tap on it gives way to objects behind it.</summary>
+    /// <summary>Units by which the area for taps lies behind the object, so that taps reach objects behind it.</summary>
     protected virtual float GivesWay => 0;
 
     protected static CNetSys Account => CNetSys.Instance;
@@ -47,7 +51,7 @@ public abstract class Plant2D : Component
         plantId = GetPlantID();
     }
 
-    /// <summary>Decides whether it is there now, and hides it when it isn't.</summary>
+    /// <summary>Asks the account whether the object is on the map, and hides it when it isn't.</summary>
     public void InitPlant()
     {
         if (plantId == 0) plantId = GetPlantID();
@@ -57,7 +61,7 @@ public abstract class Plant2D : Component
 
     public bool CanPlant => mNeedPlant && !HadPlant;
 
-    /// <summary>Shows it, if it is there and not seen yet.</summary>
+    /// <summary>Shows the object, if it is on the map and not shown yet.</summary>
     public void Plant()
     {
         if (!CanPlant) return;
@@ -73,14 +77,14 @@ public abstract class Plant2D : Component
         new SceneObject("Tap", Look) { Layer = MapLayers.Picked, LocalPosition = new(0, GivesWay, 0) }.Add(tap);
     }
 
-    /// <summary>Asks again whether it is there, and shows or hides it.</summary>
+    /// <summary>Shows or hides the object, as the account says now.</summary>
     public virtual void Respawn()
     {
         InitPlant();
         Plant();
     }
 
-    /// <summary>Hides it until it respawns.</summary>
+    /// <summary>Hides the object until it respawns.</summary>
     public void Clear2D()
     {
         if (Look == null) return;
@@ -89,7 +93,7 @@ public abstract class Plant2D : Component
         Look = null;
     }
 
-    /// <summary>Called when the role touches it. Scripts know it by this spelling.</summary>
+    /// <summary>Called when the role touches the object. Scripts use this spelling.</summary>
     public void Tigger()
     {
         if (plantId != 0 && HadPlant) OnTrigger();
@@ -97,27 +101,27 @@ public abstract class Plant2D : Component
 
     protected virtual uint GetPlantID() => (uint)Place.Id;
     protected virtual bool IsPlant() => Account.IsCanSpawn(Map.mapid, uid);
-    /// <summary>Makes everything that is seen of it. Returns its height, or null when there is nothing to see.</summary>
+    /// <summary>Adds pictures and name to `look`. Returns the height of the figure, or null when the object has none.</summary>
     protected abstract float? OnPlant(SceneObject look);
     protected virtual void OnClear2D() { }
     protected virtual void OnTrigger() { }
 
-    /// <summary>The object that a tap here means: the one under a task sign, else the one that stands here, else the one whose name is here.</summary>
+    /// <summary>Object that a tap on a place means: first by its task sign, then by its figure, then by its name. Null for none.</summary>
     public static Plant2D? At(Vector2 place) => TaskSigns.At(place) ?? Standing(place) ?? Standing(place - new Vector2(0, NameHeight));
 
     static Plant2D? Standing(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
 
-    /// <summary>Brightens it while the pointer lies on it.</summary>
+    /// <summary>Brightens the object while the pointer lies on it.</summary>
     public void LightUp(bool on)
     {
         const float Lit = 1.22f;
         foreach (SpriteRenderer part in Look?.AllBelow<SpriteRenderer>() ?? []) part.Light = on ? Lit : 1;
     }
 
-    /// <summary>Called when the role has walked to it and stands within reach.</summary>
+    /// <summary>Called when the role has walked to the object to use it.</summary>
     public virtual void OnReached(ClickToMove role) { }
 
-    /// <summary>The id that was drawn for this place before; draws one when there is none.</summary>
+    /// <summary>Id that was drawn for this object earlier; draws one when there is none.</summary>
     protected uint Remembered(Func<uint> draw)
     {
         if (Account.GetDynamicPlantId(Map.mapid, uid) is { } known) return known;

@@ -107,7 +107,7 @@ public sealed partial class ClickToMove
     bool IsWithinReach(Plant2D plant) => Vector2.Distance(plant.Position, agent.Position) <= plant.GetRadio + Grace;
 
     /// <summary>Shows two seconds of work at a map object; a step away ends it.</summary>
-    /// <param name="done">Told whether the work was finished.</param>
+    /// <param name="done">Called with true when the work was finished, with false when it was interrupted.</param>
     public void Work(AnimationType deed, Plant2D at, string label, uint sound, Action<bool> done)
     {
         agent.PlayAnimation(deed, at.Position - agent.Position);

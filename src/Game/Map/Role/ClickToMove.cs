@@ -14,7 +14,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     /// <summary>False while the map changes or a fight begins.</summary>
     public bool mCanMove { get; private set; }
 
-    /// <summary>Where the role was put. Monsters and fly points there count only after its first step.</summary>
+    /// <summary>Place where the role was put on the map. Monsters and fly points there only react after its first step.</summary>
     Vector2 startedAt;
 
     static MapSceneSys Map => MapSceneSys.Instance;

@@ -5,12 +5,16 @@ namespace Qelmarch.Game;
 /// <summary>The sound of the role's steps on its ground. Steps get softer the longer the ground stays the same.</summary>
 public sealed class Footsteps : Component
 {
-    /// <summary>Seconds from one step to the next, as in the picture, and until the first one.</summary>
-    const float StepSeconds = .32f, FirstStepSeconds = .16f;
+    /// <summary>Seconds from one step to the next, as in the picture.</summary>
+    const float StepSeconds = .32f;
+    /// <summary>Seconds until the first step.</summary>
+    const float FirstStepSeconds = .16f;
     const int Kinds = 3;
     const float Loud = .62f, Least = .3f;
-    /// <summary>Steps after which the sound is about a third as loud. Standing still takes back so many steps a second.</summary>
-    const float StepsToFade = 26, StepsBackPerSecond = 6;
+    /// <summary>Steps after which the sound is about a third as loud.</summary>
+    const float StepsToFade = 26;
+    /// <summary>Steps that each second of standing still takes back.</summary>
+    const float StepsBackPerSecond = 6;
 
     MapAgent agent = null!;
     /// <summary>One for each foot: a step may still be heard when the next one comes.</summary>

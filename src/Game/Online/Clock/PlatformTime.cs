@@ -51,7 +51,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         if (!HasGotServerTime && Device.Host.HasNetwork)
         {
             ServerTime();
-            yield return Steps.Until(static () => HasGotServerTime, 3);
+            yield return Waits.Until(static () => HasGotServerTime, 3);
         }
         LocalTime();
     }

@@ -117,7 +117,7 @@ static partial class CloudSave
             try
             {
                 NetworkLite.Instance.LaunchNetwork(RemoteSetControl.Instance.SaveServer);
-                yield return Steps.Until(static () => NetworkLite.Instance.CurrentSocState != NetworkStatus.Connecting, ConnectSeconds);
+                yield return Waits.Until(static () => NetworkLite.Instance.CurrentSocState != NetworkStatus.Connecting, ConnectSeconds);
                 if (IsConnected) yield return talk;
                 else if (NetworkLite.Instance.CurrentSocState == NetworkStatus.Distrusted) MessageTipSys.ShowMessage(CloudTexts.ServerIsDistrusted);
                 else MessageTipSys.ShowMessage(CloudTexts.NoConnection);

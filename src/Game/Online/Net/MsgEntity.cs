@@ -5,7 +5,9 @@ namespace Qelmarch.Game;
 /// <summary>A message to or from the save server. Its header has four numbers, highest byte first, in a different order for each direction.</summary>
 public sealed record MsgEntity(int MsgID, int TimeStamp, byte[] MsgBody)
 {
-    const int HeaderLength = 16, LongestBody = 1 << 20;   // a rich save has a thirtieth of it in all
+    const int HeaderLength = 16;
+    /// <summary>Most bytes of a body. Even a large save needs only a thirtieth of that.</summary>
+    const int LongestBody = 1 << 20;
 
     /// <summary>The message as it is sent: number of bytes that follow, time, 0, id, body.</summary>
     public byte[] ToFrame()

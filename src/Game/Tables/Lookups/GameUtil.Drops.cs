@@ -23,7 +23,7 @@ public static partial class GameUtil
         return rewards;
     }
 
-    /// <summary>Draws one entry by its weight, a whole number. Null when it is the turn of an entry without an item.</summary>
+    /// <summary>Draws one entry by its weight, a whole number. Null when the drawn entry has no item.</summary>
     public static DropItem? PickWeightedDrop(List<DropItem> entries)
     {
         int left = Chance.Whole(0, entries.Sum(entry => (int)entry.rate));

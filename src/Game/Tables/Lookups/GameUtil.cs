@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tables;
 /// <summary>Look-ups in the tables: texts, numbers, names and rolls. One file for each subject.</summary>
 public static partial class GameUtil
 {
-    // What the look-ups need from the running game. The systems that know it set these as they are created.
+    // Members of the running game that the look-ups need. The systems set them when they are created.
 
     /// <summary>Set by the account store.</summary>
     public static IPlayerState Player { get; set; } = null!;

@@ -9,7 +9,7 @@ public sealed class ResBossRankInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";
-    /// <summary>1 is the best rank.</summary>
+    /// <summary>Number of the rank; 1 is the best.</summary>
     [ProtoMember(3)] public uint rank;
     /// <summary>Percent of the boss's health that the player has to take in a week.</summary>
     [ProtoMember(4)] public uint kill_value;

@@ -32,7 +32,7 @@ public sealed class ResBuffInfo
     [ProtoMember(15), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string clear_list = "";
     /// <summary>The buff can't be resisted, thrown back or blocked by immunity.</summary>
     [ProtoMember(16)] public bool ignore_immune;
-    /// <summary>One of these buffs is laid in place of this one; empty: this one.</summary>
+    /// <summary>Buffs of which a random one is laid in place of this one; empty when this one is laid itself.</summary>
     [ProtoMember(17), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string random_ids = "";
 }
 

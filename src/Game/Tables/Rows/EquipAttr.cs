@@ -30,6 +30,6 @@ public sealed class ResEquipData(ResEquipAttrInfo row)
 
     public uint Top => (uint)data.enhance_level_max;
 
-    /// <summary>For the level after that one.</summary>
+    /// <summary>Gold for the enhancement that follows `level`.</summary>
     public ulong PriceAfter(uint level) => data.coinbase + (ulong)data.coinup * level;
 }

@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResEquipQualityInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    /// <summary>From 1, the weakest of its family.</summary>
+    /// <summary>Place of the quality in its family; 1 is the weakest.</summary>
     [ProtoMember(2), Promised] public uint level;
     /// <summary>Family of qualities that strengthen the same thing. Each roll gives one of them.</summary>
     [ProtoMember(3)] public uint belong;

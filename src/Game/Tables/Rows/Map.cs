@@ -64,11 +64,11 @@ public sealed class ResMapInfo
     [ProtoMember(34), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string tickets = "";
     /// <summary>Monster that each sweep beats sweep_normal_num times; 0 for none.</summary>
     [ProtoMember(35), Ref(typeof(ResMonsterInfo))] public uint sweep_normal_id;
-    /// <summary>0 counts as 1.</summary>
+    /// <summary>How often a sweep beats sweep_normal_id; 0 counts as 1.</summary>
     [ProtoMember(36)] public int sweep_normal_num;
     /// <summary>Elite that each sweep beats sweep_elite_num times; 0 for none.</summary>
     [ProtoMember(37), Ref(typeof(ResMonsterInfo))] public uint sweep_elite_id;
-    /// <summary>0 counts as 1.</summary>
+    /// <summary>How often a sweep beats sweep_elite_id; 0 counts as 1.</summary>
     [ProtoMember(38)] public int sweep_elite_num;
     /// <summary>Boss that a sweep can beat as well; 0 for none.</summary>
     [ProtoMember(39), Ref(typeof(ResMonsterInfo))] public uint sweep_boss_id;
@@ -101,7 +101,7 @@ public sealed class ResMapData(ResMapInfo row)
     public readonly string picture = row.picture;
     public readonly BoxReturn box_type = row.box_type;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Waits of the row in seconds.</summary>
     public readonly uint monster_time = row.monster_time * 60, res_time = row.res_time * 60, box_time = row.box_time * 60;
 
     public readonly int drop_area_min = Cells.Range(row.drop_area).Low, drop_area_max = Cells.Range(row.drop_area).High;

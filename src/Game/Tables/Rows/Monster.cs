@@ -24,7 +24,7 @@ public sealed class ResMonsterInfo
     [ProtoMember(10), Ref(typeof(ResStoryInfo))] public uint dialog_id;
     [ProtoMember(11)] public TaskMonsterType monster_type_task;
     [ProtoMember(12)] public MonsterType monster_type;
-    /// <summary>0 for that of the map.</summary>
+    /// <summary>Level of the monster; 0 for that of the map.</summary>
     [ProtoMember(13), Ref(typeof(ResMonsterAttrInfo))] public uint level;
     /// <summary>Factor for the size of the figure on the map; 0 counts as 1.</summary>
     [ProtoMember(14)] public uint scale;
@@ -41,7 +41,7 @@ public sealed class BattleList
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo)), Ref(typeof(ResHeroAttrInfo))] public uint id;
     /// <summary>Station from 0 to 8. If it is taken, the enemy gets a free one.</summary>
     [ProtoMember(2)] public int pos;
-    /// <summary>0 for the stars that play mode or map give.</summary>
+    /// <summary>Stars of the enemy; 0 for those that the play mode or map gives.</summary>
     [ProtoMember(3)] public int star;
     /// <summary>Factor for the size in fights; 0 counts as 1.</summary>
     [ProtoMember(4)] public int scale;

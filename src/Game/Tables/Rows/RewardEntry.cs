@@ -1,11 +1,11 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A number for the page that made the entry; the bag doesn't read it.</summary>
+/// <summary>A reward: an item with its count, and a number and a text for the page that shows it.</summary>
 public sealed class RewardEntry(uint id, long count, uint value = 0)
 {
     public uint id = id;
     public long count = count;
-    /// <summary>What the page that made it wants to remember.</summary>
+    /// <summary>A number that only the page that made the entry uses.</summary>
     public uint value = value;
     public string? text;
 

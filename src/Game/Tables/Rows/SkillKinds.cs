@@ -30,7 +30,7 @@ public enum TargetRule
     AnyEnemy,
     Women,
     Men,
-    /// <summary>The same as `Men`; both numbers stand in tables.</summary>
+    /// <summary>A second number for `Men`: tables use both.</summary>
     OtherMen,
     Everybody,
     Attacker,

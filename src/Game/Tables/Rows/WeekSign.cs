@@ -7,7 +7,7 @@ namespace Qelmarch.Game.Tables;
 public sealed class ResWeekSignInfo
 {
     [ProtoMember(1)] public uint id;
-    /// <summary>From 1 to 7.</summary>
+    /// <summary>Day of the account on which the gift can be taken, from 1 to 7.</summary>
     [ProtoMember(2)] public uint day;
     [ProtoMember(10)] public List<Reward> reward = [];
 }

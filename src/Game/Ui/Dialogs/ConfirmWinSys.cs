@@ -15,10 +15,12 @@ public sealed class UIConfirmWinView : BaseUIView
 /// <summary>The window that asks the player. A new question replaces one that is open.</summary>
 public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("uimessagetip/uiconfirmwin")
 {
-    /// <summary>Smallest and greatest height of the window, in pixels. Longer questions get smaller letters.</summary>
-    const float Lowest = 272, Highest = 600;
+    /// <summary>Smallest height of the window, in pixels.</summary>
+    const float MinHeight = 272;
+    /// <summary>Greatest height of the window, in pixels. Longer questions get smaller letters.</summary>
+    const float MaxHeight = 600;
     /// <summary>Pixels from the middle to a button.</summary>
-    const float Aside = 123;
+    const float ButtonDistance = 123;
     /// <summary>Pixels that the countdown needs below the question.</summary>
     const float CountdownRoom = 28;
     /// <summary>Lines of the longest question that is centred.</summary>
@@ -112,7 +114,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         (RectPlace window, Vector2 room) = (View.MainTweener.Rect!, View.Content_Label.Object.Rect!.Size);
         Vector2 taken = View.Content_Label.Measure(room.X);
         float height = window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0);
-        window.Resize(window.Size with { Y = Math.Clamp(height, Lowest, Highest) });
+        window.Resize(window.Size with { Y = Math.Clamp(height, MinHeight, MaxHeight) });
         // Only short questions are centred.
         Label words = View.Content_Label;
         bool isLong = taken.Y > words.Measure().Y && taken.Y > MostCentred * words.Size * words.LineHeight + 1;
@@ -125,8 +127,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         bool isAlone = ok != null && ok == cancel;
         View.CancelBtn_Button.Object.Active = !isAlone;
         (RectPlace left, RectPlace right) = (View.CancelBtn_Button.Object.Rect!, View.OkBtn_Button.Object.Rect!);
-        left.AnchoredPosition = left.AnchoredPosition with { X = -Aside };
-        right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : Aside };
+        left.AnchoredPosition = left.AnchoredPosition with { X = -ButtonDistance };
+        right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : ButtonDistance };
     }
 
     // Not SysUpdate, which doesn't run before the game has begun.

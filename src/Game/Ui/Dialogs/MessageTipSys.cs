@@ -43,7 +43,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>Texts that <see cref="Quietly(Func{bool})"/> holds back; null when tips are shown.</summary>
     static List<string>? heldBack;
 
-    /// <summary>Told every text, also those that are held back.</summary>
+    /// <summary>Called with every text, also with those that are held back.</summary>
     public static event Action<string>? Shown;
 
     /// <summary>True while the page shows by itself what the player gets.</summary>
@@ -65,7 +65,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow) =>
         ShowMessage(NoticeTexts.Gained, GameUtil.ColorText($"{name}x{count}", colour));
 
-    /// <summary>Does something that the page shows better than tips. They appear only if it fails.</summary>
+    /// <summary>Runs an action whose gains the page shows itself. Its tips only appear when it fails.</summary>
     public static void Quietly(Func<bool> act)
     {
         List<string>? outer = heldBack;

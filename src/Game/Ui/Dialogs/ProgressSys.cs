@@ -9,7 +9,7 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
     bool canBeInterrupted = true;
     Action<bool>? callback;
 
-    /// <param name="done">Told true when the time is up, false when it was interrupted.</param>
+    /// <param name="done">Called with true when the time is up, with false when the work was interrupted.</param>
     public static void Show(string label, float seconds, bool canBeInterrupted, Action<bool>? done)
     {
         Instance.Close();

@@ -13,7 +13,7 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     public Action<SceneObject>? onClick, onRightClick, onDown, onUp, onEnter, onExit, onLongPress, onSelect, onUpdateSelect;
     /// <summary>Called after onClick.</summary>
     public Action<SceneObject>? onClickToSound;
-    /// <summary>Told points of the screen; onDragDelta the way since the last call.</summary>
+    /// <summary>Called with a point of the screen; onDragDelta with the way since the last call.</summary>
     public Action<Vector2>? onBeginDrag, onDragDelta, onEndDrag;
 
     public ScrollView? scrollRect;

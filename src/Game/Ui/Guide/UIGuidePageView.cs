@@ -7,10 +7,16 @@ public sealed class UIGuidePageView : BaseUIView
 {
     /// <summary>Pixels that the hand needs at the lower right of the light.</summary>
     const float Room = 110;
-    /// <summary>Corners of the text box with the goose, seen from its place.</summary>
-    static readonly Vector2 Low = new(-238, -63), High = new(252, 167);
-    /// <summary>Pixels that the light adds to a control, and its smallest and greatest size. Of larger controls it shows a spot.</summary>
-    static readonly Vector2 Rim = new(16), Least = new(116), Most = new(460, 190);
+    /// <summary>Lower left corner of the text box with the goose, from its place.</summary>
+    static readonly Vector2 BoxLow = new(-238, -63);
+    /// <summary>Upper right corner of the text box with the goose, from its place.</summary>
+    static readonly Vector2 BoxHigh = new(252, 167);
+    /// <summary>Pixels by which the light is wider and higher than a control.</summary>
+    static readonly Vector2 LightMargin = new(16);
+    /// <summary>Smallest size of the light, in pixels.</summary>
+    static readonly Vector2 MinLight = new(116);
+    /// <summary>Greatest size of a control that is lit as a whole, in pixels. Of larger ones the light shows a spot.</summary>
+    static readonly Vector2 MaxControl = new(460, 190);
     const float Clear = 10, Tip = 20;
 
     [Bind] public readonly Button NextClick_Btn = null!, Close_Button = null!, Beside = null!;
@@ -30,7 +36,7 @@ public sealed class UIGuidePageView : BaseUIView
     /// <summary>Presses the lit control.</summary>
     public void Press() => control?.Get<Button>()?.Clicked?.Invoke();
 
-    // After the page below has been laid out.
+    // Runs after the page below has been laid out, so that the places of its controls are known.
     protected override void OnAfterUpdate() => Follow();
 
     /// <summary>Places light, hand and words. Before the control's page opens, they stay where they are.</summary>
@@ -39,8 +45,8 @@ public sealed class UIGuidePageView : BaseUIView
         if (step == null) return;
         if (!control.Exists()) control = UIManager.Instance.Find(step.tab_data.func);
         if (control?.Rect is not { } place) return;
-        bool isWhole = place.Size.X <= Most.X && place.Size.Y <= Most.Y;
-        Vector2 size = isWhole ? Vector2.Max(place.Size + Rim, Least) : Least;
+        bool isWhole = place.Size.X <= MaxControl.X && place.Size.Y <= MaxControl.Y;
+        Vector2 size = isWhole ? Vector2.Max(place.Size + LightMargin, MinLight) : MinLight;
         Vector2 light = Object.ToLocal(control.ToWorld(place.Low + place.Size * (isWhole ? new(.5f) : step.anchor))) + step.button_vect;
         RectPlace page = Object.Rect!;
         NextClick_Btn.Object.Rect!.AnchoredPosition = AnchorPos_Obj.Rect!.AnchoredPosition = light;
@@ -59,12 +65,12 @@ public sealed class UIGuidePageView : BaseUIView
     {
         RectPlace page = Object.Rect!;
         Vector2[] sides = [way, way * new Vector2(1, -1), way * new Vector2(-1, 1), -way];
-        for (int i = 0; i < sides.Length; i++) sides[i] = Vector2.Clamp(light + sides[i], page.Low - Low, page.High - High);
+        for (int i = 0; i < sides.Length; i++) sides[i] = Vector2.Clamp(light + sides[i], page.Low - BoxLow, page.High - BoxHigh);
         return sides.FirstOrDefault(IsFree, sides[0]);
 
         bool IsFree(Vector2 at)
         {
-            Vector2 low = at + Low - free, high = at + High + free;
+            Vector2 low = at + BoxLow - free, high = at + BoxHigh + free;
             return light.X < low.X || light.Y < low.Y || light.X > high.X || light.Y > high.Y;
         }
     }

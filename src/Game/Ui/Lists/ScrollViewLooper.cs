@@ -115,17 +115,28 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     bool IArrowHandler.OnArrow(int right, int down)
     {
         if (IsSideways) (right, down) = (down, right);
-        if (data == null || onCellClick == null || selected is not [var from and >= 0] || right != 0 && Columns == 1) return false;
+        if (data == null || onCellClick == null) return false;
+        if (selected is not [var from and >= 0]) return false;
+        if (right != 0 && Columns == 1) return false;
+
         int to = from + right + down * Columns;
         if (down > 0 && from / Columns < Rows - 1) to = Math.Min(to, data.Count - 1);   // the last row may be short
         if (to < 0 || to >= data.Count) return true;
 
-        Vector2 at = content.Rect!.AnchoredPosition;
-        float start = margin + to / Columns * Pitch - (IsSideways ? -at.X : at.Y), beyond = Math.Min(0, start) + Math.Max(0, start + Pitch - Room);
-        if (beyond != 0) scrollRect.ScrollBy(IsSideways ? new(-beyond, 0) : new(0, beyond));
-        Fill();
+        ScrollIntoView(to);
         if (cells.Find(cell => cell.dataIndex == to && cell.dataObject != null) is { } cell) onCellClick(cell, to);
         return true;
+    }
+
+    /// <summary>Scrolls only as far as needed to show the whole row of an element.</summary>
+    void ScrollIntoView(int index)
+    {
+        Vector2 at = content.Rect!.AnchoredPosition;
+        float start = margin + index / Columns * Pitch - (IsSideways ? -at.X : at.Y);
+        float hiddenBefore = Math.Min(0, start), hiddenAfter = Math.Max(0, start + Pitch - Room);
+        float way = hiddenBefore + hiddenAfter;
+        if (way != 0) scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
+        Fill();
     }
 
     /// <summary>Finds the cell of an element; scrolls there first when it is out of the window.</summary>

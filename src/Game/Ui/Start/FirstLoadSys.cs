@@ -52,7 +52,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
 
         Say(Startup.FindingDevice);
         yield return Wait.Seconds(ReadingSeconds);
-        yield return Steps.Until(static () => AccountMag.Identify.Length > 0, 5);
+        yield return Waits.Until(static () => AccountMag.Identify.Length > 0, 5);
         if (AccountMag.Identify.Length == 0)
         {
             ConfirmWinSys.OpenQuit(GameUtil.GetText(Startup.DeviceIsUnknown), QuitSeconds);
@@ -108,7 +108,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
     static IEnumerator FindAddress()
     {
         PlatformIP.StartIP();
-        yield return Steps.Until(static () => !PlatformIP.IsLooking, 1);
+        yield return Waits.Until(static () => !PlatformIP.IsLooking, 1);
         if (PlatformIP.IP.Length > 0) Log.Info($"IP={PlatformIP.IP}");
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Qelmarch.Game;
 
-/// <summary>The start page. The player agrees to the terms, and proves his age where that is asked for.</summary>
+/// <summary>The start page, with the terms and, where a service for it is set, the check of the player's age.</summary>
 public sealed class UIStartSys() : PageSys<UIStartSys, UIStartPageView>(Page, unloads: true)
 {
     const string Page = "uiloading/uistartpage", Agreed = "HasReadXieyi", Verified = "RealnameCheck";

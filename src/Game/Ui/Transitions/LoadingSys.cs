@@ -20,7 +20,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
 {
     internal const string Page = "uiloading/uiloading";
 
-    Passage passage = Passage.None;
+    Transition transition = Transition.None;
     bool byDay;
 
     /// <param name="before">Done at once.</param>
@@ -29,7 +29,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     /// <param name="byDay">True shows the picture of the day.</param>
     public static void StartLoading(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool byDay = false)
     {
-        Instance.passage = new(before, loader, after);
+        Instance.transition = new(before, loader, after);
         Instance.byDay = byDay;
         CGameRoot.SwitchStateSingleton(SystemEnum.Loading);
     }
@@ -47,15 +47,15 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         // A step may send the player on to another map.
         do
         {
-            Passage now = passage;
-            passage = Passage.None;
+            Transition now = transition;
+            transition = Transition.None;
             yield return Run(Way(now));   // a routine of its own: when it fails, this one goes on
         }
-        while (passage != Passage.None);
+        while (transition != Transition.None);
         CGameRoot.SwitchState(SystemEnum.Main);
     }
 
-    static IEnumerator Way(Passage way)
+    static IEnumerator Way(Transition way)
     {
         if (way.Before != null)
         {

@@ -13,7 +13,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
 {
     const float FadeSeconds = .4f;
 
-    Passage passage = Passage.None;
+    Transition transition = Transition.None;
 
     /// <summary>True while the screen is covered or uncovered. Nothing else may begin then.</summary>
     public bool IsTransferring { get; private set; }
@@ -23,7 +23,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
     public static bool StartTransfer(Action? before = null, Func<IEnumerator>? loader = null, Action? after = null, bool isClash = false)
     {
         if (Instance.IsTransferring) return false;
-        Instance.passage = new(before, loader, after, isClash);
+        Instance.transition = new(before, loader, after, isClash);
         CGameRoot.OverlapState(SystemEnum.MaskTransfer);
         return true;
     }
@@ -32,7 +32,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
     {
         base.SysEnter();
         IsTransferring = true;
-        View.Left.Object.Active = View.Right.Object.Active = passage.IsClash;
+        View.Left.Object.Active = View.Right.Object.Active = transition.IsClash;
         Darken(0);
         Run(Transfer());
     }
@@ -40,22 +40,22 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
     protected override void SysLeave()
     {
         IsTransferring = false;
-        passage = Passage.None;
+        transition = Transition.None;
         base.SysLeave();
     }
 
     IEnumerator Transfer()
     {
-        Passage mine = passage;
+        Transition mine = transition;
         yield return Fade(0, 1);
         if (mine.IsClash) AudioManager.Instance.PlaySound(Sounds.Clash);
         yield return Run(Way(mine));   // a routine of its own: when it fails, the screen is uncovered all the same
         // A step may have closed all overlays, and another transfer may have begun.
-        if (ReferenceEquals(mine, passage)) yield return Fade(1, 0);
-        if (ReferenceEquals(mine, passage)) Close();
+        if (ReferenceEquals(mine, transition)) yield return Fade(1, 0);
+        if (ReferenceEquals(mine, transition)) Close();
     }
 
-    static IEnumerator Way(Passage way)
+    static IEnumerator Way(Transition way)
     {
         way.Before?.Invoke();
         if (way.Loader != null)
@@ -78,7 +78,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
 
     void Darken(float share)
     {
-        View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(passage.IsClash && share < 1 ? 0 : share * 255));
-        if (passage.IsClash) InkDoors.Close(View.Left, View.Right, share);
+        View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(transition.IsClash && share < 1 ? 0 : share * 255));
+        if (transition.IsClash) InkDoors.Close(View.Left, View.Right, share);
     }
 }

@@ -14,8 +14,14 @@ public sealed partial class HelpBtn : Component
 {
     const string Page = "uimessagetip/uihelp";
 
-    /// <summary>Width of the help window, the room beside and above its text, and its greatest height, in pixels.</summary>
-    const float Width = 740, Beside = 100, Above = 112, Highest = 660;
+    /// <summary>Width of the help window, in pixels.</summary>
+    const float Width = 740;
+    /// <summary>Pixels by which the window is wider than its text.</summary>
+    const float MarginAside = 100;
+    /// <summary>Pixels by which the window is higher than its text.</summary>
+    const float MarginAbove = 112;
+    /// <summary>Greatest height of the window, in pixels.</summary>
+    const float MaxHeight = 660;
 
     UIHelpView? open;
 
@@ -32,7 +38,7 @@ public sealed partial class HelpBtn : Component
         AudioManager.Instance.PlaySound(Sounds.Tap);
         string words = int.TryParse(Text, out int id) ? GameUtil.GetText(id) : Text;
         (open.Title_Text.Text, open.Body_Text.Text) = (Title, Explained().Replace(words, "<color=#F0D79A>$0</color>"));
-        open.MainTweener.Rect!.SizeDelta = new(Width, Math.Min(open.Body_Text.Measure(Width - Beside).Y + Above, Highest));
+        open.MainTweener.Rect!.SizeDelta = new(Width, Math.Min(open.Body_Text.Measure(Width - MarginAside).Y + MarginAbove, MaxHeight));
         foreach (Button button in (Button[])[open.Beside, open.Close_Button]) open.AddListeners(button, Sounds.Close, Close);
         open.UIEnter();
     }

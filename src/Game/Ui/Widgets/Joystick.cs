@@ -11,7 +11,7 @@ public sealed class Joystick : Component, IClickHandler, IDragHandler
     SceneObject? knob;
     Vector2 axes;
 
-    /// <summary>Told the point on the screen of a tap that moved nothing.</summary>
+    /// <summary>Called with the point on the screen of a tap that moved nothing.</summary>
     public Action<Vector2>? Tapped;
 
     /// <summary>Direction of the stick, at most of length 1; right and up are positive.</summary>

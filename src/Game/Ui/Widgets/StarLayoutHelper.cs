@@ -21,7 +21,8 @@ public sealed class StarLayoutHelper : Component
     {
         stars ??= [.. Object.Children.Select(child => child.Get<Image>()).OfType<Image>()];
         string[] sprites = Kind == starEnum.Hero ? HeroStars : EquipStars;
-        int tier = count > 2 * max ? 1 : 0, better = count - (tier + 1) * max;
+        int tier = count > 2 * max ? 1 : 0;
+        int better = count - (tier + 1) * max;
         for (int i = 0; i < stars.Length; i++)
         {
             stars[i].Object.Active = i < count;
@@ -29,7 +30,8 @@ public sealed class StarLayoutHelper : Component
             stars[i].Sprite = Assets.Sprite(sprites[i < better ? tier + 1 : tier]);
             stars[i].Colour = gray ? Unlit : SKColors.White;
         }
-        newest = count > 0 && max > 0 && (count - 1) % max is var last && last < stars.Length ? stars[last].Object : null;
+        int last = count > 0 && max > 0 ? (count - 1) % max : stars.Length;
+        newest = last < stars.Length ? stars[last].Object : null;
     }
 
     /// <summary>Lets the newest star fall into its place.</summary>

@@ -35,7 +35,7 @@ static class TouchSounds
         SystemEnum.Pub => Sounds.Drink,
         SystemEnum.Gamble => Sounds.DiceShaken,
         SystemEnum.Enroll => Sounds.CardDealt,
-        // These open by themselves, or have sounds of their own.
+        // Pages that open by themselves or have sounds of their own.
         SystemEnum.UIInput or SystemEnum.MainBG or SystemEnum.Economic or SystemEnum.Station or SystemEnum.MessageTip
             or SystemEnum.Progress or SystemEnum.LoadMask
             or SystemEnum.MaskTransfer or SystemEnum.AdMaskTransfer or SystemEnum.Loading or SystemEnum.PageTurn or SystemEnum.Common or SystemEnum.Guide

@@ -31,7 +31,7 @@ public static class HeroCellPresenter
 
     public static void FillTravelCell(UIHeroTravelCellView? view, HeroEntry? entry) => FillPlayerHeroCell(view, entry);
 
-    /// <summary>Shows a hero with the fights for his chips that are left today. Heroes who haven't joined can't be challenged.</summary>
+    /// <summary>Shows a hero with today's remaining fights for the hero's chips. Heroes who haven't joined can't be challenged.</summary>
     public static void FillHeroChipCell(UIHeroCellView? view, HeroEntry? entry, ChipBattleOneCs? battle)
     {
         if (view == null || entry == null || battle == null) return;
@@ -41,7 +41,7 @@ public static class HeroCellPresenter
         view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : tries;
     }
 
-    /// <summary>Shows a hero with his chips, and a red dot when the tab can improve him.</summary>
+    /// <summary>Shows a hero with the number of chips, and a red dot when the open tab can improve the hero.</summary>
     public static void FillHeroInfoCell(UIHeroInfoCellView? view, HeroEntry? entry, ETabType tab)
     {
         if (view == null || entry == null) return;
@@ -60,7 +60,7 @@ public static class HeroCellPresenter
 
     public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
 
-    /// <summary>Shows the experience towards the next level. Heroes can't rise above the main hero: the bar says so when one has to wait.</summary>
+    /// <summary>Shows the experience towards the next level, or that the hero can't rise above the main hero.</summary>
     /// <param name="rounds">How often the bar fills on the way there; null sets it at once.</param>
     public static void ShowExp(Gauge bar, HeroOneCS hero, int? rounds = null)
     {

@@ -13,7 +13,7 @@ public static partial class SkillCellPresenter
         view.SkillLevel_Text.Text = "";
     }
 
-    /// <summary>Shows a skill of a hero, grey until he has learnt it.</summary>
+    /// <summary>Shows a skill of a hero, grey until it is learnt.</summary>
     public static void FillSkillCell(SkillLittleItemView? view, SkillDataCS entry)
     {
         FillSkillCell(view, RowOf(entry), entry.islock);

@@ -7,13 +7,13 @@ public sealed class UIHeroGongView : BaseUIView
     [Bind] public readonly HelpBtn Question = null!;
     [Bind] public readonly Label GongExpText = null!, PlayerID_Text = null!, ChipName = null!;
 
-    // The martial arts, and what the chosen one gives
+    // List of martial arts, and the attributes of the chosen one
     [Bind] public readonly GridLayoutHelper GongGrid = null!, GongAttrText = null!;
     [Bind] public readonly SceneObject GongPanel = null!, NoGong = null!;
     [Bind] public readonly Label GongNameText = null!, GongTypeText = null!, GongQualityText = null!;
     [Bind] public readonly Button GongGiveUpBtn = null!, GongSureBtn = null!;
 
-    // Its chart, and the next attempt
+    // Chart of the chosen martial art, and the attempt at its next level
     [Bind] public readonly Image GongBgImage = null!;
     [Bind] public readonly GridLayoutHelper Points = null!, Relics = null!;
     [Bind] public readonly SceneObject Attempt = null!, Unlearnt = null!;
@@ -22,7 +22,7 @@ public sealed class UIHeroGongView : BaseUIView
     [Bind] public readonly Button GongMGo = null!, GongLevelUp = null!, LearnBtn = null!;
     [Bind] public readonly MaterialPickerView GongChipPage = null!;
 
-    // One point of the chart
+    // Details of a point on the chart
     [Bind] public readonly SceneObject PointPanel = null!, XueweiGo = null!;
     [Bind] public readonly Label XueweiText = null!, PointHint = null!, LessonText = null!;
     [Bind] public readonly Image XueweiLvImg = null!;
@@ -33,7 +33,7 @@ public sealed class UIHeroGongView : BaseUIView
     [Bind] public readonly SceneObject YixiangImageGo = null!, YixiangOpened = null!, YixiangGo = null!;
     [Bind] public readonly Label YixiangAttrText = null!;
 
-    // The books
+    // Window with the books
     [Bind] public readonly SceneObject GongFaPage = null!, BookDetail = null!;
     [Bind] public readonly ScrollViewLooper GongBookScrollRect = null!;
     [Bind] public readonly UIBagItemView UIBagItem = null!;

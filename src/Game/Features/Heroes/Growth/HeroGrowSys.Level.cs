@@ -6,7 +6,7 @@ public sealed partial class HeroGrowSys
 
     public static bool HasFoodFor(HeroOneCS hero) => Food.Value.Exists(meal => Account.IsFitFor(hero, meal));
 
-    /// <summary>The hero as he was shown last: the bar of experience only runs when he has grown since.</summary>
+    /// <summary>Hero, level and experience that were shown last. The bar of experience only runs when they have grown since.</summary>
     (uint Id, uint Level, uint Exp) eater;
 
     /// <summary>Chooses the first food that the bag holds.</summary>

@@ -6,8 +6,8 @@ public sealed partial class HeroGrowSys
     uint skillId;
 
     /// <summary>
-    /// Raises the chosen skill. When its books are used up, the press only turns to the next skill that can rise: a held button spends all
-    /// books, and one press too many spends none.
+    /// Raises the chosen skill. When its books are used up, the call only chooses the next skill that can rise, so that one press too many spends
+    /// nothing.
     /// </summary>
     void RaiseSkill()
     {

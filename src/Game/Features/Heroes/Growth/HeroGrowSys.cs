@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Raises level, stars and skills of the hero on the page below. For a hero who hasn't joined it shows his chips.</summary>
+/// <summary>Raises level, stars and skills of the hero on the page below. Of heroes who haven't joined it shows the chips.</summary>
 public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageView>("uigrowup/uiherogrowpage")
 {
     static HeroEntry? Hero => HeroInfoSys.Instance.nowHeroData;
@@ -48,7 +48,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         {
             if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == mNowType || tab is < ETabType.LevelUp or > ETabType.SkillUp) return;
             mNowType = tab;
-            HeroInfoSys.Instance.RefreshHeroList();   // the red dots in the list belong to the tab
+            HeroInfoSys.Instance.RefreshHeroList();   // the red dots in the list depend on the tab
         });
         Listen(GameMsgID.E_HeroCellCheck, ShowHero);
     }

@@ -8,14 +8,14 @@ public sealed class UIHeroGrowPageView : BaseUIView
     /// <summary>Feeds the line-up and gives it the stars that its chips pay: <see cref="WholeTeam"/>.</summary>
     [Bind] public readonly Button Team_Button = null!;
 
-    // Food
+    // Tab for levels
     [Bind] public readonly SceneObject PlayerPanel = null!, HeroPanel = null!, ExpPanel = null!, FullLevelText = null!;
     [Bind] public readonly Button Transport = null!, EatOneBtn = null!, EatMoreBtn = null!;
     [Bind] public readonly Label NowText = null!, NextText = null!, GainText = null!;
     [Bind] public readonly Gauge ExpImg = null!;
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
 
-    // Stars
+    // Tab for stars
     [Bind] public readonly UIBagItemView HeadIconImg = null!, UIBagItem_StarUp10 = null!;
     [Bind] public readonly Label ChipNameText = null!;
     [Bind] public readonly Gauge ChipImg = null!;
@@ -23,13 +23,13 @@ public sealed class UIHeroGrowPageView : BaseUIView
     [Bind] public readonly GridLayoutHelper StarAttrContent = null!;
     [Bind] public readonly Button StarGoBtn = null!;
 
-    // Skills
+    // Tab for skills
     [Bind] public readonly GridLayoutHelper SkillAttrContent = null!;
     [Bind] public readonly Label ContentText = null!, TextOneText = null!, TextTwoText = null!, SkillDescText = null!;
     [Bind] public readonly UIBagItemView SkillBook = null!, UIBagItem_SkillUp10 = null!;
     [Bind] public readonly Button SkillGoBtn = null!;
 
-    // A hero who hasn't joined yet
+    // Shown for heroes who haven't joined yet
     [Bind] public readonly UIBagItemView ColHeadIconImg = null!;
     [Bind] public readonly Label ColChipNameText = null!, StoryText = null!;
     [Bind] public readonly Gauge ColChipImg = null!;

@@ -97,7 +97,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         Notify.Event.Fire(GameMsgID.E_HeroCellCheck);
     }
 
-    /// <summary>Lets the hero's picture sparkle when he has grown since the last redraw. Stars and skills have sounds of their own.</summary>
+    /// <summary>Lets the hero's picture sparkle when level, stars or skills have risen since the last redraw. Only a level needs a sound here.</summary>
     void CelebrateGrowth(HeroEntry entry)
     {
         (Progress was, HeroOneCS? hero) = (before, entry.Record);

@@ -80,6 +80,6 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
 
     float Size(BagItem item) => isFilled ? worth(item) : 1;
 
-    /// <summary>With two decimals, cut and not rounded up.</summary>
+    /// <summary>A value with up to two decimals, never rounded up.</summary>
     static string Shown(float value) => $"{Utility.Float2(value):0.##}";
 }

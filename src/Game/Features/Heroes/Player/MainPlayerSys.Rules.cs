@@ -2,13 +2,15 @@ namespace Qelmarch.Game;
 
 public sealed partial class MainPlayerSys
 {
-    /// <summary>Whether a hero fights with inner or outer force. The main hero's depends on the skills that he uses.</summary>
+    /// <summary>Force with which a hero fights. For the main hero it depends on the skills in use.</summary>
     public static FeatureEnum GetHeroFeature(uint heroId)
     {
         if (heroId != ResHeroData.MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
         List<SkillDataCS> used = Account.GetHero(heroId)?.skill_lst.FindAll(skill => skill.used) ?? [];
-        return used.Count == 0 || used.Exists(skill => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic)
-            ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
+        bool isInner = used.Count == 0 || used.Exists(IsOfInnerForce);
+        return isInner ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
+
+        static bool IsOfInnerForce(SkillDataCS skill) => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic;
     }
 
     /// <summary>How many of each medicine a hero can take.</summary>
@@ -28,7 +30,7 @@ public sealed partial class MainPlayerSys
         return limit - Math.Min(limit, eaten);
     }
 
-    /// <summary>True when the hero can take more of the medicine, and it doesn't only raise the attack that he never uses.</summary>
+    /// <summary>True when the hero can take more of the medicine. Medicines that only raise the attack of the other force don't count.</summary>
     public static bool IsDishFor(HeroOneCS hero, uint itemId)
     {
         HeroAttrEnum idle = GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;

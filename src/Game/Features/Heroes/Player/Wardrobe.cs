@@ -15,7 +15,7 @@ public static class Wardrobe
         return changed;
     }
 
-    /// <summary>The piece of the bag that the hero would put on there; null when he keeps what he wears.</summary>
+    /// <summary>Piece of the bag that `Dress` puts into the slot; null when the worn one stays.</summary>
     public static BagItem? FindBetter(HeroOneCS hero, ItemSlot slot)
     {
         if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts

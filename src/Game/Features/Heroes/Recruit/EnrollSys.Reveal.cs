@@ -95,7 +95,7 @@ public sealed partial class EnrollSys
         ShowFree();
     });
 
-    /// <param name="isNew">False for a hero who is here already: he brings his chips instead.</param>
+    /// <param name="isNew">False for a hero who has joined before and becomes chips.</param>
     static void Fill(UIEnrollItemView card, BagItem item, bool isNew)
     {
         if (item.ItemData is not { } row) return;

@@ -6,7 +6,7 @@ public sealed partial class EnrollSys
     /// <summary>Rolls of a card that give nothing before the card counts as faulty.</summary>
     const int Attempts = 1000;
 
-    /// <summary>Items that can be drawn, by the numbers that ItemCard has for their pools.</summary>
+    /// <summary>Ids of the items that can be drawn, by the number of their pool in ItemCard.</summary>
     static readonly Lazy<ILookup<int, uint>> Pools = new(() => (
         from item in TableResMgr.All<ResItemData>()
         where item.data is { siphon: true, is_lock: false }

@@ -26,13 +26,19 @@ public sealed partial class HeroRiseSys
         uint Sum(Func<ResHeroRiseInfo, uint> gain) => (uint)behind.Sum(row => gain(row));
     }
 
-    void ShowVat(HeroRiseOneCS rise)
+    /// <summary>Lights a lamp for each step that the hero has made.</summary>
+    void LightLamps(HeroRiseOneCS rise)
     {
         for (int i = 0; i < lamps.Length; i++)
         {
             bool lit = i < rise.level || rise.is_rise;
             (lamps[i].Tone, lamps[i].Alpha) = lit ? (Tone.Colour, 1) : (Tone.Grey, .6f);
         }
+    }
+
+    void ShowVat(HeroRiseOneCS rise)
+    {
+        LightLamps(rise);
         if (before.Hero == mSelectedHero!.HeroId && rise.level > before.Level)
             UICommonSys.Sparkle(View.Vat_Image.Object, new(-120, 10), new(0, 60), new(120, 10));
         before = (mSelectedHero.HeroId, rise.level);

@@ -10,7 +10,7 @@ public sealed class UISkillInfoPageView : BaseUIView
     [Bind] public readonly SkillDetailView SkillDetail = null!;
 }
 
-/// <summary>Describes a skill, with the levels of its hero when he has learnt it.</summary>
+/// <summary>Describes a skill, with its present and next level when the hero has learnt it.</summary>
 public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPageView>("uiskill/uiskillinfopage")
 {
     /// <summary>Size of the window in pixels when it shows the next level, too.</summary>

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Shows the skills of the hero of the player page. The main hero chooses his from two sets.</summary>
+/// <summary>Shows the skills of the hero on the player page. Those of the main hero can be chosen from two sets.</summary>
 public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillView>("uiskill/uiheroskill")
 {
     /// <summary>Level of the player from which on skills can be chosen and raised.</summary>

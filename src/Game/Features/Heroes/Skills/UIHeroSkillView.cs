@@ -7,14 +7,14 @@ public sealed class UIHeroSkillView : BaseUIView
     [Bind] public readonly Label HeroLevel_Text = null!;
     [Bind] public readonly Gauge Exp = null!;
 
-    // Any other hero
+    // Controls for companions
     [Bind] public readonly SceneObject XiakeSkillPage = null!;
     [Bind] public readonly Label AttackType_Text = null!;
     [Bind] public readonly GridLayoutHelper SkillsPanel = null!;
     [Bind] public readonly SkillBreakCellView Top = null!;
     [Bind] public readonly SkillDetailView SkillDetail = null!;
 
-    // The main hero
+    // Controls for the main hero
     [Bind] public readonly SceneObject MainSkillPage = null!, UsePanel = null!;
     [Bind] public readonly TabTypeBtn SetOne_Toggle = null!, SetTwo_Toggle = null!;
     [Bind] public readonly GridLayoutHelper Rows = null!;

@@ -32,10 +32,7 @@ public sealed partial class BagSys
     /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
 
-    /// <summary>
-    /// Puts a red dot on the tab of a new item, and on the button of the bag. Food, equipment, gems, materials and books have none: other
-    /// pages show what can be done with them.
-    /// </summary>
+    /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag. Items that other pages use get none.</summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = TabOf(item);

@@ -8,7 +8,7 @@ public sealed partial class BagSys
     public uint GetItemCount(uint itemId, int quality = 0) =>
         quality == 0 || CNetSys.GetItemData(itemId)?.quality == quality ? Account.GetItemCount(itemId) : 0;
 
-    /// <summary>How many of an item the player has; for coins and diamonds, his money.</summary>
+    /// <summary>How many of an item the player has, gold and diamonds included.</summary>
     public ulong GetitemNum(uint itemId) => itemId switch
     {
         AppHelper.CoinID => AccountMag.Coin,

@@ -124,7 +124,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         else View.Run(Smelt());
     }
 
-    /// <summary>What the player should know before he smelts; empty when there is no risk.</summary>
+    /// <summary>Warnings before smelting; empty when there is no risk.</summary>
     string Risks =>
         (Filled.Any(static item => item.EatLevel > 0) ? $"{GameUtil.GetText(WorkshopTexts.TraitsWillMelt)}\n" : "")
         + (!View.ProtectToggle.IsOn && Account.SmeltChance(Stage) < 100 && Filled.Any(static item => item.Quality >= (int)ItemQuality.E_Purple)

@@ -1,8 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Rolls many results at once, of which the player takes one. Switches for the attributes that he wants hide results without them, and
-/// put the best in the first of them on top.
+/// Rolls many results at once, of which the player takes one. Switches hide results without the wanted attributes; the best result comes first.
 /// </summary>
 abstract class RefineBatch<T> where T : class
 {
@@ -21,7 +20,7 @@ abstract class RefineBatch<T> where T : class
     protected abstract IReadOnlyDictionary<uint, string> Names { get; }
     protected abstract IReadOnlyList<uint> Wishes { get; }
     protected abstract void SaveWishes(IReadOnlyCollection<uint> ids);
-    /// <summary>Pays and rolls; null when the player can't pay, which he was told.</summary>
+    /// <summary>Pays for a batch and rolls it. Null when the price can't be paid; the player has been told.</summary>
     protected abstract List<T>? Roll();
     protected abstract RefineRow RowOf(T result);
     protected abstract bool HasAll(T result, IEnumerable<uint> wanted);

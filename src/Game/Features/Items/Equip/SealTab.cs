@@ -21,8 +21,10 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
     [Ref(typeof(ResGameResInfo))] const uint Cleared = 11000022;
 
     ETabType way = ETabType.Equip_CloseSeal;
-    /// <summary>Guids of the chosen piece, and of the finished one that is still shown; 0 for none.</summary>
-    int chosen, result;
+    /// <summary>Guid of the chosen piece; 0 for none.</summary>
+    int chosen;
+    /// <summary>Guid of the finished piece that is still shown; 0 for none.</summary>
+    int result;
 
     bool IsOpening => way == ETabType.Equip_OpenSeal;
 

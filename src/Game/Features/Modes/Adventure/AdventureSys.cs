@@ -16,8 +16,10 @@ public enum AdventureKind { Beggar = 1, Dice = 2 }
 public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("uiheroinfo/adventurepage")
 {
     [Ref(typeof(ResGameResInfo))] const uint Nothing = 11300039;
-    /// <summary>Gold that the beggar asks for.</summary>
-    const int MinAsked = 8000, MaxAsked = 12000;
+    /// <summary>Least gold that the beggar asks for.</summary>
+    const int MinAsked = 8000;
+    /// <summary>Most gold that the beggar asks for.</summary>
+    const int MaxAsked = 12000;
     const float ShakeSeconds = .7f, RollSeconds = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;

@@ -47,7 +47,7 @@ static class FogGate
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
             Account.Winnings.SweepDrop_BG(1);
-            Map.SetCurrentMap(Map.WayBack);   // a player who quits while he reads the result has left the fog
+            Map.SetCurrentMap(Map.WayBack);   // the run is over, even if the player quits before the result closes
             BattleResultSys.Instance.OpenSys(true, static _ => Leave());
         });
     }

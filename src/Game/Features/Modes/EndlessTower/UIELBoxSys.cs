@@ -11,8 +11,10 @@ public sealed class UIELBoxPageView : BaseUIView
 /// <summary>A reward box in the tower. Keys open it; diamonds may open a better one.</summary>
 public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainpage/uielboxpage")
 {
-    /// <summary>Width of the button for one key when the second button stands beside it, and when it stands alone.</summary>
-    const float HalfWidth = 198, FullWidth = 410;
+    /// <summary>Width of the button for one key beside the second button, in pixels.</summary>
+    const float HalfWidth = 198;
+    /// <summary>Width of the button for one key when it stands alone, in pixels.</summary>
+    const float FullWidth = 410;
 
     Action<bool>? callback;
 
@@ -20,7 +22,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
     /// <summary>Keys that the second button uses: 10, or 100 for a player who has as many.</summary>
     static int Many => Keys >= 100 ? 100 : 10;
 
-    /// <param name="callback">Told whether the chest was opened.</param>
+    /// <param name="callback">Called with true when the box was opened.</param>
     public static void OpenSys(Action<bool>? callback)
     {
         Instance.callback = callback;

@@ -54,11 +54,12 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。";
         IReadOnlyList<uint> moods = Account.GetMapEntry(map);
         View.Calm.Active = moods.Count == 0;
-        View.Redraw.Active = moods.Count < 4;   // a long list takes its place
+        View.Redraw.Active = moods.Count < 4;   // a longer list covers the button
         View.Moods.BindDataSource(moods.Count, (line, i) =>
         {
             string mood = TableResMgr.GetRecordById<ResMapEntryData>(moods[i])?.data.name ?? "";
-            line.Find<Label>("Mood")!.Text = moods.Count <= MapMoods.Most ? GameUtil.ColorText(mood, moods.Count + 1) : mood;   // the more, the rarer
+            // Each further mood gives the texts the colour of a higher quality.
+            line.Find<Label>("Mood")!.Text = moods.Count <= MapMoods.Most ? GameUtil.ColorText(mood, moods.Count + 1) : mood;
         });
     }
 

@@ -13,12 +13,17 @@ public static class MapMoods
     /// <summary>Draws fewer moods when fewer fit the level.</summary>
     public static List<uint> Draw(uint level)
     {
-        ResMapEntryData[] fitting = [.. TableResMgr.All<ResMapEntryData>().Where(mood =>
-            mood.data.rate > 0 && (mood.data.min_lv < 1 || mood.data.min_lv <= level) && (mood.data.max_lv < 1 || mood.data.max_lv >= level))];
+        ResMapEntryData[] fitting = [.. TableResMgr.All<ResMapEntryData>().Where(mood => Fits(mood.data, level))];
         int wanted = Math.Min(Count(Chance.Whole(1, 101)), fitting.Length);
         HashSet<ResMapEntryData> drawn = [];
         while (drawn.Count < wanted) drawn.UnionWith(fitting.Where(static mood => Chance.Whole(1, 101) <= mood.data.rate));
         while (drawn.Count > wanted) drawn.Remove(Chance.Of([.. drawn]));
         return [.. fitting.Where(drawn.Contains).Select(static mood => mood.data.id)];
+    }
+
+    static bool Fits(ResMapEntryInfo mood, uint level)
+    {
+        if (mood.rate == 0 || level < mood.min_lv) return false;
+        return mood.max_lv < 1 || level <= mood.max_lv;
     }
 }

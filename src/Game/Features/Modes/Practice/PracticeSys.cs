@@ -30,8 +30,10 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     List<HeroEntry> candidates = [];
     PracticeOneCS? chosen, ending;
     uint filling;
-    /// <summary>Index of the hero and of the hours that are chosen.</summary>
-    int candidate, span;
+    /// <summary>Index of the chosen hero.</summary>
+    int candidate;
+    /// <summary>Index of the chosen number of hours.</summary>
+    int span;
 
     Toggle[] Spans => [View.OneToggle, View.TwoToggle, View.ThreeToggle];
 

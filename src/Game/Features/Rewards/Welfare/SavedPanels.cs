@@ -25,7 +25,7 @@ public abstract class StepsPanel : WelfarePanel
     }
 }
 
-/// <summary>Gifts for what was saved during a campaign.</summary>
+/// <summary>Gifts for recharges during a campaign.</summary>
 public sealed class SavedPanel : StepsPanel
 {
     [Bind] public readonly Label Period_Text = null!;
@@ -50,7 +50,7 @@ public sealed class SavedPanel : StepsPanel
     }
 }
 
-/// <summary>Gifts for all that was saved, without an end.</summary>
+/// <summary>Gifts for all recharges of the account.</summary>
 public sealed class SavedTodayPanel : StepsPanel
 {
     public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;

@@ -61,7 +61,7 @@ public class Monster2D : Move2D
         });
     }
 
-    /// <summary>False when no fight begins.</summary>
+    /// <summary>Stops the monster and starts the fight. False when none can begin now.</summary>
     protected virtual bool OnBattle(ResMonsterData monster)
     {
         LookAt(ClickToMove.Instance.agent.Position);

@@ -3,21 +3,23 @@ namespace Qelmarch.Game;
 /// <summary>A herb or ore that can be gathered.</summary>
 public sealed class Drop2D : Plant2D
 {
-    /// <summary>Items whose names are shown for all herbs and all ores.</summary>
-    const uint SomeHerb = 70000, SomeOre = 90000;
+    /// <summary>Item whose name is shown for all herbs.</summary>
+    const uint SomeHerb = 70000;
+    /// <summary>Item whose name is shown for all ores.</summary>
+    const uint SomeOre = 90000;
     [Ref(typeof(ResGameResInfo))] const uint Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
-    const int Herbs = 50;
+    const int OrePercent = 50;
 
     public bool isMine { get; private set; }
 
     protected override uint GetPlantID()
     {
-        isMine = Chance.Whole(0, 100) <= Herbs;
+        isMine = Chance.Whole(0, 100) <= OrePercent;
         return (isMine ? GameUtil.GetMapMineDrop(Map.mapid) : GameUtil.GetMapHerbDrop(Map.mapid))?.id ?? 0;
     }
 
-    /// <summary>Gathering uses it up, even when it is interrupted.</summary>
+    /// <summary>Gathers the herb or ore. It is used up even when the work is interrupted.</summary>
     public override void OnReached(ClickToMove role) =>
         role.Work(isMine ? AnimationType.Mine : AnimationType.Collect, this, "采集", isMine ? Sounds.Mine : Sounds.Gather, isDone =>
         {

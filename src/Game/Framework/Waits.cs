@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Qelmarch.Game;
 
-/// <summary>Steps that many routines use.</summary>
-static class Steps
+/// <summary>Waits that many routines use.</summary>
+static class Waits
 {
     /// <summary>Waits until a condition is met, but at most for some real seconds.</summary>
     public static IEnumerator Until(Func<bool> so, double seconds)
