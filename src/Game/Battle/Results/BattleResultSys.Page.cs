@@ -45,12 +45,7 @@ public sealed partial class BattleResultSys
         View.Wounds.Active = IsBossFight;
         View.Fled.Active = HasFled && !IsBossFight;
         View.Lesson.Active = !HasFled && !IsBossFight;
-        View.Saying.Text = fight?.Outcome switch
-        {
-            BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
-            BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
-            _ => "饭要一口一口吃，架要一场一场打。",
-        };
+        View.Saying.Text = SayingAfterDefeat();
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (IsBossFight) ShowWounds(fight!);
@@ -58,6 +53,18 @@ public sealed partial class BattleResultSys
         View.Errand.Text = Note();
         ShowMoreOfTheField();
         if (IsSparring) ShowReport();
+    }
+
+    string SayingAfterDefeat()
+    {
+        float weakSeconds = MapSceneSys.Instance.IsWeakable ? GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) : 0;
+        if (weakSeconds > 0) return GameUtil.GetText(FightTexts.LegsAreWeak, (int)Math.Ceiling(weakSeconds));
+        return fight?.Outcome switch
+        {
+            BattleEnd.OutOfRounds => "二十回合打不完，算你输。",
+            BattleEnd.StoodStill => "两边都愣着，这一架没打成。",
+            _ => "饭要一口一口吃，架要一场一场打。",
+        };
     }
 
     /// <summary>Progress of the task that the fight counted for, or that the week's list has a reward.</summary>

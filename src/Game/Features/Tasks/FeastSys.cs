@@ -12,6 +12,8 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
     [Ref(typeof(ResTaskInfo))] public const uint Task = 1099;
     /// <summary>Seconds in which taps don't count. Without them, a player who taps through the talk closes the picture unseen.</summary>
     const double UnseenSeconds = 4;
+    /// <summary>Seconds between the picture and the stamp and gains.</summary>
+    const float SecondsBeforeReward = 1.5f;
 
     protected override void AddFunction()
     {
@@ -20,10 +22,15 @@ public sealed class FeastSys() : PageSys<FeastSys, UIFeastView>("uistory/uifeast
         AudioManager.Instance.PlayBgAudio(Sounds.Title);
     }
 
+    /// <summary>Hides the picture, and hands in the task a moment later: until then, nothing else is shown.</summary>
     public override void Close()
     {
-        base.Close();
+        View.UILeave();
         MapSceneSys.Instance.PlayTune();
-        TaskSys.CompleteTask(Task);
+        Object.Tween.Later(SecondsBeforeReward, () =>
+        {
+            base.Close();
+            TaskSys.CompleteTask(Task);
+        });
     }
 }

@@ -27,8 +27,12 @@ public sealed partial class MainGamePageSys
     {
         SetBagRedFlag(bagRedFlag);
         SetArrayRedFlag(arrayRedFlag);
-        if (IsSysEnter) RefreshActivityDots();
+        if (!IsSysEnter) return;
+        RefreshPlayerDot();
+        RefreshActivityDots();
     }
+
+    void RefreshPlayerDot() => View.PlayerRedNodeImg.Active = Account.heroDataCS.heros.Exists(Wardrobe.CanFillPlace);
 
     void RefreshWelfareDot() =>
         SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());

@@ -67,6 +67,8 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         });
         Listen(CNetMsgID.E_UpdateAchieve, RefreshActivityDots);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
+        Listen(GameMsgID.E_HeroUpdate, RefreshPlayerDot);
+        Listen(GameMsgID.E_BagUpdate, RefreshPlayerDot);
         ListenToGuides();
     }
 

@@ -22,7 +22,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly SceneObject Panel = null!, PanelOneBtn = null!, PanelTwoBtn = null!;
     [Bind] public readonly Button SwapModuleBtn = null!, PlayerModuleBtn = null!, BagModuleBtn = null!, RecruitModuleBtn = null!;
     [Bind] public readonly Button TeamModuleBtn = null!, TaskModuleBtn = null!, WorldModuleBtn = null!;
-    [Bind] public readonly SceneObject BagRedNodeImg = null!, RedNodeImg = null!;
+    [Bind] public readonly SceneObject BagRedNodeImg = null!, RedNodeImg = null!, PlayerRedNodeImg = null!;
     [Bind] public readonly Button HeroRiseBtn = null!, GongBtn = null!, EquipBtn = null!, XiuLianBtn = null!, ChallengeModuleBtn = null!;
 
     // Activities.

@@ -5,5 +5,5 @@ namespace Qelmarch.Game.Tables;
 static class FightTexts
 {
     public const int MainStays = 100014, TeamIsFull = 100015, LiesDown = 100186, NobodyStands = 100187;
-    public const int HurryIsLocked = 100374, AskToFlee = 100095;
+    public const int HurryIsLocked = 100374, AskToFlee = 100095, LegsAreWeak = 100436;
 }

@@ -57,6 +57,7 @@ public sealed partial class MainPlayerSys
 
         seen = default;
         View.ScrollView_ScrollRect.OnTap(Select);
+        View.ScrollView_ScrollRect.onCellInit = (cell, i) => cell.Object.Find("Red")!.Active = Wardrobe.CanFillPlace(m_herosData[i].Record!);
         View.ScrollView_ScrollRect.BindDataSource(m_herosData);
         int at = m_herosData.FindIndex(entry => entry.HeroId == wanted);
         View.ScrollView_ScrollRect.ScrollTo(Math.Max(at, 0));

@@ -19,7 +19,7 @@ public static class Wardrobe
     public static BagItem? FindBetter(HeroOneCS hero, ItemSlot slot)
     {
         if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts
-        BagItem? worn = CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)slot);
+        BagItem? worn = WornAt(hero, slot);
         if (worn is { IsLocked: true }) return null;
         BagItem? first = MainPlayerSys.ChoicesFor(hero, slot).FirstOrDefault();
         if (first == null || worn == null) return first;
@@ -28,4 +28,11 @@ public static class Wardrobe
             : MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0;
         return isBetter ? first : null;
     }
+
+    /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
+    public static bool CanFillPlace(HeroOneCS hero) =>
+        hero.is_battle && Enum.GetValues<ItemSlot>().Any(slot => WornAt(hero, slot) == null && FindBetter(hero, slot) != null);
+
+    static BagItem? WornAt(HeroOneCS hero, ItemSlot slot) =>
+        CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)slot);
 }
