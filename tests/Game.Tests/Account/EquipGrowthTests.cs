@@ -2,7 +2,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class EquipGrowthTests : AccountFixture
 {
-    const uint Plain = 42010, Purple = 43040, Orange = 45050, RedCoat = 40058, Mouthwash = 90027, Soap = 90028, Deed = 90030;
+    const uint Plain = 42010, Purple = 43040, Orange = 45050, Mouthwash = 90027, Soap = 90028, Deed = 90030;
 
     /// <summary>Gold for the first level of a plain piece, and by how much each next one is dearer.</summary>
     static uint First => CNetSys.GetEquiAttrData(Plain)!.data.coinbase;
@@ -27,16 +27,6 @@ public sealed class EquipGrowthTests : AccountFixture
         }
         Assert.False(Account.EnhanceEquip(piece.guid, 0));
         Assert.Equal(1_000_000 - spent, Account.accountCS.coin);
-    }
-
-    [Fact]
-    public void Enhancing_is_refused_without_a_chance()
-    {
-        ItemOneCs piece = Add(RedCoat);
-        piece.enhance_lv = 20;
-        Pay(1_000_000_000);
-        Assert.False(Account.EnhanceEquip(piece.guid, 0));
-        Assert.Equal((20u, 1_000_000_000ul), (piece.enhance_lv, Account.accountCS.coin));
     }
 
     [Theory]

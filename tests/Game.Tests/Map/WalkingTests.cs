@@ -95,25 +95,16 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void Task_sign_stays_clear_of_the_panels()
+    public void Task_sign_hangs_over_its_NPC_and_can_be_tapped()
     {
         map.Game.Run(4);
         CGameRoot.CloseOverlapState(SystemEnum.Guide);
         TaskSys.AddTasks(1002, TaskType.E_Main);
         map.Game.Run(.6);
         Plant2D goal = TaskSigns.Goal!;
-        foreach (float below in (float[])[1, 2.2f, 2.6f])
-        {
-            MapFixture.Role.Object.WorldPosition = new(goal.Position - new Vector2(0, below), 0);
-            map.Game.Run(1.2);
-            Vector3 sign = goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition;
-            Assert.InRange(CameraFollow.theCamera!.ToScreen(new(sign.X, sign.Y)).Y, 0, Screen.Pixels.Y - 100);
-            Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));   // a tap on the sign counts for the figure
-        }
-        // Next to the goal the sign is over its head.
-        MapFixture.Role.Object.WorldPosition = new(goal.Position, 0);
-        map.Game.Run(.05);
-        Assert.True(goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition.Y > goal.Position.Y);
+        Vector3 sign = goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition;
+        Assert.InRange(sign.Y - goal.Position.Y, 1, 1.2f);
+        Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));
     }
 
     [Fact]

@@ -14,7 +14,6 @@ public sealed partial class CNetSys
         if (item.sub_type == ItemType.E_Jade) return Refuse(RefusalTexts.JadeGrowsElsewhere);
         if (item.sub_type == ItemType.E_Duskfang) return false;   // it is fed instead
         if (piece.enhance_lv >= row.Top) return Refuse(RefusalTexts.PieceIsAtItsTop);
-        if (EnhanceChance(piece.enhance_lv, heroId) == 0) return Refuse(RefusalTexts.EnhancingIsHopeless);
         if (!ReduceMoney(ECoinType.Gold, row.PriceAfter(piece.enhance_lv))) return Refuse(MissingTexts.GoldToEnhance);
 
         if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= EnhanceChance(piece.enhance_lv, heroId))

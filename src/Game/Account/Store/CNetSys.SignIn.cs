@@ -72,7 +72,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Starts the first seven days, once. If their time is over and nothing was taken, the clock was wrong: they start again.</summary>
+    /// <summary>
+    /// Starts the first seven days, once. They start again when their time passed without any gift: otherwise, a clock that was years behind
+    /// at the first start would lock the player out of all gifts.
+    /// </summary>
     void SetBeginActivity7Day()
     {
         if (gameCfg.seven_day_begin_time == 0 || gameCfg.days.Count == 0 && GetActivity7DaysPassedDays() > FirstGiftDays)

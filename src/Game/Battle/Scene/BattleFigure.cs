@@ -74,7 +74,7 @@ public sealed class BattleFigure
         Scale = role.scale * (1 + SizeVariation * MathF.Sin(Movements.Kin * 1.7f));
         ResHeroData who = role.row;
         root = new SceneObject($"BattleActor_{who.source_name}", field);
-        shadow = new SceneObject("Shadow", root).Add(new GroundShadow { Width = who.data.foot + .4f });
+        shadow = new SceneObject("Shadow", root).Add(new GroundShadow { HalfWidth = who.data.front * Scale });
         model = new SceneObject("Model", root) { LocalPosition = new(who.data.offset_x, who.data.offset_y, 0) };
         body = model.Add(new SpriteRenderer { Colour = role.IsEnemy && role.IsMainRole ? DoubleColour : SKColors.White });
         animator = model.Add(new Animator { Clips = Movements.Clips });

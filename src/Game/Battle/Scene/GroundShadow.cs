@@ -8,7 +8,8 @@ sealed class GroundShadow : Renderer
 {
     static readonly SKColor Colour = new(0x1E, 0x2A, 0x2E, 0x6B);
 
-    public float Width = .5f;
+    /// <summary>Half width, in fight units, while the fighter is on the ground.</summary>
+    public float HalfWidth;
 
     float height;
 
@@ -23,7 +24,7 @@ sealed class GroundShadow : Renderer
     protected override void Draw(Pen pen)
     {
         if (height < 0) return;
-        float thin = 1 / (1 + height * .5f), wide = Width * thin;
+        float thin = 1 / (1 + height * .5f), wide = HalfWidth * thin;
         pen.Place(Object.World2D);
         pen.Canvas.DrawOval(0, 0, wide, wide * .2f, pen.Paint(Colour.WithAlpha((byte)(Colour.Alpha * thin))));
     }

@@ -8,15 +8,12 @@ namespace Qelmarch.Game;
 public sealed class TaskSigns : Component
 {
     [Ref(typeof(ResGameResInfo))] const uint Sign = 11200003;
-    /// <summary>Heights of the sign over the place where the NPC stands, in units: over its head, and at its feet.</summary>
-    const float AboveHead = 1.1f, AtFeet = -.65f;
-    /// <summary>Height of the sign's middle over its lower edge, in units.</summary>
-    const float Middle = .45f;
-    const float HalfWidth = .15f;
+    /// <summary>Height of the sign's lower edge over the place where the NPC stands, in units.</summary>
+    const float SignHeight = 1.1f;
+    /// <summary>Height of the sign's middle over the place where the NPC stands, in units.</summary>
+    const float MiddleHeight = 1.55f;
     /// <summary>Units from the sign's middle within which a tap hits it.</summary>
     const float TapReach = .4f;
-    /// <summary>Height of the panels along the upper edge of the screen, in units of the interface.</summary>
-    const float PanelHeight = 100;
     /// <summary>Seconds between two searches for the goal: NPCs walk about, and monsters return.</summary>
     const double SearchSeconds = .5;
     /// <summary>Factor for the distance of the present goal. Without it, the arrow would jump between two goals that are equally far away.</summary>
@@ -26,28 +23,22 @@ public sealed class TaskSigns : Component
     public static Plant2D? Goal { get; private set; }
 
     double nextSearch;
-    /// <summary>Figure below the sign; null when no sign is shown.</summary>
-    SceneObject? marked;
+    /// <summary>Sign over an NPC, as a part of the NPC's figure; null when no sign is shown.</summary>
     SceneObject? sign;
 
     static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
 
     /// <summary>The NPC whose sign is at this place of the map; null when no sign is there.</summary>
-    public static Plant2D? At(Vector2 place, float near = TapReach)
+    public static Plant2D? At(Vector2 place)
     {
-        if (Current is not { marked: { } person, sign: { } sign } || !sign.Exists()) return null;
-        Vector2 off = place - new Vector2(sign.WorldPosition.X, sign.WorldPosition.Y + AboveHead + Middle);
-        return Math.Abs(off.X) < near && Math.Abs(off.Y) < near ? person.GetAbove<Plant2D>() : null;
+        if (Current is not { sign: { } sign } || !sign.Exists()) return null;
+        Vector2 off = place - new Vector2(sign.WorldPosition.X, sign.WorldPosition.Y + MiddleHeight);
+        return Math.Abs(off.X) < TapReach && Math.Abs(off.Y) < TapReach ? sign.GetAbove<Plant2D>() : null;
     }
 
     protected override void OnUpdate()
     {
-        // In each frame, as the view moves: the sign would get under panels.
-        if (sign.Exists())
-        {
-            sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
-            KeepInSight(sign);
-        }
+        if (sign.Exists()) sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
         if (Clock.SinceStart >= nextSearch) FindGoal();
     }
 
@@ -68,17 +59,11 @@ public sealed class TaskSigns : Component
     static Plant2D? Find(MapData map, Vector2 from)
     {
         MapSceneSys place = MapSceneSys.Instance;
-        // A training hall has one monster, and then the way out.
-        if (place.IsHall()) return Nearest(Here<Monster2D>(), from) ?? (Plant2D?)Nearest(map.Of<Transfer2D>(), from);
         // In the tower the arrow leads to the next floor, never out.
         if (place.IsEndlessRoom()) return map.Of<TransferEndless2D>().FirstOrDefault(static way => way is { HadPlant: true, LeadsOn: true });
         if (place.IsBattleGroundMap()) return null;
-        if (place.IsMapOnce(place.mapid))
-        {
-            if (Nearest(Here<Monster2D>(), from) is { } left) return left;
-            // A map that is visited once: first its chests, then the way out.
-            return (Plant2D?)Nearest(Here<Box2D>(), from) ?? Nearest(map.Of<Transfer2D>(), from);
-        }
+        // A map that is visited once: first its monsters, then its chests, then the way out.
+        if (place.IsMapOnce(place.mapid)) return Nearest(Here<Monster2D>(), from) ?? Nearest(Here<Box2D>(), from) ?? Nearest(map.Of<Transfer2D>(), from);
         if (TaskSys.Followed is not { } task) return null;
         ResTaskInfo row = task.tab_data;
         if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
@@ -99,30 +84,20 @@ public sealed class TaskSigns : Component
         return Nearest(map.Of<Transfer2D>().Where(way => way.plantId == next), from);
     }
 
-    static T? Nearest<T>(IEnumerable<T> plants, Vector2 from) where T : Plant2D =>
+    static Plant2D? Nearest(IEnumerable<Plant2D> plants, Vector2 from) =>
         plants.MinBy(plant => Vector2.Distance(plant.Position, from) * (plant == Goal ? PresentGoalFactor : 1));
 
     /// <summary>Hangs the sign over an NPC; null takes it away.</summary>
-    void Mark(Plant2D? person)
+    void Mark(Npc2D? npc)
     {
-        if (person?.Look == marked) return;
-        if (sign.Exists()) sign.Destroy();
-        (marked, sign) = (person?.Look, null);
-        if (marked == null) return;
-        sign = new("TaskSign", marked);
-        MapLook.Effect(sign, person!.Get<FootLine>()!, Sign, AboveHead, above: 1);
-    }
-
-    /// <summary>Moves the sign to the NPC's feet while a panel covers its usual place. Where both places are covered, it stays.</summary>
-    static void KeepInSight(SceneObject sign)
-    {
-        if (CameraFollow.theCamera is not { } eye || sign.Parent is not { } person) return;
-        if (!IsCovered(AboveHead)) sign.LocalPosition = default;
-        else if (!IsCovered(AtFeet)) sign.LocalPosition = new(0, AtFeet - AboveHead, 0);
-
-        bool IsCovered(float height) => IsUnderPanel(new(person.WorldPosition.X - HalfWidth, person.WorldPosition.Y + height + Middle))
-            || IsUnderPanel(new(person.WorldPosition.X + HalfWidth, person.WorldPosition.Y + height + Middle));
-
-        bool IsUnderPanel(Vector2 place) => eye.ToScreen(place).Y > Screen.Pixels.Y - PanelHeight * Screen.Scale || CameraFollow.IsCovered(place);
+        if (sign.Exists())
+        {
+            if (sign.Parent == npc?.Look) return;
+            sign.Destroy();
+        }
+        sign = null;
+        if (npc?.Look is not { } figure) return;
+        sign = new("TaskSign", figure);
+        MapLook.Effect(sign, npc.Get<FootLine>()!, Sign, SignHeight, above: 1);
     }
 }

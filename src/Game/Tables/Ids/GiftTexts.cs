@@ -19,5 +19,5 @@ static class GiftTexts
 
     public const int AdvertIsReady = 110466;
 
-    public const int GoalIsDue = 110701, SavedUpTo = 110702, SignIn = 110703, SignedIn = 110704, EndsOn = 110705;
+    public const int SavedUpTo = 110702, SignIn = 110703, SignedIn = 110704, EndsOn = 110705;
 }

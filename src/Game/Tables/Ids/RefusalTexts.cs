@@ -20,7 +20,7 @@ static class RefusalTexts
     public const int TooFewPiecesToSmelt = 100176, StagesAreMixed = 100178, StageCantBeSmelted = 100179;
     public const int SealStaysAsItIs = 100217, SealingFailed = 100213, UnsealingFailed = 100219;
     public const int JadeGrowsElsewhere = 100392, HoleIsTaken = 100389, NoSuchHole = 100390;
-    public const int HolesAreDrilled = 110202, GemIsInPlace = 110203, EnhancingIsHopeless = 110208;
+    public const int HolesAreDrilled = 110202, GemIsInPlace = 110203;
 
     // Sweeps and hosted runs
     public const int NoTriesLeft = 100074, NoChallengeLeft = 100086, NoRefillsLeft = 100070, NeverWon = 100075, NothingToSweep = 100416;

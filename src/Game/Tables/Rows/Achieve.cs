@@ -17,8 +17,6 @@ public sealed class ResAchieveInfo
     [ProtoMember(7), DefaultValue(""), Kind(typeof(AchieveEnum), Needed = true)] public string type = "";
     /// <summary>Points towards the gifts of the day.</summary>
     [ProtoMember(9)] public uint ap;
-    /// <summary>Tells below the goal where or how to reach it.</summary>
-    [ProtoMember(10), DefaultValue("")] public string hint = "";
 }
 
 public sealed class ResAchieveData(ResAchieveInfo row)

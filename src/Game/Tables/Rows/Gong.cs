@@ -13,7 +13,8 @@ public sealed class ResGongInfo
     /// <summary>Effect of the vision (异象), which can be unlocked once the martial art is mastered; 0 for none.</summary>
     [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint yxfx_id;
     [ProtoMember(5), DefaultValue(""), Promised] public string desc = "";
-    [ProtoMember(6), DefaultValue(""), Ref(typeof(ResSariraInfo))] public string sarira_list = "";
+    /// <summary>Relics on the chart. Their rows in the table Acupoint say where the page shows them.</summary>
+    [ProtoMember(6), DefaultValue(""), Ref(typeof(ResAcupointInfo))] public string sarira_list = "";
     [ProtoMember(8)] public List<ResEquipAttr> gong_attr = [];
     [ProtoMember(9)] public GongTypeEnum type;
     /// <summary>What each level costs, and its chance: level;true qi;percent.</summary>

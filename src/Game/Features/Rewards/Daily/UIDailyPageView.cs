@@ -13,7 +13,7 @@ public sealed class UIDailyPageView : BaseUIView
 public sealed class TaskDailyCellView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Reward = null!;
-    [Bind] public readonly Label Title_Text = null!, Hint_Text = null!, AP_Text = null!;
+    [Bind] public readonly Label Title_Text = null!, AP_Text = null!;
     [Bind("Progress/Fill")] public readonly Image Fill = null!;
     [Bind("Progress/Text")] public readonly Label ProgressTxt = null!;
     [Bind] public readonly SceneObject Row = null!, RowOn = null!, CompleteImg = null!, DueDot = null!;

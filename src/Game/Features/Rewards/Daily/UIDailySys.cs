@@ -52,7 +52,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         (int own, int need) = (Account.GetDaily(goal.type)?.own ?? 0, goal.data.need_num);
         bool isTaken = Account.CheckDailyComplete(goal.data.id), isDue = Account.IsDailyDue(goal);
         ItemCellRenderer.FillItemCell(cell.Reward, new BagItem((uint)goal.rewards.id, (uint)goal.rewards.count), showCountAlways: true);
-        (cell.Title_Text.Text, cell.Hint_Text.Text) = (goal.desc, isDue ? GameUtil.GetText(GiftTexts.GoalIsDue) : goal.data.hint);
+        cell.Title_Text.Text = goal.desc;
         cell.AP_Text.Text = Utility.Fill("活跃度+{0}", goal.data.ap);
         cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
