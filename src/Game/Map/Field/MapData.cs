@@ -21,6 +21,8 @@ public sealed class MapData : Component
     /// <summary>Monsters that are still to be beaten on this map.</summary>
     public int left_monster_num => all.Count(static plant => plant is Monster2D { mNeedPlant: true });
 
+    /// <summary>All map objects, for look-ups in every frame.</summary>
+    internal ReadOnlySpan<Plant2D> Plants => all;
     public IEnumerable<T> Of<T>() where T : Plant2D => all.OfType<T>();
 
     public static MapData Create(SceneObject map, ResMapData row, Art.Map plan)

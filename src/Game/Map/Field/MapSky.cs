@@ -98,7 +98,8 @@ public sealed class MapSky : Renderer
 
     static (SKColor Light, float Lamps) LightAt(float hour)
     {
-        int next = Math.Max(1, Array.FindIndex(Day, one => one.Hour >= hour));
+        int next = 1;
+        while (Day[next].Hour < hour) next++;
         (var from, var to) = (Day[next - 1], Day[next]);
         float part = (hour - from.Hour) / (to.Hour - from.Hour);
         return (Mix(from.Light, to.Light, part), float.Lerp(from.Lamps, to.Lamps, part));

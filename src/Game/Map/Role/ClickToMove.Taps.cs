@@ -28,8 +28,22 @@ public sealed partial class ClickToMove
     Vector2 finger, touched, pointed;
 
     /// <summary>The nearest map object that the action button would use; null when none is near enough. Monsters are fought by contact.</summary>
-    Plant2D? AtHand => mapdata?.Of<Plant2D>().Where(plant => plant is Npc2D or Transfer2D or Box2D or Drop2D && plant.HadPlant && IsWithinReach(plant))
-        .MinBy(plant => Vector2.DistanceSquared(plant.Position, agent.Position));
+    Plant2D? AtHand
+    {
+        get
+        {
+            if (mapdata == null) return null;
+            Plant2D? nearest = null;
+            float shortest = float.PositiveInfinity;
+            foreach (Plant2D plant in mapdata.Plants)
+            {
+                if (plant is not (Npc2D or Transfer2D or Box2D or Drop2D) || !plant.HadPlant || !IsWithinReach(plant)) continue;
+                float distance = Vector2.DistanceSquared(plant.Position, agent.Position);
+                if (distance < shortest) (nearest, shortest) = (plant, distance);
+            }
+            return nearest;
+        }
+    }
 
     /// <summary>Brightens the map object that a tap would mean.</summary>
     void LightUpPointed()
