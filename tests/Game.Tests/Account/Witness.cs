@@ -11,7 +11,7 @@ sealed partial class Witness : IDisposable
     {
         foreach (CNetMsgID id in Enum.GetValues<CNetMsgID>()) NotifyNet.Event.Register(id, this, () => heard.Add($"#{(int)id}"));
         foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) Notify.Event.Register(id, this, () => heard.Add($"save {id.ToString()[2..]}"));
-        MessageTipSys.Shown += Hear;
+        Tips.Sent += Hear;
     }
 
     /// <summary>Everything since the last call, with delayed notices.</summary>
@@ -24,7 +24,7 @@ sealed partial class Witness : IDisposable
         return told;
     }
 
-    public void Dispose() => MessageTipSys.Shown -= Hear;
+    public void Dispose() => Tips.Sent -= Hear;
 
     void Hear(string tip) => heard.Add(Colours().Replace(tip, ""));
 

@@ -15,7 +15,7 @@ public abstract class CloudFixture : IDisposable
     protected CloudFixture()
     {
         Serve(new());
-        MessageTipSys.Shown += tips.Add;
+        Tips.Sent += tips.Add;
     }
 
     internal SaveServer Server { get; private set; } = null!;
@@ -26,7 +26,7 @@ public abstract class CloudFixture : IDisposable
 
     public virtual void Dispose()
     {
-        MessageTipSys.Shown -= tips.Add;
+        Tips.Sent -= tips.Add;
         Game.Dispose();
         settings?.Dispose();
         Server.Dispose();

@@ -30,10 +30,10 @@ public class DialogTests
         Assert.InRange(Seen()[0].Height, 20, 200);   // fades and makes room at once
 
         static (string Text, float Height)[] Seen() =>
-            [.. Tips().Select(static tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(static tip => tip.Y)];
+            [.. TipTexts().Select(static tip => (tip.Text.Text, tip.Object.Rect!.AnchoredPosition.Y)).OrderByDescending(static tip => tip.Y)];
     }
 
-    static IEnumerable<UIMessageTipItemView> Tips() =>
+    static IEnumerable<UIMessageTipItemView> TipTexts() =>
         UIManager.Instance.GetUI("uimessagetip/uimessagetip")!.AllBelow<UIMessageTipItemView>().Where(static tip => tip.Object.Active);
 
     [Fact]
@@ -42,13 +42,13 @@ public class DialogTests
         using var game = new TestGame();
         foreach (bool isDone in (bool[])[true, false])
         {
-            MessageTipSys.Quietly(() =>
+            Tips.Quietly(() =>
             {
                 MessageTipSys.ShowMessage("说了");
                 return isDone;
             });
             game.Run(.1);
-            Assert.Equal(isDone ? 0 : 1, Tips().Count());
+            Assert.Equal(isDone ? 0 : 1, TipTexts().Count());
         }
     }
 

@@ -59,11 +59,11 @@ public sealed class TransitionTests : IDisposable
     {
         string tip = "";
         Action<string> hear = text => tip = text;
-        MessageTipSys.Shown += hear;
+        Tips.Sent += hear;
         if (travels) LoadingSys.StartLoading(Note("before"), () => Slow(fails: true), Note("after"));
         else MaskTransfer.StartTransfer(Note("before"), () => Slow(fails: true), Note("after"));
         game.Run(3);
-        MessageTipSys.Shown -= hear;
+        Tips.Sent -= hear;
         Assert.Equal(["before"], done);
         Assert.Equal((SystemEnum.Main, false, true), (CGameRoot.mCurState, MaskTransfer.Instance.IsTransferring, tip.Length > 0));
         Assert.True(MaskTransfer.StartTransfer());

@@ -16,7 +16,7 @@ static class ResultSteps
     {
         uint[] ours = [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero).Take(5).Select(hero => hero.data.id)];
         uint[] theirs = [.. TableResMgr.All<ResHeroData>().Where(hero => !hero.is_hero).Take(foes).Select(hero => hero.data.id)];
-        MessageTipSys.Quietly(() =>
+        Tips.Quietly(() =>
         {
             foreach (uint id in ours.Where(id => !CNetSys.Instance.IsContainHero(id))) CNetSys.Instance.AddHeroOne(id, true);
             return true;

@@ -155,7 +155,7 @@ public sealed partial class CNetSys
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(id) is not { } medicine) return;
         AddAccountMedicine(medicine);
-        MessageTipSys.ShowMessage(tip);
+        Tips.Send(tip);
     }
 
     static bool IsCounted(AdType type) => type is not (AdType.All or AdType.Common);

@@ -85,7 +85,7 @@ public sealed partial class CNetSys
             {
                 bool refused = !DeviceBaseControl.HasStoragePermission();
                 Answered(refused);
-                if (refused) MessageTipSys.ShowMessage(SaveTexts.FolderIsClosed);
+                if (refused) Tips.Send(SaveTexts.FolderIsClosed);
             });
         return false;
 

@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         if (!CheckBuyBossTry(instanceId)) return false;
         if (!ReduceMoney(ECoinType.Diamond, (ulong)BossTryPrice)) return Refuse(MissingTexts.Diamonds);
         BuyBossChallengeCount(instanceId);
-        MessageTipSys.ShowMessage(NoticeTexts.TryBought);
+        Tips.Send(NoticeTexts.TryBought);
         return true;
     }
 
@@ -49,7 +49,7 @@ public sealed partial class CNetSys
         if (GetBossRank(bossId, percent) is not { } rank) return Refuse(RefusalTexts.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
         GiveRewards(GetBossRankRewards(rank), ItemLogIds.TookBossRank + DeedOf(bossId));
-        MessageTipSys.ShowMessage(NoticeTexts.BossRankTaken);
+        Tips.Send(NoticeTexts.BossRankTaken);
         return true;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class CNetSys
         foreach ((BossRankCS week, ResBossRankData? rank) in due) week.reward_id = (int)rank!.data.rank;
         LocalSave(SaveRequestId.E_BossSpawnCS);
         GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), ItemLogIds.TookPastBossRank + DeedOf(bossId));
-        MessageTipSys.ShowMessage("领取成功!");
+        Tips.Send("领取成功!");
         return true;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class CNetSys
     public void CalEveryDayEarn()
     {
         int[] held = [.. Enumerable.Range(1, 3).Where(HasCard)];
-        if (held.Length > 0 && !PlatformTime.HasGotServerTime) MessageTipSys.ShowMessage(RefusalTexts.ClockIsNotSet);
+        if (held.Length > 0 && !PlatformTime.HasGotServerTime) Tips.Send(RefusalTexts.ClockIsNotSet);
         else foreach (int card in held) PayToday(card);
     }
 
@@ -50,7 +50,7 @@ public sealed partial class CNetSys
 
         uint offset = 3 * (uint)(card - 1);   // each card has three control values
         ulong diamonds = Value(GainValues.CardDiamonds + offset), gold = Value(GainValues.CardGold + offset);
-        MessageTipSys.ShowMessage(NoticeTexts.FirstCardPaid + card - 1, diamonds, gold);
+        Tips.Send(NoticeTexts.FirstCardPaid + card - 1, diamonds, gold);
         AddMoney(ECoinType.Gold, gold);
         AddMoney(ECoinType.Diamond, diamonds);
     }

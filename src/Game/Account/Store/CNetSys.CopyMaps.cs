@@ -60,7 +60,7 @@ public sealed partial class CNetSys
         if (!CheckBuyHallTry()) return false;
         if (!ReduceMoney(ECoinType.Diamond, hall.buy_cost)) return Refuse(MissingTexts.Diamonds);
         SubExpCopyMapTimes();
-        MessageTipSys.ShowMessage(NoticeTexts.TryBought);
+        Tips.Send(NoticeTexts.TryBought);
         return true;
     }
 

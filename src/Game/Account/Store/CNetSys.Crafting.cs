@@ -34,7 +34,7 @@ public sealed partial class CNetSys
     {
         if (materials.Count == 0) return;
         KeyPairVal lost = materials[Chance.Whole(0, materials.Count / 2 + 1)];
-        MessageTipSys.ShowMessage(NoticeTexts.CopyingFailed, GameUtil.GetItemName(lost.id));
+        Tips.Send(NoticeTexts.CopyingFailed, GameUtil.GetItemName(lost.id));
         ReduceItemOne(lost.id, 1);
     }
 

@@ -90,7 +90,7 @@ public sealed partial class CNetSys
             if (need == 0 || next == 0)
             {
                 exp = need;
-                MessageTipSys.ShowMessage(RefusalTexts.EaterIsFull);
+                Tips.Send(RefusalTexts.EaterIsFull);
                 break;
             }
             (equip.eatID, equip.eatLevel) = (next, equip.eatLevel + 1);

@@ -38,7 +38,7 @@ public sealed partial class CNetSys
             _ => Chance.Whole(MinAdvertExp, MaxAdvertExp),
         };
         piece.enhance_exp = Math.Max(0, piece.enhance_exp + gain);
-        MessageTipSys.ShowMessage(gain >= 0 ? WorkshopTexts.DuskfangAte : WorkshopTexts.DuskfangSpat, gain);
+        Tips.Send(gain >= 0 ? WorkshopTexts.DuskfangAte : WorkshopTexts.DuskfangSpat, gain);
         SavePieceLevel(blade.HeroId);
         return true;
     }
@@ -54,7 +54,7 @@ public sealed partial class CNetSys
         piece.enhance_exp -= (int)DuskfangNeed(blade.Item);
         piece.enhance_lv++;
         AudioManager.Instance.PlaySound(Sounds.Done);
-        MessageTipSys.ShowMessage(WorkshopTexts.DuskfangGrew);
+        Tips.Send(WorkshopTexts.DuskfangGrew);
         SavePieceLevel(blade.HeroId);
         return true;
     }

@@ -19,12 +19,12 @@ public sealed partial class CNetSys
         if (piece.enhance_lv > 0 && Chance.Whole(0, 100) >= EnhanceChance(piece.enhance_lv, heroId))
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
-            MessageTipSys.ShowMessage(NoticeTexts.EnhancingFailed);
+            Tips.Send(NoticeTexts.EnhancingFailed);
             return true;
         }
         AudioManager.Instance.PlaySound(Sounds.Done);
         piece.enhance_lv++;
-        MessageTipSys.ShowMessage(NoticeTexts.Enhanced);
+        Tips.Send(NoticeTexts.Enhanced);
         SavePieceLevel(heroId);
         return true;
     }

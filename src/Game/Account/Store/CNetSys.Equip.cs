@@ -98,7 +98,7 @@ public sealed partial class CNetSys
         if (GetEquipOneCs(guid) is not { } equip) return false;
         equip.isLock = isLock;
         LocalSave(SaveRequestId.E_EquipCs);
-        MessageTipSys.ShowMessage(tip);
+        Tips.Send(tip);
         NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
         return true;
     }
@@ -106,7 +106,7 @@ public sealed partial class CNetSys
     void ReturnItemToBag(ItemOneCs piece)
     {
         bagCS.array.Add(piece);
-        GameStationSys.Instance.EnqueueRewardItem(new BagItem(piece), isNew: false);
+        TellItem(new BagItem(piece), isNew: false);
         SaveBag();
     }
 

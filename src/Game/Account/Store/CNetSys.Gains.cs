@@ -62,7 +62,7 @@ public sealed partial class CNetSys
                 AddHeros(itemId, Math.Min(count, MaxNewEntries));
                 return false;
             case { sub_type: ItemType.E_HeroChip }:
-                if (source.Length > 0) MessageTipSys.ShowMessage(source);
+                if (source.Length > 0) Tips.Send(source);
                 else TellGain(item, count);
                 AddChips(itemId, count);
                 return true;
@@ -72,11 +72,11 @@ public sealed partial class CNetSys
         if (source.Length == 0) TellGain(item, count);
         if (item.type == ItemType.E_Equip)
         {
-            for (uint i = 0; i < count; i++) GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, 1), isNew: true);
+            for (uint i = 0; i < count; i++) TellItem(new BagItem(itemId, 1), isNew: true);
         }
         else
         {
-            GameStationSys.Instance.EnqueueRewardItem(new BagItem(itemId, count), isNew: true);
+            TellItem(new BagItem(itemId, count), isNew: true);
             count = FillStacks(item, count);
         }
         AddEntries(item, count, announce, isSealed, seals);
@@ -164,11 +164,15 @@ public sealed partial class CNetSys
 
     static uint StackSize(ResItemData item) => Math.Max(item.data.stack_num, 1);
 
-    static void TellGain(ResItemData item, uint count) => MessageTipSys.ShowGain(item.item_name, count, (ETextColor)item.quality);
+    /// <summary>Lets the pages show an item that comes into the bag.</summary>
+    /// <param name="isNew">False for an item that the player had before, such as a piece that is taken off.</param>
+    static void TellItem(BagItem item, bool isNew) => Notify.Event.Fire(GameMsgID.E_ItemCame, new NotifyItem(item, isNew));
+
+    static void TellGain(ResItemData item, uint count) => Tips.SendGain(item.item_name, count, (ETextColor)item.quality);
 
     /// <summary>Shows the experience of a sweep; nothing for 0.</summary>
     static void TellExperience(uint exp)
     {
-        if (exp > 0) MessageTipSys.ShowGain("经验", exp);
+        if (exp > 0) Tips.SendGain("经验", exp);
     }
 }

@@ -144,7 +144,7 @@ public sealed partial class CNetSys
         if (!ReduceItemOne(XiuLianEgg, (uint)count)) return Refuse(MissingTexts.Item);
         int gain = int.CreateSaturating((long)count * GameUtil.GetControlValInt(GainValues.ExperienceFromEgg));
         AddHerogongExp(heroId, gain);
-        MessageTipSys.ShowMessage(NoticeTexts.QiGained, GameUtil.GetItemName(heroId), gain);
+        Tips.Send(NoticeTexts.QiGained, GameUtil.GetItemName(heroId), gain);
         return true;
     }
 

@@ -67,7 +67,7 @@ public sealed partial class CNetSys
         if (!done) gong.rate_ex += Utility.Float2(gong.rate * KeptAfterFailure);
         LevelUpHerogong(heroId, index, (int)need.need_exp, done ? 1u : 0);
         AudioManager.Instance.PlaySound(done ? Sounds.SkillUp : Sounds.Failed);
-        MessageTipSys.ShowMessage(done ? NoticeTexts.GongRose : NoticeTexts.GongDidNotRise);
+        Tips.Send(done ? NoticeTexts.GongRose : NoticeTexts.GongDidNotRise);
         return done;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class CNetSys
         if (!RemoveHeroGong(heroId, index)) return false;
         if (GetHeroUseGong(heroId) == null && GetHeroGongOneByIndex(heroId, 0) is { } first) SetHeroGongUse(heroId, first.book_id);
         AddHerogongExp(heroId, refund);
-        MessageTipSys.ShowMessage(NoticeTexts.GongAbolished);
+        Tips.Send(NoticeTexts.GongAbolished);
         return true;
     }
 
@@ -125,7 +125,7 @@ public sealed partial class CNetSys
         if (!IsMastered(gong, row) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(MissingTexts.VisionNeeds, GameUtil.GetItemName(Dream));
         SetHeroGongYx(heroId, gong.book_id);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
-        MessageTipSys.ShowMessage(NoticeTexts.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));
+        Tips.Send(NoticeTexts.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));
         return true;
     }
 
@@ -137,7 +137,7 @@ public sealed partial class CNetSys
     static bool TellSuccess(int news)
     {
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
-        MessageTipSys.ShowMessage(news);
+        Tips.Send(news);
         return true;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class CNetSys
         bool all = hero.is_player ? GainPlayerExp(hero, exp) : GainCompanionExp(hero, exp);
         // told once when the top is reached, not again after each fight
         if (hero.is_player && !all && (hero.level, hero.exp) != (level, had))
-            MessageTipSys.ShowMessage(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
+            Tips.Send(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
@@ -161,7 +161,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return;
         hero.index = 1 - hero.index;
-        MessageTipSys.ShowMessage("当前技能适配第{0}套装备、功法!", hero.index + 1);
+        Tips.Send("当前技能适配第{0}套装备、功法!", hero.index + 1);
         SaveHeroes(hero);
     }
 

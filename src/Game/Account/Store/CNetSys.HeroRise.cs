@@ -41,12 +41,12 @@ public sealed partial class CNetSys
             rise.level++;
             rise.eat_num -= (int)row.data.rise_mat_max;
             AudioManager.Instance.PlaySound(Sounds.HeroUp);
-            MessageTipSys.ShowMessage("侠客淬体成功!");
+            Tips.Send("侠客淬体成功!");
         }
         else
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
-            MessageTipSys.ShowMessage("成功率不足，失败!");
+            Tips.Send("成功率不足，失败!");
         }
         SaveHeroes();
         return true;

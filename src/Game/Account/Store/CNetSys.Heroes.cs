@@ -36,7 +36,7 @@ public sealed partial class CNetSys
             Log.Error($"ID：{heroId} is not exist in ResHeroTable!");
             return;
         }
-        if (!row.is_main) MessageTipSys.ShowMessage(NoticeTexts.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
+        if (!row.is_main) Tips.Send(NoticeTexts.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
         // the main hero has the level of the account, also after the record was lost
         (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
@@ -120,7 +120,7 @@ public sealed partial class CNetSys
 
     /// <summary>Tells that a hero has learnt a skill. The main hero's skills have to be chosen before they are used.</summary>
     static void TellSkill(HeroOneCS hero, SkillDataCS skill) =>
-        MessageTipSys.ShowMessage(hero.id == MainHero ? NoticeTexts.SkillToChoose : NoticeTexts.SkillLearnt, GameUtil.GetItemName(hero.id),
+        Tips.Send(hero.id == MainHero ? NoticeTexts.SkillToChoose : NoticeTexts.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
     /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>

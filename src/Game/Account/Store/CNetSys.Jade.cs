@@ -26,7 +26,7 @@ public sealed partial class CNetSys
         if (item?.Item.EquipRecord == null) return [];
         if (!ReduceItem(JadeRefineMaterial, JadeRefinePrice * JadesAtOnce))
         {
-            MessageTipSys.ShowMessage(MissingTexts.JadeMaterial);
+            Tips.Send(MissingTexts.JadeMaterial);
             return [];
         }
         List<JadeRefineCandidate> results = [];
@@ -40,7 +40,7 @@ public sealed partial class CNetSys
         if (jade == null || GetItemData(jade.itemId) is not { sub_type: ItemType.E_Jade }) return false;
         if (jade.enhance_lv >= GetEquiAttrData(jade.itemId)?.data.enhance_level_max) return false;
         jade.enhance_lv++;
-        MessageTipSys.ShowMessage(NoticeTexts.Enhanced);
+        Tips.Send(NoticeTexts.Enhanced);
         SavePieceLevel(heroId);
         return true;
     }

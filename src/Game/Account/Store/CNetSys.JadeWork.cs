@@ -125,7 +125,7 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) == null) return null;
         if (ReduceItem(JadeRefineMaterial, JadeRefinePrice)) return AppHelper.GetJadeAttrList(0);
-        MessageTipSys.ShowMessage(MissingTexts.JadeMaterial);
+        Tips.Send(MissingTexts.JadeMaterial);
         return null;
     }
 
@@ -136,7 +136,7 @@ public sealed partial class CNetSys
     static bool TellDone(int tip, params object[] args)
     {
         AudioManager.Instance.PlaySound(Sounds.Done);
-        MessageTipSys.ShowMessage(tip, args);
+        Tips.Send(tip, args);
         return true;
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class CNetSys
             AskForLoss("7", $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
         }
         else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
-        else if (Files.Faults.Count > 0) MessageTipSys.ShowMessage(SaveTexts.BackupsAreUsed, Replaced(Files.Faults));
+        else if (Files.Faults.Count > 0) Tips.Send(SaveTexts.BackupsAreUsed, Replaced(Files.Faults));
         return IsSound;
     }
 

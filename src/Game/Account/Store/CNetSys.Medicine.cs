@@ -110,7 +110,7 @@ public sealed partial class CNetSys
         if (taken == 0) return false;
         ReduceItemOne(medicine.data.id, taken);
         ShowMedicineUsedTip(medicine, taken);
-        if (hero.level > level) MessageTipSys.ShowMessage(NoticeTexts.HeroRose, GameUtil.GetItemName(heroId), hero.level);
+        if (hero.level > level) Tips.Send(NoticeTexts.HeroRose, GameUtil.GetItemName(heroId), hero.level);
         SaveHeroes(hero);
         return true;
     }
@@ -133,8 +133,8 @@ public sealed partial class CNetSys
 
     static void ShowMedicineUsedTip(ResGoodsMedicineData medicine, uint count)
     {
-        if (medicine.data.id == UnWeakDebuffId) MessageTipSys.ShowMessage(NoticeTexts.SoupHelped);
-        else MessageTipSys.ShowMessage(NoticeTexts.Used, GameUtil.GetItemName(medicine.data.id) + (count > 1 ? $"x{count}" : ""));
+        if (medicine.data.id == UnWeakDebuffId) Tips.Send(NoticeTexts.SoupHelped);
+        else Tips.Send(NoticeTexts.Used, GameUtil.GetItemName(medicine.data.id) + (count > 1 ? $"x{count}" : ""));
     }
 
     /// <summary>Joins the entries of each medicine in the heroes' lists, which older accounts have several times.</summary>

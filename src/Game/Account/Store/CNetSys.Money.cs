@@ -20,7 +20,7 @@ public sealed partial class CNetSys
             default: return;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);
-        MessageTipSys.ShowGain(GameUtil.GetCoinName(type), amount);
+        Tips.SendGain(GameUtil.GetCoinName(type), amount);
         LocalSave(SaveRequestId.E_AccountDataCS);
         // delayed, so that the notices of items that come with them are first
         if (type == ECoinType.Diamond) NotifyNet.Event.Firedelay(CNetMsgID.E_Account_UpdateMoney);
@@ -64,7 +64,7 @@ public sealed partial class CNetSys
         purgatoryCs.batRefresh = purgatoryCs.batRefresh.Plus(amount);
         if (purgatoryCs.batRefresh > MaxSecretOrders)
         {
-            MessageTipSys.ShowMessage(RefusalTexts.NoRoomForSecretOrders);
+            Tips.Send(RefusalTexts.NoRoomForSecretOrders);
             purgatoryCs.batRefresh = MaxSecretOrders;
         }
         TellOrders();

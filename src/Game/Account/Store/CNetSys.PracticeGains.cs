@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);
-        MessageTipSys.ShowMessage(NoticeTexts.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
+        Tips.Send(NoticeTexts.PracticeEnded, GameUtil.GetHeroName(slot.heroId), amount, PracticeGain.ShareOf(amount));
         return true;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class CNetSys
         PracticeOneCS[] done = [.. practiceCS.list.Where(IsPracticeDone)];
         if (done.Length == 0) return false;
         int[] gained = [.. done.Select(slot => GetPracticeGain(slot).Total)];
-        MessageTipSys.Quietly(() =>
+        Tips.Quietly(() =>
         {
             foreach (PracticeOneCS slot in done)
             {
@@ -80,7 +80,7 @@ public sealed partial class CNetSys
                 StartPractice(slot.pos, slot.heroId, slot.lastTime, withPill: false);
             }
         });
-        MessageTipSys.ShowMessage(NoticeTexts.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
+        Tips.Send(NoticeTexts.PracticeEnded, string.Join('、', done.Select(static slot => GameUtil.GetHeroName(slot.heroId))),
             gained.Sum(), gained.Sum(PracticeGain.ShareOf));
         return true;
     }

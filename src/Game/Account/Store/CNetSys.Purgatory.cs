@@ -42,7 +42,7 @@ public sealed partial class CNetSys
         if (star < purgatoryCs.maxStar) return;
         purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
         purgatoryCs.currentStar = GetRandStage();
-        if (star < MostStars) MessageTipSys.ShowMessage(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
+        if (star < MostStars) Tips.Send(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
 
@@ -72,7 +72,7 @@ public sealed partial class CNetSys
             else if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.PurgatoryStars))) return Refuse(MissingTexts.DiamondsForStars);
         }
         purgatoryCs.currentStar = GetRandStage();
-        MessageTipSys.ShowMessage(NoticeTexts.StarsDrawn, purgatoryCs.currentStar);
+        Tips.Send(NoticeTexts.StarsDrawn, purgatoryCs.currentStar);
         TellPurgatory();
         return true;
     }

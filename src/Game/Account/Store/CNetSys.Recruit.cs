@@ -34,7 +34,7 @@ public sealed partial class CNetSys
         ulong price = free ? 0 : Value(priceId);
         if (GetMoney(currency) < price)
         {
-            MessageTipSys.ShowMessage(currency == ECoinType.Gold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
+            Tips.Send(currency == ECoinType.Gold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
             return [];
         }
         List<BagItem> drawn = EnrollSys.RollRewards((currency, count) switch

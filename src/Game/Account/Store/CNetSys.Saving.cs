@@ -37,7 +37,7 @@ public sealed partial class CNetSys
         // repeated, as everything played from now on would be lost
         if (Clock.SinceStart < nextWarning || files?.TakeFailure() == null) return;
         nextWarning = Clock.SinceStart + WarningSeconds;
-        MessageTipSys.ShowMessage(SaveTexts.DiskRefuses);
+        Tips.Send(SaveTexts.DiskRefuses);
     }
 
     /// <summary>Saves everything and makes a backup before the game ends.</summary>

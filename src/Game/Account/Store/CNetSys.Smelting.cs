@@ -82,13 +82,13 @@ public sealed partial class CNetSys
     {
         if (protect)
         {
-            MessageTipSys.ShowMessage(NoticeTexts.SmeltingFailedSafely);
+            Tips.Send(NoticeTexts.SmeltingFailedSafely);
             SaveBag();
         }
         else
         {
             filled.RemoveAt(Chance.Whole(0, filled.Count));   // one piece is always left
-            MessageTipSys.ShowMessage(NoticeTexts.SmeltingFailed, string.Join('、', filled.Select(key => GameUtil.GetItemNameText(slots[key]))));
+            Tips.Send(NoticeTexts.SmeltingFailed, string.Join('、', filled.Select(key => GameUtil.GetItemNameText(slots[key]))));
             UseUpPieces(slots, filled);
         }
         Notify.Event.Fire(GameMsgID.E_RongzhuFail);

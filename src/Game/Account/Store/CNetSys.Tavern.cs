@@ -47,7 +47,7 @@ public sealed partial class CNetSys
         if (IsContainHero(hero.data.id)) return Refuse(RefusalTexts.HeroIsHereAlready);
         if (!ReduceMoney(coin, isGold ? hero.data.pub_gold : hero.data.pub_diamond))
             return Refuse(isGold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
-        MessageTipSys.Quietly(() => AddHeroOne(hero.data.id));
+        Tips.Quietly(() => AddHeroOne(hero.data.id));
         RecordItemsAction(isGold ? ItemLogIds.InvitedForGold : ItemLogIds.InvitedForDiamonds, hero.data.id, 1);
         return true;
     }

@@ -35,7 +35,7 @@ public sealed partial class CNetSys
         bool isSurprise = SurpriseChance >= Chance.Whole(0, 100);
         roomCS.diamond_num = isSurprise ? 0 : roomCS.diamond_num + 1;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
-        MessageTipSys.ShowMessage(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
+        Tips.Send(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
         Winnings.SetBossDrops(TowerBoxes, CurrentLayer + (isSurprise ? SurpriseBox : UsualBox), EBattleResultType.EndlessTowerBox);
         return true;
     }

@@ -37,12 +37,12 @@ public sealed partial class CNetSys
         uint soap = SoapForAWash * WashesAtOnce;
         if (AmountOf(Soap) < soap)
         {
-            MessageTipSys.ShowMessage(MissingTexts.SoapForBatch);
+            Tips.Send(MissingTexts.SoapForBatch);
             return null;
         }
         if (!ReduceMoney(ECoinType.Gold, CoinsForAWash * WashesAtOnce))
         {
-            MessageTipSys.ShowMessage(MissingTexts.GoldToWash);
+            Tips.Send(MissingTexts.GoldToWash);
             return null;
         }
         List<RefineCandidate> results = [];

@@ -153,7 +153,7 @@ public sealed partial class CNetSys
             AudioManager.Instance.PlaySound(Sounds.Refused);
             if (step == null) return false;
             bool isTaken = step.hasTake == 1 && total >= step.needRMB;
-            MessageTipSys.ShowMessage(isTaken ? RefusalTexts.RewardIsTaken : RefusalTexts.RewardIsNotReached);
+            Tips.Send(isTaken ? RefusalTexts.RewardIsTaken : RefusalTexts.RewardIsNotReached);
             return false;
         }
         Give(TakeRewards(step, total, version), action);

@@ -81,13 +81,13 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     /// <summary>Shows the reason of a refusal and returns false.</summary>
     static bool Refuse(int text, params object[] args)
     {
-        MessageTipSys.ShowMessage(text, args);
+        Tips.Send(text, args);
         return false;
     }
 
     static bool Refuse(string text)
     {
-        MessageTipSys.ShowMessage(text);
+        Tips.Send(text);
         return false;
     }
 }

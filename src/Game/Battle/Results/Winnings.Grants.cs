@@ -17,7 +17,7 @@ sealed partial class Winnings
         if (UseMedicine) GivenExp = GameUtil.GetMedicineAttrSum(GivenExp);
         GivenGold = Gold.Plus(GoldBonus);
         if (type == EBattleResultType.LianYu) Account.SetPurgatoryStar(PurgatoryStage);
-        MessageTipSys.Quietly(() => GrantRewards(GivenExp, GivenGold, Diamonds, Items.FindAll(isShown), type, source, MainOnly));
+        Tips.Quietly(() => GrantRewards(GivenExp, GivenGold, Diamonds, Items.FindAll(isShown), type, source, MainOnly));
         List<BagItem> others = Items.FindAll(item => !isShown(item));
         if (others.Count > 0) GrantRewards(0, 0, 0, others, type, source, MainOnly);
     }

@@ -19,7 +19,7 @@ public static class WholeTeam
     {
         List<HeroEntry> heroes = Heroes;
         (uint, uint)[] before = [.. heroes.Select(ProgressOf)];
-        MessageTipSys.Quietly(static () =>
+        Tips.Quietly(static () =>
         {
             foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value) while (Share(food)) { }
             while (RisingHeroes.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }

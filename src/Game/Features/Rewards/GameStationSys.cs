@@ -27,6 +27,10 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     protected override void SysInit()
     {
         base.SysInit();
+        Notify.Event.Register(GameMsgID.E_ItemCame, this, static args =>
+        {
+            if (args is NotifyItem came) Instance.EnqueueRewardItem(came.item, came.isNew);
+        });
         Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
         // An icon on its way would stay on the screen for the whole fight.
         CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) icons.ForEach(static icon => icon.Object.Active = false); };
@@ -50,7 +54,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         if (item.TableId == 0) return;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
-        if (MessageTipSys.IsQuiet || pendingItems.Count >= MaxPending) return;
+        if (Tips.IsQuiet || pendingItems.Count >= MaxPending) return;
         if (pendingItems.Count == 0) showTimer = SecondsBetweenIcons;   // the first icon doesn't wait
         pendingItems.Enqueue(item);
     }

@@ -39,6 +39,8 @@ public enum GameMsgID
     E_BossRankUpdate = 2050,
     /// <summary>A task of the main story is done, so people and things on the map may have changed.</summary>
     E_StoryGoesOn = 2053,
+    /// <summary>An item has come into the bag.</summary>
+    E_ItemCame = 2054,
 
     E_Guide_1001 = 3001,
     E_Guide_1002 = 3002,

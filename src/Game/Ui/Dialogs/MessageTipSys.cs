@@ -40,53 +40,22 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>The oldest tip comes first.</summary>
     readonly List<Tip> visible = [];
     UIMessageTipView? page;
-    /// <summary>Texts that <see cref="Quietly(Func{bool})"/> holds back; null when tips are shown.</summary>
-    static List<string>? heldBack;
+    public static void ShowMessage(int id, params object[] args) => Tips.Send(id, args);
 
-    /// <summary>Called with every text, also with those that are held back.</summary>
-    public static event Action<string>? Shown;
+    public static void ShowMessage(string text, params object[] args) => Tips.Send(text, args);
 
-    /// <summary>True while the page shows by itself what the player gets.</summary>
-    public static bool IsQuiet => heldBack != null;
+    public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow) => Tips.SendGain(name, count, colour);
 
-    /// <summary>Shows a text of the page-value table; an unknown id shows nothing.</summary>
-    public static void ShowMessage(int id, params object[] args)
+    protected override void SysAwake()
     {
-        if (GameUtil.FindText(id) is { } text) ShowMessage(text, args);
+        base.SysAwake();
+        Tips.Due += Add;
     }
 
-    public static void ShowMessage(string text, params object[] args)
+    protected override void OnDestroyed()
     {
-        string filled = Utility.Fill(text, args);
-        Shown?.Invoke(filled);
-        Show(filled);
-    }
-
-    public static void ShowGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow) =>
-        ShowMessage(NoticeTexts.Gained, GameUtil.ColorText($"{name}x{count}", colour));
-
-    /// <summary>Runs an action whose gains the page shows itself. Its tips only appear when it fails.</summary>
-    public static void Quietly(Func<bool> act)
-    {
-        List<string>? outer = heldBack;
-        List<string> texts = heldBack = [];
-        bool isDone;
-        try { isDone = act(); }
-        finally { heldBack = outer; }
-        if (!isDone) texts.ForEach(Show);
-    }
-
-    /// <summary>Does something that can't fail, without tips.</summary>
-    public static void Quietly(Action act) => Quietly(() =>
-    {
-        act();
-        return true;
-    });
-
-    static void Show(string text)
-    {
-        if (heldBack != null) heldBack.Add(text);
-        else if (Instance.Exists()) Instance.Add(text);
+        Tips.Due -= Add;
+        base.OnDestroyed();
     }
 
     void Add(string text)

@@ -45,7 +45,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         HashSet<uint> known = [.. Account.heroDataCS.heros.Select(hero => hero.id)];
         List<BagItem> drawn = [];
         // Tips would tell what the cards still hide.
-        MessageTipSys.Quietly(() => (drawn = Account.Draw(money, count)).Count > 0);
+        Tips.Quietly(() => (drawn = Account.Draw(money, count)).Count > 0);
         if (drawn.Count == 0) return;
         currency = money;
         ShowOffers(false);

@@ -69,7 +69,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
             return;
         }
         RoadsideThrow? thrown = null;
-        MessageTipSys.Quietly(() => (thrown = Account.PlayAtRoadside(big)) != null);
+        Tips.Quietly(() => (thrown = Account.PlayAtRoadside(big)) != null);
         if (thrown is { } die) Run(Roll(die.Face, die.IsWon));
     }
 

@@ -80,7 +80,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         if (!HasSide || View.Mask_Image.Active) return;
         View.Purse.IsQuiet = true;
         DiceThrow? thrown = null;
-        MessageTipSys.Quietly(() => (thrown = Account.PlayDice(View.BigButton.IsOn, stake)) != null);
+        Tips.Quietly(() => (thrown = Account.PlayDice(View.BigButton.IsOn, stake)) != null);
         if (thrown is { } dice) Run(Show(dice, stake, isFree: false));
         else View.Purse.IsQuiet = false;
     }
@@ -96,7 +96,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
             {
                 View.Purse.IsQuiet = IsSysEnter;
                 DiceThrow dice = default;
-                MessageTipSys.Quietly(() =>
+                Tips.Quietly(() =>
                 {
                     dice = Account.PlayDiceForAdvert(onBig, StakeOf(FreeStake));
                     return IsSysEnter;
