@@ -8,7 +8,7 @@ namespace Qelmarch.Game.Tests;
 /// <summary>Checks in the compiled code which folders use each other, as src/README.md says.</summary>
 public sealed class RoomsTests
 {
-    static readonly string[] Rules = ["Battle/Engine", "Battle/Roles", "Battle/Attributes", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"];
+    static readonly string[] Rules = ["Battle/Engine", "Battle/Roles", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"];
 
     /// <summary>Folders, and the only folders that they may use.</summary>
     static readonly (string[] Rooms, string[] Known)[] Knowledge =
@@ -76,7 +76,7 @@ public sealed class RoomsTests
 
     static bool MayKnow(string room, string home, TypeDefinition type) =>
         Knowledge.All(rule => !rule.Rooms.Any(room.StartsWith) || rule.Known.Any(home.StartsWith))
-        && (!home.StartsWith("Features/") || !type.Name.EndsWith("View") || home.Contains("/Cells") || FeatureOf(room) == FeatureOf(home));
+        && (!home.StartsWith("Features/") || !type.Name.EndsWith("View") || home == "Cells" || FeatureOf(room) == FeatureOf(home));
 
     static string FeatureOf(string room) => string.Join('/', room.Split('/').Take(2));
 

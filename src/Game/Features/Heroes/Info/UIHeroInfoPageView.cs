@@ -9,13 +9,6 @@ public sealed class UIHeroInfoPageView : BaseUIView
     [Bind] public readonly TabTypeBtn ImproveModuleToggle = null!, TeamModuleToggle = null!;
 }
 
-/// <summary>Row of the list of all heroes: with chips, a seal when the hero can join, and a red dot when the open tab can improve him.</summary>
-public sealed class UIHeroInfoCellView : UIHeroCellView
-{
-    [Bind] public readonly Image Hander_Image = null!;
-    [Bind] public readonly SceneObject Zhao_Image = null!, Mark_Image = null!;
-}
-
 public sealed class UIHeroInfoCell : BaseUIViewCell<UIHeroInfoCellView, HeroEntry>
 {
     protected override void Fill(UIHeroInfoCellView view, HeroEntry data) => HeroCellPresenter.FillHeroInfoCell(view, data, HeroGrowSys.Instance.mNowType);

@@ -22,10 +22,3 @@ public sealed class UIHeroSkillView : BaseUIView
     [Bind] public readonly SkillBreakCellView Chosen = null!;
     [Bind] public readonly SkillEffectView Effect = null!;
 }
-
-/// <summary>One of the skills between which the main hero chooses.</summary>
-public sealed class SmallSkillCellView : SkillLittleItemView
-{
-    [Bind] public readonly SceneObject Flag_Image = null!;
-    [Bind] public readonly Label SkillName_Text = null!, Brief_Text = null!, LockLevel_Text = null!;
-}

@@ -6,11 +6,6 @@ public sealed class UIHeroTravelView : BaseUIView
     [Bind] public readonly ScrollViewLooper GroupLooper = null!, HeroLooper = null!;
 }
 
-public sealed class UIHeroTravelCellView : UIHeroCellView
-{
-    [Bind] public readonly Label LeftTime_Text = null!;
-}
-
 /// <summary>Lists the heroes for a journey. The page only shows them.</summary>
 public sealed class HeroTravelSys() : PageSys<HeroTravelSys, UIHeroTravelView>("uiherotravel/uiherotravel")
 {

@@ -12,6 +12,18 @@ public class UIHeroCellView : BaseUIView
     [Bind] public readonly SceneObject CheckImg_Image = null!, NeiGong_Image = null!, WaiGongGong_Image = null!, Fight_Image = null!, Lose_Image = null!;
 }
 
+/// <summary>Row of the list of all heroes: with chips, a seal when the hero can join, and a red dot when the open tab can improve him.</summary>
+public sealed class UIHeroInfoCellView : UIHeroCellView
+{
+    [Bind] public readonly Image Hander_Image = null!;
+    [Bind] public readonly SceneObject Zhao_Image = null!, Mark_Image = null!;
+}
+
+public sealed class UIHeroTravelCellView : UIHeroCellView
+{
+    [Bind] public readonly Label LeftTime_Text = null!;
+}
+
 /// <summary>The large picture of a hero: <c>&lt;hero-card/&gt;</c>.</summary>
 public sealed class HeroCardView : BaseUIView
 {

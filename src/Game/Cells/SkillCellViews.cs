@@ -8,6 +8,13 @@ public class SkillLittleItemView : BaseUIView
     [Bind] public readonly SceneObject CheckType_Image = null!;
 }
 
+/// <summary>One of the skills between which the main hero chooses.</summary>
+public sealed class SmallSkillCellView : SkillLittleItemView
+{
+    [Bind] public readonly SceneObject Flag_Image = null!;
+    [Bind] public readonly Label SkillName_Text = null!, Brief_Text = null!, LockLevel_Text = null!;
+}
+
 /// <summary>A skill with its name and the level or stars that unlock it: <c>&lt;skill-column/&gt;</c>.</summary>
 public sealed class SkillBreakCellView : SkillLittleItemView
 {
