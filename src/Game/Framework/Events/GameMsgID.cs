@@ -41,14 +41,14 @@ public enum GameMsgID
     E_StoryGoesOn = 2053,
     /// <summary>An item has come into the bag.</summary>
     E_ItemCame = 2054,
-    /// <summary>Parts of the account are lost, and the player has to decide how to go on.</summary>
-    E_AccountIsLost = 2055,
-    /// <summary>A backup has replaced the account, and the game has to end.</summary>
-    E_AccountIsReplaced = 2056,
-    /// <summary>The folder for backups can't be written until the player opens it.</summary>
-    E_FolderIsClosed = 2057,
     /// <summary>The account store has a question for the player, a <see cref="Question"/>.</summary>
     E_Question = 2055,
+    /// <summary>Parts of the account are lost, and the player has to decide how to go on.</summary>
+    E_AccountIsLost = 2056,
+    /// <summary>A backup has replaced the account, and the game has to end.</summary>
+    E_AccountIsReplaced = 2057,
+    /// <summary>The folder for backups can't be written until the player opens it.</summary>
+    E_FolderIsClosed = 2058,
 
     E_Guide_1001 = 3001,
     E_Guide_1002 = 3002,
