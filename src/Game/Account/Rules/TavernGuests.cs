@@ -8,7 +8,7 @@ static class TavernGuests
     /// <summary>Control value with the gold for other guests.</summary>
     [Ref(typeof(ResControlValInfo))] const uint Gold = 30004;
     /// <summary>Heroes who sit in the tavern at once.</summary>
-    const int Seats = 5;
+    public const int Seats = 5;
 
     /// <summary>Price of other guests.</summary>
     /// <param name="draws">How often guests were drawn today.</param>

@@ -88,8 +88,8 @@ public sealed partial class CNetSys
         return AcupointLvUp(heroId, index, point, (int)row.data.open) ? TellSuccess(NoticeTexts.PointRaised) : Refuse(MissingTexts.QiForPoint);
     }
 
-    public bool CanRaisePoint(uint heroId, int index, int point) =>
-        PointOf(heroId, index, point) is (var gong, _) && GongLevels.HasPointsAt(gong, 1) && GetGongAcupoint(heroId, index, point) is { level: < GongLevels.MaxPointLevel };
+    public bool CanRaisePoint(uint heroId, int index, int point) => PointOf(heroId, index, point) is (var gong, _)
+        && GongLevels.HasPointsAt(gong, 1) && GetGongAcupoint(heroId, index, point) is { level: < GongLevels.MaxPointLevel };
 
     /// <summary>Unlocks the special effect of a mastered martial art.</summary>
     public bool UnlockVision(uint heroId, int index)
