@@ -25,11 +25,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Percent chance of the next level, without the pages that were spent on it.</summary>
-    public static float GetGongChance(uint heroId, HeroGongCS gong)
-    {
-        float luck = Instance.GetHero(heroId) is { } hero ? HeroAttrSheet.Compute(hero).Rate(HeroAttrEnum.E_AttrGongLvupRate) : 0;
-        return (GongLevels.NextOf(gong)?.rate ?? 0) + gong.rate_ex + luck;
-    }
+    public static float GetGongChance(uint heroId, HeroGongCS gong) =>
+        (GongLevels.NextOf(gong)?.rate ?? 0) + gong.rate_ex + LuckOf(HeroAttrEnum.E_AttrGongLvupRate, heroId);
 
     /// <summary>Uses up pages of the book to raise the chance of the next level.</summary>
     public bool PrepareGong(uint heroId, int index, IReadOnlyCollection<KeyPairVal> pages)

@@ -25,6 +25,10 @@ public sealed partial class CNetSys
         static bool IsOfInnerForce(SkillDataCS skill) => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic;
     }
 
+    /// <summary>Percent that an attribute of a hero adds to a chance. Hero 0 stands for the main hero.</summary>
+    static float LuckOf(HeroAttrEnum attr, uint heroId = 0) =>
+        Instance.GetHero(heroId == 0 ? MainHero : heroId) is { } hero ? HeroAttrSheet.Compute(hero).Rate(attr) : 0;
+
     [Promised] public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
 
     [Promised] public HeroTravelOneCS? GetHeroTravel(uint heroId) => heroTravelCS.list.Find(travel => travel.hero_id == heroId);
