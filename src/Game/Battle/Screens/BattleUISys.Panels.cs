@@ -77,7 +77,7 @@ public sealed partial class BattleUISys
             }
             else if (attribute == HeroAttrEnum.E_Control) Add("总控制率", Percent(Calculator.CalControlRate(now.control, now.controlRateEx)));
         }
-        Add("减伤", Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
+        Add(GameUtil.GetAttrName(HeroAttrEnum.E_DamReduce), Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
         Add(GameUtil.GetText(FightTexts.TeamEnergy), $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
         Add("闪避率", $"{(float)role.data.MissRate:0.#}");
         (panel.Names.Text, panel.Values.Text, panel.Bonus.Text) = (names.ToString(), values.ToString(), bonus.ToString());

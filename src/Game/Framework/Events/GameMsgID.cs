@@ -41,6 +41,10 @@ public enum GameMsgID
     E_StoryGoesOn = 2053,
     /// <summary>An item has come into the bag.</summary>
     E_ItemCame = 2054,
+    /// <summary>The account store has a question for the player, a <see cref="Question"/>.</summary>
+    E_Question = 2055,
+    /// <summary>The account store has prepared rewards that no fight shows. The result page gives them.</summary>
+    E_RewardsReady = 2056,
 
     E_Guide_1001 = 3001,
     E_Guide_1002 = 3002,

@@ -6,16 +6,14 @@ public sealed partial class BagSys
     void Compound()
     {
         if (chosen is not { HasNoRecord: false } item) return;
-        string name = GameUtil.ColorText(item.DisplayName, item.Quality);
         if (item.SubType == ItemType.E_Map) Ask(PriceValues.MapsForNextMap, () => Account.CompoundMap(item.TableId));
         else if (item.SubType is ItemType.E_DuskfangChip or ItemType.E_Jadechip)
             Ask(item.SubType == ItemType.E_Jadechip ? PriceValues.ChipsForJade : PriceValues.ChipsForPiece, () => Account.CompoundEquip(item.TableId));
 
         void Ask(uint price, Action then)
         {
-            int needed = GameUtil.GetControlValInt(price), missing = needed - (int)Account.GetItemCount(item.TableId);
-            if (missing > 0) MessageTipSys.ShowMessage(ItemTexts.TooFewToCombine, needed, name, missing);
-            else ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, needed, name), then);
+            string name = GameUtil.ColorText(item.DisplayName, item.Quality);
+            ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, GameUtil.GetControlValInt(price), name), then);
         }
     }
 
@@ -39,7 +37,7 @@ public sealed partial class BagSys
             ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
         }
 
-        string Worth(int count) => GameUtil.GetText(Words.SoMuchGold, CNetSys.Worth(item.ItemRecord!, (uint)count));
+        string Worth(int count) => GameUtil.GetText(Words.SoMuchGold, ItemPrices.Worth(item.ItemRecord!, (uint)count));
     }
 
     void Use()
@@ -47,9 +45,6 @@ public sealed partial class BagSys
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
         if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, showActions: true, showHeroList: true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
-        else if (item.SubType == ItemType.E_Book) HeroGrowSys.Open(ETabType.SkillUp, heroId: 0);
-        else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenGongPage(CNetSys.MainHero);
-        else if (item.SubType == ItemType.E_Gem) EquipSys.OpenSys(ETabType.Equip_Jade);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
         {
@@ -61,7 +56,7 @@ public sealed partial class BagSys
     /// <summary>Leads to the treasure, and uses up the map once the role has arrived.</summary>
     void FollowMap(BagItem item)
     {
-        string map = GameUtil.GetItemName(item.TableId), guards = ItemSections.GuardsOf(item.TableId);
+        string map = GameUtil.GetItemName(item.TableId), guards = GuardsOf(item.TableId);
         ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, map, guards), () => MapSceneSys.Instance.AskToLeave(() =>
         {
             if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
@@ -70,11 +65,18 @@ public sealed partial class BagSys
         }));
     }
 
+    /// <summary>Level of the monsters where a treasure map leads, red when it is above the player's.</summary>
+    static string GuardsOf(uint map)
+    {
+        uint level = MapSceneSys.GetTreasureLevel((int)(map % 10));
+        return GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
+    }
+
     static void OpenBox(BagItem item)
     {
         if (!CNetSys.MayOpen(item.TableId)) return;
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
-        else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
+        else if (BoxContents.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
         else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
     }

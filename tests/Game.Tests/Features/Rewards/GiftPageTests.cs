@@ -1,0 +1,52 @@
+using Qelmarch.Game.Tests.Account;
+
+namespace Qelmarch.Game.Tests.Features.Rewards;
+
+public sealed class GiftPageTests : AccountFixture
+{
+    [Fact]
+    public void First_days_have_a_red_dot_until_missed_gifts_are_taken()
+    {
+        TabWeekSignData[] days = [.. TableResMgr.All<TabWeekSignData>().Where(static row => row.tab_data.id > 20)];
+        Assert.True(Activity7DaySys.CheckRedpoint());
+        Account.TakeFirstDay(days[0]);
+        Assert.False(Activity7DaySys.CheckRedpoint());
+        PlatformTime.Set(PlatformTime.Now.AddDays(7));
+        foreach (TabWeekSignData day in days[1..])
+        {
+            Assert.True(Activity7DaySys.CheckRedpoint());
+            Account.TakeFirstDay(day);
+        }
+        Assert.False(Activity7DaySys.CheckRedpoint());
+    }
+
+    [Fact]
+    public void Automatic_walking_ends_on_its_page_without_closing_it()
+    {
+        Game.Begin();
+        Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        AdGiftSys.Open(AdGiftKind.offline);
+        UIAdGiftPageView page = UIManager.Instance.GetUI<UIAdGiftPageView>("uirecharge/uiadgiftpage")!;
+        page.CloseBattle.Clicked!();
+        Game.Run(.1);
+        Assert.Equal((false, true, true), (MainGamePageSys.Instance.autoMove, AdGiftSys.Instance.IsSysEnter, page.OpenBattle.Object.Active));
+        page.OpenBattle.Clicked!();
+        Assert.Equal((true, false), (MainGamePageSys.Instance.autoMove, AdGiftSys.Instance.IsSysEnter));
+    }
+
+    [Theory]
+    [InlineData("2030-4-1", true, "")]
+    [InlineData("2030-6-1", false, "（未开始）")]
+    public void Campaign_shows_buttons_from_its_first_day_on(string start, bool hasButtons, string state)
+    {
+        RemoteSetControl.Instance.WelfareCode1 = $"1,new|{start}|2030-7-1|春天|10$70001*2#50$70001*9";
+        Account.accountCS.level = 60;
+        CGameRoot.OverlapState(SystemEnum.Welfare);
+        UIWelfarePageView page = UIManager.Instance.GetUI<UIWelfarePageView>("uiwelfare/uiwelfarepage")!;
+        page.Tab03_Toggle.IsOn = true;
+        Assert.Contains(state, page.Saved.Period_Text.Text);
+        GiftRowView first = page.Saved.Steps.Object.AllBelow<GiftRowView>().First(static row => row.Object.Active);
+        Assert.Equal(hasButtons, first.Take_Btn.Object.Active);
+    }
+}
