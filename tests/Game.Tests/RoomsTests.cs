@@ -15,7 +15,7 @@ public sealed class RoomsTests
     [
         (["Framework"], ["Framework", "Tables"]),
         (["Tables"], ["Tables", "Framework", "Account"]),
-        (Rules, [.. Rules, "Tables", "Framework", "Account", "Features/Heroes/Player"]),   // for the kind of damage that a hero does
+        (Rules, [.. Rules, "Tables", "Framework", "Account"]),
     ];
 
     [Fact]

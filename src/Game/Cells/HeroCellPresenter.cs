@@ -91,7 +91,7 @@ public static class HeroCellPresenter
 
     static void ShowForce(SceneObject inner, SceneObject outer, uint heroId)
     {
-        inner.Active = MainPlayerSys.GetHeroFeature(heroId) == FeatureEnum.E_Magic;
+        inner.Active = CNetSys.Instance.GetHeroFeature(heroId) == FeatureEnum.E_Magic;
         outer.Active = !inner.Active;
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class BattleUISys
         List<string> lines = [];
         SkillInstance? skill = role.Team.teamSkill;
         if (skill?.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
-        foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
+        foreach (IGrouping<string, BuffBase> state in role.buffs.Shown.GroupBy(static buff => buff.ShownName))
             Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);
         lines.Add($"<color=#B9A88C>{GameUtil.GetText(FightTexts.ControlExplained)}</color>");
         label.Text = string.Join('\n', lines);
