@@ -19,7 +19,8 @@ public sealed partial class MapSceneSys
 
     void EnterSavedMap()
     {
-        mapid = CNetSys.Instance.MapId;
+        if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
+        else BegunAnew?.Invoke();
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);
     }

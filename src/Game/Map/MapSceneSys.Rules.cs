@@ -6,11 +6,6 @@ public sealed partial class MapSceneSys
     public const uint EndlessTowerBaseOriMapId = 1110406, EndlessTowerOriMapId = 1110400, EndlessTowerBossMapId = 1110405;
     public static readonly uint[] EndlessTowerErrorMapIDs = [1110401, 1110402, 1110403, 1110404];
 
-    /// <summary>One map for each treasure kind. Hosted runs and cleared maps are counted by it.</summary>
-    internal static readonly uint[] TreasureMaps = [1110105, 1110109, 1110113];
-    /// <summary>Sealed maps in the order in which hosted runs are counted.</summary>
-    internal static readonly uint[] SecretMaps = [111119, 111120, 111132, 111125];
-
     /// <summary>True for maps of trips: their objects are forgotten when the player leaves.</summary>
     public bool IsMapOnce(uint map) => TypeOf(map) > MapTypeEnum.E_NormalMap;
 
@@ -40,9 +35,9 @@ public sealed partial class MapSceneSys
 
     public uint GetTreasureMapIdByType(MapTypeEnum type) => type switch
     {
-        MapTypeEnum.E_Treasure1Map => TreasureMaps[0],
-        MapTypeEnum.E_Treasure2Map => TreasureMaps[1],
-        _ => TreasureMaps[2],
+        MapTypeEnum.E_Treasure1Map => MapIds.Treasure[0],
+        MapTypeEnum.E_Treasure2Map => MapIds.Treasure[1],
+        _ => MapIds.Treasure[2],
     };
 
     static MapTypeEnum? TypeOf(uint map) => TableResMgr.GetRecordById<ResMapData>(map)?.map_type;

@@ -16,6 +16,8 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     public EMapLoadType LoadType { get; private set; }
     public GridMapMgr? gridMapMgr { get; private set; }
 
+    /// <summary>Fired when a new game begins.</summary>
+    public event Action? BegunAnew;
     /// <summary>Fired when the player taps the map.</summary>
     public event Action? Tapped;
     /// <summary>Fired when the role has reached an object that opens a page or a talk.</summary>

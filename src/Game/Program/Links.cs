@@ -1,12 +1,16 @@
 namespace Qelmarch.Game;
 
-/// <summary>Tells the features what happens on the map and in fights, which don't know them.</summary>
+/// <summary>Connects cells, map and fights with the features that answer them, and which they don't know.</summary>
 static class Links
 {
     public static void Connect()
     {
+        ItemCellRenderer.Describe = static item => RapidUseSys.Open(item);
+        Wallet.Offer = static money => AdGiftSys.Open(money == ECoinType.Gold ? AdGiftKind.coin : AdGiftKind.diamond);
+
         MapSceneSys map = MapSceneSys.Instance;
         MapSceneSys.ModeFight = ModeFights.Plan;
+        map.BegunAnew += MainGamePageSys.Instance.StartFirstGuide;
         map.Tapped += MainGamePageSys.Instance.HideSubModulePanel;
         map.Reached += Encounters.Open;
         map.Beaten += TaskSys.Instance.TryAddCondition;

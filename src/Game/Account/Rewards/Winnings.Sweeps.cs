@@ -13,7 +13,7 @@ sealed partial class Winnings
         (uint from, uint best) = (Account.battleGroundCS.level, Account.battleGroundCS.level_max);
         if (best == 0)
         {
-            MessageTipSys.ShowMessage(NoRecord);
+            Tips.Send(NoRecord);
             return;
         }
         Spoils won = new();
@@ -38,7 +38,7 @@ sealed partial class Winnings
     public void SweepDrop_Explore(params ReadOnlySpan<(int Rounds, int Bosses)> maps)
     {
         Spoils won = new();
-        for (int i = 0; i < maps.Length; i++) SweepMap(won, MapSceneSys.SecretMaps[i], maps[i].Rounds, maps[i].Bosses);
+        for (int i = 0; i < maps.Length; i++) SweepMap(won, MapIds.Sealed[i], maps[i].Rounds, maps[i].Bosses);
         SetDrops(won, EBattleResultType.Sweep_Explore);
     }
 
@@ -46,7 +46,7 @@ sealed partial class Winnings
     {
         Spoils won = new();
         int[] rounds = [common, middle, high];
-        for (int i = 0; i < rounds.Length; i++) SweepMap(won, MapSceneSys.TreasureMaps[i], rounds[i], 0);
+        for (int i = 0; i < rounds.Length; i++) SweepMap(won, MapIds.Treasure[i], rounds[i], 0);
         for (int i = 0; i < HostingGifts; i++) if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }

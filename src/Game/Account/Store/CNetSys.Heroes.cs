@@ -123,6 +123,17 @@ public sealed partial class CNetSys
         Tips.Send(hero.id == MainHero ? NoticeTexts.SkillToChoose : NoticeTexts.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
 
+    /// <summary>Force with which a hero fights. For the main hero it depends on the skills in use.</summary>
+    internal FeatureEnum GetHeroFeature(uint heroId)
+    {
+        if (heroId != ResHeroData.MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
+        List<SkillDataCS> used = GetHero(heroId)?.skill_lst.FindAll(skill => skill.used) ?? [];
+        bool isInner = used.Count == 0 || used.Exists(IsOfInnerForce);
+        return isInner ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
+
+        static bool IsOfInnerForce(SkillDataCS skill) => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic;
+    }
+
     /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>
     static void SaveHeroes(HeroOneCS? hero = null)
     {

@@ -72,6 +72,7 @@ public sealed partial class RoleData
 
     void Begin(long wounds)
     {
+        const long Step = Winnings.BossStep;
         (attr.maxHp, attrEx.maxHp) = (attr.hp, attrEx.hp);
         mHp = maxHP;
         CurrentMaxhp = mHp;
@@ -79,7 +80,7 @@ public sealed partial class RoleData
         {
             if (wounds > mHp) Log.Warning($"{role.resId} came with {wounds} of {mHp} life.");
             mHp = (int)Math.Min(wounds, mHp);
-            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + Winnings.BossStep - 1) / Winnings.BossStep * Winnings.BossStep, int.MaxValue);
+            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + Step - 1) / Step * Step, int.MaxValue);
         }
         (LifeBrought, hpRateLast) = (mHp, hpRate);
     }

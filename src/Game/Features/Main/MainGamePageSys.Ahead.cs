@@ -10,7 +10,6 @@ public sealed partial class MainGamePageSys
     protected override void SysBuild()
     {
         base.SysBuild();
-        if (Account.roleSpawnCS.map_id == 0) StartFirstGuide();
         // The map of the world comes first, because its picture takes longest.
         foreach (CGameSystem system in CGameRoot.mSysDic.Values.OrderByDescending(static system => system is WorldMapSys))
             if (system.HasPage) unpainted.Enqueue(system);

@@ -101,6 +101,7 @@ public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(Loadin
         Say("初始化游戏表数据3");
         Account.OninitData();
         Account.CheckBackupReady();
+        StatisticsMgr.LogInGame();
         yield return Wait.EndOfFrame;
         yield return null;
     }

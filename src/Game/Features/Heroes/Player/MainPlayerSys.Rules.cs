@@ -2,16 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed partial class MainPlayerSys
 {
-    /// <summary>Force with which a hero fights. For the main hero it depends on the skills in use.</summary>
-    public static FeatureEnum GetHeroFeature(uint heroId)
-    {
-        if (heroId != ResHeroData.MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
-        List<SkillDataCS> used = Account.GetHero(heroId)?.skill_lst.FindAll(skill => skill.used) ?? [];
-        bool isInner = used.Count == 0 || used.Exists(IsOfInnerForce);
-        return isInner ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
-
-        static bool IsOfInnerForce(SkillDataCS skill) => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic;
-    }
+    public static FeatureEnum GetHeroFeature(uint heroId) => Account.GetHeroFeature(heroId);
 
     /// <summary>How many of each medicine a hero can take.</summary>
     public static uint GetMedicineLimit(HeroOneCS hero)

@@ -26,7 +26,7 @@ public sealed record HostedErrand(string Name, uint Ticket, uint Map, bool ToBos
         ETrusteeshipType.EndlessTower => [new("无尽塔", AppHelper.EndlessTowerTicket, MapSceneSys.EndlessTowerBossMapId, false, ModeTexts.NeverClimbed)],
         _ =>
         [
-            .. MapSceneSys.SecretMaps.SelectMany(static (map, i) => new[] { false, true }.Select(boss =>
+            .. MapIds.Sealed.SelectMany(static (map, i) => new[] { false, true }.Select(boss =>
                 new HostedErrand(NameOf(map, boss), i == 0 ? AppHelper.SecretMapTicket2 : AppHelper.SecretMapTicket, map, boss,
                     ModeTexts.SecretNotOpened + i))),
         ],
@@ -39,5 +39,5 @@ public sealed record HostedErrand(string Name, uint Ticket, uint Map, bool ToBos
     }
 
     static HostedErrand Treasure(int name, uint ticket, int kind) =>
-        new(GameUtil.GetText(name), ticket, MapSceneSys.TreasureMaps[kind], false, ModeTexts.TreasureNotWalked + kind);
+        new(GameUtil.GetText(name), ticket, MapIds.Treasure[kind], false, ModeTexts.TreasureNotWalked + kind);
 }
