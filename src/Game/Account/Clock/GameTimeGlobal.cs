@@ -130,13 +130,10 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         Notify.Event.Fire(GameMsgID.E_Spawn, new NotifyMapSpawn(record.map_id, record.plant_id, record.instance_id));
     }
 
-    /// <summary>Greeting for a new day, which can start at any hour: when the player comes.</summary>
-    static int NewDayText => PlatformTime.Now.Hour is >= 5 and < 11 ? NoticeTexts.NewDay : NoticeTexts.LateNewDay;
-
     internal void NewDay()
     {
         Log.Info("新的一天!");
-        if (CNetSys.Instance.accountCS.level > 1) Tips.Send(NewDayText);   // not on the first day of an account
+        if (CNetSys.Instance.accountCS.level > 1) Tips.Send(NoticeTexts.NewDay);   // not on the first day of an account
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
         foreach (MapSpawnOneCS record in back) ReturnObject(record);

@@ -140,8 +140,6 @@ public sealed partial class CNetSys
     {
         accountCS.total_day_ad = 0;
         foreach (AdType type in Enum.GetValues<AdType>()) ResetLastAdNum(type, AdCap(type));
-        adCDTimeCS.day_spawn_interval = 0;   // no wait lasts into the next day
-        LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
 
     /// <summary>Clears the click counters. Their limits would otherwise end adverts for good after some days.</summary>

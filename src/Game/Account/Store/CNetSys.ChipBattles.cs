@@ -114,8 +114,7 @@ public sealed partial class CNetSys
             if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
             for (; battle.chance > 0; battle.chance--, fights++) AddFight(won, row);
         }
-        bool isUnbeaten = shopRefreshCS.chipBat_lst.Exists(static battle => battle is { over: 0, chance: > 0 });
-        if (fights == 0) return Refuse(isUnbeaten ? RefusalTexts.NeverWon : RefusalTexts.NothingToSweep);
+        if (fights == 0) return Refuse(RefusalTexts.NothingToSweep);
         GiveSwept(won, ItemLogIds.SweptChallenges);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);

@@ -94,7 +94,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    /// <summary>Adds keys that weren't won in fights, up to <see cref="FoundKeys"/>.</summary>
+    /// <summary>Adds keys that weren't won in fights, up to <see cref="MaxFoundKeys"/>.</summary>
     void AddEndlessKey(uint count)
     {
         roomCS.total_key = Math.Max(roomCS.total_key, (int)Math.Min(MaxFoundKeys, roomCS.total_key + (long)count));

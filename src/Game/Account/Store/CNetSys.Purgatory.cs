@@ -119,7 +119,7 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
     }
 
-    /// <summary>Draws the stars of a stage, up to those that are open. After <see cref="SureDraw"/> draws without luck it gives them all.</summary>
+    /// <summary>Draws the stars of a stage, up to those that are open; gives them all after <see cref="DrawsUntilSure"/> others.</summary>
     uint GetRandStage()
     {
         (uint open, int unlucky) = (purgatoryCs.maxStar, Preferences.Player.Get("PurgatoryRefresh", 0));

@@ -12,7 +12,6 @@ public sealed class CSTeamOne
     /// <summary>0 when the fight belongs to no task.</summary>
     public uint taskid;
     public HeroOneCS hero = new();
-    public uint batType;
     public uint batId;
     /// <summary>Factor of the figure's size.</summary>
     public int scale = 1;

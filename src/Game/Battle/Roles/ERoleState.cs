@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>What buffs forbid a fighter, make immune to or reflect. Each field counts the buffs that do so.</summary>
 public sealed class ERoleState
 {
-    // Above 0: no normal attacks, no ultimates, no chases.
     /// <summary>Above 0: the fighter can't use normal attacks.</summary>
     public int noattack;
     /// <summary>Above 0: the fighter can't use ultimates.</summary>

@@ -67,15 +67,10 @@ public sealed partial class BattleResultSys
         });
     }
 
-    /// <summary>Progress of the task that the fight counted for, or that the week's list has a reward.</summary>
-    string Note()
-    {
-        MapSceneSys map = MapSceneSys.Instance;
-        if (!isWin || fight == null) return "";
-        if (IsBossFight) return BossRankSys.IsDue(map.BattleId, map.InstanceId) ? GameUtil.GetText(FightTexts.WeekHasReward) : "";
-        return fight.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
-            ? TaskSys.ProgressBy(map.BattleId) : "";
-    }
+    /// <summary>Progress of the task that the fight counted for.</summary>
+    string Note() =>
+        isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
+            ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
 
     /// <summary>Shows how much health a boss has lost, and how much is missing for the next reward.</summary>
     void ShowWounds(BattleSys fight)

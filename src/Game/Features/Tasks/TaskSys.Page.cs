@@ -27,17 +27,7 @@ public sealed partial class TaskSys
             followsBounty = nowTaskType == TaskType.E_Reward;
             GoOn();
         });
-        View.AddListeners(View.BtnSweep, Sounds.Tap, () =>
-        {
-            // Asks until the player has agreed once.
-            const string HasAgreed = "bountiesSwept";
-            if (Preferences.Player.Get(HasAgreed, 0) == 1 || Account.BountiesLeft == 0) Do(SweepBounties);
-            else ConfirmWinSys.Ask(GameUtil.GetText(TaskTexts.AskToSweep, Account.BountiesLeft), () =>
-            {
-                Preferences.Player.Set(HasAgreed, 1);
-                Do(SweepBounties);
-            });
-        });
+        View.AddListeners(View.BtnSweep, Sounds.Tap, () => Do(SweepBounties));
         View.TaskLooper.onCellInit = (cell, index) =>
         {
             UITask_ToggleView view = cell.Get<UITask_ToggleView>()!;

@@ -26,7 +26,7 @@ static class ItemTexts
     public const int NoEquipment = 110311, NoMeals = 110312, NoMaterials = 110313, NoTaskItems = 110314, NoGongBooks = 110315;
     public const int NoSkillBooks = 110316, NoGems = 110317;
 
-    public const int TooFewToCombine = 110318, ByLuck = 110319;
+    public const int ByLuck = 110319;
 
     // Descriptions: headings and values
     public const int Amount = 110320, Owned = 110321, BaseAttributes = 110322, Trait = 110323, Washed = 110324, Devoured = 110325;

@@ -38,7 +38,7 @@ static class ModeTexts
     public const int SideWon = 110510, SideLost = 110511, BigSide = 110512, SmallSide = 110513;
 
     // Levels and boxes of the island
-    public const int IslandLevel = 110514, NextIslandLevel = 110515, Summit = 110516, AskToResetIsland = 110517, ResetIsland = 110518;
+    public const int IslandLevel = 110514, NextIslandLevel = 110515, AskToResetIsland = 110517, ResetIsland = 110518;
     public const int StayOnIsland = 110519, BoxPays = 110520, BoxIsEmpty = 110521;
 
     // Places of hosted runs, and their state

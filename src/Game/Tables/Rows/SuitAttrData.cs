@@ -21,6 +21,9 @@ public sealed class SuitAttrData(ResSuitAttr attr)
     /// <summary>Value at an enhancement level, rounded to two decimals.</summary>
     internal float ValueAt(uint level) => MathF.Round(value + value_enhance * level, 2);
 
+    /// <summary>False at levels at which an effect that grows with them is still 0.</summary>
+    internal bool WorksAt(uint level) => value_enhance == 0 || ValueAt(level) != 0;
+
     internal static List<SuitAttrData> All(IEnumerable<ResSuitAttr> attrs) =>
         [.. attrs.Where(attr => attr.buff_attr_id != 0).Select(attr => new SuitAttrData(attr))];
 }

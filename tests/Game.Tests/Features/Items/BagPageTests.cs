@@ -13,6 +13,7 @@ public sealed class BagPageTests : AccountFixture
     [InlineData(2150001u, "use join")]
     [InlineData(2150003u, "use sell")]
     [InlineData(90026u, "sell")]
+    [InlineData(60001u, "sell")]
     [InlineData(2100043u, "")]   // items of the story have no price
     [InlineData(2100028u, "")]
     [InlineData(41530u, "use")]
@@ -38,5 +39,30 @@ public sealed class BagPageTests : AccountFixture
         worn.enhance_lv = 3;
         Assert.Contains("↓-", Values(new(Add(43020))));
         Assert.Empty(ItemSections.Of(new BagItem(1, 1), hero));
+    }
+
+    [Fact]
+    public void Description_hides_effects_that_need_a_higher_level()
+    {
+        ItemOneCs duskfang = Add(300001);
+        string Text() => ItemSections.Of(new(duskfang), null)[0].Text;
+        Assert.DoesNotContain("+0%", Text());
+        duskfang.enhance_lv = 1;
+        Assert.Contains("外功+0.4%", Text());
+    }
+
+    [Theory]
+    [InlineData(60001u, ETabType.Bag_Book)]
+    [InlineData(90026u, ETabType.Bag_Material)]
+    [InlineData(520001u, ETabType.Bag_JadeGem)]   // jade chips lie among the materials, but mark the jades
+    public void New_item_marks_its_tab_until_the_player_looks(uint item, ETabType tab)
+    {
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        List<TabTypeBtn> buttons = UIManager.Instance.GetUI<UIBagPageView>("uibag/uibagpage")!.Tabs.AllBelow<TabTypeBtn>();
+        ETabType[] Marked() => [.. buttons.Where(static button => button.Red!.Active).Select(static button => button.Type)];
+        BagSys.Instance.RaiseRedDot(new(item, 1));
+        Assert.Equal([tab], Marked());
+        Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)tab });
+        Assert.Empty(Marked());
     }
 }

@@ -31,10 +31,9 @@ public sealed class MainPageTests : AccountFixture
         Assert.False(page.BagModuleBtn.Object.Active || page.TeamModuleBtn.Object.Active);
 
         Account.SetCurrentTask(TaskType.E_Main, 2002, anew: true);
-        Account.AddItemOne(90001, 1);
         Game.Run(1.1);
-        Assert.True(page.BagModuleBtn.Object.Active && page.TeamModuleBtn.Object.Active && !page.BagRedNodeImg.Active);   // a stone can wait
-        Account.AddItemOne(2160001, 1);
+        Assert.True(page.BagModuleBtn.Object.Active && page.TeamModuleBtn.Object.Active && !page.BagRedNodeImg.Active);
+        Account.AddItemOne(90001, 1);
         Assert.True(page.BagRedNodeImg.Active);
         Assert.False(page.RedNodeImg.Active);
         Account.AddHeroOne(GameUtil.GetHeroList()[0].data.id);

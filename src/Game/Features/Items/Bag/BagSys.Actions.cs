@@ -6,16 +6,14 @@ public sealed partial class BagSys
     void Compound()
     {
         if (chosen is not { HasNoRecord: false } item) return;
-        string name = GameUtil.ColorText(item.DisplayName, item.Quality);
         if (item.SubType == ItemType.E_Map) Ask(PriceValues.MapsForNextMap, () => Account.CompoundMap(item.TableId));
         else if (item.SubType is ItemType.E_DuskfangChip or ItemType.E_Jadechip)
             Ask(item.SubType == ItemType.E_Jadechip ? PriceValues.ChipsForJade : PriceValues.ChipsForPiece, () => Account.CompoundEquip(item.TableId));
 
         void Ask(uint price, Action then)
         {
-            int needed = GameUtil.GetControlValInt(price), missing = needed - (int)Account.GetItemCount(item.TableId);
-            if (missing > 0) MessageTipSys.ShowMessage(ItemTexts.TooFewToCombine, needed, name, missing);
-            else ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, needed, name), then);
+            string name = GameUtil.ColorText(item.DisplayName, item.Quality);
+            ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToCombine, GameUtil.GetControlValInt(price), name), then);
         }
     }
 
@@ -47,9 +45,6 @@ public sealed partial class BagSys
         if (chosen is not { HasNoRecord: false } item || !ActionsOf(item).Use) return;
         if (item.Type == ItemType.E_Equip || item.TableId == CNetSys.XiuLianEgg) RapidUseSys.Open(item, showActions: true, showHeroList: true);
         else if (item.SubType == ItemType.E_Map) FollowMap(item);
-        else if (item.SubType == ItemType.E_Book) HeroGrowSys.Open(ETabType.SkillUp, heroId: 0);
-        else if (item.SubType == ItemType.E_KunfuFull) HeroGongSys.OpenGongPage(CNetSys.MainHero);
-        else if (item.SubType == ItemType.E_Gem) EquipSys.OpenSys(ETabType.Equip_Jade);
         else if (item.SubType == ItemType.E_Box) OpenBox(item);
         else if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
         {

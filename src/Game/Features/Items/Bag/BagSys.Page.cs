@@ -32,12 +32,10 @@ public sealed partial class BagSys
     /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
 
-    /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag. Items that other pages use get none.</summary>
+    /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag. Chips of jades mark the tab of jades.</summary>
     public void RaiseRedDot(BagItem item)
     {
-        ItemType type = TabOf(item);
-        if (item.SubType is ItemType.E_Cooking or ItemType.E_Gem or ItemType.E_Jadechip or ItemType.E_DuskfangChip
-            || type is ItemType.E_Equip or ItemType.E_Material or ItemType.E_Book) return;
+        ItemType type = item.SubType == ItemType.E_Jadechip ? ItemType.E_JadeGem : TabOf(item);
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
         else MainGamePageSys.Instance.SetBagRedFlag(true);
@@ -133,7 +131,6 @@ public sealed partial class BagSys
     /// <summary>Which buttons an item has.</summary>
     internal static (bool Use, bool Compound, bool Sell, bool BreakUp) ActionsOf(BagItem item) => item switch
     {
-        { SubType: ItemType.E_Book or ItemType.E_KunfuFull or ItemType.E_Gem } => (true, false, true, false),
         { SubType: ItemType.E_DuskfangChip or ItemType.E_Jadechip } => (false, true, true, false),
         { SubType: ItemType.E_Duskfang or ItemType.E_Jade } => (true, false, false, true),
         { Type: ItemType.E_Equip or ItemType.E_Consume } or { SubType: ItemType.E_Box } => (true, false, HasPrice(item), false),

@@ -47,7 +47,7 @@ public static partial class ItemSections
         string name = isAlone ? $"《{suit.suit_name}》" : $"{suit.suit_name}({worn}/{suit.suitList.Count})";
         List<string> lines = [GameUtil.ColorText(name, quality)];
 
-        string alone = EffectsOf(suit, pieces: 1, item.EnhanceLevel);
+        string alone = string.Join("，", EffectsOfOne(suit, item.EnhanceLevel));
         if (alone.Length > 0) lines.Add(GameUtil.ColorText($"{Indent}{alone}。", quality));
         else
         {
@@ -65,9 +65,9 @@ public static partial class ItemSections
         }
     }
 
-    /// <summary>Effects of that many pieces whose enhancement level is <paramref name="steps"/>.</summary>
-    static string EffectsOf(TabSuitParamData suit, uint pieces, uint steps) => string.Join("，", Effects(suit, pieces)
-        .Select(effect => Utility.Fill(effect.desc, effect.ValueAt(steps))));
+    /// <summary>Effects of a single piece at an enhancement level.</summary>
+    internal static IEnumerable<string> EffectsOfOne(TabSuitParamData suit, uint level) =>
+        Effects(suit, 1).Where(effect => effect.WorksAt(level)).Select(effect => Utility.Fill(effect.desc, effect.ValueAt(level)));
 
     static IEnumerable<SuitAttrData> Effects(TabSuitParamData suit, uint pieces) =>
         suit.suitParam.Where(effect => effect.needNum == pieces && effect.desc.Length > 0);

@@ -102,11 +102,9 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         IEnumerable<string> values =
             from attr in blade.EquipData?.attr ?? []
             select $"{GameUtil.GetAttrName(attr.type)}:{attr.value + (ulong)attr.enhance * level}";
-        IEnumerable<string> gifts =
-            from attr in TableResMgr.GetRecordById<TabSuitParamData>(blade.ItemData!.data.suitid)?.suitParam ?? []
-            where attr is { needNum: 1, desc.Length: > 0 }
-            select Utility.Fill(attr.desc, attr.ValueAt(level));
-        return GameUtil.ColorText(string.Join("\n", values.Concat(gifts)), blade.Quality);
+        if (TableResMgr.GetRecordById<TabSuitParamData>(blade.ItemData!.data.suitid) is { } suit)
+            values = values.Concat(ItemSections.EffectsOfOne(suit, level));
+        return GameUtil.ColorText(string.Join("\n", values), blade.Quality);
     }
 
     void Feed(DuskfangFood food)

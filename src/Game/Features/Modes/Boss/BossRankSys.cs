@@ -33,18 +33,14 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
 
     public static uint LookOf(uint bossId) => TableResMgr.GetRecordById<ResMonsterData>(bossId)?.data.model_id ?? 0;
 
-    double Percent => PercentOf(bossId, instanceId);
-
-    static double PercentOf(uint boss, uint instance)
+    double Percent
     {
-        if (TableResMgr.GetRecordById<ResMonsterData>(boss) is not { } monster || TableResMgr.GetRecordById<TabBossData>(boss) is not { } row) return 0;
-        return Account.GetBossRankKillValue(instance) * 100.0 / LifeOf(monster, row.tab_data.level);
+        get
+        {
+            if (TableResMgr.GetRecordById<ResMonsterData>(bossId) is not { } monster || TableResMgr.GetRecordById<TabBossData>(bossId) is not { } row) return 0;
+            return Account.GetBossRankKillValue(instanceId) * 100.0 / LifeOf(monster, row.tab_data.level);
+        }
     }
-
-    /// <summary>True when a reward waits that can't get better: the first rank is reached, the boss is beaten, or the week ends.</summary>
-    public static bool IsDue(uint boss, uint instance) =>
-        !Account.IsGetBossRankReward(instance) && CNetSys.GetBossRank(boss, PercentOf(boss, instance)) is { } reached
-        && (reached == CNetSys.GetBossRanks(boss)[0] || Account.GetBossSpawnData(instance)!.is_over || PlatformTime.Now.DayOfWeek == DayOfWeek.Sunday);
 
     void RefreshUI()
     {

@@ -16,10 +16,6 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
         CGameRoot.OverlapState(SystemEnum.BossRanklist);
     }
 
-    /// <summary>True when the reward of a past week was never taken.</summary>
-    public static bool IsDue(uint boss, uint instance) =>
-        Account.GetBossSpawnData(instance)?.rank_list.Exists(week => CNetSys.GetUntakenRank(boss, week) != null) == true;
-
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
@@ -43,7 +39,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
             View.Tally.Children[i].Get<Image>()!.Sprite = strokes > 0 ? Assets.Sprite($"scene/tally-{strokes}") : null;
             View.Tally.Children[i].Active = strokes > 0;
         }
-        View.ButtonGetAll.Interactable = IsDue(bossId, instanceId);
+        View.ButtonGetAll.Interactable = Weeks.Exists(week => CNetSys.GetUntakenRank(bossId, week) != null);
         double cost = Weeks.Sum(week => CNetSys.GetUntakenRank(bossId, week) is { } rank ? CNetSys.GetLatePrice(rank) : 0);
         PriceTag.Show(View.AllCost, ECoinType.Diamond, cost);
     }

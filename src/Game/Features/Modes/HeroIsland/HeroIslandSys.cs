@@ -13,11 +13,8 @@ public sealed class UIHeroIslandView : BaseUIView
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
     const int Middle = 2, BoxEvery = 5;
-    const string Name = "英雄岛";
     /// <summary>Colour of an opened box.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
-    /// <summary>The hero that is shown above the last level once all are won.</summary>
-    internal const uint Gull = 22039;
     [Ref(typeof(ResMapInfo))] internal const uint Shore = 1110500;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
@@ -71,7 +68,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
         View.Challenge_Button.Object.Active = !isUp;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
-        if (isUp) ShowGull(View.Stands.Children[Middle + 1]);
     }
 
     static string ContentOf(uint box)
@@ -79,16 +75,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         if (TableResMgr.GetRecordById<TabIslandBoxData>(box) is not { } row) return "";
         IEnumerable<string> things = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
         return GameUtil.GetText(ModeTexts.BoxPays, box, row.tab_data.diamond, string.Join('　', things));
-    }
-
-    static void ShowGull(SceneObject stand)
-    {
-        stand.Active = true;
-        stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.Summit);
-        stand.Find("Lock")!.Active = false;
-        SceneObject place = stand.Find("Place")!;
-        place.GetOrAdd<Group>().Tone = Tone.Colour;
-        BattleUISys.ShowStandModel(Gull, place, isBeaten: false);
     }
 
     /// <param name="isNext">Adds the guardian's name.</param>

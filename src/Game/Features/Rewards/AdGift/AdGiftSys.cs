@@ -41,7 +41,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         foreach (Button button in (Button[])[View.Beside, View.Close_Button]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.WatchAdBtn_Button, Sounds.Tap, Watch);
         View.AddListeners(View.OpenBattle, Sounds.Tap, BeginWalking);
-        View.AddListeners(View.CloseBattle, Sounds.Tap, () => Walk(false));
+        View.AddListeners(View.CloseBattle, Sounds.Tap, static () => MainGamePageSys.Instance.SetAutoMove(false));
         Refresh();
     }
 
@@ -49,7 +49,13 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
 
     protected override void SysUpdate()
     {
-        if (kind != AdGiftKind.offline) return;
+        if (kind == AdGiftKind.offline) ShowWalking();
+    }
+
+    void ShowWalking()
+    {
+        bool isWalking = MainGamePageSys.Instance.autoMove;
+        (View.OpenBattle.Object.Active, View.CloseBattle.Object.Active) = (!isWalking, isWalking);
         TimeSpan left = Account.CheckOffline() ? Account.GetLastOfflineTime() : TimeSpan.Zero;
         View.OpenBattle.SetReady(left > TimeSpan.Zero);
         View.TextContent3.Text = GameUtil.GetText(GiftTexts.TimeLeft, $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
@@ -66,9 +72,8 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         View.Content_Text.Text = GameUtil.GetText(offer.Motto);
         View.Total_Text.Text = $"{left}";
         View.WatchAdBtn_Button.SetReady(left > 0);
-        bool walks = MainGamePageSys.Instance.autoMove;
-        View.OpenBattle.Object.Active = kind == AdGiftKind.offline && !walks;
-        View.CloseBattle.Object.Active = kind == AdGiftKind.offline && walks;
+        if (kind == AdGiftKind.offline) ShowWalking();
+        else View.OpenBattle.Object.Active = View.CloseBattle.Object.Active = false;
     }
 
     void Watch()
@@ -100,12 +105,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
             MessageTipSys.ShowMessage(GiftTexts.LegsNeedAdvert);
             return;
         }
-        Walk(true);
-    }
-
-    void Walk(bool on)
-    {
-        MainGamePageSys.Instance.SetAutoMove(on);
+        MainGamePageSys.Instance.SetAutoMove(true);
         Close();
     }
 }

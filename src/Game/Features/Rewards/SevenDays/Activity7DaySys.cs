@@ -27,8 +27,8 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 
     public static bool CheckOpen() => Account.IsFirstWeekOpen;
 
-    /// <summary>True when today's gift can be taken.</summary>
-    public static bool CheckRedpoint() => CheckOpen() && Days.Any(day => StateOf(day) == GiftState.Due);
+    /// <summary>True while nothing was taken today. After the seventh day, until the missed gifts are taken as well.</summary>
+    public static bool CheckRedpoint() => CheckOpen() && !Account.CheckActivity7DaysOne(Account.GetActivity7DaysPassedDays());
 
     protected override void AddFunction()
     {

@@ -23,7 +23,10 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
 
     protected override void Bind()
     {
-        On(View.GemEquipBtn, () => Choose(WorkshopTexts.ChooseGem, gem => Account.Jade_GemAdd(tab.Jade?.Item.EquipRecord, gem, hole, tab.Jade?.HeroId ?? 0)));
+        On(View.GemEquipBtn, () => Choose(WorkshopTexts.ChooseGem, gem =>
+        {
+            if (Account.Jade_GemAdd(tab.Jade?.Item.EquipRecord, gem, hole, tab.Jade?.HeroId ?? 0)) tab.Shine();
+        }));
         On(View.GemChangeBtn, Exchange);
         On(View.GemLevelUpBtn, Raise);
         On(View.UnequipBtn, () => Account.TakeGemOut(tab.Jade, hole));
