@@ -36,6 +36,7 @@ public sealed class HeroTests : AccountFixture
         for (int i = 0; i < 2; i++) Account.SetPracticeData((uint)i, Companion, 8, false);
         Assert.Equal(1, Account.GetDaily(AchieveEnum.E_HeroPractice)!.own);
         for (int i = 0; i < 3; i++) Account.PracticeAdsTime();
+        Assert.False(Account.IsPracticeAdsTimeOver);
         Assert.Equal(TimeSpan.FromMinutes(60), Between(Account.practiceCS.ads_begin, Account.practiceCS.ads_time));
         PracticeOneCS practice = Account.GetPracticeHero(Companion)!;
         long begin = practice.beginTime;

@@ -29,6 +29,7 @@ public sealed class StartTests
         game.Account.ImproveLevel(CNetSys.MainHero, 30);
         game.Account.heroDataCS.heros.Clear();
         game.Account.OninitData();
+        Assert.Equal(5, game.Account.GetHero(CNetSys.MainHero)!.skill_lst.Count(static skill => skill.used));
         Assert.Equal((30u, 70ul), (game.Account.GetHero(CNetSys.MainHero)!.level, game.Account.accountCS.coin));
         game.Account.accountCS = new();
         game.Account.OninitData();

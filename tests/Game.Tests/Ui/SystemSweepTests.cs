@@ -78,6 +78,7 @@ public sealed class SystemSweepTests
             if (!IsAnswered(control)) wrong.Add($"{doing}: nobody answers");
             control.Press();
             game.Run(.1);
+            wrong.AddRange(TextsWithGaps().Select(text => $"{doing}: shows {text}"));
             Compare(game.Account);
             bool isElsewhere = CGameRoot.mOverlapState.LastOrDefault() != page && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
             if (isElsewhere || CGameRoot.mCurState == SystemEnum.Battle) Home(game);
@@ -101,6 +102,11 @@ public sealed class SystemSweepTests
             if (next < Least || next > cell - apart - Least) yield return $"Nothing says that {list.Object} goes on: it wants a <scroll-bar/> beside it";
         }
     }
+
+    /// <summary>Texts in sight whose places, such as {0}, nobody has filled.</summary>
+    static IEnumerable<string> TextsWithGaps() =>
+        UIManager.Instance.uiRoot.AllBelow<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)
+            .Where(static text => text.Contains("{0"));
 
     /// <summary>Something to tap: its name says where it stands, so that a cell of a list counts once.</summary>
     sealed record Touchable(string Name, SceneObject Thing)

@@ -19,10 +19,10 @@ public static partial class Calculator
     static float TaskFactor(int ring, int number) => (C(PlaceBonus) * number + 1) * (ring <= FullRings ? 1 : Math.Max(1 - .2f * (ring - FullRings), .2f));
 
     /// <summary>Price of a piece of equipment: what its enhancement cost, and with `self` its own price, too.</summary>
-    public static ulong CalSellPrice(ItemOneCs? piece, bool self)
+    [Promised] public static ulong CalSellPrice(ItemOneCs? piece, bool self)
     {
-        if (piece == null || CNetSys.GetItemData(piece.itemId) is not { type: ItemType.E_Equip } item) return 0;
-        return (self ? item.data.price_sell : 0) + CNetSys.SpentOn(piece);
+        if (piece == null || CNetSys.GetItemData(piece.itemId) is not { type: ItemType.E_Equip }) return 0;
+        return self ? ItemPrices.Worth(piece, 1) : ItemPrices.SpentOn(piece);
     }
 
     /// <summary>Experience of a fight, less when the hero's level is far above that of the map.</summary>

@@ -24,6 +24,6 @@ public sealed class ShopGoodsEntry
             { } row when row.shop_type_two == shop => (row.shop_coin_type_two, row.price_buy_two),
             _ => (default, 0u),
         };
-        price = (uint)MathF.Round(full * .1f * sale);
+        price = ShopPrices.OfOffer(full, sale);
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class CNetSys
             entry.num -= taken;
             count -= taken;
             if (entry.num > 0) break;
-            refund += SpentOn(entry);
+            refund += ItemPrices.SpentOn(entry);
             UseUp(entry);
         }
         AddMoney(ECoinType.Gold, refund);

@@ -5,26 +5,16 @@ public sealed partial class CNetSys
 {
     /// <summary>Number of gifts for the points of a day.</summary>
     public const int DailyGifts = 7;
-    /// <summary>Points between two gifts.</summary>
-    const uint PointsPerGift = 15;
-    /// <summary>Points for the last gift.</summary>
-    const uint PointsForLastGift = 100;
-    /// <summary>Up to this level of the account, the last gift is a key for the first secret map.</summary>
-    const uint HardKeyLevel = 74;
 
-    static readonly KeyPairVal[] FirstDailyGifts =
-        [new(90028, 5), new(2100015, 1), new(180030, 10), new(90033, 1), new(90032, 1), new(2150003, 1)];
+    /// <summary>Level of the account when the gifts were first shown; null before. Levels that are gained later don't change the gifts.</summary>
+    uint? dailyGiftLevel;
 
-    /// <summary>Key in the last gift; 0 until it is first shown. Levels that are gained later don't change it.</summary>
-    uint promisedKey;
-
-    public static uint PointsFor(int gift) => gift == DailyGifts - 1 ? PointsForLastGift : PointsPerGift * ((uint)gift + 1);
+    public static uint PointsFor(int gift) => DailyGiftTable.PointsFor(gift);
 
     public BagItem GetDailyGift(int gift)
     {
-        if (gift < FirstDailyGifts.Length) return new(FirstDailyGifts[gift].id, FirstDailyGifts[gift].itemNum);
-        if (promisedKey == 0) promisedKey = accountCS.level > HardKeyLevel ? AppHelper.SecretMapTicket : AppHelper.SecretMapTicket2;
-        return new(promisedKey, 1);
+        KeyPairVal item = DailyGiftTable.GetGift(gift, dailyGiftLevel ??= accountCS.level);
+        return new(item.id, item.itemNum);
     }
 
     /// <summary>Points of all goals whose reward was taken today.</summary>
@@ -51,7 +41,7 @@ public sealed partial class CNetSys
     public bool TakeDailyGift(int gift)
     {
         if (GetDailyPoints() < PointsFor(gift)) return Refuse(RefusalTexts.TooFewPoints);
-        if (RemoteSetControl.Instance.CloseAd) return Refuse("广告模块暂时关闭！");
+        if (RemoteSetControl.Instance.CloseAd) return Refuse(RefusalTexts.AdvertsAreOff);
         if (!TakeDailyReward((uint)gift)) return Refuse(RefusalTexts.DailyGiftIsTaken);
         BagItem item = GetDailyGift(gift);
         Give(item.TableId, item.Count, ItemLogIds.ReachedPoints);

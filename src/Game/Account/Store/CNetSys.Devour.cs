@@ -18,17 +18,20 @@ public sealed partial class CNetSys
         if (!meal.All(food => FindEquipByGuid(food.Guid, 0) != null)) return Refuse(RefusalTexts.FoodIsGone);
         if (meal.Any(food => food.IsLocked)) return Refuse(RefusalTexts.PieceIsLocked);
         if (GetEquipOneCs(target.Item.Guid) is not { } equip || GameUtil.FindDevour(equip.eatID) == null) return false;
-        if (IsFull(equip)) return Refuse(RefusalTexts.EaterIsFull);
+        if (DevourGrowth.IsFull(equip)) return Refuse(RefusalTexts.EaterIsFull);
 
         List<BagItem> eaten = [];
+        int levels = 0;
         foreach (BagItem food in meal.OrderBy(food => (food.Quality, food.EquipData!.data.eat_exp)))
         {
-            if (IsFull(equip)) break;
-            AddDevourExp(equip, (ulong)food.EquipData!.data.eat_exp);
+            if (DevourGrowth.IsFull(equip)) break;
+            levels += DevourGrowth.AddExp(equip, (ulong)food.EquipData!.data.eat_exp);
             eaten.Add(food);
         }
+        if (levels > 0) AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        if (DevourGrowth.IsFull(equip)) Tips.Send(RefusalTexts.EaterIsFull);
         AudioManager.Instance.PlaySound(Sounds.Done);
-        ulong refund = Refund(eaten);
+        ulong refund = ItemPrices.SpentOn(eaten);
         ReduceEquips(eaten.Select(food => food.Guid));
         LocalSave(SaveRequestId.E_EquipCs);
         AddMoney(ECoinType.Gold, refund);
@@ -76,33 +79,4 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Equip_InheritUpdate);
         return true;
     }
-
-    static bool IsFull(EquipOneCs equip) => GameUtil.FindDevour(equip.eatID)?.tab_data.next_id == 0 || DevourNeed(equip.eatLevel) == 0;
-
-    /// <summary>Adds experience and the levels that it reaches. At the top, experience beyond a full bar is lost.</summary>
-    static void AddDevourExp(EquipOneCs equip, ulong exp)
-    {
-        exp += equip.eatExp;
-        for (uint need = DevourNeed(equip.eatLevel); exp >= need; need = DevourNeed(equip.eatLevel))
-        {
-            // level 1 is the trait's own row, later levels have rows of their own
-            uint next = equip.eatLevel == 0 ? equip.eatID : GameUtil.FindDevour(equip.eatID)!.tab_data.next_id;
-            if (need == 0 || next == 0)
-            {
-                exp = need;
-                Tips.Send(RefusalTexts.EaterIsFull);
-                break;
-            }
-            (equip.eatID, equip.eatLevel) = (next, equip.eatLevel + 1);
-            exp -= need;
-            AudioManager.Instance.PlaySound(Sounds.LevelUp);
-        }
-        equip.eatExp = (uint)exp;
-    }
-
-    /// <summary>Experience from this level to the next; 0 at the last one.</summary>
-    public static uint DevourNeed(uint level) => TableResMgr.GetRecordById<TabEquipDevourExpData>(level + 1)?.tab_data.exp ?? 0;
-
-    /// <summary>Gold that the levels of pieces have cost, which comes back when they are used up.</summary>
-    static ulong Refund(IEnumerable<BagItem> pieces) => pieces.Aggregate(0ul, (sum, piece) => sum + Calculator.CalSellPrice(piece.ItemRecord, false));
 }

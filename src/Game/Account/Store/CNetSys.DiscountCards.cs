@@ -5,18 +5,10 @@ public sealed partial class CNetSys
 {
     /// <summary>Discount during the festival.</summary>
     const float FestivalDiscount = .4f;
-    /// <summary>Lowest discount that a card can have.</summary>
-    const float MinDiscount = .4f;
-    /// <summary>Replaces a discount below the lowest one.</summary>
-    const float DefaultDiscount = .8f;
 
     /// <summary>Factor for the prices of the mall: the lowest of today's discounts.</summary>
-    public float GetShopDiscount()
-    {
-        ShopDiscountCS mine = shopDiscountCS;
-        float best = new[] { mine.discount, mine.discount_card1, mine.discount_card2, mine.discount_card3 }.Min();
-        return best < MinDiscount ? DefaultDiscount : best;
-    }
+    public float GetShopDiscount() => ShopPrices.GetBestDiscount(
+        shopDiscountCS.discount, shopDiscountCS.discount_card1, shopDiscountCS.discount_card2, shopDiscountCS.discount_card3);
 
     /// <summary>True when today's free card has been drawn.</summary>
     public bool GetIfDoDiscount() => shopDiscountCS.free;

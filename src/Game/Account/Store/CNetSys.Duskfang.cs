@@ -10,33 +10,15 @@ public sealed partial class CNetSys
     public const uint Whetstone = 90026;
     /// <summary>Item that raises the level of a Duskfang.</summary>
     public const uint ToothMedicine = 90033;
-    /// <summary>Least experience from an advert.</summary>
-    const int MinAdvertExp = 20;
-    /// <summary>Most experience from an advert.</summary>
-    const int MaxAdvertExp = 50;
-
-    /// <summary>Experience for the next level; 0 when the item is no Duskfang.</summary>
-    public static ulong DuskfangNeed(BagItem blade) => FindGrowth(blade) is { } row ? row.data.exp_base + (ulong)blade.EnhanceLevel * row.data.exp_add : 0;
-
-    /// <summary>Number of medicines for the next level. It rises every ten levels.</summary>
-    public static uint DuskfangMedicine(BagItem blade) =>
-        FindGrowth(blade) is { } row ? row.data.up_need + row.data.up_need_add * (blade.EnhanceLevel / 10) : 0;
-
-    public static bool IsDuskfangFull(BagItem blade) => blade.EnhanceExp >= 0 && (ulong)blade.EnhanceExp >= DuskfangNeed(blade);
 
     /// <summary>Feeds a Duskfang, which can also cost it experience. True when it was fed.</summary>
     public bool TemperDuskfang(EquippedItem? blade, DuskfangFood food)
     {
-        if (FindWorn(blade) is not { } piece || FindGrowth(blade!.Item) is not { } row || IsDuskfangFull(blade.Item)) return false;
+        if (FindWorn(blade) is not { } piece || DuskfangGrowth.IsFull(blade!.Item)) return false;
         if (food == DuskfangFood.Whetstone && !ReduceItem(Whetstone, 1)) return Refuse(WorkshopTexts.ShortOfWhetstones);
         if (food == DuskfangFood.Splinter && !ReduceItem(blade.Item.ItemData!.data.chip_id, 1)) return Refuse(WorkshopTexts.ShortOfSplinters);
 
-        int gain = food switch
-        {
-            DuskfangFood.Whetstone => Chance.Whole(row.data.normal_min, row.data.normal_max),
-            DuskfangFood.Splinter => Chance.Whole(row.data.special_min, row.data.special_max),
-            _ => Chance.Whole(MinAdvertExp, MaxAdvertExp),
-        };
+        int gain = DuskfangGrowth.RollExp(blade.Item, food);
         piece.enhance_exp = Math.Max(0, piece.enhance_exp + gain);
         Tips.Send(gain >= 0 ? WorkshopTexts.DuskfangAte : WorkshopTexts.DuskfangSpat, gain);
         SavePieceLevel(blade.HeroId);
@@ -49,9 +31,9 @@ public sealed partial class CNetSys
         if (FindWorn(blade) is not { } piece || GetEquiAttrData(piece.itemId) is not { } equip) return false;
         if (piece.enhance_lv >= GetHero(blade!.HeroId)!.level) return Refuse(WorkshopTexts.DuskfangReachedWearer);
         if (piece.enhance_lv >= equip.data.enhance_level_max) return Refuse(WorkshopTexts.DuskfangReachedTop);
-        if (!IsDuskfangFull(blade.Item)) return false;
-        if (!ReduceItem(ToothMedicine, DuskfangMedicine(blade.Item))) return Refuse(WorkshopTexts.ShortOfToothMedicine);
-        piece.enhance_exp -= (int)DuskfangNeed(blade.Item);
+        if (!DuskfangGrowth.IsFull(blade.Item)) return false;
+        if (!ReduceItem(ToothMedicine, DuskfangGrowth.MedicineNeeded(blade.Item))) return Refuse(WorkshopTexts.ShortOfToothMedicine);
+        piece.enhance_exp -= (int)DuskfangGrowth.ExpNeeded(blade.Item);
         piece.enhance_lv++;
         AudioManager.Instance.PlaySound(Sounds.Done);
         Tips.Send(WorkshopTexts.DuskfangGrew);
@@ -61,6 +43,4 @@ public sealed partial class CNetSys
 
     /// <summary>Record of a worn piece; null when the hero doesn't wear it any more.</summary>
     ItemOneCs? FindWorn(EquippedItem? item) => item is { HeroId: not 0 } ? FindEquipByGuid(item.Item.Guid, item.HeroId) : null;
-
-    static TabDuskfangUpData? FindGrowth(BagItem blade) => TableResMgr.GetRecordById<TabDuskfangUpData>(blade.TableId);
 }

@@ -29,15 +29,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Gold that the levels of a piece have cost, without failed tries. It comes back when the piece is used up.</summary>
-    public static ulong SpentOn(ItemOneCs piece)
-    {
-        if (GetEquiAttrData(piece.itemId) is not { } row) return 0;
-        ulong spent = 0;
-        for (uint level = 0; level < Math.Min(piece.enhance_lv, row.Top); level++) spent += row.PriceAfter(level);
-        return spent;
-    }
-
     /// <summary>Percent chance of the level after this one. The first level never fails.</summary>
     public static int EnhanceChance(uint level, uint heroId) =>
         level == 0 ? 100 : Math.Max(0, 100 - ChanceLossPerLevel * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));

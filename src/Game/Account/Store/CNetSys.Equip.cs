@@ -136,5 +136,6 @@ public sealed partial class CNetSys
     IEnumerable<ItemOneCs> OwnedPieces() => bagCS.array.Concat(heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
 
     /// <summary>Percent that a hero's attribute adds to a chance with equipment. Hero 0 stands for the main hero.</summary>
-    static float EquipLuck(HeroAttrEnum attr, uint heroId = 0) => MainPlayerSys.Instance.GetHeroAttr(heroId)?.Rate(attr) ?? 0;
+    static float EquipLuck(HeroAttrEnum attr, uint heroId = 0) =>
+        Instance.GetHero(heroId == 0 ? MainHero : heroId) is { } hero ? HeroAttrSheet.Compute(hero).Rate(attr) : 0;
 }

@@ -173,6 +173,6 @@ public sealed partial class CNetSys
     /// <summary>Shows the experience of a sweep; nothing for 0.</summary>
     static void TellExperience(uint exp)
     {
-        if (exp > 0) Tips.SendGain("经验", exp);
+        if (exp > 0) Tips.SendGain(GameUtil.GetAttrName(HeroAttrEnum.E_Exp), exp);
     }
 }

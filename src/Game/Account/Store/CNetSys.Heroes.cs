@@ -37,14 +37,11 @@ public sealed partial class CNetSys
             return;
         }
         if (!row.is_main) Tips.Send(NoticeTexts.HeroJoined, GameUtil.ColorText(row.hero_name, ETextColor.Normal_Yellow));
-        // the main hero has the level of the account, also after the record was lost
-        (uint level, uint exp) = row.is_main ? (accountCS.level, accountCS.exp) : (1, 0);
         var hero = new HeroOneCS
         {
             id = heroId,
             is_player = row.is_main,
-            level = level,
-            exp = exp,
+            level = 1,
             star = row.data.star,
             station = (int)row.data.station,
             is_battle = isBattle,
@@ -54,6 +51,9 @@ public sealed partial class CNetSys
             AddSkills(hero, SkillsOf(FirstSkills), used: true);
             AddSkills(hero, SkillsOf(FurtherSkills), used: false);
             foreach (SkillDataCS skill in hero.skill_lst) skill.used &= !skill.islock;
+            // the main hero has the level of the account, also after the record was lost
+            (hero.level, hero.exp) = (accountCS.level, accountCS.exp);
+            foreach (SkillDataCS skill in hero.skill_lst) skill.islock = IsSkillLocked(hero, skill.id);
         }
         else AddSkills(hero, row.skillList, used: true);
 

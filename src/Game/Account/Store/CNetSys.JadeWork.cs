@@ -3,24 +3,13 @@ namespace Qelmarch.Game.Account;
 // Work on jades at the workshop, each with its price.
 public sealed partial class CNetSys
 {
-    /// <summary>Item that takes gems out.</summary>
-    const uint Tweezers = 90035;
-    /// <summary>Item that makes holes.</summary>
-    const uint JadeDrill = 90036;
-    /// <summary>Item that gives attributes new values.</summary>
-    const uint JadeWater = 90037;
-    /// <summary>Item that raises the quality.</summary>
-    const uint JadeSand = 90034;
-    /// <summary>Item that raises the level.</summary>
-    const uint JadeDust = 520001;
-
     /// <summary>Gives a jade this number of holes, or a random one for 0. All its gems must be out.</summary>
     public bool DrillJade(EquippedItem? jade, int holes)
     {
         if (LocateJade(jade) is not { } equip || holes > AppHelper.GetJadeHoleMaxnum(jade!.Item.Quality)) return false;
         if (Jade_hasGem(equip)) return Refuse(RefusalTexts.HoleIsTaken);
         if (HasHoles(jade.Item, holes)) return Refuse(RefusalTexts.HolesAreDrilled, equip.gem_ids.Count);
-        if (!ReduceItems([DrillPrice(jade.Item, holes)])) return Refuse(MissingTexts.JadeMaterial);
+        if (!ReduceItems([JadePrices.ForHoles(jade.Item, holes)])) return Refuse(MissingTexts.JadeMaterial);
         JadeMakehole(jade.Item.Quality, equip, holes);
         return TellDone(WorkshopTexts.HolesDrilled, equip.gem_ids.Count);
     }
@@ -29,15 +18,10 @@ public sealed partial class CNetSys
     public static bool HasHoles(BagItem jade, int holes) =>
         jade.EquipRecord?.gem_ids.Count == (holes == 0 ? AppHelper.GetJadeHoleMaxnum(jade.Quality) : holes);
 
-    public static KeyPairVal DrillPrice(BagItem jade, int holes) => new(JadeDrill, holes == 0 ? (uint)jade.Quality : (uint)holes * 10);
-
-    /// <summary>Price for taking out or exchanging a gem.</summary>
-    public static KeyPairVal TweezersPrice(BagItem jade) => new(Tweezers, (uint)jade.Quality);
-
     public bool TakeGemOut(EquippedItem? jade, int hole)
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
-        if (!ReduceItems([TweezersPrice(jade!.Item)])) return Refuse(MissingTexts.JadeMaterial);
+        if (!ReduceItems([JadePrices.ForTakingOut(jade!.Item)])) return Refuse(MissingTexts.JadeMaterial);
         Jade_GemRemove(equip, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);
     }
@@ -46,37 +30,21 @@ public sealed partial class CNetSys
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var old)) return Refuse(WorkshopTexts.HoleIsEmpty);
         if (gemId == old) return Refuse(RefusalTexts.GemIsInPlace);
-        if (!HasItems([TweezersPrice(jade!.Item), new(gemId, 1)])) return Refuse(MissingTexts.JadeMaterial);
-        ReduceItems([TweezersPrice(jade.Item)]);
+        if (!HasItems([JadePrices.ForTakingOut(jade!.Item), new(gemId, 1)])) return Refuse(MissingTexts.JadeMaterial);
+        ReduceItems([JadePrices.ForTakingOut(jade.Item)]);
         Jade_Gemchange(equip, gemId, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);
-    }
-
-    /// <summary>Price of the next level of a gem in a jade: the recipe without that gem. Null at the last level.</summary>
-    public static List<KeyPairVal>? GemLevelPrice(BagItem jade, uint gemId)
-    {
-        if (TableResMgr.GetRecordById<ResGoodsCompData>(gemId + 1) is not { } recipe) return null;
-        uint coin = recipe.data.cost_type == ECoinType.Gold ? AppHelper.CoinID : AppHelper.DiamondID;
-        IEnumerable<KeyPairVal> materials = recipe.MaterialsList.Select(item => new KeyPairVal(item.id, item.id == gemId ? item.itemNum - 1 : item.itemNum));
-        return [.. materials.Prepend(new(coin, recipe.data.cost_num)).Prepend(TweezersPrice(jade)).Where(item => item.itemNum > 0)];
     }
 
     public bool RaiseGem(EquippedItem? jade, int hole)
     {
         if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
-        if (GemLevelPrice(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
+        if (JadePrices.ForGemLevel(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
         if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(RefusalTexts.TooYoungToMake);
         if (!ReduceItems(price)) return Refuse(MissingTexts.JadeMaterial);
         Jade_Gemup(equip, gem + 1, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);
     }
-
-    /// <summary>Price of the next level: gold, and either dust or the starter that smelting uses.</summary>
-    public static KeyPairVal[] JadeLevelPrice(BagItem jade, bool withStarter) =>
-    [
-        withStarter ? new(Starter, 5 + 10 * jade.EnhanceLevel) : new(JadeDust, 5 + 5 * jade.EnhanceLevel),
-        new(AppHelper.CoinID, 500000 + 100000 * jade.EnhanceLevel),
-    ];
 
     /// <summary>Raises the level of a jade, at most to that of the account.</summary>
     public bool LevelUpJade(EquippedItem? jade, bool withStarter)
@@ -84,13 +52,10 @@ public sealed partial class CNetSys
         if (LocateJade(jade) == null || FindEquipByGuid(jade!.Item.Guid, jade.HeroId) is not { } piece) return false;
         if (piece.enhance_lv >= accountCS.level || piece.enhance_lv >= GetEquiAttrData(piece.itemId)?.data.enhance_level_max)
             return Refuse(WorkshopTexts.JadeIsAtItsTop);
-        if (!ReduceItems(JadeLevelPrice(jade.Item, withStarter))) return Refuse(MissingTexts.JadeMaterial);
+        if (!ReduceItems(JadePrices.ForLevel(jade.Item, withStarter))) return Refuse(MissingTexts.JadeMaterial);
         AudioManager.Instance.PlaySound(Sounds.Done);
         return JadeEnhance(piece, jade.HeroId);
     }
-
-    public static KeyPairVal[] JadeQualityPrice(BagItem jade) =>
-        [new(JadeSand, 5 + 2 * (uint)(jade.Quality - 1)), new(AppHelper.CoinID, 1000000 + 200000 * (uint)(jade.Quality - 1))];
 
     /// <summary>Raises the quality of a jade for two others of the same quality. Their gems come back.</summary>
     public bool RaiseJadeQuality(EquippedItem? jade, IReadOnlyCollection<BagItem> others)
@@ -98,7 +63,7 @@ public sealed partial class CNetSys
         if (LocateJade(jade) == null || jade!.Item.Quality >= (int)ItemQuality.E_Red) return false;
         if (FindEquipByGuid(jade.Item.Guid, jade.HeroId) is not { } piece) return false;
         BagItem[] used = [.. others.Where(other => other.Guid != piece.guid && IsFreeJade(other, jade.Item.Quality)).DistinctBy(static other => other.Guid)];
-        if (used.Length != 2 || !ReduceItems(JadeQualityPrice(jade.Item))) return Refuse(MissingTexts.JadeMaterial);
+        if (used.Length != 2 || !ReduceItems(JadePrices.ForQuality(jade.Item))) return Refuse(MissingTexts.JadeMaterial);
         ReduceEquips(used.Select(other => other.Guid));
         AudioManager.Instance.PlaySound(Sounds.Done);
         return JadeQualityup(piece, jade.HeroId);
@@ -108,13 +73,10 @@ public sealed partial class CNetSys
     bool IsFreeJade(BagItem item, int quality) =>
         item.SubType == ItemType.E_Jade && item.Quality == quality && !item.IsLocked && FindEquipByGuid(item.Guid, 0) != null;
 
-    /// <summary>Price for new values of the attributes.</summary>
-    public static KeyPairVal JadeWashPrice(EquipOneCs jade) => new(JadeWater, (uint)jade.jade_attr_list.Count);
-
     public bool WashJade(EquippedItem? jade)
     {
         if (LocateJade(jade) is not { jade_attr_list.Count: > 0 } equip) return false;
-        if (!ReduceItems([JadeWashPrice(equip)])) return Refuse(MissingTexts.JadeMaterial);
+        if (!ReduceItems([JadePrices.ForWashing(equip)])) return Refuse(MissingTexts.JadeMaterial);
         AudioManager.Instance.PlaySound(Sounds.Done);
         JadeWash(equip, jade!.HeroId);
         return true;

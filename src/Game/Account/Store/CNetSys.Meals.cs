@@ -15,7 +15,7 @@ public sealed partial class CNetSys
     public bool BatchUseExpMed(uint heroId, ResGoodsMedicineData medicine, uint most)
     {
         if (GetHero(heroId) is not { is_player: false } hero) return false;
-        (uint value, uint missing) = (ExperienceIn(medicine), MissingExp(hero));
+        (uint value, uint missing) = (MedicineRules.ExperienceIn(medicine), MissingExp(hero));
         uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
         if (count == 0) return Refuse(RefusalTexts.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
@@ -25,14 +25,9 @@ public sealed partial class CNetSys
 
     /// <summary>True when the bag has the meal and the hero can use at least half of its experience.</summary>
     public bool IsFitFor(HeroOneCS hero, ResGoodsMedicineData meal) =>
-        GetItemCount(meal.data.id) > 0 && MissingExp(hero) is > 0 and var missing && missing >= ExperienceIn(meal) / 2;
-
-    /// <summary>Experience that a meal gives; 0 for other medicines.</summary>
-    static uint ExperienceIn(ResGoodsMedicineData meal) => meal.attr_list.LastOrDefault(IsExperience)?.value ?? 0;
+        GetItemCount(meal.data.id) > 0 && MissingExp(hero) is > 0 and var missing && missing >= MedicineRules.ExperienceIn(meal) / 2;
 
     /// <summary>Experience that a hero can still gain from meals; 0 for the main hero and for companions at the player's level.</summary>
     uint MissingExp(HeroOneCS hero) => hero.is_player || hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) ? 0
         : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
-
-    static bool IsExperience(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 }

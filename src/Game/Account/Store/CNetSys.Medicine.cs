@@ -31,7 +31,7 @@ public sealed partial class CNetSys
         string question = medicine.data.id == UnWeakDebuffId
             ? GameUtil.GetText(Questions.CureWeakness)
             : GameUtil.GetText(Questions.ReplaceMedicine, GameUtil.GetItemName(old.id));
-        ConfirmWinSys.Ask(question, () => StartMedicine(medicine, count), yes: GameUtil.GetText(Words.Use));
+        Notify.Event.Fire(GameMsgID.E_Question, new Question(question, GameUtil.GetText(Words.Use), () => StartMedicine(medicine, count)));
         return false;
     }
 
@@ -118,13 +118,13 @@ public sealed partial class CNetSys
     /// <summary>Gives a hero one medicine. When the hero can't take it, tells the player and changes nothing.</summary>
     bool GiveMedicine(ResGoodsMedicineData medicine, HeroOneCS hero)
     {
-        bool feeds = medicine.attr_list.Exists(IsExperience), strengthens = medicine.attr_list.Exists(attr => !IsExperience(attr));
+        bool feeds = medicine.attr_list.Exists(MedicineRules.IsExperience), strengthens = medicine.attr_list.Exists(attr => !MedicineRules.IsExperience(attr));
         if (feeds && hero.is_player) return Refuse(RefusalTexts.OnlyCompanionsAreFed);
         if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit))
             return Refuse(RefusalTexts.YourLevelReached, GameUtil.GetItemName(hero.id));
-        if (strengthens && MainPlayerSys.IsMedicineFull(hero.id, medicine.data.id)) return Refuse(RefusalTexts.MedicineLimitReached);
+        if (strengthens && MedicineRules.RoomFor(hero, medicine.data.id) == 0) return Refuse(RefusalTexts.MedicineLimitReached);
 
-        foreach (MedicineAttr attr in medicine.attr_list.Where(IsExperience)) ImproveHeroExp(hero.id, attr.value);
+        foreach (MedicineAttr attr in medicine.attr_list.Where(MedicineRules.IsExperience)) ImproveHeroExp(hero.id, attr.value);
         if (!strengthens) return true;
         if (hero.medicine_lst.Find(effect => effect.itemId == medicine.data.id) is { } taken) taken.num++;
         else hero.medicine_lst.Add(new() { itemId = medicine.data.id, num = 1 });

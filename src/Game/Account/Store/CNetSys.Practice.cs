@@ -51,7 +51,10 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
-    [Promised] public void PracticeAdsTimeReset()
+    /// <summary>True when the time of faster practice has run out.</summary>
+    public bool IsPracticeAdsTimeOver => practiceCS.ads_time != 0 && !(DateOf(practiceCS.ads_time) > PlatformTime.Now);
+
+    public void PracticeAdsTimeReset()
     {
         if (practiceCS.ads_time == 0) return;
         practiceCS.ads_begin = practiceCS.ads_time = 0;

@@ -29,4 +29,20 @@ public sealed partial class CNetSys
 
     [Promised] public bool ReduceItems(List<uint> itemIds, List<uint> counts, bool notify) =>
         itemIds.Count == counts.Count && ReduceItems([.. itemIds.Zip(counts, (id, count) => new KeyPairVal(id, count))], notify);
+
+    // prices and rules of the folder Rules
+
+    [Promised] public static ulong SpentOn(ItemOneCs piece) => ItemPrices.SpentOn(piece);
+    [Promised] public static ulong Worth(ItemOneCs entry, uint count) => ItemPrices.Worth(entry, count);
+    [Promised] public static uint DevourNeed(uint level) => DevourGrowth.ExpNeeded(level);
+    [Promised] public static IReadOnlyList<uint> ChoicesIn(uint boxId) => BoxContents.ChoicesIn(boxId);
+    [Promised] public static ulong DuskfangNeed(BagItem blade) => DuskfangGrowth.ExpNeeded(blade);
+    [Promised] public static uint DuskfangMedicine(BagItem blade) => DuskfangGrowth.MedicineNeeded(blade);
+    [Promised] public static bool IsDuskfangFull(BagItem blade) => DuskfangGrowth.IsFull(blade);
+    [Promised] public static KeyPairVal DrillPrice(BagItem jade, int holes) => JadePrices.ForHoles(jade, holes);
+    [Promised] public static KeyPairVal TweezersPrice(BagItem jade) => JadePrices.ForTakingOut(jade);
+    [Promised] public static List<KeyPairVal>? GemLevelPrice(BagItem jade, uint gemId) => JadePrices.ForGemLevel(jade, gemId);
+    [Promised] public static KeyPairVal[] JadeLevelPrice(BagItem jade, bool withStarter) => JadePrices.ForLevel(jade, withStarter);
+    [Promised] public static KeyPairVal[] JadeQualityPrice(BagItem jade) => JadePrices.ForQuality(jade);
+    [Promised] public static KeyPairVal JadeWashPrice(EquipOneCs jade) => JadePrices.ForWashing(jade);
 }

@@ -19,7 +19,7 @@ public sealed partial class CNetSys
     {
         uint clay = Value(PriceValues.ClayForSeal);
         if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealingClay);
-        if (equip.hasSeal == 1 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
+        if (equip.hasSeal == 1 || !SealEntries.IsFor(item.Item.Slot)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
         if (AmountOf(SealingClay) < clay) return RefuseSeal(MissingTexts.SealingClay);
         if (!ReduceMoney(ECoinType.Gold, Value(PriceValues.GoldForSeal))) return RefuseSeal(MissingTexts.GoldToSeal);
 
@@ -35,16 +35,15 @@ public sealed partial class CNetSys
     {
         uint knives = Value(PriceValues.KnivesForSeal);
         if (item == null || GetEquipOneCs(item.Item.Guid) is not { } equip) return RefuseSeal(MissingTexts.SealKnives);
-        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !TakesSeals(item)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
+        if (equip.hasSeal == 0 || equip.lastSealTime == 0 || !SealEntries.IsFor(item.Item.Slot)) return RefuseSeal(RefusalTexts.SealStaysAsItIs);
         if (AmountOf(SealKnife) < knives) return RefuseSeal(MissingTexts.SealKnives);
 
         bool success = RollSuccess(UnsealChance(item.HeroId));
         equip.lastSealTime--;
         if (success)
         {
-            List<uint> types = GameUtil.RandomSlotTypes((ItemSlot)item.Item.Slot, gameCfg.unseal_num);
-            SetLastUnSealNum(types.Count > 1 ? UnsealCountdown : gameCfg.unseal_num - 1);
-            equip.sealList = [.. types.Select(FindSeal).OfType<TabEquipEntryData>().Select(row => NewSeal(row, random: true))];
+            equip.sealList = SealEntries.Roll(item.Item.Slot, gameCfg.unseal_num);
+            SetLastUnSealNum(equip.sealList.Count > 1 ? UnsealCountdown : gameCfg.unseal_num - 1);
         }
         else
         {
@@ -58,15 +57,11 @@ public sealed partial class CNetSys
     /// <summary>Adds pieces with a chosen entry, besides the one that all pieces of their slot have.</summary>
     [Promised] public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
     {
-        if (GetItemData(itemId) is not { } item
-            || !EquipIndex.Slots.TryGetValue(item.slots, out SlotEntry? slot)
-            || !slot.secondTypeDts.Exists(entry => entry.cardType == sealId)
-            || FindSeal(slot.firstType_id) is not { } first)
+        if (GetItemData(itemId) is not { } item || SealEntries.Choose(item.slots, sealId, randomFirst) is not { } seals)
         {
             Log.Error($"{itemId}不能添加封印id:{sealId}");
             return false;
         }
-        List<SealValue> seals = [NewSeal(first, randomFirst), new() { sealId = sealId }];
         for (uint i = 0; i < Math.Min(count, MaxNewEntries); i++)
         {
             AddItemCore(itemId, 1, seals: seals);
@@ -91,19 +86,6 @@ public sealed partial class CNetSys
     {
         gameCfg.unseal_num = value;
         LocalSave(SaveRequestId.E_GameCfgCS);
-    }
-
-    static bool TakesSeals(EquippedItem item) => EquipIndex.Slots.ContainsKey((ItemSlot)item.Item.Slot);
-
-    static TabEquipEntryData? FindSeal(uint id) => TableResMgr.GetRecordById<TabEquipEntryData>(id);
-
-    /// <summary>Entry of a seal. Only attributes have a value.</summary>
-    static SealValue NewSeal(TabEquipEntryData row, bool random)
-    {
-        var seal = new SealValue { sealId = row.tab_data.id };
-        if (row.tab_data.type == SealKind.Attribute)
-            seal.sealValue = random ? MathF.Round(Chance.Fraction(row.tab_data.min, row.maxValue)) : row.maxValue;
-        return seal;
     }
 
     /// <summary>Percent chance with what an attribute of a hero adds to it, at most 100.</summary>

@@ -10,7 +10,7 @@ public sealed partial class CNetSys
         if (IsLocked(entry)) return Refuse(RefusalTexts.PieceIsLocked);
         if (item.type == ItemType.E_Equip) count = entry.num;
         if (count == 0 || count > entry.num) return false;
-        ulong price = Worth(entry, count);
+        ulong price = ItemPrices.Worth(entry, count);
         if (count == entry.num) UseUp(entry);
         else entry.num -= count;
         AddMoney(ECoinType.Gold, price);
@@ -28,7 +28,7 @@ public sealed partial class CNetSys
         {
             if (item.ItemData == null || item.IsLocked || FindEquipByGuid(item.Guid, 0) is not { } entry) continue;
             any = true;
-            total += Worth(entry, entry.num);
+            total += ItemPrices.Worth(entry, entry.num);
             UseUp(entry);
         }
         if (!any) return false;
@@ -37,8 +37,4 @@ public sealed partial class CNetSys
         SaveBag();
         return true;
     }
-
-    /// <summary>Gold for a number of items of a stack.</summary>
-    public static ulong Worth(ItemOneCs entry, uint count) =>
-        GetItemData(entry.itemId) is { type: not ItemType.E_Equip } item ? (ulong)item.data.price_sell * count : Calculator.CalSellPrice(entry, true);
 }

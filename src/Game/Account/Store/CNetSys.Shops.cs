@@ -40,12 +40,10 @@ public sealed partial class CNetSys
     /// <summary>Diamonds for the next refresh of a shop.</summary>
     public ulong GetRefreshPrice(MerchantKind shop) => shop switch
     {
-        MerchantKind.ShopOne => PriceOf(shopRefreshCS.oneRefresh),
-        MerchantKind.ShopTwo => PriceOf(shopRefreshCS.twoRefresh),
+        MerchantKind.ShopOne => ShopPrices.OfRefresh(shopRefreshCS.oneRefresh),
+        MerchantKind.ShopTwo => ShopPrices.OfRefresh(shopRefreshCS.twoRefresh),
         _ => PurgatoryShopPrice,
     };
-
-    static ulong PriceOf(uint refreshes) => refreshes * (ulong)Value(PriceValues.ShopRefresh);
 
     [Promised] public long GetShopLastDieTime() => shopRefreshCS.last_die_time;
 
@@ -66,7 +64,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Diamonds for one item of the mall, with the discount of the day.</summary>
-    public ulong GetMallPrice(ResShopGoodsData goods) => (ulong)MathF.Round(GetShopDiscount() * goods.data.cost);
+    public ulong GetMallPrice(ResShopGoodsData goods) => ShopPrices.OfMallItem(goods.data.cost, GetShopDiscount());
 
     /// <summary>Buys items of the mall. Rows without a price can't be bought: they only say what is in a box.</summary>
     public bool BuyItem(ResShopGoodsData goods, uint count)
@@ -81,7 +79,7 @@ public sealed partial class CNetSys
     /// <summary>Draws new goods for a shop. Each paid refresh makes the next one of the day dearer.</summary>
     bool Restock(MerchantKind shop, List<ShopOneCs> goods, ref uint refreshes, bool free, CNetMsgID notice)
     {
-        if (!free && !ReduceMoney(ECoinType.Diamond, PriceOf(refreshes))) return Refuse(MissingTexts.DiamondsToRefresh);
+        if (!free && !ReduceMoney(ECoinType.Diamond, ShopPrices.OfRefresh(refreshes))) return Refuse(MissingTexts.DiamondsToRefresh);
         if (!free) refreshes++;
         goods.Clear();
         int pool = GameUtil.GetJiangHuItemCount(shop);
@@ -92,14 +90,11 @@ public sealed partial class CNetSys
             if (!drawn.Add(index)) continue;
             ResItemInfo item = GameUtil.GetJiangHuItem(shop, index)!.data;
             uint count = item.shop_type == shop ? item.shop_count : item.shop_count_two;
-            goods.Add(new() { id = item.id, sale = RandShopDiscountTier(), count = count });
+            goods.Add(new() { id = item.id, sale = ShopPrices.RollTenths(), count = count });
         }
         SaveAndTell(SaveRequestId.E_ShopRefreshCs, notice);
         return true;
     }
-
-    /// <summary>Draws the price of an offer, in tenths of the usual one.</summary>
-    static uint RandShopDiscountTier() => Chance.Whole(1, 100) switch { < 10 => 9, < 30 => 8, < 50 => 7, < 70 => 6, < 90 => 5, _ => 4 };
 
     bool Buy(List<ShopOneCs> offers, ShopGoodsEntry goods, uint log, CNetMsgID notice)
     {

@@ -100,7 +100,7 @@ public sealed partial class CNetSys
     {
         BagItem[] pieces = [.. keys.Select(key => slots[key])];
         foreach (int key in keys) slots[key] = new();
-        AddMoney(ECoinType.Gold, Refund(pieces));
+        AddMoney(ECoinType.Gold, ItemPrices.SpentOn(pieces));
         ReduceEquips(pieces.Select(piece => piece.Guid));
     }
 }

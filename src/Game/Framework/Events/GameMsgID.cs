@@ -41,6 +41,8 @@ public enum GameMsgID
     E_StoryGoesOn = 2053,
     /// <summary>An item has come into the bag.</summary>
     E_ItemCame = 2054,
+    /// <summary>The account store has a question for the player, a <see cref="Question"/>.</summary>
+    E_Question = 2055,
 
     E_Guide_1001 = 3001,
     E_Guide_1002 = 3002,

@@ -6,7 +6,7 @@ static class HeroTexts
 {
     // Growth
     public const int WaitsFor = 110601, NextLevelAdds = 110602, SkillNeedsRising = 110603, TeamCantGrow = 110604, Progress = 110605;
-    public const int MaterialsMissing = 110606;
+    public const int MostMaterials = 110606;
 
     // Skills
     public const int Energy = 110607, ChaseExplained = 110608, SkillInUse = 110609;

@@ -47,7 +47,7 @@ static class RefusalTexts
     public const int FreeCardIsDrawn = 100372, AllCardsAreDrawn = 100373;
     public const int SoldOut = 100069, NothingChosen = 100104, SwappedEnoughToday = 100229;
     public const int GiftIsTaken = 100224, GiftIsNotDue = 100225, RewardIsTaken = 100103, RewardIsNotReached = 100102, TooFewPoints = 100329,
-        DailyGiftIsTaken = 100328;
+        DailyGiftIsTaken = 100328, AdvertsAreOff = 110715;
     public const int ClockIsNotSet = 100039, NoRoomForSecretOrders = 100235;
     public const int BoxHasToWait = 110210, NoStrangersLeft = 110211;
 }

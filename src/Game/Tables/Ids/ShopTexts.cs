@@ -4,5 +4,5 @@ namespace Qelmarch.Game.Tables;
 [Ref(typeof(ResPageValueInfo))]
 static class ShopTexts
 {
-    public const int Discount = 110711, DrawDiscount = 110712, DiscountIsDrawn = 110713;
+    public const int Discount = 110711, DrawDiscount = 110712, DiscountIsDrawn = 110713, PriceOfGoods = 110714;
 }

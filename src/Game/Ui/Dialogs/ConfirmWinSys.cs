@@ -79,6 +79,12 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         static string Or(string text, int usual) => text.Length > 0 ? text : GameUtil.GetText(usual);
     }
 
+    protected override void SysInit()
+    {
+        base.SysInit();
+        Notify.Event.Register(GameMsgID.E_Question, this, static args => { if (args is Question asked) Ask(asked.text, asked.then, yes: asked.yes); });
+    }
+
     protected override void SysEnter()
     {
         base.SysEnter();

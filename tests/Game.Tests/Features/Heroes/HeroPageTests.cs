@@ -31,6 +31,37 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
+    public void Skill_of_the_other_set_replaces_all_after_a_question()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        Account.AddHeroGong(CNetSys.MainHero, 84002);
+        HeroGongCS gong = Main.gong_list[0];
+        gong.unlock_yx = gong.open_yx = true;
+        Game.Run(.1);
+        CGameRoot.SwitchStateSingleton(SystemEnum.HeroDetail);
+        Game.Run(.1);
+        uint[] before = Used();
+        Tap("SetTwo_Toggle");
+        UIManager.Instance.uiRoot.AllBelow<SmallSkillCellView>().First(static cell => cell.Object.IsActive).Get<Button>()!.Clicked!();
+        Tap("SellBtn_Button");
+        Assert.DoesNotContain('{', ConfirmWinSys.Instance.Content);
+        Assert.Equal(before, Used());
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal([2000061u], Used());
+        Assert.False(gong.open_yx);
+
+        uint[] Used() => [.. Main.skill_lst.Where(static skill => skill.used).Select(static skill => skill.id)];
+
+        void Tap(string name)
+        {
+            SceneObject thing = UIManager.Instance.uiRoot.FindByName(name)!;
+            if (thing.Get<Toggle>() is { } toggle) toggle.IsOn = true;
+            else thing.Get<Button>()!.Clicked!();
+            Game.Run(.1);
+        }
+    }
+
+    [Fact]
     public void Materials_share_the_limit_of_their_window()
     {
         List<KeyPairVal>? taken = null;

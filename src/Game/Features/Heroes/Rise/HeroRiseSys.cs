@@ -56,7 +56,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
         // What the step doesn't need counts for the later ones.
         long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
-        picker.Open(BagSys.Instance.Getmat((int)row.data.rise_mat_quality), (uint)(missing + later), GameUtil.GetText(HeroTexts.MaterialsMissing, missing));
+        picker.Open(BagSys.Instance.Getmat((int)row.data.rise_mat_quality), (uint)(missing + later), GameUtil.GetText(HeroTexts.MostMaterials, missing));
     }
 
     void RiseUp()

@@ -37,7 +37,7 @@ public sealed partial class BagSys
             ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
         }
 
-        string Worth(int count) => GameUtil.GetText(Words.SoMuchGold, CNetSys.Worth(item.ItemRecord!, (uint)count));
+        string Worth(int count) => GameUtil.GetText(Words.SoMuchGold, ItemPrices.Worth(item.ItemRecord!, (uint)count));
     }
 
     void Use()
@@ -69,7 +69,7 @@ public sealed partial class BagSys
     {
         if (!CNetSys.MayOpen(item.TableId)) return;
         if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
-        else if (CNetSys.ChoicesIn(item.TableId) is { Count: > 0 } choices)
+        else if (BoxContents.ChoicesIn(item.TableId) is { Count: > 0 } choices)
             SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
         else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
     }

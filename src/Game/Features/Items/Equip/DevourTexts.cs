@@ -17,7 +17,7 @@ static class DevourTexts
         {
             null => "",
             { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.WillLearnSomething),
-            _ when CNetSys.DevourNeed(equip.eatLevel) == 0 => GameUtil.GetText(Words.BestLevel),
+            _ when DevourGrowth.ExpNeeded(equip.eatLevel) == 0 => GameUtil.GetText(Words.BestLevel),
             _ => TableResMgr.GetRecordById<TabEquipDevourData>(equip.eatID) is { tab_data.next_id: not 0 and var id }
                 ? GameUtil.ColorText(GameUtil.GetDevourSuitDesc(id, equip.eatLevel + 1), quality) : GameUtil.GetText(Words.BestLevel),
         };

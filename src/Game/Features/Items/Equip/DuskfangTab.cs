@@ -68,7 +68,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Bench.Show(blade != null);
         View.List.Mark(blade);
         BagItem item = blade?.Item ?? new();
-        bool any = blade != null, isFull = any && CNetSys.IsDuskfangFull(item);
+        bool any = blade != null, isFull = any && DuskfangGrowth.IsFull(item);
         View.Feeding.Active = any && !isFull;
         View.Growing.Active = isFull;
         View.Hungry.Active = !any;
@@ -81,7 +81,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             View.Blade_Image.Sprite = Assets.Sprite(item.ItemData!.item_icon);
         }
         View.EquipPlayer_Text.Text = any ? Workbench.WearerOf(blade!) : GameUtil.GetText(WorkshopTexts.WornByNobody);
-        ulong need = CNetSys.DuskfangNeed(item);
+        ulong need = DuskfangGrowth.ExpNeeded(item);
         View.YaoDaoBilder_Image.Fill = any ? Math.Min(1, item.EnhanceExp / (float)Math.Max(1, need)) : 0;
         View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), Math.Max(1, need));
         (View.Change.Now.Text, View.Change.Next.Text) = (Powers(item, item.EnhanceLevel), Powers(item, item.EnhanceLevel + 1));
@@ -89,7 +89,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
         View.Whetstone.Show(CNetSys.Whetstone, 1);
         ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
-        View.Medicine.Show(CNetSys.ToothMedicine, CNetSys.DuskfangMedicine(item));
+        View.Medicine.Show(CNetSys.ToothMedicine, DuskfangGrowth.MedicineNeeded(item));
         int adverts = Account.GetLastAdNum(AdType.God);
         View.FreeFood.Active = adverts > 0;
         View.LastTime_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, adverts);

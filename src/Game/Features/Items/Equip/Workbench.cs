@@ -58,7 +58,7 @@ public sealed class LevelBarView : BaseUIView
     /// <summary>Shows the devouring level of a piece; empty without one.</summary>
     public void Show(EquipOneCs? equip)
     {
-        if (equip != null) Show(equip.eatLevel, equip.eatExp, CNetSys.DevourNeed(equip.eatLevel));
+        if (equip != null) Show(equip.eatLevel, equip.eatExp, DevourGrowth.ExpNeeded(equip.eatLevel));
         else (Level_Text.Text, Progress_Text.Text, Progress.Fill) = ("Lv.0", "0/0", 0);
     }
 }

@@ -92,6 +92,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.Hurry.Active = !(View.Again_Button.Object.Active = Account.practiceCS.list.Exists(CNetSys.IsPracticeDone));
         ShowGain();
         if (View.UIGetExpPanel.Active) ShowGathered(ending!);
+        if (Account.IsPracticeAdsTimeOver) Account.PracticeAdsTimeReset();
     }
 
     void Refresh()

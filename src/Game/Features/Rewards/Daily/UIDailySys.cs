@@ -28,7 +28,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
     void Refresh()
     {
-        View.ResetTimeTxt.Text = $"上次重置时间　{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}";
+        View.ResetTimeTxt.Text = GameUtil.GetText(GiftTexts.LastReset, $"{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}");
         goals.Clear();
         goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(static goal => Account.CheckDailyComplete(goal.data.id)).ThenBy(static goal => goal.data.id));
         View.ScrollLooper.BindDataSource(goals, backToStart: false);
@@ -53,7 +53,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         bool isTaken = Account.CheckDailyComplete(goal.data.id), isDue = Account.IsDailyDue(goal);
         ItemCellRenderer.FillItemCell(cell.Reward, new BagItem((uint)goal.rewards.id, (uint)goal.rewards.count), showCountAlways: true);
         cell.Title_Text.Text = goal.desc;
-        cell.AP_Text.Text = Utility.Fill("活跃度+{0}", goal.data.ap);
+        cell.AP_Text.Text = GameUtil.GetText(GiftTexts.Points, goal.data.ap);
         cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);

@@ -27,7 +27,7 @@ public sealed class ParcelsPanel : WelfarePanel
         {
             (ActivityGiftOneCS gift, ParcelView parcel) = (gifts[index], cell.Get<ParcelView>()!);
             parcel.Cloth.Sprite = Assets.Sprite($"scene/parcel-{Cloths[index % Cloths.Length]}");
-            parcel.Title_Text.Text = Utility.Fill("第{0}日赠礼", index + 1);
+            parcel.Title_Text.Text = GameUtil.GetText(GiftTexts.GiftOfDay, index + 1);
             FillAwards(parcel.Awards, Items(gift.items));
             (parcel.Take_Button.Object.Active, parcel.Take_Image.Active) = (gift.hasTake == 0, gift.hasTake != 0);
             parcel.Take_Button.Interactable = CNetSys.IsGiftDue(gift);

@@ -45,8 +45,10 @@ public sealed class SavedPanel : StepsPanel
         if (!DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start)) return "";
         if (!DateTime.TryParse(campaign.end_date, CultureInfo.InvariantCulture, out DateTime end)) return "";
         DateTime now = PlatformTime.Now;
-        string state = now < start && now < end ? "（未开始）" : GameUtil.IsTimeBetween(now, start, end) ? "" : "（已结束）";
-        return $"{start:yyyy.MM.dd} 0点 ~ {end:yyyy.MM.dd} 24点{(state.Length > 0 ? GameUtil.ColorText(state, ETextColor.Normal_Red) : "")}";
+        string days = GameUtil.GetText(GiftTexts.CampaignDays, $"{start:yyyy.MM.dd}", $"{end:yyyy.MM.dd}");
+        if (GameUtil.IsTimeBetween(now, start, end)) return days;
+        int state = now < start && now < end ? GiftTexts.CampaignHasNotBegun : GiftTexts.CampaignIsOver;
+        return days + GameUtil.ColorText(GameUtil.GetText(state), ETextColor.Normal_Red);
     }
 }
 

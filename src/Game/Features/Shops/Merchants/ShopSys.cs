@@ -86,8 +86,11 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void AskToRefresh()
     {
         if (Account.GetFreeRefreshes(shop) > 0) Account.RefreshGoods(shop, free: false);
-        else Ask(GameUtil.GetText(Questions.RefreshGoods, GameUtil.ColorText($"元宝*{Account.GetRefreshPrice(shop)}", ETextColor.Normal_Yellow)),
-            () => Account.RefreshGoods(shop, free: false));
+        else
+        {
+            string price = GameUtil.GetText(ShopTexts.PriceOfGoods, Account.GetRefreshPrice(shop));
+            Ask(GameUtil.GetText(Questions.RefreshGoods, GameUtil.ColorText(price, ETextColor.Normal_Yellow)), () => Account.RefreshGoods(shop, free: false));
+        }
     }
 
     void RefreshByAdvert(MerchantKind shop) =>

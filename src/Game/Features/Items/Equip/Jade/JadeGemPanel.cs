@@ -53,7 +53,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         if (most == 0) return;
 
         ShowGem(gems[Math.Min(hole, most - 1)]);
-        KeyPairVal tweezers = CNetSys.TweezersPrice(item);
+        KeyPairVal tweezers = JadePrices.ForTakingOut(item);
         ItemCellRenderer.FillCost(View.TakeOffGem, tweezers.id, tweezers.itemNum);
         ShowDrill(item, most);
     }
@@ -74,7 +74,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     /// <summary>Shows the number of holes and the price.</summary>
     void ShowDrill(BagItem item, int most)
     {
-        KeyPairVal drill = CNetSys.DrillPrice(item, holes);
+        KeyPairVal drill = JadePrices.ForHoles(item, holes);
         ItemCellRenderer.FillCost(View.MakeHole, drill.id, drill.itemNum);
         View.MakeHoleNum.Text = GameUtil.GetText(Choices[holes]);
         View.MakeHoleBtn.SetReady(!CNetSys.HasHoles(item, holes));
@@ -117,7 +117,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
 
     void Exchange()
     {
-        KeyPairVal price = CNetSys.TweezersPrice(tab.Jade!.Item);
+        KeyPairVal price = JadePrices.ForTakingOut(tab.Jade!.Item);
         ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToExchange, GameUtil.GetItemName(price.id), Coloured(price)), () =>
         {
             if (Account.HasItems([price])) Choose(WorkshopTexts.ExchangeGem, gem => Account.ExchangeGem(tab.Jade, hole, gem));
@@ -127,7 +127,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
 
     void Raise()
     {
-        if (CNetSys.GemLevelPrice(tab.Jade!.Item, Gem) is not { } price)
+        if (JadePrices.ForGemLevel(tab.Jade!.Item, Gem) is not { } price)
         {
             MessageTipSys.ShowMessage(WorkshopTexts.GemIsAtItsTop);
             return;

@@ -45,7 +45,7 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
         (uint now, uint next) = (item.EnhanceLevel, item.EnhanceLevel + 1);
         View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", Text(now), $"{item.DisplayName}+{next}", Text(next));
         string Text(uint level) => JadeTexts.Attributes(jade.jade_attr_list, item.Quality, level);
-        KeyPairVal[] common = CNetSys.JadeLevelPrice(item, withStarter: false), special = CNetSys.JadeLevelPrice(item, withStarter: true);
+        KeyPairVal[] common = JadePrices.ForLevel(item, withStarter: false), special = JadePrices.ForLevel(item, withStarter: true);
         ItemCellRenderer.FillCost(View.CommonMaterial, common[0].id, common[0].itemNum);
         ItemCellRenderer.FillCost(View.SpecialMaterial, special[0].id, special[0].itemNum);
         PriceTag.Show(View.LevelUpCoinCost, ECoinType.Gold, common[1].itemNum);

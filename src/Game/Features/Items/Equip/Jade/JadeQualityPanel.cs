@@ -45,7 +45,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
             BagItem? other = Other(i);
             EquipCellPresenter.FillEquipCell(cells[i], other, other == null ? EquipCellState.CanUse : EquipCellState.HasEquip);
         }
-        KeyPairVal[] price = CNetSys.JadeQualityPrice(item);
+        KeyPairVal[] price = JadePrices.ForQuality(item);
         ItemCellRenderer.FillPriceCell(View.Sand, price[0]);
         ItemCellRenderer.FillPriceCell(View.Gold, price[1]);
     }

@@ -38,7 +38,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         View.Change.Show(item.Quality, GameUtil.GetText(Words.Now),
             JadeTexts.Attributes(jade.jade_attr_list, item.Quality, item.EnhanceLevel), GameUtil.GetText(WorkshopTexts.ByLevel),
             JadeTexts.Growth(jade.jade_attr_list, item.Quality));
-        KeyPairVal wash = CNetSys.JadeWashPrice(jade);
+        KeyPairVal wash = JadePrices.ForWashing(jade);
         ItemCellRenderer.FillCost(View.CommonRoll, wash.id, wash.itemNum);
         ItemCellRenderer.FillCost(View.SpecialRoll, CNetSys.JadeRefineMaterial, CNetSys.JadeRefinePrice);
         View.Price_Text.Text = $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}";
