@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // Kinds of maps.
 public sealed partial class MapSceneSys
 {
-    public const uint EndlessTowerBaseOriMapId = 1110406, EndlessTowerOriMapId = 1110400, EndlessTowerBossMapId = 1110405;
+    public const uint EndlessTowerBaseOriMapId = 1110406, EndlessTowerOriMapId = 1110400, EndlessTowerBossMapId = ModeMaps.HeartDemon;
     public static readonly uint[] EndlessTowerErrorMapIDs = [1110401, 1110402, 1110403, 1110404];
 
     /// <summary>True for maps of trips: their objects are forgotten when the player leaves.</summary>
@@ -35,9 +35,9 @@ public sealed partial class MapSceneSys
 
     public uint GetTreasureMapIdByType(MapTypeEnum type) => type switch
     {
-        MapTypeEnum.E_Treasure1Map => MapIds.Treasure[0],
-        MapTypeEnum.E_Treasure2Map => MapIds.Treasure[1],
-        _ => MapIds.Treasure[2],
+        MapTypeEnum.E_Treasure1Map => ModeMaps.Treasure[0],
+        MapTypeEnum.E_Treasure2Map => ModeMaps.Treasure[1],
+        _ => ModeMaps.Treasure[2],
     };
 
     static MapTypeEnum? TypeOf(uint map) => TableResMgr.GetRecordById<ResMapData>(map)?.map_type;

@@ -40,8 +40,8 @@ static class PlayModes
             return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, aims);
         }),
         new("fog, floors", 25, static (_, aims) => FogFrom(1, aims)),
-        new("treasure, its leader", 25, static (level, aims) => Leader(MapIds.Treasure, level, aims)),
-        new("sealed, its leader", 55, static (level, aims) => Leader(MapIds.Sealed, level, aims)),
+        new("treasure, its leader", 25, static (level, aims) => Leader(ModeMaps.Treasure, level, aims)),
+        new("sealed, its leader", 55, static (level, aims) => Leader(ModeMaps.Secret, level, aims)),
         new("boss, a share of him", 30, static (level, aims) =>
             Share(Last(TableResMgr.All<TabBossData>(), static boss => FairLevel(boss), level).tab_data.id, aims)),
         new("tower, heart demon", 60, static (level, aims) => Climb(FloorFor(level), Demon, beaten: 5, aims)),

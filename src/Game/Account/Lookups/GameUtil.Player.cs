@@ -9,7 +9,7 @@ public static partial class GameUtil
     /// <summary>Set by the map scene: a chance in percent, with what the current map adds to it.</summary>
     public static Func<float, float> MapDropRate { get; set; } = rate => rate;
 
-    /// <summary>Set by recruitment: an item drawn from the recruit card of this id.</summary>
+    /// <summary>Set by the account store: an item drawn from the recruit card of this id.</summary>
     public static Func<uint, BagItem?> RollReward { get; set; } = _ => null;
 
     [Promised] public static ulong GetCoinAmount(ECoinType coin) => coin switch

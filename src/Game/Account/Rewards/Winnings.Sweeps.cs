@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 // Rewards of fights that are swept instead of fought.
 sealed partial class Winnings
 {
-    const uint TowerMap = 1110405;
     const int HostingGifts = 3;
     internal const string NoRecord = "没有记录数据不能扫荡，请先进行挑战!";
 
@@ -29,8 +28,8 @@ sealed partial class Winnings
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
             for (uint layer = 1; layer <= Account.roomCS.max_layer; layer++)
-                won.Add(GameUtil.GetMapBattleRewards(TowerMap, CNetSys.HeartDemonOf(layer).data.id, false));
-        won.Exp = Attenuate(won.Exp, TowerMap);
+                won.Add(GameUtil.GetMapBattleRewards(ModeMaps.HeartDemon, CNetSys.HeartDemonOf(layer).data.id, false));
+        won.Exp = Attenuate(won.Exp, ModeMaps.HeartDemon);
         SetDrops(won, EBattleResultType.Sweep_ELRoom);
     }
 
@@ -38,7 +37,7 @@ sealed partial class Winnings
     public void SweepDrop_Explore(params ReadOnlySpan<(int Rounds, int Bosses)> maps)
     {
         Spoils won = new();
-        for (int i = 0; i < maps.Length; i++) SweepMap(won, MapIds.Sealed[i], maps[i].Rounds, maps[i].Bosses);
+        for (int i = 0; i < maps.Length; i++) SweepMap(won, ModeMaps.Secret[i], maps[i].Rounds, maps[i].Bosses);
         SetDrops(won, EBattleResultType.Sweep_Explore);
     }
 
@@ -46,7 +45,7 @@ sealed partial class Winnings
     {
         Spoils won = new();
         int[] rounds = [common, middle, high];
-        for (int i = 0; i < rounds.Length; i++) SweepMap(won, MapIds.Treasure[i], rounds[i], 0);
+        for (int i = 0; i < rounds.Length; i++) SweepMap(won, ModeMaps.Treasure[i], rounds[i], 0);
         for (int i = 0; i < HostingGifts; i++) if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }

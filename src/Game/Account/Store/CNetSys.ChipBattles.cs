@@ -5,10 +5,6 @@ public sealed partial class CNetSys
 {
     /// <summary>Tries of a battle in a day, and in each refill.</summary>
     public const uint Tries = 3;
-    /// <summary>Percent of fights that bring diamonds.</summary>
-    const int DiamondPercent = 35;
-    /// <summary>Percent of fights that bring diamonds in a sweep after an advert.</summary>
-    const int FreeDiamondPercent = 40;
 
     public ChipBattleOneCs? GetChipBattleOneCS(uint battleId) => shopRefreshCS.chipBat_lst.Find(battle => battle.id == battleId);
 
@@ -23,7 +19,7 @@ public sealed partial class CNetSys
     {
         if (!JudgeChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         var won = new Spoils();
-        AddFight(won, row);
+        ChipBattleRewards.AddFight(won, row.data);
         string monster = GameUtil.GetMonsterName(row.data.monster_id);
         Winnings.SetChipsDrops(won.Items, 0, won.Gold, won.Diamonds, EBattleResultType.ChipBattle, monster);
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -61,7 +57,7 @@ public sealed partial class CNetSys
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
-        AddFight(won, row);
+        ChipBattleRewards.AddFight(won, row.data);
         GiveSwept(won, ItemLogIds.SweptChallenge);
         GetChipBattleOneCS(battleId)!.chance--;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
@@ -71,8 +67,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Diamonds for sweeping all tries that are left of a battle, refills included.</summary>
-    public static ulong GetSweepPrice(ChipBattleOneCs battle) =>
-        (ulong)Value(PriceValues.ChallengeSweep) * FightsLeft(battle) + (ulong)Value(PriceValues.ChallengeRefill) * battle.refresh;
+    public static ulong GetSweepPrice(ChipBattleOneCs battle) => ChipBattleRewards.PriceOfAll(battle);
 
     /// <summary>Sweeps all tries of a battle for diamonds, with those of its refills.</summary>
     public bool ClearBattles(uint battleId)
@@ -81,7 +76,7 @@ public sealed partial class CNetSys
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
         if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
-        for (uint fights = FightsLeft(battle); fights > 0; fights--) AddFight(won, row);
+        for (uint fights = ChipBattleRewards.FightsLeft(battle); fights > 0; fights--) ChipBattleRewards.AddFight(won, row.data);
         GiveSwept(won, ItemLogIds.SweptChallenges);
         battle.chance = battle.refresh = 0;
         TellChipBattles();
@@ -94,10 +89,7 @@ public sealed partial class CNetSys
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
         ChipBattleOneCs battle = GetChipBattleOneCS(battleId)!;
-        var won = new Spoils(gold: (ulong)row.data.gold * Tries);
-        for (uint i = 0; i < battle.chance; i++) won.Add(0, 0, RollDiamonds(row, FreeDiamondPercent));
-        won.Add(row.data.reward.Select(item => new KeyPairVal(item.id, item.count * battle.chance)));
-        GiveSwept(won, ItemLogIds.SweptForAdvert);
+        GiveSwept(ChipBattleRewards.SweepForAdvert(row.data, battle.chance), ItemLogIds.SweptForAdvert);
         battle.chance = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -112,7 +104,7 @@ public sealed partial class CNetSys
         foreach (ChipBattleOneCs battle in Enumerable.Reverse(shopRefreshCS.chipBat_lst))
         {
             if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
-            for (; battle.chance > 0; battle.chance--, fights++) AddFight(won, row);
+            for (; battle.chance > 0; battle.chance--, fights++) ChipBattleRewards.AddFight(won, row.data);
         }
         if (fights == 0) return Refuse(RefusalTexts.NothingToSweep);
         GiveSwept(won, ItemLogIds.SweptChallenges);
@@ -140,20 +132,6 @@ public sealed partial class CNetSys
         if (battle.over == 0) return Refuse(RefusalTexts.NeverWon);
         return battle.chance > 0 || Refuse(RefusalTexts.NoTriesLeft);
     }
-
-    static uint FightsLeft(ChipBattleOneCs battle) => battle.chance + Tries * battle.refresh;
-
-    /// <summary>Adds the rewards of one won fight.</summary>
-    static void AddFight(Spoils won, TabChipBattleData row)
-    {
-        won.Add(0, row.data.gold, RollDiamonds(row, DiamondPercent));
-        won.Add(row.data.reward.Where(item => item.id != 0).Select(item => new KeyPairVal(item.id, RollChips())));
-    }
-
-    /// <summary>Draws the number of chips that a fight brings.</summary>
-    static uint RollChips() => Chance.Whole(0, 100) switch { <= 50 => 1, <= 80 => 2, _ => 3 };
-
-    static ulong RollDiamonds(TabChipBattleData row, int chance) => Chance.Whole(0, 100) < chance ? row.data.diamond : 0;
 
     void GiveSwept(Spoils won, uint logId)
     {

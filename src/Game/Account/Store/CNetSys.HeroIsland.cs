@@ -13,12 +13,8 @@ public sealed partial class CNetSys
         if (IsIslandMaxLevel()) return false;
         uint level = Island.currentLevel + 1;
         var won = new Spoils();
-        if (!AddIslandLevel(won, level)) return false;
-        if (FindIslandBox(level) is { } box)
-        {
-            won.Add(box.exp, box.gold, box.diamond);
-            won.Add(box.reward.Select(static item => new KeyPairVal(item.id, item.count)));
-        }
+        if (!HeroIslandRewards.AddLevel(won, level)) return false;
+        if (FindIslandBox(level) is { } box) HeroIslandRewards.AddBox(won, box);
         Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
         return true;
     }
@@ -38,7 +34,7 @@ public sealed partial class CNetSys
     {
         if (Island.currentLevel >= Island.topLevel) return Refuse(RefusalTexts.IslandIsSwept);
         var won = new Spoils();
-        for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) AddIslandLevel(won, level);
+        for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) HeroIslandRewards.AddLevel(won, level);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
@@ -79,19 +75,6 @@ public sealed partial class CNetSys
     {
         shopRefreshCS.island_reset = flag;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
-    }
-
-    static bool AddIslandLevel(Spoils won, uint level)
-    {
-        if (TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row)
-        {
-            Log.Error($"当前id:{level},在英雄岛数据中不存在！");
-            return false;
-        }
-        won.Add(row.exp, row.gold, row.diamond);
-        foreach (Reward group in row.reward)
-            if (group is { id: not 0, count: not 0 }) won.Add(GameUtil.RollDrop(group.id, false));
-        return true;
     }
 
     /// <summary>Box of a level; null when it has none, or the player has had it.</summary>

@@ -91,7 +91,7 @@ public sealed partial class CNetSys
         ulong count = (ulong)runs.Sum(static run => run);
         if (kind == ETrusteeshipType.Treasure) TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, count);
         if (kind == ETrusteeshipType.SecretMap) TriggerDaily(AchieveEnum.E_ChallengeSecretMap, count);
-        BattleResultSys.Instance.OpenSys(true, read);
+        Notify.Event.Fire(GameMsgID.E_RewardsReady, new NotifyRewards(read));
         return true;
     }
 
@@ -111,11 +111,7 @@ public sealed partial class CNetSys
     void RefreshOfflineHost()
     {
         uint card = (uint)GetPermissionMonthCardType();
-        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>())
-        {
-            int more = card == 0 ? 0 : GameUtil.GetControlValInt(HostingMinutes.MoreForCards + 2 * (uint)(kind - 1) + card - 1);
-            BookingOf(kind).Minutes = GameUtil.GetControlValInt(HostingMinutes.OfDay) + more;
-        }
+        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) BookingOf(kind).Minutes = HostedRun.MinutesOfDay(kind, card);
         TellHosting();
     }
 

@@ -3,10 +3,6 @@ namespace Qelmarch.Game.Account;
 // Map objects that were taken or beaten, when they return, and what random places hold.
 public sealed partial class CNetSys
 {
-    /// <summary>Return of objects that only come back when the player has left the map for good.</summary>
-    static readonly (bool ByDays, uint Seconds) Never = (true, 25);
-    static readonly (bool ByDays, uint Seconds) NextDay = (true, 0);
-
     public bool IsCanSpawn(uint mapId, uint instanceId) => FindUsed(mapId, instanceId) == null;
 
     /// <summary>Notes that a map object was beaten, opened or picked up.</summary>
@@ -16,7 +12,7 @@ public sealed partial class CNetSys
         MapSpawnOneCS? place = FindUsed(mapId, instanceId);
         if (place == null) mapSpawnCS.list.Add(place = new() { map_id = mapId, instance_id = instanceId });
         (place.plant_id, place.last_die_time) = (plantId, Now);
-        if (ReturnOf(map, plantId, kind) is { } back) (place.is_whole_time, place.spawn_interval) = back;
+        if (MapObjectReturn.Of(map, plantId, kind) is { } back) (place.is_whole_time, place.spawn_interval) = back;
         LocalSave(SaveRequestId.E_MapSpawnCS);
         GameTimeGlobal.Instance.AddMapItem(place);
     }
@@ -50,23 +46,6 @@ public sealed partial class CNetSys
         RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId && place.instance_id == instanceId);
     public void ClearDynamicPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId);
     [Promised] public void ClearDynamicPlantEndlessTower() => RemoveObjects(mapSpawnCS.had_list, place => IsTowerMap(place.map_id));
-
-    /// <summary>When an object returns; null leaves that as it is.</summary>
-    static (bool ByDays, uint Seconds)? ReturnOf(ResMapData map, uint plantId, PlantKind kind) => kind switch
-    {
-        _ when map.map_type != MapTypeEnum.E_NormalMap => Never,
-        PlantKind.Box when map.box_type == BoxReturn.NextDay => NextDay,
-        PlantKind.Box => (false, map.box_time),
-        PlantKind.Drop => (false, map.res_time),
-        PlantKind.AdventureNpc => (false, map.monster_time * 3),
-        PlantKind.Monster => (false, map.monster_time * (IsStrong(plantId) ? 3u : 1)),
-        PlantKind.TaskMonster => Never,
-        PlantKind.BossMonster => NextDay,
-        _ => null,
-    };
-
-    static bool IsStrong(uint monsterId) =>
-        TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.monster_type is MonsterType.E_EliteMonster or MonsterType.E_BossMonster;
 
     static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
 

@@ -12,7 +12,7 @@ public sealed partial class CNetSys
     public bool RedrawMapEntry(ResMapData place)
     {
         if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(MissingTexts.MoodLots);
-        SetMapEntry(place.data.id, MapMoods.Draw(place.data.level));
+        SetMapEntry(place.data.id, MapEntryDraw.Draw(place.data.level));
         return true;
     }
 

@@ -7,8 +7,6 @@ public sealed partial class CNetSys
     public const uint MostStars = 7;
     /// <summary>Last stage of a run.</summary>
     const uint LastStage = 5;
-    /// <summary>Draws without the most stars, after which one gives all that are open.</summary>
-    const int DrawsUntilSure = 9;
     /// <summary>Seconds until the next stage opens.</summary>
     const uint StageSeconds = 1800;
     /// <summary>Diamonds for new goods.</summary>
@@ -119,21 +117,12 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
     }
 
-    /// <summary>Draws the stars of a stage, up to those that are open; gives them all after <see cref="DrawsUntilSure"/> others.</summary>
     uint GetRandStage()
     {
-        (uint open, int unlucky) = (purgatoryCs.maxStar, Preferences.Player.Get("PurgatoryRefresh", 0));
-        uint star = open;
-        if (unlucky < DrawsUntilSure)
-        {
-            int draw = Chance.Whole(1, Threshold(open) + 1);
-            star = 1;
-            while (star < open && draw > Threshold(star)) star++;
-        }
-        Preferences.Player.Set("PurgatoryRefresh", unlucky >= DrawsUntilSure || star == MostStars ? 0 : unlucky + 1);
+        int draws = Preferences.Player.Get("PurgatoryRefresh", 0);
+        uint star = PurgatoryStars.Draw(purgatoryCs.maxStar, ref draws);
+        Preferences.Player.Set("PurgatoryRefresh", draws);
         return star;
-
-        static int Threshold(uint star) => GameUtil.GetControlValInt(ChanceValues.OneStar + star - 1);
     }
 
     static void TellPurgatory() => SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_DataUpdate);

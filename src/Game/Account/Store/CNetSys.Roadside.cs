@@ -1,8 +1,5 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>Face of a die, and whether the player has won the bet.</summary>
-public readonly record struct RoadsideThrow(int Face, bool IsWon);
-
 // Beggars and gamblers on the road.
 public sealed partial class CNetSys
 {
@@ -12,8 +9,6 @@ public sealed partial class CNetSys
     const uint StakeAtRoadside = 4001;
     /// <summary>Percent of beggars who give something back.</summary>
     const int GratefulPercent = 90;
-    /// <summary>Bets of ten that the player wins.</summary>
-    const int WonBetsOfTen = 4;
 
     public static ulong RoadsideStake => Value(StakeAtRoadside);
 
@@ -36,9 +31,9 @@ public sealed partial class CNetSys
         else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(MissingTexts.DiamondsForStake);
         else
         {
-            bool won = Chance.Whole(0, 10) < WonBetsOfTen;
-            if (won) GiveStakes(2 * stake);
-            return new(won == onBig ? Chance.Whole(4, 7) : Chance.Whole(1, 4), won);
+            var thrown = RoadsideThrow.Roll(onBig);
+            if (thrown.IsWon) GiveStakes(2 * stake);
+            return thrown;
         }
         return null;
     }

@@ -50,7 +50,7 @@ public sealed partial class FlyingTexts
     static readonly Dictionary<ETextType, Style> Styles = new()
     {
         [ETextType.E_Hurt] = new(40, "#FFFFFF", "#FFD9B0", "-"),
-        [ETextType.E_HurtCrit] = new(54, "#FFF09A", "#FF9A2A", "-", "暴击"),
+        [ETextType.E_HurtCrit] = new(54, "#FFF09A", "#FF9A2A", "-", GameUtil.GetAttrName(HeroAttrEnum.E_Crit)),
         [ETextType.E_Cure] = new(32, "#C8FF9A", "#58C23E", "+"),
         [ETextType.E_CureCrit] = new(42, "#DCFFB0", "#3FB52E", "+", GameUtil.GetText(FightTexts.LuckyCure)),
         [ETextType.E_Shield] = new(34, "#D6F4FF", "#6FBFE6", "+"),

@@ -77,7 +77,7 @@ public sealed partial class BattleUISys
             }
             else if (attribute == HeroAttrEnum.E_Control) Add("总控制率", Percent(Calculator.CalControlRate(now.control, now.controlRateEx)));
         }
-        Add("减伤", Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
+        Add(GameUtil.GetAttrName(HeroAttrEnum.E_DamReduce), Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
         Add(GameUtil.GetText(FightTexts.TeamEnergy), $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
         Add("闪避率", $"{(float)role.data.MissRate:0.#}");
         (panel.Names.Text, panel.Values.Text, panel.Bonus.Text) = (names.ToString(), values.ToString(), bonus.ToString());
@@ -102,7 +102,7 @@ public sealed partial class BattleUISys
         List<string> lines = [];
         SkillInstance? skill = role.Team.teamSkill;
         if (skill?.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
-        foreach (IGrouping<string, BuffBase> state in role.buffs.Told.GroupBy(static buff => buff.ToldName))
+        foreach (IGrouping<string, BuffBase> state in role.buffs.Shown.GroupBy(static buff => buff.ShownName))
             Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);
         lines.Add($"<color=#B9A88C>{GameUtil.GetText(FightTexts.ControlExplained)}</color>");
         label.Text = string.Join('\n', lines);

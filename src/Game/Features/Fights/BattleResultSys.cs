@@ -11,6 +11,12 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
 
     public bool isWin { get; private set; }
 
+    protected override void SysInit()
+    {
+        base.SysInit();
+        Notify.Event.Register(GameMsgID.E_RewardsReady, this, args => OpenSys(true, (args as NotifyRewards)?.closed));
+    }
+
     /// <summary>Opens the page. `closed` is told whether the fight was won when the page closes.</summary>
     /// <param name="fight">Fight whose statistics the page offers.</param>
     /// <param name="showFx">True to show the result as a surprise.</param>

@@ -33,3 +33,10 @@ public sealed class NotifyOnlineHour(int online) : Notify.Args
 {
     public readonly int online = online;
 }
+
+/// <summary>Rewards that no fight shows are ready to be given.</summary>
+/// <param name="closed">Called when the player has seen them.</param>
+public sealed class NotifyRewards(Action<bool>? closed) : Notify.Args
+{
+    public readonly Action<bool>? closed = closed;
+}

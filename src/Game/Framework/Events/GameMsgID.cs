@@ -43,6 +43,8 @@ public enum GameMsgID
     E_ItemCame = 2054,
     /// <summary>The account store has a question for the player, a <see cref="Question"/>.</summary>
     E_Question = 2055,
+    /// <summary>The account store has prepared rewards that no fight shows. The result page gives them.</summary>
+    E_RewardsReady = 2056,
 
     E_Guide_1001 = 3001,
     E_Guide_1002 = 3002,

@@ -9,7 +9,7 @@ static class FightTexts
 
     // The result
     public const int RoundsAreOver = 110651, NobodyHits = 110652, Beaten = 110653, Won = 110654, Trained = 110655, PaidLater = 110656;
-    public const int NotPaid = 110657, BossLost = 110658, BossDropsAfter = 110659, DamageByRound = 110661;
+    public const int NotPaid = 110657, BossLost = 110658, BossDropsAfter = 110659;
 
     // Why a hero can't use his ultimate
     public const int IsDown = 110662, HasNoUltimate = 110663, IsSilenced = 110664, ComesSoon = 110665, NeedsRest = 110666, IsAtIt = 110667;

@@ -21,8 +21,8 @@ static class ModeTexts
     // Hosted runs
     public const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, TimeToGo = 10204, RunsChosen = 100413, AskToHurry = 10224;
     public const int TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, NeverClimbed = 100405;
-    // The first of three treasure maps and of four sealed places; the others follow.
-    public const int TreasureNotWalked = 100420, SecretNotOpened = 100409;
+    // The first of three treasure maps and of four secret maps; the others follow.
+    public const int FirstTreasure = 110522, TreasureNotWalked = 100420, SecretNotOpened = 100409;
 
     // Dice, and people at the roadside
     public const int NoSideChosen = 100182, AskToStake = 100183, FreeStakeOnly = 100367, FreeOfCharge = 100326, DiceAdverts = 100325;
@@ -42,7 +42,7 @@ static class ModeTexts
     public const int StayOnIsland = 110519, BoxPays = 110520, BoxIsEmpty = 110521;
 
     // Places of hosted runs, and their state
-    public const int CrumpledMap = 110522, SmoothedMap = 110523, FramedMap = 110524, WithBoss = 110525, RunsGoOn = 110526;
+    public const int EndlessTower = 110516, WithBoss = 110525, RunsGoOn = 110526;
     public const int RunsAreOver = 110527, SoManyRuns = 110528;
 
     // Seats of the practice page

@@ -65,11 +65,11 @@ public sealed class ModeTests : AccountFixture
     [InlineData(30, 1)]
     [InlineData(31, 2)]
     [InlineData(91, 5)]
-    public void Sealed_map_gets_as_many_moods_as_were_rolled(int roll, int moods)
+    public void Secret_map_gets_as_many_entries_as_were_rolled(int roll, int entries)
     {
-        Assert.Equal(moods, MapMoods.Count(roll));
-        Assert.All(Enumerable.Range(0, 50).Select(_ => MapMoods.Draw(86)), drawn => Assert.InRange(drawn.Distinct().Count(), 1, MapMoods.Most));
-        Assert.NotNull(MapMoods.Draw(0));   // where none fits there are none
+        Assert.Equal(entries, MapEntryDraw.Count(roll));
+        Assert.All(Enumerable.Range(0, 50).Select(_ => MapEntryDraw.Draw(86)), drawn => Assert.InRange(drawn.Distinct().Count(), 1, MapEntryDraw.Most));
+        Assert.NotNull(MapEntryDraw.Draw(0));   // where none fits there are none
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData[0];
         (mSelectedGongIndex, mSelectedAcupointIndex) = (0, 0);
-        picker = new(View.GongChipPage, page => CNetSys.GetPageWorth(page.TableId, SelectedGong?.level ?? 1), "当前成功率:{0}%", "总成功率:{0}%",
+        picker = new(View.GongChipPage, page => GongLevels.WorthOfPage(page.TableId, SelectedGong?.level ?? 1), "当前成功率:{0}%", "总成功率:{0}%",
             GameUtil.GetText(Questions.PutInPages), pages => Account.PrepareGong(HeroId, mSelectedGongIndex, pages));
         View.Question.Text = GameUtil.GetText(Words.GongsExplained);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
@@ -116,7 +116,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.Unlearnt.Active = gong == null;
         View.GongProgress.Object.Active = gong != null;
         View.GongLevelText.Text = gong == null ? "" : Layer(gong);
-        GongLevelUpNeed? need = gong == null ? null : CNetSys.NextGongLevel(gong);
+        GongLevelUpNeed? need = gong == null ? null : GongLevels.NextOf(gong);
         View.Attempt.Active = need != null;
         if (gong == null || row == null) return;
         View.GongNameText.Text = row.name;

@@ -27,5 +27,5 @@ public sealed partial class HeroInfoSys
     public static bool CanUpgrade(SkillDataCS skill, uint limit) =>
         skill is { used: true, islock: false } && skill.level < limit
         && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
-        && Account.HasItems(CNetSys.GetSkillPrice(row, skill.level));
+        && Account.HasItems(GrowthPrices.ForSkill(row, skill.level));
 }

@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed partial class MainPlayerSys
 {
-    public static FeatureEnum GetHeroFeature(uint heroId) => Account.GetHeroFeature(heroId);
+    [Promised] public static FeatureEnum GetHeroFeature(uint heroId) => Account.GetHeroFeature(heroId);
 
     public static uint GetMedicineLimit(HeroOneCS hero) => MedicineRules.LimitOf(hero);
 
@@ -14,7 +14,7 @@ public sealed partial class MainPlayerSys
     /// <summary>True when the hero can take more of the medicine. Medicines that only raise the attack of the other force don't count.</summary>
     public static bool IsDishFor(HeroOneCS hero, uint itemId)
     {
-        HeroAttrEnum idle = GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
+        HeroAttrEnum idle = Account.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
         return MedicineRules.RoomFor(hero, itemId) > 0
             && TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(attr => attr.type != idle) == true;
     }

@@ -59,13 +59,13 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         {
             string mood = TableResMgr.GetRecordById<ResMapEntryData>(moods[i])?.data.name ?? "";
             // Each further mood gives the texts the colour of a higher quality.
-            line.Find<Label>("Mood")!.Text = moods.Count <= MapMoods.Most ? GameUtil.ColorText(mood, moods.Count + 1) : mood;
+            line.Find<Label>("Mood")!.Text = moods.Count <= MapEntryDraw.Most ? GameUtil.ColorText(mood, moods.Count + 1) : mood;
         });
     }
 
     void Roll()
     {
-        if (Place is { } place) Account.SetMapEntry(map, MapMoods.Draw(place.data.level));
+        if (Place is { } place) Account.SetMapEntry(map, MapEntryDraw.Draw(place.data.level));
         Refresh();
     }
 

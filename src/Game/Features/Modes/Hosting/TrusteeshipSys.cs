@@ -8,7 +8,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
     ETrusteeshipType kind = ETrusteeshipType.Treasure;
-    HostedErrand[] errands = [];
+    HostedRunOffer[] offers = [];
     uint[] counts = [];
     UIHostedGateView[] gates = [];
     int gate, back;
@@ -64,15 +64,15 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     public static int CountBack()
     {
         int count = 0;
-        for (var errand = ETrusteeshipType.Treasure; errand <= ETrusteeshipType.SecretMap; errand++) if (Account.CanTakeHost(errand)) count++;
+        for (var kind = ETrusteeshipType.Treasure; kind <= ETrusteeshipType.SecretMap; kind++) if (Account.CanTakeHost(kind)) count++;
         return count;
     }
 
     void ShowTab(ETrusteeshipType next)
     {
         kind = next;
-        errands = HostedErrand.Of(kind);
-        counts = new uint[errands.Length];
+        offers = HostedRunOffer.Of(kind);
+        counts = new uint[offers.Length];
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
         Panel.Cover.Active = isOn;
@@ -83,7 +83,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.HostingHaste));
         if (isOn)
         {
-            IEnumerable<string> runs = errands.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0)
+            IEnumerable<string> runs = offers.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0)
                 .Select(static run => GameUtil.GetText(ModeTexts.SoManyRuns, run.First.Name, run.Second));
             Panel.OnText.Text = $"{GameUtil.GetText(isBack ? ModeTexts.RunsAreOver : ModeTexts.RunsGoOn)}\n{string.Join('　', runs)}";
         }
@@ -138,32 +138,30 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         for (int i = 0; i < gates.Length; i++)
         {
             UIHostedGateView view = gates[i];
-            view.Name_Text.Text = errands[2 * i].Name;
+            view.Name_Text.Text = offers[2 * i].Name;
             view.Chosen_Text.Text = GameUtil.GetText(ModeTexts.RunsChosen, counts[2 * i], counts[2 * i + 1]);
-            (view.Completed.Active, view.Completed_Boss.Active) = (errands[2 * i].IsOpen, errands[2 * i + 1].IsOpen);
+            (view.Completed.Active, view.Completed_Boss.Active) = (offers[2 * i].IsOpen, offers[2 * i + 1].IsOpen);
             (view.Shut.Active, view.Open_Gate.Active) = (i != gate, i == gate);
             view.Plate.Sprite = Assets.Sprite(i == gate ? "kit/row-on" : "kit/row");
         }
         Panel.Note!.Text = GameUtil.GetText(View.ToBoss.IsOn ? ModeTexts.BossesCostMore : ModeTexts.OneKey);
         View.Lots.Object.Active = View.ToBoss.IsOn;
-        ItemCellRenderer.FillCostCell(View.Lots, AppHelper.SecretMapTicketWash, (ulong)LotsNeeded);
+        ItemCellRenderer.FillCostCell(View.Lots, AppHelper.SecretMapTicketWash, (ulong)HostedRun.BossTicketsFor(kind, counts));
     }
-
-    long LotsNeeded =>
-        errands.Zip(counts).Where(static run => run.First.ToBoss).Sum(static run => run.Second) * GameUtil.GetControlValInt(PriceValues.TicketsForBoss);
 
     void Fill(UIHostedRunView cell, int index)
     {
-        HostedErrand errand = errands[index];
-        ItemCellRenderer.FillItemCell(cell.Ticket, new BagItem(errand.Ticket, Account.GetItemCount(errand.Ticket)), showCountAlways: true, clickable: true);
-        cell.Name_Text.Text = errand.Name;
-        uint[] one = new uint[errands.Length];
+        HostedRunOffer offer = offers[index];
+        uint ticket = offer.Run.Ticket;
+        ItemCellRenderer.FillItemCell(cell.Ticket, new BagItem(ticket, Account.GetItemCount(ticket)), showCountAlways: true, clickable: true);
+        cell.Name_Text.Text = offer.Name;
+        uint[] one = new uint[offers.Length];
         one[index] = 1;
         int each = kind == ETrusteeshipType.Treasure ? ModeTexts.MinutesAMap : ModeTexts.MinutesARun;
         cell.Desc_Text.Text = GameUtil.GetText(each, Account.GetPlannedMinutes(kind, one));
-        cell.Flag.Active = errand.IsOpen;
+        cell.Flag.Active = offer.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
-        cell.Amount.Show(counts[index], errand.Most, value => Change(cell, index, value));
+        cell.Amount.Show(counts[index], offer.Most, value => Change(cell, index, value));
         cell.Amount.Object.Active = !Account.IsHosting(kind);
     }
 
@@ -177,7 +175,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         {
             if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(RefusalTexts.TooManyMinutes);
             toldFull = Clock.SinceStart;
-            cell.Amount.Show(counts[index], errands[index].Most, again => Change(cell, index, again));
+            cell.Amount.Show(counts[index], offers[index].Most, again => Change(cell, index, again));
         }
         cell.Count_Text.Text = $"{counts[index]}";
         RefreshTotal();
@@ -187,7 +185,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     void StartRuns()
     {
-        if (errands.Where((errand, i) => !errand.IsOpen && counts[i] > 0).FirstOrDefault() is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
+        if (offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault() is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
         else Account.StartHost(kind, counts);
     }
 
