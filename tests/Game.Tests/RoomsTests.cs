@@ -37,7 +37,7 @@ public sealed class RoomsTests
         HashSet<string> wrong = [];
         foreach (MethodDefinition method in game.GetTypes().SelectMany(static type => type.Methods).Where(static method => method.HasBody))
         {
-            if (HomeOf(method) is not { } folder || folder == "Account/Store") continue;
+            if (HomeOf(method) is not { } folder) continue;
             foreach (MemberReference used in method.Body.Instructions.Select(static step => step.Operand).OfType<MemberReference>())
                 if (HomeOf(used) is { } home && (LayerOf(home) > LayerOf(folder) || IsForeignPage(used, folder, home)))
                     wrong.Add($"{folder}/{Outermost(method.DeclaringType).Name} uses {home}/{TypeOf(used).Name}");

@@ -59,7 +59,7 @@ static class Encounters
 
     static void Shop(MerchantKind kind, TabNPCData keeper)
     {
-        if (CNetSys.Instance.accountCS.level >= ShopLevel) ShopSys.Open(kind, keeper.tab_data.id);
+        if (CNetSys.Instance.accountCS.level >= ShopLevel) ShopSys.Open(kind, keeper.tab_data.model_id);
         else MessageTipSys.ShowMessage(RefusalTexts.BelowFive);
     }
 

@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 /// Loads settings, clock, account and scripts between the start page and the game. Servers that don't answer in time are skipped; where the game
 /// can't go on, a window says so and ends it.
 /// </summary>
-public sealed class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page)   // shares its page with the way to the first map
+public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page)   // shares its page with the way to the first map
 {
     const int QuitSeconds = 5;
     /// <summary>Seconds for which steps that a player understands stay on the screen.</summary>
