@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// Trips to treasure maps, adventures, halls and the fog, and back to the world.
+// Trips to treasure maps, adventures, halls and the battleground, and back to the world.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Number of floors after which the fog has a special map.</summary>
+    /// <summary>Number of floors after which the battleground has a special map.</summary>
     const int SpecialFloors = 5;
-    /// <summary>Index of the special map among the maps of the fog.</summary>
+    /// <summary>Index of the special map among the maps of the battleground.</summary>
     const int SpecialMap = 4;
 
     /// <summary>Books the player on a map without showing it.</summary>
@@ -36,14 +36,14 @@ public sealed partial class MapSceneSys
 
     public void ChangeCopymap(uint map) => ChangeMap(map, EMapLoadType.E_Jump);
 
-    /// <summary>Leads to the next floor of the fog. Every fifth floor has a map of its own.</summary>
+    /// <summary>Leads to the next floor of the battleground. Every fifth floor has a map of its own.</summary>
     public void ChangeBattleGroundMap()
     {
         if (!IsBattleGroundMap()) CNetSys.Instance.EnterBattleGround();
         uint[] floors = MapsOf(MapTypeEnum.E_BattleGroundMap);
         if (floors.Length <= SpecialMap + 1)
         {
-            Log.Warning("There are too few maps for the fog.");
+            Log.Warning("There are too few maps for the battleground.");
             return;
         }
         int floor = Chance.Whole(0, floors.Length);

@@ -9,7 +9,7 @@ public sealed class DefeatTests : IDisposable
     [Theory]
     [InlineData(BattleType.E_Normal, 41, 1)]
     [InlineData(BattleType.E_Normal, 40, 0)]
-    [InlineData(BattleType.E_BattleGround, 60, 0)]   // a defeat in the fog only ends the visit
+    [InlineData(BattleType.E_BattleGround, 60, 0)]   // a defeat in the battleground only ends the visit
     public void Defeat_ends_automatic_walking_and_weakens_players_above_level_40(BattleType type, uint level, int deaths)
     {
         MapFixture.Account.ImproveLevel(CNetSys.MainHero, level);

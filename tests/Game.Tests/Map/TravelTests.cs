@@ -78,7 +78,7 @@ public sealed class TravelTests : IDisposable
         uint here = MapFixture.Map.mapid;
         TowerGate.Enter();
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsEL_free(), MapFixture.Map.mapid));
-        FogGate.Enter();
+        BattleGroundGate.Enter();
         ConfirmWinSys.Instance.Answer(true);
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsBattleGroundFree(), MapFixture.Map.mapid));
         ConfirmWinSys.Instance.Answer(true);

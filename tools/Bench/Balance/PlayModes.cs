@@ -13,7 +13,7 @@ sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 static class PlayModes
 {
     const int Walks = 20;
-    const uint Fog = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
+    const uint BattleGround = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
     static CNetSys Account => CNetSys.Instance;
@@ -31,7 +31,7 @@ static class PlayModes
         }),
         new("island", 10, static (level, aims) =>
             Landing(Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id, aims)),
-        new("hot road", 10, static (level, aims) =>
+        new("purgatory", 10, static (level, aims) =>
             Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, aims)),
         new("beast", 19, static (level, aims) => OnMap(Home(level), Beast, BattleType.E_YearMonster, aims)),
         new("training hall", 20, static (level, aims) =>
@@ -39,7 +39,7 @@ static class PlayModes
             ResMapCopyExpInfo hall = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
             return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, aims);
         }),
-        new("fog, floors", 25, static (_, aims) => FogFrom(1, aims)),
+        new("battleground, floors", 25, static (_, aims) => BattleGroundFrom(1, aims)),
         new("treasure, its leader", 25, static (level, aims) => Leader(ModeMaps.Treasure, level, aims)),
         new("sealed, its leader", 55, static (level, aims) => Leader(ModeMaps.Secret, level, aims)),
         new("boss, a share of him", 30, static (level, aims) =>
@@ -75,7 +75,7 @@ static class PlayModes
     }
 
     /// <summary>How many floors the player wins on average when he begins at `floor`.</summary>
-    public static string FogFrom(uint floor, bool aims) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoFog(i, floor, aims)):0.0}";
+    public static string BattleGroundFrom(uint floor, bool aims) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoBattleGround(i, floor, aims)):0.0}";
 
     static T Last<T>(IEnumerable<T> rows, Func<T, uint> levelOf, uint level)
     {
@@ -139,11 +139,11 @@ static class PlayModes
     }
 
     /// <summary>Number of floors won in one run. Heroes keep their wounds, and eat two random dishes before each fight.</summary>
-    static int WalkIntoFog(int lineUp, uint from, bool aims)
+    static int WalkIntoBattleGround(int lineUp, uint from, bool aims)
     {
         uint before = Map.mapid;
         PlainPlayer.LineUp(lineUp);
-        Map.SetCurrentMap(Fog);
+        Map.SetCurrentMap(BattleGround);
         Account.ExitBattleGround();
         foreach (HeroOneCS hero in PlainPlayer.Team.ToArray()) Account.ChangeBattleHeroStation(hero.id, hero.station, true);
         Account.battleGroundCS.level = from;
@@ -151,7 +151,7 @@ static class PlayModes
         {
             for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
             BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, Who(floor.data.battle_id), 0, floor.data.battle_level);
-            BattleSys battle = Trial.Fight(BattleType.E_BattleGround, Fog, aims);
+            BattleSys battle = Trial.Fight(BattleType.E_BattleGround, BattleGround, aims);
             if (!battle.IsWin) break;
             Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role =>
                 new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));

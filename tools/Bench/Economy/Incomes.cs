@@ -29,9 +29,9 @@ sealed class Incomes(uint level)
         new("debts, swept", 10, Sweep, SweepDebts),
         new("island, swept", 10, Sweep, SweepIsland),
         new("training hall", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(hall => hall.tab_data.level <= level).tab_data), 3),
-        new("hot road", 12, Fight,
+        new("purgatory", 12, Fight,
             () => Show(() => Won.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
-        new("fog", 25, 5, SweepFog),
+        new("battleground", 25, 5, SweepBattleGround),
         new("boss, half of him", 30, 30, TakeBoss, 1 / 7.0),
         new("treasure, nine common", 24, 27, static () => Show(static () => Won.SweepDrop_Treasure(9, 0, 0)), IsInstead: true),
         new("treasure, three middle", 24, 9, static () => Show(static () => Won.SweepDrop_Treasure(0, 3, 0)), IsInstead: true),
@@ -85,7 +85,7 @@ sealed class Incomes(uint level)
         Account.ClearIsland();
     }
 
-    void SweepFog()
+    void SweepBattleGround()
     {
         Account.battleGroundCS.level = 1;
         Account.battleGroundCS.level_max = TableResMgr.All<TabBattleGroundData>().Last(floor => floor.data.battle_level <= level).data.id;

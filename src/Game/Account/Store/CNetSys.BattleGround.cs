@@ -5,13 +5,13 @@ public sealed partial class CNetSys
 {
     /// <summary>Value of `effect_times` of medicines that work for one fight.</summary>
     const uint OneFight = 1;
-    const uint FogTicket = 2100023;
+    const uint BattleGroundTicket = 2100023;
     [Ref(typeof(ResControlValInfo))] internal const uint FreeTrips = 9005;
 
     public bool IsBattleGroundFree() => battleGroundCS.free < Value(FreeTrips);
 
     /// <summary>Takes a ticket for a run, unless one of today's free runs is left.</summary>
-    public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(FogTicket);
+    public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(BattleGroundTicket);
 
     /// <summary>True when a hero of the line-up has health left.</summary>
     public bool CheckBattleGround() => battleGroundCS.heros.Exists(hero => hero is { is_battle: true, hp: > 0 });

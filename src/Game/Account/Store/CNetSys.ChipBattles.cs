@@ -58,7 +58,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         ChipBattleRewards.AddFight(won, row.data);
-        GiveSwept(won, ItemLogIds.SweptChallenge);
+        GiveSwept(won, ItemLogIds.SweptChipBattle);
         GetChipBattleOneCS(battleId)!.chance--;
         LocalSave(SaveRequestId.E_ShopRefreshCs);
         NotifyNet.Event.Firedelay(CNetMsgID.E_ChipBat_Refresh);
@@ -77,7 +77,7 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, GetSweepPrice(battle))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         for (uint fights = ChipBattleRewards.FightsLeft(battle); fights > 0; fights--) ChipBattleRewards.AddFight(won, row.data);
-        GiveSwept(won, ItemLogIds.SweptChallenges);
+        GiveSwept(won, ItemLogIds.SweptChipBattles);
         battle.chance = battle.refresh = 0;
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, 1);
@@ -107,7 +107,7 @@ public sealed partial class CNetSys
             for (; battle.chance > 0; battle.chance--, fights++) ChipBattleRewards.AddFight(won, row.data);
         }
         if (fights == 0) return Refuse(RefusalTexts.NothingToSweep);
-        GiveSwept(won, ItemLogIds.SweptChallenges);
+        GiveSwept(won, ItemLogIds.SweptChipBattles);
         TellChipBattles();
         TriggerDaily(AchieveEnum.E_ChallengeHeroClip, fights);
         return true;

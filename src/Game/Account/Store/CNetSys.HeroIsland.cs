@@ -39,7 +39,7 @@ public sealed partial class CNetSys
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
         TellExperience(won.Exp);
-        RecordItemsAction(ItemLogIds.SweptIsland, won.Items);
+        RecordItemsAction(ItemLogIds.SweptHeroIsland, won.Items);
         AddItems(won.Items);
         Island.currentLevel = Island.topLevel;
         TellIsland();

@@ -41,6 +41,6 @@ public sealed partial class CNetSys
     void GiveStakes(ulong diamonds)
     {
         AddMoney(ECoinType.Diamond, diamonds);
-        RecordItemsAction(ItemLogIds.WonAtRoadside, 0, 0, diamond: diamonds);
+        RecordItemsAction(ItemLogIds.WonAdventureBet, 0, 0, diamond: diamonds);
     }
 }

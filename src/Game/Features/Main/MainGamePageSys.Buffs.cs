@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game;
 
-// Medicines that are in effect, the weakness after defeats, and buffs of the fog.
+// Medicines that are in effect, the weakness after defeats, and buffs of the battleground.
 public sealed partial class MainGamePageSys
 {
     enum BuffNote { None, Medicine, Weakness, Experience, BattleGround }

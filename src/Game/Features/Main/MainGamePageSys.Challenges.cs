@@ -17,7 +17,7 @@ public sealed partial class MainGamePageSys
         View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);
         View.IslandText.Text = GameUtil.GetText(HubTexts.Island,
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
-        View.BattleGroundText.Text = FogGate.Note;
+        View.BattleGroundText.Text = BattleGroundGate.Note;
         View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
         View.NoLimitRoomText.Text = TowerGate.Note;
     }

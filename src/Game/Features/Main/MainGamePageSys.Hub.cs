@@ -35,12 +35,12 @@ public sealed partial class MainGamePageSys
         On(View.ChallengeIslandBtn, static () => Open(SystemEnum.HeroIsland));
         On(View.MapExpBtn, static () => Open(SystemEnum.MapExp));
         On(View.FireRoadBtn, static () => Open(SystemEnum.FireRoad));
-        On(View.BattleGroundBtn, FogGate.Enter);
+        On(View.BattleGroundBtn, BattleGroundGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
         On(View.NoLimitRoomBtn, TowerGate.Enter);
         On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(RefusalTexts.OpensTomorrow));
-        On(View.BattleGroundGiveup, FogGate.AskToLeave);
-        On(View.BtnSweep_BG, FogGate.Sweep);
+        On(View.BattleGroundGiveup, BattleGroundGate.AskToLeave);
+        On(View.BtnSweep_BG, BattleGroundGate.Sweep);
 
         On(View.ErrandBtn, TaskSys.GoOn);
         On(View.BossBtn, ShowMapDetail);

@@ -27,10 +27,10 @@ public sealed partial class MainGamePageSys
     void RefreshMapInfo()
     {
         if (Place == null) return;
-        bool isFog = Map.IsBattleGroundMap();
-        View.MapNameText.Text = isFog ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
-        View.Panel.Active = !isFog;
-        View.BattleGroundPanel.Active = isFog;
+        bool isBattleGround = Map.IsBattleGroundMap();
+        View.MapNameText.Text = isBattleGround ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
+        View.Panel.Active = !isBattleGround;
+        View.BattleGroundPanel.Active = isBattleGround;
         View.BtnSweep_BG.SetReady(Account.battleGroundCS.level <= Account.battleGroundCS.level_max);
         View.BossBtn.Object.Active = Account.GetMapEntry(Map.mapid).Count > 0;
         RefreshRecord();
@@ -39,7 +39,7 @@ public sealed partial class MainGamePageSys
 
     static ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(Map.mapid);
 
-    /// <summary>The map's name; in the fog and in the tower with the floor.</summary>
+    /// <summary>The map's name; in the battleground and in the tower with the floor.</summary>
     public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
     /// <summary>Shows how many monsters are left on treasure and sealed maps, and the floor in the tower.</summary>

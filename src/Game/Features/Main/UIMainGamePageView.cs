@@ -14,7 +14,7 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Button ErrandBtn = null!;
     [Bind] public readonly Button SetBtn = null!, BossBtn = null!, YearMapBtn = null!;
 
-    // In the fog.
+    // In the battleground.
     [Bind] public readonly SceneObject BattleGroundPanel = null!;
     [Bind] public readonly Button BattleGroundGiveup = null!, XiuLianBtn2 = null!, BtnSweep_BG = null!;
 

@@ -94,7 +94,7 @@ public sealed partial class TaskSys
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, slip.Entry);
-        // The fog can only be left by its own button.
+        // The battleground can only be left by its own button.
         View.BtnGo.Object.Active = task != null && slip.Line != TaskType.E_Branch && !(isBounty && IsDone(task, slip.Entry))
             && !MapSceneSys.Instance.IsBattleGroundMap();
         View.Matter.Active = task != null;

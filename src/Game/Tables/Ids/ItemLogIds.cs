@@ -16,15 +16,19 @@ static class ItemLogIds
     public const uint TookBossRank = 2001, TookPastBossRank = 2005;
 
     // Fights, sweeps and hosted runs
-    public const uint WonFight = 14001, BeatElite = 14010, CaughtBounty = 14011, DroveOffBeast = 14012, BeatFiend = 14008, FoughtBoss = 14013;
-    public const uint WonChallenge = 14006, ClimbedIsland = 14007, WonInTower = 14009, WonInFog = 14015, WonOnHotRoad = 14016, OpenedTowerBox = 14014;
-    public const uint SweptHall = 14005, SweptFog = 14019, SweptBounties = 14021, RanSealedPlaces = 14017, RanTreasureMaps = 14018, RanTower = 14020;
+    public const uint WonFight = 14001, BeatElite = 14010, BeatYearMonster = 14012, FoughtBoss = 14013;
+    public const uint WonChipBattle = 14006, SweptChipBattle = 12001, SweptChipBattles = 12002, SweptForAdvert = 12003;
+    public const uint WonOnHeroIsland = 14007, SweptHeroIsland = 50005;
+    public const uint WonInEndlessTower = 14009, OpenedEndlessTowerBox = 14014, RanEndlessTower = 14020;
+    public const uint WonInBattleGround = 14015, SweptBattleGround = 14019;
+    public const uint WonInPurgatory = 14016, SweptCopyMap = 14005, RanSecretMaps = 14017, RanTreasureMaps = 14018;
+    public const uint CaughtBounty = 14011, SweptBounties = 14021;
 
     // Tasks
     public const uint HandedInMainTask = 14002, HandedInBranchTask = 14003, HandedInBounty = 14004;
 
-    // People and games at the roadside
-    public const uint WonAtDice = 50009, HelpedBeggar = 13001, WonAtRoadside = 13002;
+    // Adventures and dice
+    public const uint BeatFiend = 14008, HelpedBeggar = 13001, WonAdventureBet = 13002, WonAtDice = 50009;
 
     // Crafts
     public const uint CopiedMartialArt = 9001, MadeMedicine = 9002, Forged = 9003, Cooked = 9004;
@@ -33,5 +37,4 @@ static class ItemLogIds
     // Heroes and finds
     public const uint Gathered = 10001, OpenedOnMap = 10002;
     public const uint InvitedHero = 7001, InvitedForDiamonds = 7002, InvitedForGold = 7003, DrewForDiamonds = 50006, MetHeroAgain = 50012, OpenedBox = 50004;
-    public const uint SweptIsland = 50005, SweptChallenge = 12001, SweptChallenges = 12002, SweptForAdvert = 12003;
 }

@@ -31,8 +31,8 @@ static class ModeTexts
     // Opponents and what they pay
     public const int Opponent = 110502, SweepAllIsFree = 110503, HallPays = 110504;
 
-    // The fog
-    public const int FloorTitle = 110505, FloorPays = 110506, RosterExplained = 110507, AskToLeaveFog = 110508, LeaveFog = 110509;
+    // The battleground
+    public const int FloorTitle = 110505, FloorPays = 110506, RosterExplained = 110507, AskToGiveUp = 110508, GiveUp = 110509;
 
     // Dice
     public const int SideWon = 110510, SideLost = 110511, BigSide = 110512, SmallSide = 110513;
@@ -54,5 +54,5 @@ static class ModeTexts
     public const int SkillsOf = 110533, KeysHeld = 110534;
 
     // The first of the five stages of purgatory; the others follow.
-    public const int FirstHeat = 110535;
+    public const int FirstStage = 110535;
 }

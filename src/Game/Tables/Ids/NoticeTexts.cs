@@ -17,7 +17,7 @@ static class NoticeTexts
     public const int WalksInFront = 100330, WalksInFrontAlready = 100331;
     // Weak legs after a defeat, and what adverts do for them, for speed and for experience
     public const int SoupHelped = 100096, AdvertHelpedLegs = 100313, AdvertSpedUp = 100312, AdvertTaught = 100332;
-    public const int AteInTheFog = 100188, RunsCanBeHosted = 110103;
+    public const int TookBattleGroundBuff = 100188, RunsCanBeHosted = 110103;
     public const int SentToRest = 100434, PutOn = 100435;
     public const int NameVerified = 100284;
     public const int NewDay = 110216;

@@ -30,7 +30,7 @@ static class RefusalTexts
 
     // Passages and NPCs on the map
     public const int BelowFiftyFive = 100172, BelowEighty = 100366, OpensTomorrow = 100261, ThreeKeysMissing = 100251;
-    public const int BelowFive = 100038, ClosedToday = 100198, FogIsOver = 100197;
+    public const int BelowFive = 100038, ClosedToday = 100198, TopFloor = 100197;
 
     // Adverts
     public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;

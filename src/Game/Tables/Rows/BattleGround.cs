@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A floor of the battleground in the fog.</summary>
+/// <summary>A floor of the battleground.</summary>
 [ProtoContract]
 public sealed class ResBattleGroundInfo
 {

@@ -13,7 +13,7 @@ public sealed class ResItemMedicineInfo
     [ProtoMember(4)] public uint last_time;
     /// <summary>Only one of a type works at a time. 0: it works in the moment when it is taken.</summary>
     [ProtoMember(5)] public uint type;
-    /// <summary>For medicine in the fog: 1 when it works for one fight, 0 when it works until the run ends.</summary>
+    /// <summary>For medicine in the battleground: 1 when it works for one fight, 0 when it works until the run ends.</summary>
     [ProtoMember(6)] public uint effect_times;
 }
 

@@ -30,7 +30,7 @@ public sealed class ModeFightTests : IDisposable
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won", "1 2")]
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "fled", "none")]
     [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
-    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was one of yesterday's cooks
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was a stage of yesterday
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 3")]
     public void Modes_count_won_fights_and_open_their_page_again(SystemEnum mode, string button, string end, string standing)
     {

@@ -11,7 +11,7 @@ public sealed class UIEnemyArrayView : BaseUIView
     [Bind] public readonly Label Foe_Text = null!;
 }
 
-/// <summary>The enemies on the next floor of the fog. Enemies that were beaten before are gone, and wounds stay.</summary>
+/// <summary>The enemies on the next floor of the battleground. Enemies that were beaten before are gone, and wounds stay.</summary>
 public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("uibattleground/uienemyarray")
 {
     protected override void AddFunction()

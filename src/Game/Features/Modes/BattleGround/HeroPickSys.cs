@@ -6,7 +6,7 @@ public sealed class UIHeroPickView : BaseUIView
     [Bind] public readonly Button Btn_Fight = null!, Roster_Tap = null!;
 }
 
-/// <summary>The roster of a run through the fog. The line-up page below it changes who fights next.</summary>
+/// <summary>The roster of a run through the battleground. The line-up page below it changes who fights next.</summary>
 public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibattleground/uiheropick")
 {
     const int RosterSize = 10;
@@ -45,7 +45,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         if (!account.CheckBattleGround())
         {
             if (account.heroDataCS.heros.Exists(hero => !account.GetHeroDefeatState(hero.id))) MessageTipSys.ShowMessage(FightTexts.NobodyStands);
-            else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToLeaveFog), FogGate.Leave, yes: GameUtil.GetText(ModeTexts.LeaveFog));
+            else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToGiveUp), BattleGroundGate.Leave, yes: GameUtil.GetText(ModeTexts.GiveUp));
             return;
         }
         if (MapSceneSys.Instance.Begin(Plan(account.battleGroundCS.level))) account.BattleGroundFight();

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The face and health of a hero or enemy in the fog: <c>&lt;pick-head/&gt;</c>.</summary>
+/// <summary>The face and health of a hero or enemy in the battleground: <c>&lt;pick-head/&gt;</c>.</summary>
 public sealed class PickHeroHeadView : BaseUIView
 {
     [Bind] public readonly SceneObject Null_Image = null!, Battled = null!, Lose = null!;

@@ -12,11 +12,11 @@ public sealed class UIFireRoadPageView : BaseUIView
     [Bind] public readonly GridLayoutHelper RewardList = null!;
 }
 
-/// <summary>The purgatory ladder: five cooks, fought one after the other. Stars, which the player can draw anew, say how strong the next one is.</summary>
+/// <summary>Purgatory: five stages, fought one after the other. Stars, which can be drawn anew, say how strong the next enemy is.</summary>
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
     public const uint Stages = 5;
-    const uint HotMountain = 111033;
+    const uint Ground = 111033;
     /// <summary>Largest width of a fire, as a factor of its picture.</summary>
     const float MaxFireWidth = 1.6f;
     [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024, FirstStyle = 11200012;
@@ -27,11 +27,11 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     /// <summary>The stage whose effect was played last; -1 for none.</summary>
     int shown;
 
-    static PurgatoryCs Climb => Account.purgatoryCs;
+    static PurgatoryCs Purgatory => Account.purgatoryCs;
 
     /// <summary>Index of the current stage; the last one when all are won.</summary>
-    static int CurrentStage => (int)Math.Clamp(Climb.currentMap, 1, Stages) - 1;
-    static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Climb.currentStar);
+    static int CurrentStage => (int)Math.Clamp(Purgatory.currentMap, 1, Stages) - 1;
+    static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Purgatory.currentStar);
 
     [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
@@ -46,7 +46,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Refresh_Button, Sounds.Tap, () =>
         {
-            if (Climb.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
+            if (Purgatory.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
             else Draw(free: false);
         });
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
@@ -75,7 +75,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     protected override void SysUpdate()
     {
-        View.Wait.Active = Climb.oneCS.spawn_interval != 0;
+        View.Wait.Active = Purgatory.oneCS.spawn_interval != 0;
         if (!View.Wait.Active) return;
         float left = GameTimeGlobal.Instance.GetPurgatoryLeftTime();
         View.Time_Text.Text = left > 0 ? Utility.FormatTime(left) : "--:--:--";
@@ -84,9 +84,9 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     void Refresh()
     {
-        bool isOver = Climb.currentMap > Stages;
+        bool isOver = Purgatory.currentMap > Stages;
         int at = CurrentStage;
-        View.BossTitle.Text = GameUtil.GetText(isOver ? ModeTexts.PurgatoryIsOver : ModeTexts.FirstHeat + at);
+        View.BossTitle.Text = GameUtil.GetText(isOver ? ModeTexts.PurgatoryIsOver : ModeTexts.FirstStage + at);
         View.Running.Active = !isOver;
         View.Over_Text.Object.Active = isOver;
         View.Marker.Active = !isOver;
@@ -94,7 +94,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         if (at != shown) PlayStageEffect();
         for (int i = 0; i < Cooks.Length; i++) ShowStep(View.Steps.Children[i], i, at, isOver);
         foreach ((int star, SceneObject sign) in View.StartGroup.Children.Index())
-            sign.Get<Group>()!.Tone = star < Climb.currentStar ? Tone.Colour : Tone.Grey;
+            sign.Get<Group>()!.Tone = star < Purgatory.currentStar ? Tone.Colour : Tone.Grey;
 
         uint level = Stage?.tab_data.monster_level ?? 0;
         List<uint> rewards = [.. Stage?.reward ?? []];
@@ -105,12 +105,12 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             if (!IsSure(rewards[i])) ItemCellRenderer.MarkAsLuck(view);
         });
         View.Fair_Text.Text = GameUtil.GetText(ModeTexts.Opponent, GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level <= AccountMag.Level));
-        View.Tip_Text.Text = GameUtil.GetText(ModeTexts.StarsToDraw, Climb.maxStar, Climb.lastRefreshNum);
+        View.Tip_Text.Text = GameUtil.GetText(ModeTexts.StarsToDraw, Purgatory.maxStar, Purgatory.lastRefreshNum);
         PriceTag.Show(View.DiamondText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.PurgatoryStars));
-        View.Gongxun_Text.Text = $"{Climb.totalOrder:N0}";
-        View.Jianghu_Text.Text = $"{Climb.batRefresh}";
+        View.Gongxun_Text.Text = $"{Purgatory.totalOrder:N0}";
+        View.Jianghu_Text.Text = $"{Purgatory.batRefresh}";
         View.Time_Text.Text = "--:--:--";
-        View.Reset_Button.SetReady(Climb is { batRefresh: > 0, currentMap: > 1 });
+        View.Reset_Button.SetReady(Purgatory is { batRefresh: > 0, currentMap: > 1 });
         View.Challenge_Button.Object.Active = View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
     }
 
@@ -122,7 +122,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     static void ShowStep(SceneObject step, int index, int at, bool isOver)
     {
         bool isBeaten = isOver || index < at;
-        float heat = isBeaten ? .6f : index > at ? 1.3f : 1.4f + .2f * Climb.currentStar;
+        float heat = isBeaten ? .6f : index > at ? 1.3f : 1.4f + .2f * Purgatory.currentStar;
         step.Find("Fire")!.LocalScale = new(Math.Min(heat, MaxFireWidth), heat, 1);
         Animator cook = step.Find("Place")!.AllBelow<Animator>().First();
         string does = isBeaten ? SkillManager.Dead : SkillManager.Idle;
@@ -141,7 +141,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     {
         if (!Account.RefreshPurgatoryCs(free) || !IsSysEnter) return;
         PlayStageEffect();
-        for (int i = 0; i < Climb.currentStar; i++)
+        for (int i = 0; i < Purgatory.currentStar; i++)
         {
             SceneObject star = View.StartGroup.Children[i];
             star.StopTweens();
@@ -160,8 +160,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     internal static BattlePlan? Plan() => Stage?.tab_data is not { } stage ? null
         : new(BattleType.E_FireRoad, stage.monster_id, stage.monster_level)
         {
-            mapId = HotMountain, enemyDamageRate = 1,
-            Pays = static () => Account.Winnings.SetPurgatoryDrops(Climb.currentStar, EBattleResultType.LianYu, $"{Climb.currentStar}星"),
+            mapId = Ground, enemyDamageRate = 1,
+            Pays = static () => Account.Winnings.SetPurgatoryDrops(Purgatory.currentStar, EBattleResultType.LianYu, $"{Purgatory.currentStar}星"),
             Books = static (won, _) => { if (won) Account.FightNext(); },
             Page = SystemEnum.FireRoad,
         };

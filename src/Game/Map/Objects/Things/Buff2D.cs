@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A buff in the fog. The role gets it by touching it.</summary>
+/// <summary>A buff in the battleground. The role gets it by touching it.</summary>
 public sealed class Buff2D : Plant2D
 {
     const float Height = .82f;
@@ -21,7 +21,7 @@ public sealed class Buff2D : Plant2D
     protected override void OnTrigger()
     {
         if (!Map.HasEnterMap) return;
-        MessageTipSys.ShowMessage(NoticeTexts.AteInTheFog, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_desc ?? "");
+        MessageTipSys.ShowMessage(NoticeTexts.TookBattleGroundBuff, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_desc ?? "");
         Account.AddBattleGroundBuff(plantId);
         Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Other);
         Clear2D();

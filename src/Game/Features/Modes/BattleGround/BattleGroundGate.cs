@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
-/// <summary>The fog, a battleground that goes on from floor to floor: entering, sweeping and leaving it.</summary>
-static class FogGate
+/// <summary>The battleground, which goes on from floor to floor: entering, sweeping and leaving it.</summary>
+static class BattleGroundGate
 {
     [Ref(typeof(ResControlValInfo))] const uint Trips = 9006, NeededLevel = 9007;
 
