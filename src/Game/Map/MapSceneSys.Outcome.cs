@@ -3,13 +3,13 @@ namespace Qelmarch.Game;
 // Books the result of a fight.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Mood of a sealed map in which the soul of its leader appears.</summary>
+    /// <summary>Entry of a secret map that lets the soul of its boss appear.</summary>
     const uint LeaderAsSoul = 3001;
-    /// <summary>Mood of a sealed map in which its living leader appears.</summary>
+    /// <summary>Entry of a secret map that lets its living boss appear.</summary>
     const uint LeaderAlive = 3004;
     static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
 
-    /// <summary>True when the map's moods let its leader appear.</summary>
+    /// <summary>True when the map's entries let its boss appear.</summary>
     public static bool HasLeader(uint map) => CNetSys.Instance.IsContainMapEntry(map, LeaderAsSoul) || CNetSys.Instance.IsContainMapEntry(map, LeaderAlive);
 
     /// <summary>Number of the monster that won the last fight. Touching it starts no fight until the player taps it or fights another; 0 for none.</summary>

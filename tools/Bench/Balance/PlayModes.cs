@@ -41,7 +41,7 @@ static class PlayModes
         }),
         new("battleground, floors", 25, static (_, aims) => BattleGroundFrom(1, aims)),
         new("treasure, its leader", 25, static (level, aims) => Leader(ModeMaps.Treasure, level, aims)),
-        new("sealed, its leader", 55, static (level, aims) => Leader(ModeMaps.Secret, level, aims)),
+        new("secret map, its boss", 55, static (level, aims) => Leader(ModeMaps.Secret, level, aims)),
         new("boss, a share of him", 30, static (level, aims) =>
             Share(Last(TableResMgr.All<TabBossData>(), static boss => FairLevel(boss), level).tab_data.id, aims)),
         new("tower, heart demon", 60, static (level, aims) => Climb(FloorFor(level), Demon, beaten: 5, aims)),

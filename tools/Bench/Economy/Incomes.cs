@@ -15,7 +15,7 @@ sealed class Incomes(uint level)
     public const string Story = "story, one task";
     const double Fight = .8, Sweep = .2;
     const uint TowerRoom = 1110401, FirstThought = 511000;
-    static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SealedFrom = [55, 80, 83, 86];
+    static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SecretMapsFrom = [55, 80, 83, 86];
 
     static CNetSys Account => CNetSys.Instance;
     static BattleResultSys Result => BattleResultSys.Instance;
@@ -36,7 +36,7 @@ sealed class Incomes(uint level)
         new("treasure, nine common", 24, 27, static () => Show(static () => Won.SweepDrop_Treasure(9, 0, 0)), IsInstead: true),
         new("treasure, three middle", 24, 9, static () => Show(static () => Won.SweepDrop_Treasure(0, 3, 0)), IsInstead: true),
         new("treasure, one high", 24, 3, static () => Show(static () => Won.SweepDrop_Treasure(0, 0, 1))),
-        .. SealedFrom.Select(static (from, place) => new Income($"sealed place {place + 1}", from, 7, () => Show(() => Won.SweepDrop_Explore(Runs(place))))),
+        .. SecretMapsFrom.Select(static (from, place) => new Income($"secret map {place + 1}", from, 7, () => Show(() => Won.SweepDrop_Explore(Runs(place))))),
         new("tower", 60, 15, ClimbTower),
         new("tower, ten thoughts", 60, Fight, () => Show(() => Won.SetBattleDrops(TowerRoom, FirstThought + TowerFloor, EBattleResultType.EndlessRoom)), 10),
         new("daily list", 1, 1, DoDailyList),
@@ -120,7 +120,7 @@ sealed class Incomes(uint level)
         for (int gift = 0; gift < CNetSys.DailyGifts; gift++) Account.TakeDailyGift(gift);
     }
 
-    static (int, int)[] Runs(int place) => [.. Enumerable.Range(0, SealedFrom.Length).Select(one => one == place ? (1, 1) : (0, 0))];
+    static (int, int)[] Runs(int place) => [.. Enumerable.Range(0, SecretMapsFrom.Length).Select(one => one == place ? (1, 1) : (0, 0))];
 
     /// <summary>Lays out rewards and opens the result page, which gives them.</summary>
     static void Show(Action lay)

@@ -42,7 +42,7 @@ public sealed partial class MainGamePageSys
     /// <summary>The map's name; in the battleground and in the tower with the floor.</summary>
     public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
-    /// <summary>Shows how many monsters are left on treasure and sealed maps, and the floor in the tower.</summary>
+    /// <summary>Shows how many monsters are left on treasure and secret maps, and the floor in the tower.</summary>
     void RefreshRecord()
     {
         (bool isTreasure, bool isTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());

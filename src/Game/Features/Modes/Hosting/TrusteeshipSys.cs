@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Hosted runs: treasure maps, tower or sealed maps are walked for the player, also while the game is closed.</summary>
+/// <summary>Hosted runs: treasure maps, tower or secret maps are walked for the player, also while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
     /// <summary>Seconds until the same refusal is shown again.</summary>
@@ -130,7 +130,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     static string TimeOf(long seconds) => GameUtil.GetText(ModeTexts.TimeToGo, seconds / 3600, seconds / 60 % 60, seconds % 60);
 
-    /// <summary>Shows the chosen runs through each sealed map, and the tickets that runs to its leader need.</summary>
+    /// <summary>Shows the chosen runs through each secret map, and the tickets that runs to its leader need.</summary>
     void RefreshGates()
     {
         for (int i = 0; i < gates.Length; i++)

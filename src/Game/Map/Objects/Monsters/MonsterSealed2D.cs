@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The leader of a sealed map. It is there only when the map has a certain mood.</summary>
+/// <summary>The boss of a secret map. It is there only with certain map entries.</summary>
 public sealed class MonsterSealed2D : Monster2D
 {
     protected override uint Aura => LeaderAura;
