@@ -42,7 +42,7 @@ public sealed partial class MapSceneSys
     {
         if (batType is BattleType.E_Deadman or BattleType.E_YearMonster) return;   // both are there for this fight only
         MonsterType kind = TableResMgr.GetRecordById<ResMonsterData>(BattleId)?.monster_type ?? MonsterType.E_NormalMonster;
-        if (batType == BattleType.E_Endless) BookTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
+        if (batType == BattleType.E_Endless) BookEndlessTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
         else
         {
             if (IsHall()) BookHallKill(account);
@@ -56,7 +56,7 @@ public sealed partial class MapSceneSys
         TaskSys.Instance.TryAddCondition(BattleId);
     }
 
-    static void BookTowerKill(CNetSys account, bool isBoss)
+    static void BookEndlessTowerKill(CNetSys account, bool isBoss)
     {
         if (!isBoss)
         {

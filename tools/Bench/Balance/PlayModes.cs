@@ -44,8 +44,8 @@ static class PlayModes
         new("secret map, its boss", 55, static (level, aims) => Leader(ModeMaps.Secret, level, aims)),
         new("boss, a share of him", 30, static (level, aims) =>
             Share(Last(TableResMgr.All<TabBossData>(), static boss => FairLevel(boss), level).tab_data.id, aims)),
-        new("tower, heart demon", 60, static (level, aims) => Climb(FloorFor(level), Demon, beaten: 5, aims)),
-        new("tower, stray thought", 60, static (level, aims) => Climb(FloorFor(level), Stray, beaten: 0, aims)),
+        new("endless tower, heart demon", 60, static (level, aims) => Climb(FloorFor(level), Demon, beaten: 5, aims)),
+        new("endless tower, stray thought", 60, static (level, aims) => Climb(FloorFor(level), Stray, beaten: 0, aims)),
     ];
 
     /// <summary>Level of the heroes who have as much health as the table of levels gives the boss.</summary>
@@ -162,7 +162,7 @@ static class PlayModes
         return won;
     }
 
-    /// <summary>Last floor of the tower whose heart demon isn't above a level.</summary>
+    /// <summary>Last floor of the endless tower whose heart demon isn't above a level.</summary>
     static int FloorFor(uint level) =>
         Enumerable.Range(1, TableResMgr.All<ResEndlessTowerData>().Count()).Last(floor => floor == 1 || Who(Demon + (uint)floor).data.level <= level);
 

@@ -19,7 +19,7 @@ public sealed partial class MainGamePageSys
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
         View.BattleGroundText.Text = BattleGroundGate.Note;
         View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
-        View.NoLimitRoomText.Text = TowerGate.Note;
+        View.NoLimitRoomText.Text = EndlessTowerGate.Note;
     }
 
     static void StartTestFight() => Map.Begin(new(BattleType.E_Deadman, StrawMan));

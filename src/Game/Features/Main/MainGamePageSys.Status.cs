@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 // The player's head, the map's name, and notes about the map.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>Percent by which each beaten monster weakens the leader of a tower floor.</summary>
+    /// <summary>Percent by which each beaten monster weakens the leader of an endless tower floor.</summary>
     const int WeakerPercent = 5;
     /// <summary>Monsters that weaken the leader at most.</summary>
     const int MaxWeakening = 10;
@@ -39,21 +39,21 @@ public sealed partial class MainGamePageSys
 
     static ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(Map.mapid);
 
-    /// <summary>The map's name; in the battleground and in the tower with the floor.</summary>
+    /// <summary>The map's name; in the battleground and in the endless tower with the floor.</summary>
     public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
-    /// <summary>Shows how many monsters are left on treasure and secret maps, and the floor in the tower.</summary>
+    /// <summary>Shows how many monsters are left on treasure and secret maps, and the floor in the endless tower.</summary>
     void RefreshRecord()
     {
-        (bool isTreasure, bool isTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
-        View.EndlessPanel.Active = isTower || isTreasure || Map.IsSealedPlace();
-        View.EL_TitleText.Object.Active = !isTower;
-        if (isTower)
+        (bool isTreasure, bool isEndlessTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
+        View.EndlessPanel.Active = isEndlessTower || isTreasure || Map.IsSealedPlace();
+        View.EL_TitleText.Object.Active = !isEndlessTower;
+        if (isEndlessTower)
         {
             EndlessTowerCS tower = Account.roomCS;
-            View.EL_text.Text = GameUtil.GetText(HubTexts.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
+            View.EL_text.Text = GameUtil.GetText(HubTexts.EndlessTowerRecord, tower.layer, tower.total_key, tower.kill_num,
                 Math.Min(tower.kill_num, MaxWeakening) * WeakerPercent, tower.max_layer, tower.max_key);
-            if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += $"\n{GameUtil.GetText(HubTexts.TowerTop)}";
+            if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += $"\n{GameUtil.GetText(HubTexts.EndlessTowerTop)}";
         }
         else if (View.EndlessPanel.Active)
         {

@@ -20,7 +20,7 @@ static class ModeTexts
 
     // Hosted runs
     public const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, TimeToGo = 10204, RunsChosen = 100413, AskToHurry = 10224;
-    public const int TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, NeverClimbed = 100405;
+    public const int EndlessTowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, NeverClimbed = 100405;
     // The first of three treasure maps and of four secret maps; the others follow.
     public const int FirstTreasure = 110522, TreasureNotWalked = 100420, SecretNotOpened = 100409;
 

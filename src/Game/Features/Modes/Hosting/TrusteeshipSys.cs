@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Hosted runs: treasure maps, tower or secret maps are walked for the player, also while the game is closed.</summary>
+/// <summary>Hosted runs: treasure maps, endless tower or secret maps are walked for the player, also while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
     /// <summary>Seconds until the same refusal is shown again.</summary>
@@ -116,7 +116,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         View.StartBtn.SetReady(Array.Exists(counts, static count => count > 0));
         View.Tip.Text = GameUtil.GetText(ModeTexts.MinutesLeft, Account.GetHostMinutes(kind));
         if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
-            Panel.Note!.Text = GameUtil.GetText(ModeTexts.TowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
+            Panel.Note!.Text = GameUtil.GetText(ModeTexts.EndlessTowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
         if (kind == ETrusteeshipType.SecretMap) RefreshGates();
     }
 
