@@ -24,7 +24,7 @@ static class PlayModes
         new("on the road", 1, static (level, aims) => OnMap(Home(level), Inhabitant(level, isElite: false), BattleType.E_Normal, aims)),
         new("elite there", 5, static (level, aims) => OnMap(Home(level), Inhabitant(level, isElite: true), BattleType.E_Elit, aims)),
         new("bounties, the worst", 10, Bounties),
-        new("debts", 10, static (level, aims) =>
+        new("chip battles", 10, static (level, aims) =>
         {
             ResChipBattleInfo row = Last(TableResMgr.All<TabChipBattleData>().Select(static row => row.data), static row => row.monster_level, level);
             return Wins(BattleType.E_HeroChip, row.id, row.monster_id, row.monster_level, aims);

@@ -26,7 +26,7 @@ sealed class Incomes(uint level)
         new(Story, 1, 2.7, () => BattleResultSys.SetTaskRewards(Task, EBattleResultType.MainTask)),
         .. Road(),
         new("bounties, swept", 10, Sweep, SweepBounties),
-        new("debts, swept", 10, Sweep, SweepDebts),
+        new("chip battles, swept", 10, Sweep, SweepChipBattles),
         new("island, swept", 10, Sweep, SweepIsland),
         new("training hall", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(hall => hall.tab_data.level <= level).tab_data), 3),
         new("purgatory", 12, Fight,
@@ -72,7 +72,7 @@ sealed class Incomes(uint level)
         Result.Close();
     }
 
-    void SweepDebts()
+    void SweepChipBattles()
     {
         foreach (ChipBattleOneCs battle in Account.shopRefreshCS.chipBat_lst)
             (battle.chance, battle.over) = (CNetSys.Tries, TableResMgr.GetRecordById<TabChipBattleData>(battle.id)!.data.monster_level <= level ? 1u : 0);

@@ -4,8 +4,8 @@ namespace Qelmarch.Game.Tables;
 [Ref(typeof(ResPageValueInfo))]
 static class ModeTexts
 {
-    // Fights for hero chips
-    public const int DebtOf = 10044, DebtPays = 10045, DebtTries = 10046, DebtRefills = 10047, DebtorUnknown = 10050;
+    // Chip battles
+    public const int ChipBattleOf = 10044, ChipBattlePays = 10045, ChipBattleTries = 10046, ChipBattleRefills = 10047, HeroNotMet = 10050;
     public const int AskToRefill = 100078;
 
     // The island
