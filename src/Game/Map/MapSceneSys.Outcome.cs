@@ -45,7 +45,7 @@ public sealed partial class MapSceneSys
         if (batType == BattleType.E_Endless) BookEndlessTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
         else
         {
-            if (IsHall()) BookHallKill(account);
+            if (IsHall()) BookCopyMapKill(account);
             if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
             if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
             if (HasLeader(mapid) && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
@@ -67,10 +67,10 @@ public sealed partial class MapSceneSys
         account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
     }
 
-    /// <summary>A hall counts as won when its boss is beaten, not when the player only looks in.</summary>
-    void BookHallKill(CNetSys account)
+    /// <summary>A copy map counts as won when its boss is beaten, not when the player only looks in.</summary>
+    void BookCopyMapKill(CNetSys account)
     {
-        if (TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
+        if (TableResMgr.All<TabMapCopyExpData>().Any(map => map.tab_data.map_id == mapid && map.tab_data.boss_id == BattleId))
             account.SetCurrentChallangeCopyMapCompleted(mapid);
     }
 

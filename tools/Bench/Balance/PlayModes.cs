@@ -34,10 +34,10 @@ static class PlayModes
         new("purgatory", 10, static (level, aims) =>
             Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, aims)),
         new("beast", 19, static (level, aims) => OnMap(Home(level), Beast, BattleType.E_YearMonster, aims)),
-        new("training hall", 20, static (level, aims) =>
+        new("copy map", 20, static (level, aims) =>
         {
-            ResMapCopyExpInfo hall = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
-            return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, aims);
+            ResMapCopyExpInfo map = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
+            return OnMap(map.map_id, map.boss_id, BattleType.E_Normal, aims);
         }),
         new("battleground, floors", 25, static (_, aims) => BattleGroundFrom(1, aims)),
         new("treasure, its leader", 25, static (level, aims) => Leader(ModeMaps.Treasure, level, aims)),

@@ -28,7 +28,7 @@ sealed class Incomes(uint level)
         new("bounties, swept", 10, Sweep, SweepBounties),
         new("chip battles, swept", 10, Sweep, SweepChipBattles),
         new("island, swept", 10, Sweep, SweepIsland),
-        new("training hall", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(hall => hall.tab_data.level <= level).tab_data), 3),
+        new("copy map", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(map => map.tab_data.level <= level).tab_data), 3),
         new("purgatory", 12, Fight,
             () => Show(() => Won.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
         new("battleground", 25, 5, SweepBattleGround),

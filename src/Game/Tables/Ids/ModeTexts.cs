@@ -14,8 +14,8 @@ static class ModeTexts
     // Purgatory
     public const int AskToDrawOverSeven = 100273, AskToBeginAgain = 10071;
 
-    // Training halls and practice
-    public const int HallsExplained = 100119, HallNeedsLevel = 100116;
+    // Copy maps and practice
+    public const int CopyMapsExplained = 100119, CopyMapNeedsLevel = 100116;
     public const int PracticeGathered = 100267, AskWithoutPills = 100266;
 
     // Hosted runs
@@ -29,7 +29,7 @@ static class ModeTexts
     public const int RoadsideStake = 10052, RoadsideLost = 100083, BeggarAsks = 10051, BeggarOwes = 100080, BeggarThanks = 100081;
 
     // Opponents and what they pay
-    public const int Opponent = 110502, SweepAllIsFree = 110503, HallPays = 110504;
+    public const int Opponent = 110502, SweepAllIsFree = 110503, CopyMapPays = 110504;
 
     // The battleground
     public const int FloorTitle = 110505, FloorPays = 110506, RosterExplained = 110507, AskToGiveUp = 110508, GiveUp = 110509;
