@@ -13,7 +13,7 @@ sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 static class PlayModes
 {
     const int Walks = 20;
-    const uint BattleGround = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
+    const uint BattleGround = 1110301, YearMonster = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
     static CNetSys Account => CNetSys.Instance;
@@ -33,7 +33,7 @@ static class PlayModes
             Landing(Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id, aims)),
         new("purgatory", 10, static (level, aims) =>
             Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, aims)),
-        new("beast", 19, static (level, aims) => OnMap(Home(level), Beast, BattleType.E_YearMonster, aims)),
+        new("year monster", 19, static (level, aims) => OnMap(Home(level), YearMonster, BattleType.E_YearMonster, aims)),
         new("copy map", 20, static (level, aims) =>
         {
             ResMapCopyExpInfo map = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);

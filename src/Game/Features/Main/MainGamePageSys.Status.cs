@@ -108,13 +108,13 @@ public sealed partial class MainGamePageSys
 
     void ShowYearMonsters()
     {
-        YearMonsterCS beasts = Account.yearMonsterCS;
+        YearMonsterCS monsters = Account.yearMonsterCS;
         string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
-        IEnumerable<string> names = beasts.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
+        IEnumerable<string> names = monsters.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
         IEnumerable<string> rows = names.Select(static name => Utility.FormatstrLength(name, NameLetters)).Chunk(NamesInRow)
             .Select(static row => string.Join('　', row));
-        string places = beasts.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoBeasts) : string.Join('\n', rows);
-        string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
+        string places = monsters.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoYearMonsters) : string.Join('\n', rows);
+        string last = monsters.last_time == 0 ? "--" : $"{DateTime.FromBinary(monsters.last_time):yyyy-MM-dd HH:mm}";
         View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
         View.YearMapDetail.Active = true;
 

@@ -9,7 +9,7 @@ static class HubTexts
 
     public const int ChipBattles = 100190, HeroIsland = 100191, BattleGround = 100192, CopyMaps = 100194;
     public const int EndlessTower = 100393, EndlessTowerRecord = 100379;
-    public const int EndlessTowerTop = 110104, NoBeasts = 110105;
+    public const int EndlessTowerTop = 110104, NoYearMonsters = 110105;
 
     public const int EnterBattleGround = 100195, EndTrip = 100189, SweepBattleGround = 100415, EnterEndlessTower = 100382;
     const int NeedsLevel = 100200;

@@ -24,9 +24,9 @@ static class ModeTexts
     // The first of three treasure maps and of four secret maps; the others follow.
     public const int FirstTreasure = 110522, TreasureNotWalked = 100420, SecretNotOpened = 100409;
 
-    // Dice, and people at the roadside
+    // Dice and adventures
     public const int NoSideChosen = 100182, AskToStake = 100183, FreeStakeOnly = 100367, FreeOfCharge = 100326, DiceAdverts = 100325;
-    public const int RoadsideStake = 10052, RoadsideLost = 100083, BeggarAsks = 10051, BeggarOwes = 100080, BeggarThanks = 100081;
+    public const int AdventureStake = 10052, AdventureBetLost = 100083, BeggarAsks = 10051, BeggarOwes = 100080, BeggarThanks = 100081;
 
     // Opponents and what they pay
     public const int Opponent = 110502, SweepAllIsFree = 110503, CopyMapPays = 110504;
