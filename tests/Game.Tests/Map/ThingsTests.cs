@@ -177,14 +177,14 @@ public sealed class ThingsTests : IDisposable
         MapFixture.Account.SetMapEntry(SecretMap, [3001, 3004]);
         MapFixture.Map.ChangeMap(SecretMap, EMapLoadType.E_Dir);
         map.Arrive();
-        MonsterSealed2D leader = Reach<MonsterSealed2D>();
+        MonsterSecretMap2D leader = Reach<MonsterSecretMap2D>();
         Reward price = TableResMgr.GetRecordById<ResMonsterData>(leader.plantId)!.use_props[0];
         ConfirmWinSys.Instance.Answer(true);
         Assert.False(MaskTransfer.Instance.IsTransferring);
 
         MapFixture.Account.AddItemOne(price.id, price.count);
         map.Game.Run(.5);
-        Reach<MonsterSealed2D>();
+        Reach<MonsterSecretMap2D>();
         Assert.Equal(price.count, MapFixture.Account.GetItemCount(price.id));
         ConfirmWinSys.Instance.Answer(true);
         Assert.True(MaskTransfer.Instance.IsTransferring);

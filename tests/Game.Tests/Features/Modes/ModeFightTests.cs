@@ -57,21 +57,21 @@ public sealed class ModeFightTests : IDisposable
     [Fact]
     public void Copy_map_counts_as_won_when_its_boss_is_beaten()
     {
-        ResMapCopyExpInfo map = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
+        ResMapCopyExpInfo copy = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
         foreach (bool fights in (bool[])[false, true])
         {
-            Account.SetCurrentChallangeCopyMapId(map.map_id);
-            MapFixture.Map.ChangeCopymap(map.map_id);
+            Account.SetCurrentChallangeCopyMapId(copy.map_id);
+            MapFixture.Map.ChangeCopymap(copy.map_id);
             map.Arrive();
             if (fights)
             {
-                Assert.True(MapFixture.Map.Begin(new(BattleType.E_Normal, map.boss_id)));
+                Assert.True(MapFixture.Map.Begin(new(BattleType.E_Normal, copy.boss_id)));
                 MapFixture.Map.OnBattleFinish(won: true, quit: false);
                 map.Game.Run(3);
             }
             MapFixture.Map.ChangeMapFromAdventure();
             map.Arrive();
-            Assert.Equal(fights, Account.IsCopyMapCompleted(map.map_id));
+            Assert.Equal(fights, Account.IsCopyMapCompleted(copy.map_id));
         }
     }
 
