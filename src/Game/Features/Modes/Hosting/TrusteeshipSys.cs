@@ -21,7 +21,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.StartBtn, Sounds.Tap, StartRuns);
-        View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind, static _ => CGameRoot.OverlapState(SystemEnum.Trusteeship)));
+        View.AddListeners(View.TakeBtn, Sounds.Gift, TakeRewards);
         View.AddListeners(View.RedueTimeBtn, Sounds.Tap, AskToHurry);
         View.AddListeners(View.AddAdBtn, Sounds.Tap, AskForMinutes);
         gates = [.. View.Gates.AllBelow<UIHostedGateView>()];
@@ -32,6 +32,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
             View.AddListeners(gates[i].Get<Toggle>()!, on => { if (on) ShowGate(own); });
         }
         View.AddListeners(View.ToBoss, _ => ShowRuns());
+        kind = ETrusteeshipType.Treasure;
         Toggle[] tabs = [.. View.Tabs.AllBelow<Toggle>()];
         for (int i = 0; i < tabs.Length; i++)
         {
@@ -185,6 +186,17 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault() is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
         else Account.StartHost(kind, counts);
+    }
+
+    /// <summary>Shows the rewards, and then this tab again.</summary>
+    void TakeRewards()
+    {
+        int tab = (int)kind - 1;
+        Account.EndHost(kind, _ =>
+        {
+            CGameRoot.OverlapState(SystemEnum.Trusteeship);
+            if (IsSysEnter) View.Tabs.AllBelow<Toggle>().ElementAt(tab).IsOn = true;
+        });
     }
 
     void AskForMinutes()
