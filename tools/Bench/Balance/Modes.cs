@@ -6,12 +6,14 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Prints how the plain player fares in the play modes: when each opens, at level 60 and at the end of the main story, with and without picking
-/// targets.
+/// Prints how the plain player fares in the play modes: when each opens, at level 60, at the end of the main story and against the last enemies of
+/// the mode, with and without picking targets.
 /// </summary>
 static class Modes
 {
     static readonly uint[] Marks = [60, 97];
+    /// <summary>Above the levels of all enemies.</summary>
+    const uint LastLevel = 999;
 
     public static bool IsTask(string[] args)
     {
@@ -24,12 +26,13 @@ static class Modes
 
     static void Print(ulong seed)
     {
-        var cells = PlayModes.All.ToDictionary(static mode => mode, static _ => new string[1 + Marks.Length]);
+        var cells = PlayModes.All.ToDictionary(static mode => mode, static _ => new string[2 + Marks.Length]);
         var player = new PlainPlayer(seed);
         foreach (ResTaskData _ in player.FollowTheLine()) Play(CNetSys.Instance.accountCS.level);
         Play(Marks[^1]);
+        foreach ((PlayMode mode, string[] row) in cells) row[^1] = $"{mode.Play(LastLevel, true)} / {mode.Play(LastLevel, false)}";
 
-        Write("wins of 20 and rounds, aiming / auto", ["as it opens", .. Marks.Select(static mark => $"at {mark}")]);
+        Write("wins of 20 and rounds, aiming / auto", ["as it opens", .. Marks.Select(static mark => $"at {mark}"), "the last ones"]);
         foreach ((PlayMode mode, string[] row) in cells) Write($"{mode.Name,-24} {mode.From,5}", row);
 
         void Play(uint level)

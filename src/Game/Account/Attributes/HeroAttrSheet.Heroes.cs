@@ -145,8 +145,7 @@ public sealed partial class HeroAttrSheet
 
         void AddRise()
         {
-            float sum = 0;
-            for (int level = 1; level <= hero.rise.level; level++) sum += TableResMgr.GetRecordById<TabHeroRiseData>(level)?.data.attr_rate ?? 0;
+            float sum = RiseSteps.SumTo(hero.rise.level, static step => step.attr_rate);
             (sheet.damBonus, sheet.damTakenCut) = row.data.grow_type switch
             {
                 GrowthKind.Attacker => (sum, 0),

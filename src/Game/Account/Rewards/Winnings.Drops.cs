@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 // Rewards of fights.
 sealed partial class Winnings
 {
+    /// <summary>Health for which a boss gives one portion of its drops.</summary>
+    public const long BossStep = 10_000_000;
+
     /// <summary>Sets the rewards of a fight on a map. Heroes far above the map's level get less experience.</summary>
     public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false)
     {
@@ -18,13 +21,10 @@ sealed partial class Winnings
         AddDrops(mapId, monsterId, 1, type, source, forMain, isBox: false);
 
     /// <summary>Adds the drops for the health that a boss has lost. False when it was less than one `BossStep`.</summary>
-    public bool SetWoundDrops(BattleSys fight)
+    public bool SetWoundDrops(uint mapId, uint monsterId, long lost, string source)
     {
-        long parts = fight.GetTeam(CampType.E_RED).roles.Sum(static boss => (long)boss.data.CurrentSubhp) / RoleData.BossStep;
-        CSTeamOne boss = fight.setup.red.team_hero[0];
-        for (long part = 0; part < parts; part++)
-            SetBossDrops(fight.setup.mapId, boss.batId, EBattleResultType.MozhuBoss, GameUtil.GetItemName(boss.id));
-        return parts > 0;
+        for (long part = lost / BossStep; part > 0; part--) SetBossDrops(mapId, monsterId, EBattleResultType.MozhuBoss, source);
+        return lost >= BossStep;
     }
 
     /// <summary>Adds the drops of several boxes of the endless tower.</summary>

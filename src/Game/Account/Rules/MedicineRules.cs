@@ -4,12 +4,7 @@ namespace Qelmarch.Game.Account;
 static class MedicineRules
 {
     /// <summary>How many of each medicine a hero can take.</summary>
-    public static uint LimitOf(HeroOneCS hero)
-    {
-        uint limit = 2 * hero.level;
-        for (int level = 1; level <= hero.rise.level; level++) limit += TableResMgr.GetRecordById<TabHeroRiseData>(level)?.data.medicine_limit ?? 0;
-        return limit;
-    }
+    public static uint LimitOf(HeroOneCS hero) => 2 * hero.level + RiseSteps.SumTo(hero.rise.level, static step => step.medicine_limit);
 
     /// <summary>How many more of a medicine the hero can take.</summary>
     public static uint RoomFor(HeroOneCS hero, uint itemId)

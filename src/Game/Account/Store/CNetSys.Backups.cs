@@ -8,6 +8,8 @@ public sealed partial class CNetSys
 
     Task<bool>? backup;
     bool isBackupDue;
+    /// <summary>True when the game needs the folder for a backup that the player hasn't asked for.</summary>
+    bool isFolderAskedByGame;
 
     /// <summary>True when the player has refused access to the disk: automatic backups don't ask again.</summary>
     public bool PermissionRefused { get; private set; }
@@ -34,7 +36,7 @@ public sealed partial class CNetSys
     public bool RestoreAll(Backup copy)
     {
         if (!Files.Restore(copy, AccountMag.PlayerID)) return false;
-        ConfirmWinSys.OpenQuit(GameUtil.GetText(SaveTexts.Restored), 8);
+        Notify.Event.Fire(GameMsgID.E_AccountIsReplaced);
         return true;
     }
 
@@ -66,12 +68,11 @@ public sealed partial class CNetSys
             enrollRefreshCS.backup_ready = false;
             LocalSave(SaveRequestId.E_EnrollRefreshCS);
         }
-        StatisticsMgr.LogInGame();
     }
 
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();
 
-    /// <summary>True when backups can be written. Otherwise asks the player to give access to the folder.</summary>
+    /// <summary>True when backups can be written. Otherwise the player is asked to open the folder.</summary>
     public bool CheckRW(bool isAuto)
     {
         if (DeviceBaseControl.HasStoragePermission())
@@ -79,21 +80,16 @@ public sealed partial class CNetSys
             PermissionRefused = false;
             return true;
         }
-        ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(Questions.AllowFiles), "", "",
-            () => Answered(PermissionRefused || isAuto),
-            () =>
-            {
-                bool refused = !DeviceBaseControl.HasStoragePermission();
-                Answered(refused);
-                if (refused) Tips.Send(SaveTexts.FolderIsClosed);
-            });
+        isFolderAskedByGame = isAuto;
+        Notify.Event.Fire(GameMsgID.E_FolderIsClosed);
         return false;
+    }
 
-        void Answered(bool refused)
-        {
-            PermissionRefused = refused;
-            ConfirmWinSys.Instance.Close();
-        }
+    /// <summary>Looks at the folder again after the player said that it is open, or remembers that the player doesn't want that.</summary>
+    internal void AnswerAboutFolder(bool isOpen)
+    {
+        PermissionRefused = isOpen ? !DeviceBaseControl.HasStoragePermission() : PermissionRefused || isFolderAskedByGame;
+        if (isOpen && PermissionRefused) Tips.Send(SaveTexts.FolderIsClosed);
     }
 
     /// <summary>Starts a backup that is due, and notes one that has ended. The copying runs on another thread.</summary>

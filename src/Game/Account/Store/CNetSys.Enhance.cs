@@ -31,5 +31,5 @@ public sealed partial class CNetSys
 
     /// <summary>Percent chance of the level after this one. The first level never fails.</summary>
     public static int EnhanceChance(uint level, uint heroId) =>
-        level == 0 ? 100 : Math.Max(0, 100 - ChanceLossPerLevel * (int)level + (int)EquipLuck(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));
+        level == 0 ? 100 : Math.Max(0, 100 - ChanceLossPerLevel * (int)level + (int)LuckOf(HeroAttrEnum.E_AttrEquipEnhanceRate, heroId));
 }

@@ -134,8 +134,4 @@ public sealed partial class CNetSys
 
     /// <summary>All items in the bag, and all equipment in both sets of the heroes.</summary>
     IEnumerable<ItemOneCs> OwnedPieces() => bagCS.array.Concat(heroDataCS.heros.SelectMany(hero => hero.arm_lst.Concat(hero.arm_lst2)));
-
-    /// <summary>Percent that a hero's attribute adds to a chance with equipment. Hero 0 stands for the main hero.</summary>
-    static float EquipLuck(HeroAttrEnum attr, uint heroId = 0) =>
-        Instance.GetHero(heroId == 0 ? MainHero : heroId) is { } hero ? HeroAttrSheet.Compute(hero).Rate(attr) : 0;
 }

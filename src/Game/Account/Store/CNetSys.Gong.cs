@@ -32,10 +32,10 @@ public sealed partial class CNetSys
         return true;
     }
 
-    static uint LayerOf(HeroOneCS hero)
+    uint LayerOf(HeroOneCS hero)
     {
         if (!hero.is_player) return 0;
-        return MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Power ? 1u : 2;
+        return GetHeroFeature(hero.id) == FeatureEnum.E_Power ? 1u : 2;
     }
 
     public bool RemoveHeroGong(uint heroId, int index) => ChangeGong(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));

@@ -11,12 +11,8 @@ public sealed partial class CNetSys
     public const uint Dream = 180032;
     /// <summary>Number of <see cref="Dream"/> items for a special effect.</summary>
     public const uint DreamsForVision = 5;
-    /// <summary>Highest level of an acupoint.</summary>
-    const uint MaxPointLevel = 3;
     /// <summary>Share of the chance from pages that a failed attempt leaves.</summary>
     const float KeptAfterFailure = .2f;
-    /// <summary>Factor for the worth of a page, for each level that the martial art is above it.</summary>
-    const float OutgrownFactor = .8f;
 
     public bool LearnGong(uint heroId, uint bookId)
     {
@@ -28,21 +24,9 @@ public sealed partial class CNetSys
         return AddHeroGong(heroId, bookId);
     }
 
-    /// <summary>True qi and chance of the next level; null at the last one.</summary>
-    public static GongLevelUpNeed? NextGongLevel(HeroGongCS gong) =>
-        TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.lvup_need.ElementAtOrDefault((int)gong.level);
-
     /// <summary>Percent chance of the next level, without the pages that were spent on it.</summary>
     public static float GetGongChance(uint heroId, HeroGongCS gong) =>
-        (NextGongLevel(gong)?.rate ?? 0) + gong.rate_ex + (MainPlayerSys.Instance.GetHeroAttr(heroId)?.Rate(HeroAttrEnum.E_AttrGongLvupRate) ?? 0);
-
-    /// <summary>Percent that a page adds to the chance of the next level. Pages of low levels add less at high ones.</summary>
-    public static float GetPageWorth(uint itemId, uint level)
-    {
-        if (GetItemData(itemId) is not { } item) return 0;
-        uint grade = item.sub_type == ItemType.E_KunfuRoll ? itemId % 10 : 1;
-        return item.data.value * MathF.Pow(OutgrownFactor, level > grade ? level - grade : 0);
-    }
+        (GongLevels.NextOf(gong)?.rate ?? 0) + gong.rate_ex + LuckOf(HeroAttrEnum.E_AttrGongLvupRate, heroId);
 
     /// <summary>Uses up pages of the book to raise the chance of the next level.</summary>
     public bool PrepareGong(uint heroId, int index, IReadOnlyCollection<KeyPairVal> pages)
@@ -51,13 +35,13 @@ public sealed partial class CNetSys
         uint count = (uint)pages.Sum(page => page.itemNum);
         if (gong.useCount + count > row.data.max_use) return false;
         if (!ReduceItems(pages)) return Refuse(MissingTexts.Item);
-        return HeroGongRate(heroId, index, Utility.Float2(pages.Sum(page => GetPageWorth(page.id, gong.level) * page.itemNum)), count);
+        return HeroGongRate(heroId, index, Utility.Float2(pages.Sum(page => GongLevels.WorthOfPage(page.id, gong.level) * page.itemNum)), count);
     }
 
     /// <summary>Tries to reach the next level. Null when it can't be tried.</summary>
     public bool? TryGongLevel(uint heroId, int index)
     {
-        if (GetHeroGongOneByIndex(heroId, index) is not { } gong || NextGongLevel(gong) is not { } need) return null;
+        if (GetHeroGongOneByIndex(heroId, index) is not { } gong || GongLevels.NextOf(gong) is not { } need) return null;
         if (GetHero(heroId)!.gong_exp < need.need_exp)
         {
             Refuse(MissingTexts.QiForLevel);
@@ -72,13 +56,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>True qi that comes back when a martial art is given up. Failed attempts aren't refunded.</summary>
-    public int GetGongRefund(uint heroId, int index)
-    {
-        if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return 0;
-        long levels = row.lvup_need.Skip(1).Take((int)gong.level - 1).Sum(static need => need.need_exp);
-        long points = gong.open_list.Sum(static point => point.level * (long)(TableResMgr.GetRecordById<TabAcupointData>(point.id)?.data.open ?? 0));
-        return int.CreateSaturating(levels + points);
-    }
+    public int GetGongRefund(uint heroId, int index) => GetHeroGongOneByIndex(heroId, index) is { } gong ? GongLevels.RefundOf(gong) : 0;
 
     /// <summary>Gives up a martial art. If it was in use, the first of the others is now.</summary>
     public bool AbolishGong(uint heroId, int index)
@@ -107,22 +85,15 @@ public sealed partial class CNetSys
         return AcupointLvUp(heroId, index, point, (int)row.data.open) ? TellSuccess(NoticeTexts.PointRaised) : Refuse(MissingTexts.QiForPoint);
     }
 
-    public bool CanRaisePoint(uint heroId, int index, int point) =>
-        PointOf(heroId, index, point) is (var gong, _) && IsOpen(gong) && GetGongAcupoint(heroId, index, point) is { level: < MaxPointLevel };
-
-    /// <summary>True when all acupoints of a martial art have reached a level.</summary>
-    public static bool IsOpen(HeroGongCS gong, uint level = 1) => TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row
-        && row.acupoint_list.All(id => gong.open_list.Exists(point => point.id == id && point.level >= level));
-
-    /// <summary>True when the martial art and all its acupoints are at their highest level.</summary>
-    public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.level >= row.lvup_need.Count && IsOpen(gong, MaxPointLevel);
+    public bool CanRaisePoint(uint heroId, int index, int point) => PointOf(heroId, index, point) is (var gong, _)
+        && GongLevels.HasPointsAt(gong, 1) && GetGongAcupoint(heroId, index, point) is { level: < GongLevels.MaxPointLevel };
 
     /// <summary>Unlocks the special effect of a mastered martial art.</summary>
     public bool UnlockVision(uint heroId, int index)
     {
         if (GetHeroGongOneByIndex(heroId, index) is not { unlock_yx: false } gong) return false;
-        if (TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
-        if (!IsMastered(gong, row) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(MissingTexts.VisionNeeds, GameUtil.GetItemName(Dream));
+        if (GongLevels.RowOf(gong) is not { } row) return false;
+        if (!GongLevels.IsMastered(gong) || !ReduceItemOne(Dream, DreamsForVision)) return Refuse(MissingTexts.VisionNeeds, GameUtil.GetItemName(Dream));
         SetHeroGongYx(heroId, gong.book_id);
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         Tips.Send(NoticeTexts.VisionUnlocked, GameUtil.ColorText(row.name, (int)row.data.quality));

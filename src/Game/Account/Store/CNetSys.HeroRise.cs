@@ -3,9 +3,6 @@ namespace Qelmarch.Game.Account;
 // Tempering heroes: seven steps for materials and true qi, each with a chance, then a breakthrough that raises the hero's limits.
 public sealed partial class CNetSys
 {
-    /// <summary>Step of the breakthrough.</summary>
-    const int Breakthrough = 8;
-
     public HeroRiseOneCS? GetHeroRiseOne(uint heroId) => GetHero(heroId)?.rise;
 
     /// <summary>Adds the worth of materials that were fed to a hero.</summary>
@@ -32,11 +29,11 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return Refuse("侠客没找到!");
         HeroRiseOneCS rise = hero.rise;
-        if (RiseRow(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse(RefusalTexts.RiseIsFull);
+        if (RiseSteps.Find(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse(RefusalTexts.RiseIsFull);
         if (rise.eat_num < row.data.rise_mat_max) return Refuse("淬炼的材料数量不足!");
         if (!PayRise(hero, row, invest)) return false;
 
-        if (row.data.gas_2_okrate * invest + row.data.up_okrate >= Chance.Whole(0, 100))
+        if (RiseSteps.ChanceOf(row, invest) >= Chance.Whole(0, 100))
         {
             rise.level++;
             rise.eat_num -= (int)row.data.rise_mat_max;
@@ -56,9 +53,9 @@ public sealed partial class CNetSys
     public bool SetHeroRise_Rise(uint heroId, int invest)
     {
         if (GetHero(heroId) is not { } hero) return false;
-        if (hero.rise.level != Breakthrough - 1 || RiseRow(Breakthrough) is not { } row) return Refuse("未达到先天境界!");
+        if (hero.rise.level != RiseSteps.Breakthrough - 1 || RiseSteps.Find(RiseSteps.Breakthrough) is not { } row) return Refuse("未达到先天境界!");
         if (!PayRise(hero, row, invest)) return false;
-        hero.rise.level = Breakthrough;
+        hero.rise.level = RiseSteps.Breakthrough;
         hero.rise.is_rise = true;
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
         SaveHeroes();
@@ -75,6 +72,4 @@ public sealed partial class CNetSys
         ReduceItems(materials);
         return TakeQi(hero, (int)cost);   // the special effect stays on, unlike in ReduceHerogongExp
     }
-
-    static TabHeroRiseData? RiseRow(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step);
 }

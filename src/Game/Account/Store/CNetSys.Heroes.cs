@@ -3,11 +3,6 @@ namespace Qelmarch.Game.Account;
 // The player's heroes, and how new ones join.
 public sealed partial class CNetSys
 {
-    /// <summary>Row of the skills that the main hero uses at first.</summary>
-    const uint FirstSkills = 10000;
-    /// <summary>Row of the skills that the main hero can use in place of the first ones.</summary>
-    const uint FurtherSkills = 10001;
-
     public HeroOneCS? GetHero(uint heroId)
     {
         foreach (HeroOneCS hero in heroDataCS.heros) if (hero.id == heroId) return hero;   // called too often for a closure
@@ -18,6 +13,21 @@ public sealed partial class CNetSys
 
     /// <summary>True when the story doesn't need the hero elsewhere any more, or the hero has joined already.</summary>
     public bool CanBeGuest(ResHeroData hero) => IsMainTaskUnLock(hero.data.guest_from) || IsContainHero(hero.data.id);
+
+    /// <summary>Force with which a hero or a monster fights. For the main hero it depends on the skills in use.</summary>
+    public FeatureEnum GetHeroFeature(uint heroId)
+    {
+        if (heroId != MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
+        List<SkillDataCS> used = GetHero(heroId)?.skill_lst.FindAll(static skill => skill.used) ?? [];
+        bool isInner = used.Count == 0 || used.Exists(IsOfInnerForce);
+        return isInner ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
+
+        static bool IsOfInnerForce(SkillDataCS skill) => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic;
+    }
+
+    /// <summary>Percent that an attribute of a hero adds to a chance. Hero 0 stands for the main hero.</summary>
+    static float LuckOf(HeroAttrEnum attr, uint heroId = 0) =>
+        Instance.GetHero(heroId == 0 ? MainHero : heroId) is { } hero ? HeroAttrSheet.Compute(hero).Rate(attr) : 0;
 
     [Promised] public uint GetHeroStar(uint heroId) => GetHero(heroId)?.star ?? 0;
 
@@ -48,8 +58,8 @@ public sealed partial class CNetSys
         };
         if (row.is_main)
         {
-            AddSkills(hero, SkillsOf(FirstSkills), used: true);
-            AddSkills(hero, SkillsOf(FurtherSkills), used: false);
+            AddSkills(hero, SkillSets.SkillsOf(SkillSets.First), used: true);
+            AddSkills(hero, SkillSets.SkillsOf(SkillSets.Second), used: false);
             foreach (SkillDataCS skill in hero.skill_lst) skill.used &= !skill.islock;
             // the main hero has the level of the account, also after the record was lost
             (hero.level, hero.exp) = (accountCS.level, accountCS.exp);
@@ -91,11 +101,6 @@ public sealed partial class CNetSys
         RecordItemsAction(ItemLogIds.MetHeroAgain, item.data.chip_id, count);
     }
 
-    static IEnumerable<uint> SkillsOf(uint set) =>
-        TableResMgr.GetRecordById<ResPlayerSkillsData>(set) is not { } row ? [] :
-        ((List<ResSkillData>[])[row.NormalSkillList, row.AoyiSkillList, row.ChaseSkillList, row.NativeOneSkillList, row.NativeTwoSkillList])
-        .SelectMany(skills => skills).Select(skill => skill.data.id);
-
     static void AddSkills(HeroOneCS hero, IEnumerable<uint> skills, bool used)
     {
         foreach (uint id in skills) hero.skill_lst.Add(new() { id = id, level = 1, used = used, islock = IsSkillLocked(hero, id) });
@@ -121,7 +126,7 @@ public sealed partial class CNetSys
     /// <summary>Tells that a hero has learnt a skill. The main hero's skills have to be chosen before they are used.</summary>
     static void TellSkill(HeroOneCS hero, SkillDataCS skill) =>
         Tips.Send(hero.id == MainHero ? NoticeTexts.SkillToChoose : NoticeTexts.SkillLearnt, GameUtil.GetItemName(hero.id),
-            GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), HeroSkillSys.SetOf(skill.id));
+            GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), SkillSets.NameOf(skill.id));
 
     /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>
     static void SaveHeroes(HeroOneCS? hero = null)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Qelmarch.Game.Account;
 
-// Loading the account, and what happens when some of it is lost.
+// Loading the account, also when some of it is lost.
 public sealed partial class CNetSys
 {
     /// <summary>True when save files are missing and no backup replaces them.</summary>
@@ -19,25 +19,31 @@ public sealed partial class CNetSys
         (AccountMag.EntryKey, AccountMag.PlayerID) = (mainDbKeyCS.main_key, mainDbKeyCS.baseCS.playerID);
     }
 
-    /// <summary>Checks that the whole account was loaded, and asks the player if not. True when the game can go on at once.</summary>
+    /// <summary>Checks that the whole account was loaded. True when the game can go on at once; otherwise the player is asked.</summary>
     public bool CheckGameerror()
     {
         if (!RemoteSetControl.Instance.CheckFileDB)
         {
-            Files.AcceptLoss();
+            AcceptLoss();
             return true;
         }
         foreach (LoadFault fault in Files.Faults) ReportCrashLog($"md5验证不通过,file={fault.component.Name}");
         // the main record knows the number of files; without it, any other file shows that something is missing
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 0;
-        if (Files.IsLocked)
-        {
-            IEnumerable<string> lost = Files.Faults.Where(static fault => fault.copyOf == null).Select(static fault => fault.Name).Distinct();
-            AskForLoss("7", $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", lost)}");
-        }
-        else if (isIncomplete) AskForLoss("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
+        if (!IsSound) Notify.Event.Fire(GameMsgID.E_AccountIsLost);
         else if (Files.Faults.Count > 0) Tips.Send(SaveTexts.BackupsAreUsed, Replaced(Files.Faults));
         return IsSound;
+    }
+
+    /// <summary>Names of the parts that are damaged and have no copy. Empty when files are only missing.</summary>
+    internal IReadOnlyList<string> DamagedParts =>
+        [.. Files.Faults.Where(static fault => fault.copyOf == null).Select(static fault => fault.Name).Distinct()];
+
+    /// <summary>Goes on without the lost parts. From now on, new ones are saved in their place.</summary>
+    internal void AcceptLoss()
+    {
+        isIncomplete = false;
+        Files.AcceptLoss();
     }
 
     /// <summary>Names of the records that were replaced by backups, at most three.</summary>
@@ -45,18 +51,5 @@ public sealed partial class CNetSys
     {
         string[] names = [.. faults.Select(static fault => $"{fault}").Distinct()];
         return names.Length > 3 ? GameUtil.GetText(SaveTexts.AndOthers, string.Join("、", names[..3]), names.Length) : string.Join("、", names);
-    }
-
-    /// <summary>Asks whether to go on without the lost records. Quitting is the safe answer: a copy from elsewhere can still be restored.</summary>
-    void AskForLoss(string title, string content)
-    {
-        ConfirmWinSys.OpenSys(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), AcceptLoss, Device.Host.Quit);
-
-        void AcceptLoss()
-        {
-            isIncomplete = false;
-            Files.AcceptLoss();
-            ConfirmWinSys.Instance.Close();
-        }
     }
 }

@@ -1,36 +1,14 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>True qi of a practice so far: the usual amount, and what a pill adds at its rate in percent.</summary>
-public readonly record struct PracticeGain(int Minutes, int Base, int Medicine, int MedicineRate)
-{
-    /// <summary>Gold for each minute when more is collected.</summary>
-    const int GoldPerMinute = 10_000;
-
-    public int Total => Base + Medicine;
-    public ulong GoldPrice => (ulong)Minutes * GoldPerMinute;
-    /// <summary>True qi that the main hero gets besides.</summary>
-    public static int ShareOf(int amount) => (int)(amount * .25f);
-}
-
 // True qi from practice, which goes on while the game is closed.
 public sealed partial class CNetSys
 {
     /// <summary>Item that makes a practice bring more.</summary>
     public const uint PracticePill = 180033;
-    /// <summary>True qi of a minute.</summary>
-    const int QiPerMinute = 6;
-    /// <summary>Percent that a pill adds.</summary>
-    const int PillPercent = 30;
 
     public PracticeOneCS? GetPracticeSlot(uint pos) => practiceCS.list.Find(slot => slot.pos == pos);
 
-    /// <summary>True qi of a practice so far; 0 when the clock was set back before its start.</summary>
-    public PracticeGain GetPracticeGain(PracticeOneCS slot)
-    {
-        int minutes = (int)Math.Clamp((PlatformTime.Now - DateTime.FromBinary(slot.beginTime)).TotalMinutes, 0, slot.lastTime * 60);
-        int gathered = minutes * QiPerMinute, rate = slot.isMed ? PillPercent : 0;
-        return new(minutes, gathered, (int)(gathered * rate * .01f), rate);
-    }
+    public PracticeGain GetPracticeGain(PracticeOneCS slot) => PracticeGain.Of(slot, PlatformTime.Now);
 
     public static bool IsPracticeDone(PracticeOneCS slot) => GetPracticeLeft(slot) <= TimeSpan.Zero;
 
@@ -58,7 +36,7 @@ public sealed partial class CNetSys
         if (!practiceCS.list.Contains(slot)) return false;
         PracticeGain gain = GetPracticeGain(slot);
         if (paid && !ReduceMoney(ECoinType.Gold, gain.GoldPrice)) return Refuse("铜钱不足!");
-        int amount = paid ? gain.Total + (int)(gain.Total * .5f) : gain.Total;
+        int amount = paid ? gain.PaidTotal : gain.Total;
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));
         RemovePracticeData(slot.heroId);

@@ -3,32 +3,15 @@ namespace Qelmarch.Game.Account;
 // Drawing heroes and items for gold or diamonds. A single draw of each is free once a day.
 public sealed partial class CNetSys
 {
-    /// <summary>List of rewards for a draw for gold.</summary>
-    const uint GoldCard = 1;
-    /// <summary>List of rewards for a draw for diamonds.</summary>
-    const uint DiamondCard = 2;
-    /// <summary>List of rewards for the last of ten draws for diamonds.</summary>
-    const uint TenthDiamondCard = 3;
     /// <summary>Seconds between two free draws.</summary>
     const uint FreeDrawSeconds = 86400;
-
-    /// <summary>Control value with the price of a number of draws; 0 when there is no such offer.</summary>
-    public static uint GetDrawPriceId(ECoinType currency, int count) => (currency, count) switch
-    {
-        (ECoinType.Gold, 1) => PriceValues.GoldForDraw,
-        (ECoinType.Gold, 10) => PriceValues.GoldForTenDraws,
-        (ECoinType.Gold, 100) => PriceValues.GoldForHundredDraws,
-        (ECoinType.Diamond, 1) => PriceValues.DiamondsForDraw,
-        (ECoinType.Diamond, 10) => PriceValues.DiamondsForTenDraws,
-        _ => 0,
-    };
 
     public static bool IsFreeDraw(ECoinType currency) => GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)currency) <= 0;
 
     /// <summary>Pays for draws and adds what they bring; the page shows it. Empty when they can't be paid.</summary>
     public List<BagItem> Draw(ECoinType currency, int count)
     {
-        uint priceId = GetDrawPriceId(currency, count);
+        uint priceId = RecruitOffers.PriceIdOf(currency, count);
         if (priceId == 0) return [];
         bool free = count == 1 && IsFreeDraw(currency);
         ulong price = free ? 0 : Value(priceId);
@@ -37,18 +20,16 @@ public sealed partial class CNetSys
             Tips.Send(currency == ECoinType.Gold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
             return [];
         }
-        List<BagItem> drawn = EnrollSys.RollRewards((currency, count) switch
-        {
-            (ECoinType.Gold, _) => Enumerable.Repeat(GoldCard, count),
-            (_, 10) => Enumerable.Repeat(DiamondCard, 9).Append(TenthDiamondCard),
-            _ => [DiamondCard],
-        });
+        List<BagItem> drawn = RollRewards(RecruitOffers.CardsOf(currency, count));
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
         if (currency == ECoinType.Diamond) RecordItemsAction(ItemLogIds.DrewForDiamonds, drawn);
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
     }
+
+    /// <summary>Rolls one item from each card of the table ItemCard; empty when a card never gives anything.</summary>
+    internal List<BagItem> RollRewards(IEnumerable<uint> cards) => RewardCards.RollEach(cards, CanBeGuest);
 
     void SetEnrollRefresh(uint type)
     {

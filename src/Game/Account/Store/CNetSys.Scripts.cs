@@ -45,4 +45,13 @@ public sealed partial class CNetSys
     [Promised] public static KeyPairVal[] JadeLevelPrice(BagItem jade, bool withStarter) => JadePrices.ForLevel(jade, withStarter);
     [Promised] public static KeyPairVal[] JadeQualityPrice(BagItem jade) => JadePrices.ForQuality(jade);
     [Promised] public static KeyPairVal JadeWashPrice(EquipOneCs jade) => JadePrices.ForWashing(jade);
+    [Promised] public static uint GetDrawPriceId(ECoinType currency, int count) => RecruitOffers.PriceIdOf(currency, count);
+    [Promised] public static uint GetStarPills(uint star) => GrowthPrices.PillsForStar(star);
+    [Promised] public static KeyPairVal[] GetSkillPrice(ResSkillInfo skill, uint level) => GrowthPrices.ForSkill(skill, level);
+    [Promised] public static uint GetSkillCost(ResSkillInfo skill, uint level) => GrowthPrices.BooksForSkill(skill, level);
+    [Promised] public static uint GetSkillScraps(uint level) => GrowthPrices.ScrapsForSkill(level);
+    [Promised] public static GongLevelUpNeed? NextGongLevel(HeroGongCS gong) => GongLevels.NextOf(gong);
+    [Promised] public static float GetPageWorth(uint itemId, uint level) => GongLevels.WorthOfPage(itemId, level);
+    [Promised] public static bool IsOpen(HeroGongCS gong, uint level = 1) => GongLevels.HasPointsAt(gong, level);
+    [Promised] public static bool IsMastered(HeroGongCS gong, TabGongData row) => gong.book_id == row.data.id && GongLevels.IsMastered(gong);
 }

@@ -89,7 +89,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Percent chance with what an attribute of a hero adds to it, at most 100.</summary>
-    static float AddLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + EquipLuck(gift, heroId));
+    static float AddLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + LuckOf(gift, heroId));
 
     static bool RollSuccess(float chance) => chance > Chance.Fraction(0, 99.999f);
 

@@ -3,11 +3,6 @@ namespace Qelmarch.Game.Account;
 // Heroes who can be invited at the tavern today.
 public sealed partial class CNetSys
 {
-    /// <summary>Control value with the diamonds for other guests.</summary>
-    [Ref(typeof(ResControlValInfo))] const uint DiamondsForRound = 20001;
-    /// <summary>Control value with the gold for other guests.</summary>
-    [Ref(typeof(ResControlValInfo))] const uint GoldForRound = 30004;
-
     public List<uint> GetPubList() => pubCS.list;
 
     [Promised] public uint GetPubRefreshCount() => pubCS.refresh_count;
@@ -20,15 +15,17 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Price of other guests. It rises with each change of the day.</summary>
-    public ulong GetPriceOfGuests(ECoinType coin) =>
-        (ulong)(pubCS.refresh_count * GameUtil.GetControlVal(coin == ECoinType.Gold ? GoldForRound : DiamondsForRound));
+    public ulong GetPriceOfGuests(ECoinType coin) => TavernGuests.PriceOfOthers(pubCS.refresh_count, coin);
+
+    /// <summary>True when a new draw could bring a hero who hasn't joined yet.</summary>
+    internal bool HasStrangers => TavernGuests.All(CanBeGuest).Any(hero => !IsContainHero(hero.data.id));
 
     /// <summary>Pays for other guests, who are drawn when the page opens next.</summary>
     public bool CallOtherGuests(ECoinType coin)
     {
         ulong price = GetPriceOfGuests(coin);
         if (price == 0) return false;
-        if (!PubSys.HasStrangers) return Refuse(RefusalTexts.NoStrangersLeft);
+        if (!HasStrangers) return Refuse(RefusalTexts.NoStrangersLeft);
         if (!ReduceMoney(coin, price)) return Refuse(coin == ECoinType.Gold ? MissingTexts.GoldForGuests : MissingTexts.DiamondsForGuests);
         CleanPubData();
         return true;

@@ -26,12 +26,12 @@ public sealed class BuffBase
     /// <summary>Type of the buff that was to be laid. The row may be another buff that was laid in its place.</summary>
     public BuffTypeEnum Type => (TableResMgr.GetRecordById<ResBuffData>(group.id) ?? row).type;
     /// <summary>Name of the buff; rows have a second one for values below 0.</summary>
-    public string ToldName => group.buff_value < 0 ? row.name2 : row.name;
+    public string ShownName => group.buff_value < 0 ? row.name2 : row.name;
     /// <summary>False once the buff has ended. Copies of the list may still hold it.</summary>
     public bool IsActive { get; private set; }
     /// <summary>True until the next round begins.</summary>
     internal bool IsFresh { get; private set; } = true;
-    internal bool MindsFire => kind.MindsFire;
+    internal bool DependsOnFire => kind.DependsOnFire;
 
     internal int Level { get; }
     /// <summary>Amount that the moment handed over, such as health that was stolen in excess.</summary>
@@ -62,7 +62,7 @@ public sealed class BuffBase
     }
 
     /// <summary>Computes the changes anew after a fighter has caught fire or stopped burning.</summary>
-    internal void Reweigh()
+    internal void Recompute()
     {
         for (int i = 0; i < amounts.Length; i++) kind.Changes[i].TakeBack(this, amounts[i]);
         Change();
@@ -80,7 +80,7 @@ public sealed class BuffBase
     internal int RoundsLeft => Rounds == 0 ? 0 : Rounds - lived;
 
     /// <summary>Begins a round. False when the buff has to end.</summary>
-    internal bool LivesOn()
+    internal bool BeginRound()
     {
         IsFresh = false;
         if (group.is_one && lived > 0) return false;

@@ -11,7 +11,7 @@ sealed class BuffKind
     /// <summary>True when `Start` is repeated in each round.</summary>
     public bool EachRound { get; init; }
     /// <summary>True when its changes depend on how many enemies burn.</summary>
-    public bool MindsFire { get; init; }
+    public bool DependsOnFire { get; init; }
 }
 
 /// <summary>Change of a value while a buff lasts. The end takes back exactly what was added.</summary>

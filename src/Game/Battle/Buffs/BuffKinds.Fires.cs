@@ -17,11 +17,11 @@ static partial class BuffKinds
         },
         [20018] = new()
         {
-            MindsFire = true,
+            DependsOnFire = true,
             Changes = [Change.Attr(HeroAttrEnum.E_MagAttack, static buff =>
                 buff.group.IsAdd() ? buff.Whole : buff.Of(buff.bearer.data.attr.magAttack) * FiresBefore(buff))],
         },
-        [20019] = new() { MindsFire = true, Changes = [Change.Rate(HeroAttrEnum.E_Crit, static buff => buff.Value * FiresBefore(buff))] },
+        [20019] = new() { DependsOnFire = true, Changes = [Change.Rate(HeroAttrEnum.E_Crit, static buff => buff.Value * FiresBefore(buff))] },
     };
 
     static BuffKind OverTime => new()
@@ -44,7 +44,7 @@ static partial class BuffKinds
         BuffManager carried = buff.bearer.buffs;
         int count = carried.Getnum(id);
         if (count == 0) return;
-        if (id == BuffIds.Poison) carried.RemoveAll(one => one.id == id);
+        if (id == BuffIds.Poison) carried.RemoveAll(other => other.id == id);
         buff.bearer.hurt.ShowState(text, E_RolePos.E_Head);
         buff.bearer.hurt.roleOne.damEx += buff.group.IsAdd() ? buff.Whole : buff.Value * count;
     }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>What buffs do, by id. Buffs that aren't listed have only the effects of their row.</summary>
 static partial class BuffKinds
 {
-    public static readonly Dictionary<uint, BuffKind> All = new([.. Attributes, .. Blows, .. Lives, .. Skills, .. Fires]);
+    public static readonly Dictionary<uint, BuffKind> All = new([.. Attributes, .. Hits, .. Health, .. Skills, .. Fires]);
 
     public static BuffKind Of(uint id) => All.GetValueOrDefault(id, BuffKind.Plain);
 

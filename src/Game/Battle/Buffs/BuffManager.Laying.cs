@@ -12,7 +12,7 @@ public sealed partial class BuffManager
         if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return;
 
         bool isDebuff = row.type is BuffTypeEnum.E_Debuff or BuffTypeEnum.E_ControlBuff;
-        if (isDebuff && !row.data.ignore_immune && !Suffers(caster, skill, row, group, passed)) return;
+        if (isDebuff && !row.data.ignore_immune && !TakesDebuff(caster, skill, row, group, passed)) return;
         Lay(caster, skill, row, group, passed);
     }
 
@@ -20,7 +20,7 @@ public sealed partial class BuffManager
     int CountOfRound(SkillInstance? skill, uint id) => bufflist.Count(buff => buff.IsFresh && buff.skill == skill && buff.id == id);
 
     /// <summary>False when the fighter resists a debuff, reflects it or is immune to it.</summary>
-    bool Suffers(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
+    bool TakesDebuff(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
     {
         HeroAttrSheet sheet = role.data.attrBattle;
         if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(sheet.control, sheet.controlRateEx))
@@ -31,18 +31,18 @@ public sealed partial class BuffManager
         role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNeg);
 
         bool isControl = row.type == BuffTypeEnum.E_ControlBuff;
-        if (ThrowsBack(role) && !(isControl && group.id == BuffIds.Taunt))
+        if (Reflects(role) && !(isControl && group.id == BuffIds.Taunt))
         {
             RemoveAll(static buff => buff.group.is_one);
             role.hurt.ShowState("反射");
-            if (!caster.IsDead && !ThrowsBack(caster)) caster.buffs.AddBuff(role, skill, row.data.id, group, passed);
+            if (!caster.IsDead && !Reflects(caster)) caster.buffs.AddBuff(role, skill, row.data.id, group, passed);
             return false;
         }
         if ((isControl ? role.hurt.stateNeg.immunecontrol : role.hurt.stateNeg.immuneneg) <= 0) return true;
         role.hurt.ShowState("免疫");
         return false;
 
-        bool ThrowsBack(RoleBase who) => (isControl ? who.hurt.stateNeg.bouncecontrol : who.hurt.stateNeg.bounceneg) > 0;
+        bool Reflects(RoleBase who) => (isControl ? who.hurt.stateNeg.bouncecontrol : who.hurt.stateNeg.bounceneg) > 0;
     }
 
     void Lay(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
@@ -54,7 +54,7 @@ public sealed partial class BuffManager
         if (bufflist.Find(buff => buff.id == id) is { } same)
         {
             if (same.row.data.is_crit) caster.hurt.roleOne.mustcrit = true;
-            if (Grown(same) is { } next)
+            if (NextStage(same) is { } next)
             {
                 if (next == id) return;   // it turns into itself: nothing changes
                 RemoveBuff(same);
@@ -64,8 +64,8 @@ public sealed partial class BuffManager
         if (TableResMgr.GetRecordById<ResBuffData>(id) is { } laid) Begin(new(laid, role, caster, skill, group, passed));
     }
 
-    /// <summary>Id that a buff turns into when it is laid again; 0 when it ends, null when both buffs stay.</summary>
-    static uint? Grown(BuffBase buff) =>
+    /// <summary>Id that a buff turns into when it is laid again; 0 when it starts anew, null when both buffs stay.</summary>
+    static uint? NextStage(BuffBase buff) =>
         buff.group.is_transfer ? buff.group.transfer_id : buff.row.data.is_transfer ? buff.row.data.transfer_id : null;
 
     // The buff is listed and shown before it takes effect, because its effect may already end it.
@@ -83,6 +83,6 @@ public sealed partial class BuffManager
     void ShowName(BuffBase buff)
     {
         if (buff.row.data.no_show_name) return;
-        role.hurt.ShowState(buff.ToldName, bad: buff.group.buff_value < 0);
+        role.hurt.ShowState(buff.ShownName, bad: buff.group.buff_value < 0);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class BuffManager
     internal void OnBattleRound()
     {
         foreach (BuffBase buff in Enumerable.Reverse(bufflist.ToArray()))
-            if (buff.IsActive && !buff.LivesOn()) RemoveBuff(buff);
+            if (buff.IsActive && !buff.BeginRound()) RemoveBuff(buff);
     }
 
     /// <summary>Removes buffs that last for one hit only, after any hit.</summary>
@@ -23,6 +23,6 @@ public sealed partial class BuffManager
     /// <summary>Updates buffs that depend on burning enemies.</summary>
     internal void OnBurningChanged()
     {
-        foreach (BuffBase buff in bufflist) if (buff.MindsFire) buff.Reweigh();
+        foreach (BuffBase buff in bufflist) if (buff.DependsOnFire) buff.Recompute();
     }
 }

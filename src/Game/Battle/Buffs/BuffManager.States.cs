@@ -32,7 +32,7 @@ public sealed partial class BuffManager
     readonly Dictionary<uint, int> effects = [];
 
     /// <summary>Buff that forbids ultimates; null when there is none.</summary>
-    public BuffBase? Silence => bufflist.Find(static buff => Does(buff, Silenced));
+    public BuffBase? Silence => bufflist.Find(static buff => HasEffect(buff, Silenced));
 
     void RaiseStates(BuffBase buff) => Count(buff, 1);
     void LowerStates(BuffBase buff) => Count(buff, -1);
@@ -42,11 +42,11 @@ public sealed partial class BuffManager
         foreach (BuffEffect effect in buff.row.data.effect)
         {
             if (States.TryGetValue(effect.id, out Counter? counter)) counter(role.hurt.stateNeg) += by;
-            if (effect.id == Taunted) role.target.forcedTarget = bufflist.FindLast(static one => Does(one, Taunted))?.caster;
+            if (effect.id == Taunted) role.target.forcedTarget = bufflist.FindLast(static carried => HasEffect(carried, Taunted))?.caster;
         }
     }
 
-    static bool Does(BuffBase buff, uint effect) => buff.row.data.effect.Exists(one => one.id == effect);
+    static bool HasEffect(BuffBase buff, uint effect) => buff.row.data.effect.Exists(state => state.id == effect);
 
     /// <summary>Shows the effect of a buff once, however many buffs share it.</summary>
     void KeepEffect(BuffBase buff)

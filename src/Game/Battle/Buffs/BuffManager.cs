@@ -6,7 +6,7 @@ public sealed partial class BuffManager(RoleBase role)
     readonly List<BuffBase> bufflist = [];
 
     /// <summary>Buffs that are shown to the player.</summary>
-    public IEnumerable<BuffBase> Told => bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one && buff.id != BuffIds.Breath);
+    public IEnumerable<BuffBase> Shown => bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one && buff.id != BuffIds.Breath);
 
     public bool Checkbuff(uint id) => bufflist.Exists(buff => buff.id == id);
     public int Getnum(uint id) => bufflist.Count(buff => buff.id == id);
@@ -37,12 +37,12 @@ public sealed partial class BuffManager(RoleBase role)
     /// <returns>True when any buff was removed.</returns>
     public bool RemoveTypeBuff(BuffTypeEnum type, ERemoveBuffType which = ERemoveBuffType.E_All, int count = 0)
     {
-        int removed = RemoveAll(buff => buff.Type == type && !IsOfTeamSkill(buff) && IsMeant(buff), count);
+        int removed = RemoveAll(buff => buff.Type == type && !IsOfTeamSkill(buff) && IsOfKind(buff), count);
         if (removed > 0) role.battle.scene.PlaySound(Sounds.Cleared);
         return removed > 0;
 
         static bool IsOfTeamSkill(BuffBase buff) => buff.skill is { ward: not 0 };
-        bool IsMeant(BuffBase buff) => which switch
+        bool IsOfKind(BuffBase buff) => which switch
         {
             ERemoveBuffType.E_Round => buff.group.IsRound,
             ERemoveBuffType.E_Noround => !buff.group.IsRound,

@@ -20,7 +20,7 @@ public sealed class Modifier(float usual = 0, float least = float.NegativeInfini
 
     internal void TakeBack(BuffBase by)
     {
-        added?.RemoveAll(one => one.By == by);
+        added?.RemoveAll(change => change.By == by);
         value = usual;
         foreach ((_, float amount) in added ?? []) value = Math.Clamp(value + amount, least, most);
     }

@@ -10,7 +10,7 @@ public sealed partial class BattleSys
 
     public BattleRoundRecord Record(RoleBase role)
     {
-        BattleRoundRecord? record = records.Find(one => one.role == role);
+        BattleRoundRecord? record = records.Find(known => known.role == role);
         if (record == null) records.Add(record = new(role));
         return record;
     }
@@ -37,6 +37,6 @@ public sealed partial class BattleSys
 
     void ForAll(Action<RoleBase> tell)
     {
-        for (int i = everybody.Count - 1; i >= 0; i--) if (!everybody[i].IsDeathDone) tell(everybody[i]);
+        for (int i = fighters.Count - 1; i >= 0; i--) if (!fighters[i].IsDeathDone) tell(fighters[i]);
     }
 }

@@ -46,9 +46,9 @@ public sealed partial class BattleSys
         scene.ShowCombo(CampType.E_BLUE, 0);
         GrantRoundEnergy(CampType.E_BLUE, Round * EnergyOfRound);
         GrantRoundEnergy(CampType.E_RED, Round * EnergyOfRound);
-        for (int i = everybody.Count - 1; i >= 0; i--)
+        for (int i = fighters.Count - 1; i >= 0; i--)
         {
-            RoleBase role = everybody[i];
+            RoleBase role = fighters[i];
             if (role.IsDeathDone) continue;
             role.skills.EvtSkillRound();   // fallen fighters too: they may be revived before their turn
             role.buffs.OnBattleRound();
@@ -70,7 +70,7 @@ public sealed partial class BattleSys
     /// <summary>Sorts the order of turns after a change of speed.</summary>
     public void SortTurnOrder()
     {
-        var speed = everybody.ToDictionary(role => role, role => role.data.attrBattle.speed);
+        var speed = fighters.ToDictionary(role => role, role => role.data.attrBattle.speed);
         Sort(blue.roles);
         Sort(red.roles);
         Sort(actorOrder);

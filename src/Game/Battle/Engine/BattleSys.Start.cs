@@ -12,7 +12,7 @@ public sealed partial class BattleSys
     /// <summary>Sets up a fight. Null when a side has no valid fighter.</summary>
     public static BattleSys? Create(BattleSetup setup, IBattleScene? scene = null)
     {
-        List<CSTeamOne> ours = Sound(setup.blue, CampType.E_BLUE), theirs = Sound(setup.red, CampType.E_RED);
+        List<CSTeamOne> ours = ValidFighters(setup.blue, CampType.E_BLUE), theirs = ValidFighters(setup.red, CampType.E_RED);
         if (ours.Count == 0 || theirs.Count == 0)
         {
             Log.Error($"A fight without {(ours.Count == 0 ? "heroes" : "enemies")} doesn't begin.");
@@ -20,35 +20,35 @@ public sealed partial class BattleSys
         }
         var battle = new BattleSys(setup, scene ?? new NoScene());
         battle.Seed = (ulong)Chance.Whole(0, int.MaxValue);
-        foreach (CSTeamOne one in ours) battle.AddRole(CampType.E_BLUE, one);
-        foreach (CSTeamOne one in theirs) battle.AddRole(CampType.E_RED, one);
+        foreach (CSTeamOne fighter in ours) battle.AddRole(CampType.E_BLUE, fighter);
+        foreach (CSTeamOne fighter in theirs) battle.AddRole(CampType.E_RED, fighter);
         battle.SortTurnOrder();
         return battle;
     }
 
     /// <summary>Valid fighters of a line-up by station. Others are logged and left out.</summary>
-    static List<CSTeamOne> Sound(CSTeam team, CampType camp)
+    static List<CSTeamOne> ValidFighters(CSTeam team, CampType camp)
     {
-        List<CSTeamOne> sound = [];
-        foreach (CSTeamOne one in team.team_hero)
+        List<CSTeamOne> valid = [];
+        foreach (CSTeamOne fighter in team.team_hero)
         {
             string? fault =
-                TableResMgr.GetRecordById<ResHeroData>(one.id) == null ? "there is no such hero"
-                : TableResMgr.GetRecordById<TabMonsterAttrData>(one.hero.level) == null ? $"there is no level {one.hero.level}"
-                : one.station is < 0 or >= BattleField.Stations ? $"there is no station {one.station}"
-                : sound.Exists(other => other.station == one.station) ? $"station {one.station} is taken"
+                TableResMgr.GetRecordById<ResHeroData>(fighter.id) == null ? "there is no such hero"
+                : TableResMgr.GetRecordById<TabMonsterAttrData>(fighter.hero.level) == null ? $"there is no level {fighter.hero.level}"
+                : fighter.station is < 0 or >= BattleField.Stations ? $"there is no station {fighter.station}"
+                : valid.Exists(other => other.station == fighter.station) ? $"station {fighter.station} is taken"
                 : null;
-            if (fault == null) sound.Add(one);
-            else Log.Warning($"{one.id} doesn't fight for {camp}: {fault}.");
+            if (fault == null) valid.Add(fighter);
+            else Log.Warning($"{fighter.id} doesn't fight for {camp}: {fault}.");
         }
-        sound.Sort(static (a, b) => a.station.CompareTo(b.station));
-        return sound;
+        valid.Sort(static (a, b) => a.station.CompareTo(b.station));
+        return valid;
     }
 
     void AddRole(CampType camp, CSTeamOne entry)
     {
         var role = new RoleBase(this, camp, entry);
-        everybody.Add(role);
+        fighters.Add(role);
         GetTeam(camp).roles.Add(role);
         actorOrder.Add(role);
     }

@@ -15,7 +15,7 @@ public sealed partial class BattleSys
 
     readonly BattleTeam blue = new(CampType.E_BLUE), red = new(CampType.E_RED);
     /// <summary>All fighters in the order in which they were added.</summary>
-    readonly List<RoleBase> everybody = [];
+    readonly List<RoleBase> fighters = [];
     readonly List<RoleBase> actorOrder = [];
     double stateTime;
     float due;
@@ -86,7 +86,7 @@ public sealed partial class BattleSys
                 return;
         }
         timeline.Update();
-        foreach (RoleBase role in everybody) role.Update();
+        foreach (RoleBase role in fighters) role.Update();
     }
 
     /// <summary>Ends the fight because the player flees.</summary>

@@ -91,7 +91,7 @@ public sealed class RoleHurt(RoleBase role)
 
     /// <param name="by">Buff that grants the revival. Its end takes an unused revival back.</param>
     public void AddRoleRevive(BuffBase by, float rate) => revivals.Add((by, rate));
-    public void RemoveRoleRevive(BuffBase by) => revivals.RemoveAll(one => one.By == by);
+    public void RemoveRoleRevive(BuffBase by) => revivals.RemoveAll(revival => revival.By == by);
 
     public void ClearRoleRevive()
     {

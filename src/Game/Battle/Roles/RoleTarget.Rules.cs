@@ -29,7 +29,7 @@ public sealed partial class RoleTarget
         switch (rule)
         {
             case TargetRule.LastEnemies:
-                foreach (RoleBase one in last.Take(count).Where(one => one.camp != role.camp).ToArray()) Add(found, one);
+                foreach (RoleBase fighter in last.Take(count).Where(fighter => fighter.camp != role.camp).ToArray()) Add(found, fighter);
                 break;
             case TargetRule.Self:
                 Add(found, role);
@@ -100,16 +100,16 @@ public sealed partial class RoleTarget
         return null;
     }
 
-    static bool Add(List<RoleBase> found, RoleBase one)
+    static bool Add(List<RoleBase> found, RoleBase fighter)
     {
-        if (found.Contains(one)) return false;
-        found.Add(one);
+        if (found.Contains(fighter)) return false;
+        found.Add(fighter);
         return true;
     }
 
     static void AddAll(List<RoleBase> found, List<RoleBase> candidates)
     {
-        foreach (RoleBase one in candidates) Add(found, one);
+        foreach (RoleBase fighter in candidates) Add(found, fighter);
     }
 
     static void AddRandom(List<RoleBase> found, List<RoleBase> candidates, int count)
@@ -129,11 +129,11 @@ public sealed partial class RoleTarget
         if (count == 0 || candidates.Count == 0) return;
         candidates.Sort(static (a, b) => a.station.CompareTo(b.station));
         int row = BattleField.Row(station);
-        if (!candidates.Exists(one => BattleField.Row(one.station) == row)) row = BattleField.Row(candidates[0].station);
-        foreach (RoleBase one in candidates.Where(one => BattleField.Row(one.station) == row))
+        if (!candidates.Exists(fighter => BattleField.Row(fighter.station) == row)) row = BattleField.Row(candidates[0].station);
+        foreach (RoleBase fighter in candidates.Where(fighter => BattleField.Row(fighter.station) == row))
         {
             if (count > 0 && found.Count >= count) return;
-            Add(found, one);
+            Add(found, fighter);
         }
     }
 
@@ -142,28 +142,28 @@ public sealed partial class RoleTarget
     {
         if (candidates.Count == 0) return;
         int column = BattleField.Column(station);
-        if (!candidates.Exists(one => BattleField.Column(one.station) == column)) column = BattleField.Column(candidates[0].station);
-        AddAll(found, candidates.FindAll(one => BattleField.Column(one.station) == column));
+        if (!candidates.Exists(fighter => BattleField.Column(fighter.station) == column)) column = BattleField.Column(candidates[0].station);
+        AddAll(found, candidates.FindAll(fighter => BattleField.Column(fighter.station) == column));
     }
 
     /// <summary>Adds the candidates with the smallest share of health; at the same share the lower station comes first.</summary>
     static void AddWeakest(List<RoleBase> found, List<RoleBase> candidates, int count)
     {
         if (count == 0) return;
-        foreach (RoleBase one in candidates.OrderBy(static one => one.data.hpRate).ThenBy(static one => one.station))
+        foreach (RoleBase fighter in candidates.OrderBy(static fighter => fighter.data.hpRate).ThenBy(static fighter => fighter.station))
         {
             if (count > 0 && found.Count >= count) return;
-            Add(found, one);
+            Add(found, fighter);
         }
     }
 
     static void AddOfSex(List<RoleBase> found, List<RoleBase> candidates, SexEnum sex, int count)
     {
         if (count == 0) return;
-        foreach (RoleBase one in candidates.Where(one => one.sex == sex))
+        foreach (RoleBase fighter in candidates.Where(fighter => fighter.sex == sex))
         {
             if (count > 0 && found.Count >= count) return;
-            Add(found, one);
+            Add(found, fighter);
         }
     }
 }

@@ -59,22 +59,22 @@ public sealed partial class RoleTarget(RoleBase role)
     /// <summary>Finds the targets of a normal attack. Confusion and taunts come before the target that the player has picked.</summary>
     RoleBase? ChooseForAttack(SkillInstance skill)
     {
-        const int MostlyHimself = 50;
+        const int LastClearRoll = 50;
         ResSkillInfo row = skill.row.data;
         TargetRule rule = role.data.NormalAtkTargetAll > 0 ? TargetRule.Enemies : row.tgt_type;
         int count = (int)row.hurt_count;
-        bool listens = row.select_tgt;
+        bool usesPick = row.select_tgt;
         if (skill.skillEffect == EffectEnum.E_Hurt)
         {
-            if (role.hurt.stateNeg.mess > 0) skill.IsMess = Chance.Whole(0, 100) > MostlyHimself;
+            if (role.hurt.stateNeg.mess > 0) skill.IsMess = Chance.Whole(0, 100) > LastClearRoll;
             else if (role.hurt.stateNeg.joked > 0 && forcedTarget is { IsDead: false } taunter)
             {
                 skill.skillTargets.Add(taunter);
                 count--;
-                listens = false;
+                usesPick = false;
             }
         }
-        return GetTgt(skill.skillTargets, rule, count, listens, skill.IsMess);
+        return GetTgt(skill.skillTargets, rule, count, usesPick, skill.IsMess);
     }
 
     /// <summary>First target of a running cast; null when the cast should end.</summary>

@@ -70,7 +70,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     {
         if (isDead) return GameUtil.GetText(FightTexts.IsDown);
         if (ultimate == null) return GameUtil.GetText(FightTexts.HasNoUltimate);
-        if (role.buffs.Silence is { } buff) return GameUtil.GetText(FightTexts.IsSilenced, buff.ToldName);
+        if (role.buffs.Silence is { } buff) return GameUtil.GetText(FightTexts.IsSilenced, buff.ShownName);
         if (ultimate.IsEsoReady) return GameUtil.GetText(FightTexts.ComesSoon);
         if (ultimate.IsInCD) return GameUtil.GetText(FightTexts.NeedsRest, ultimate.RoundsToRest);
         if (ultimate.SkillUsing) return GameUtil.GetText(FightTexts.IsAtIt);

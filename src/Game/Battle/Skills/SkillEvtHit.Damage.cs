@@ -21,13 +21,13 @@ sealed partial class SkillEvtHit
 
     void Hurt(RoleBase target, float share)
     {
-        Tell(target, EBuffTriggerEnum.E_HitTgt, EBuffTriggerEnum.E_BeHit);
+        Fire(target, EBuffTriggerEnum.E_HitTgt, EBuffTriggerEnum.E_BeHit);
         Battle.Announce(EBuffTriggerEnum.E_BeHit, target);
         if (Skill.skillType == SkillTypeEnum.E_Normal) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNormalHit);
 
         FeatureEnum force = Skill.Force;
         if (!Reaches(target, force)) return;
-        float factor = Announce(target);
+        float factor = FireMoments(target);
         float crit = 1;
         bool finishes = false;
         float damage;
@@ -35,7 +35,7 @@ sealed partial class SkillEvtHit
         else
         {
             crit = CritFactor(target.data.attrBattle.critResist);
-            damage = Blow(target, force, factor * crit, share, ref finishes);
+            damage = ComputeDamage(target, force, factor * crit, share, ref finishes);
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
             if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
         }
@@ -69,7 +69,7 @@ sealed partial class SkillEvtHit
 
     /// <summary>Fires the moments of a hit.</summary>
     /// <returns>Factor of the damage of normal attacks; 1 for other skills.</returns>
-    float Announce(RoleBase target)
+    float FireMoments(RoleBase target)
     {
         float factor = 1;
         if (Skill.skillType == SkillTypeEnum.E_Chase) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeHitChase);
@@ -77,20 +77,20 @@ sealed partial class SkillEvtHit
         {
             Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HurtTgtNormal);
             factor += Role.data.NormalAtkDamEx;
-            TellStates(target, EBuffTriggerEnum.E_NormalBleeding, EBuffTriggerEnum.E_NormalPoisoning, EBuffTriggerEnum.E_NormalBurning);
+            FireForStates(target, EBuffTriggerEnum.E_NormalBleeding, EBuffTriggerEnum.E_NormalPoisoning, EBuffTriggerEnum.E_NormalBurning);
         }
-        Tell(target, EBuffTriggerEnum.E_HurtTgt, EBuffTriggerEnum.E_BeHurt);
-        TellStates(target, EBuffTriggerEnum.E_HurtBleeding, EBuffTriggerEnum.E_HurtPoisoning, EBuffTriggerEnum.E_HurtBurning);
+        Fire(target, EBuffTriggerEnum.E_HurtTgt, EBuffTriggerEnum.E_BeHurt);
+        FireForStates(target, EBuffTriggerEnum.E_HurtBleeding, EBuffTriggerEnum.E_HurtPoisoning, EBuffTriggerEnum.E_HurtBurning);
         return factor;
     }
 
-    void Tell(RoleBase target, EBuffTriggerEnum mine, EBuffTriggerEnum his)
+    void Fire(RoleBase target, EBuffTriggerEnum mine, EBuffTriggerEnum theirs)
     {
         Role.trigger.OnRoleTrigger(mine);
-        target.trigger.OnRoleTrigger(his);
+        target.trigger.OnRoleTrigger(theirs);
     }
 
-    void TellStates(RoleBase target, EBuffTriggerEnum bleeds, EBuffTriggerEnum poisoned, EBuffTriggerEnum burns)
+    void FireForStates(RoleBase target, EBuffTriggerEnum bleeds, EBuffTriggerEnum poisoned, EBuffTriggerEnum burns)
     {
         if (target.IsBleeding) Role.trigger.OnRoleTrigger(bleeds);
         if (target.IsPoisoned) Role.trigger.OnRoleTrigger(poisoned);
@@ -110,9 +110,9 @@ sealed partial class SkillEvtHit
         return Calculator.CalCritDamg(sheet.critDam);
     }
 
-    float Blow(RoleBase target, FeatureEnum force, float factor, float share, ref bool finishes)
+    float ComputeDamage(RoleBase target, FeatureEnum force, float factor, float share, ref bool finishes)
     {
-        RoleData mine = Role.data, his = target.data;
+        RoleData mine = Role.data, theirs = target.data;
         factor *= Battle.DamageRate(Role);
         factor *= ForceFactor(target, force, ref finishes);
         FRoleTriggerOne once = target.hurt.roleOne;
@@ -121,35 +121,35 @@ sealed partial class SkillEvtHit
         factor *= Skill.SkillComboDagRate;
         if (mine.DotDamEx > 0 && target.buffs.GetDotCount(null) > 0) factor *= 1 + mine.DotDamEx;
         if (mine.BurningDamEx > 0 && target.buffs.Checkbuff(BuffIds.Burning)) factor *= 1 + mine.BurningDamEx;
-        factor *= 1 + his.SubHpExBe * his.subHpRate;
+        factor *= 1 + theirs.SubHpExBe * theirs.subHpRate;
 
-        HeroAttrSheet from = mine.attrBattle, to = his.attrBattle;
-        float Strike(float penetration) => Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)his.hero.level, Ratio, penetration);
-        factor *= share * his.DamageResist;
+        HeroAttrSheet from = mine.attrBattle, to = theirs.attrBattle;
+        float Roll(float penetration) => Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)theirs.hero.level, Ratio, penetration);
+        factor *= share * theirs.DamageResist;
         float trueDamage = from.trueDamage;
-        if (mine.TrueDamEx > 0) trueDamage += factor * mine.TrueDamEx * Strike(100);
-        float blow = factor * (1 + from.damBonus * .01f) * Strike(force == FeatureEnum.E_Power ? mine.defPenetration : mine.mdefPenetration);
-        return Calculator.CalFinalDamg(target.resId, blow, trueDamage, to.damReduce, to.damReduceMax);
+        if (mine.TrueDamEx > 0) trueDamage += factor * mine.TrueDamEx * Roll(100);
+        float basic = factor * (1 + from.damBonus * .01f) * Roll(force == FeatureEnum.E_Power ? mine.defPenetration : mine.mdefPenetration);
+        return Calculator.CalFinalDamg(target.resId, basic, trueDamage, to.damReduce, to.damReduceMax);
     }
 
     /// <summary>Factor of both fighters for a force. Uses up the buffs that wait for a hit by it.</summary>
     float ForceFactor(RoleBase target, FeatureEnum force, ref bool finishes)
     {
-        RoleData mine = Role.data, his = target.data;
+        RoleData mine = Role.data, theirs = target.data;
         FRoleTriggerOne once = target.hurt.roleOne;
         float factor = 1;
         switch (force)
         {
             case FeatureEnum.E_Magic:
-                factor *= (1 + mine.matkDamageEx) * (1 + his.matkDamageExBe) * More(once.matkDamEx);
+                factor *= (1 + mine.matkDamageEx) * (1 + theirs.matkDamageExBe) * More(once.matkDamEx);
                 once.matkDamEx = 0;
                 int tastes = target.buffs.GetNegTypeCount(Role);
                 factor *= 1 + mine.NegDamEx * tastes;
-                if (tastes == BuffIds.Tastes.Length && Role.buffs.FindBuffById(BuffIds.KillsTheWretched) != null) once.matk_kill = true;
+                if (tastes == BuffIds.Tastes.Length && Role.buffs.FindBuffById(BuffIds.FinishesTasted) != null) once.matk_kill = true;
                 (finishes, once.matk_kill) = (once.matk_kill, false);
                 break;
             case FeatureEnum.E_Power:
-                factor *= (1 + mine.atkDamageEx) * (1 + his.atkDamageExBe) * More(once.atkDamEx);
+                factor *= (1 + mine.atkDamageEx) * (1 + theirs.atkDamageExBe) * More(once.atkDamEx);
                 once.atkDamEx = 0;
                 (finishes, once.atk_kill) = (once.atk_kill, false);
                 break;

@@ -8,10 +8,10 @@ public sealed class SkillEvtMgr(BattleSys battle)
     readonly List<SkillEvtBase> events = [];
     readonly List<SkillEvtBase> running = [];
 
-    public void Add(SkillEvtBase one, float delay)
+    public void Add(SkillEvtBase entry, float delay)
     {
-        one.Due = battle.Now + delay;
-        events.Add(one);
+        entry.Due = battle.Now + delay;
+        events.Add(entry);
     }
 
     /// <summary>Runs all events, the newest first. Events that they add begin in the next step.</summary>
@@ -21,10 +21,10 @@ public sealed class SkillEvtMgr(BattleSys battle)
         running.AddRange(events);
         for (int i = running.Count - 1; i >= 0; i--)
         {
-            SkillEvtBase one = running[i];
-            if (one.Update(battle.Now)) continue;
-            events.Remove(one);
-            one.End();
+            SkillEvtBase entry = running[i];
+            if (entry.Update(battle.Now)) continue;
+            events.Remove(entry);
+            entry.End();
         }
     }
 }

@@ -20,5 +20,5 @@ sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
     }
 
     /// <summary>Begins a round. False when the skill's duration is over.</summary>
-    public bool LivesOn() => skill == null || ++rounds < skill.row.last_round;
+    public bool BeginRound() => skill == null || ++rounds < skill.row.last_round;
 }

@@ -44,6 +44,6 @@ public sealed partial class RoleTrigger
 
     void DropOutlived()
     {
-        foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(static one => !one.LivesOn());
+        foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(static buff => !buff.BeginRound());
     }
 }

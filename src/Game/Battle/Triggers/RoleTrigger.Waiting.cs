@@ -21,7 +21,7 @@ public sealed partial class RoleTrigger
     public void RemoveSkillGroupBuffs(SkillInstance skill)
     {
         foreach (List<BuffGroupSkill> list in waiting.Values)
-            list.RemoveAll(one => one.Skill is { } waits && waits.role == skill.role && waits.main_skillid == skill.main_skillid);
+            list.RemoveAll(buff => buff.Skill is { } waits && waits.role == skill.role && waits.main_skillid == skill.main_skillid);
     }
 
     void Wait(SkillInstance? skill, SkillBuffGroup group)

@@ -18,22 +18,22 @@ public sealed partial class RoleTrigger(RoleBase role)
         role.battle.MomentsRunning++;
         try
         {
-            foreach (BuffGroupSkill one in list.ToArray())
-                if (list.Contains(one) && one.TryFire(role.battle.Round)) Lay(one, passed);
+            foreach (BuffGroupSkill buff in list.ToArray())
+                if (list.Contains(buff) && buff.TryFire(role.battle.Round)) Lay(buff, passed);
         }
         finally { role.battle.MomentsRunning--; }
     }
 
-    void Lay(BuffGroupSkill one, float passed)
+    void Lay(BuffGroupSkill buff, float passed)
     {
-        SkillBuffGroup group = one.Group;
+        SkillBuffGroup group = buff.Group;
         if (group.id == 0) return;
         List<RoleBase> receivers = [];
         role.target.GetTgt(receivers, group.target_type, group.target_count);
         foreach (RoleBase receiver in receivers)
             if (!receiver.IsDeathDone && IsInState(receiver, group.target_state)
                 && (group.target_state_buff == 0 || receiver.buffs.Checkbuff(group.target_state_buff)))
-                receiver.buffs.AddBuff(role, one.Skill, group.id, group, passed);
+                receiver.buffs.AddBuff(role, buff.Skill, group.id, group, passed);
     }
 
     static bool IsInState(RoleBase who, EBuffTrigger2Enum state) => state switch

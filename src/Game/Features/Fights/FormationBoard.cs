@@ -81,7 +81,7 @@ public sealed class FormationBoard : Component, ICells
         }
         Stand(person, station);
         person.Tag = $"{Array.IndexOf(DrawOrder, station)}";
-        foreach (SceneObject one in people.Values.OrderBy(static one => one.Tag, StringComparer.Ordinal).ToArray()) one.MoveToFront();
+        foreach (SceneObject figure in people.Values.OrderBy(static figure => figure.Tag, StringComparer.Ordinal).ToArray()) figure.MoveToFront();
     }
 
     void Stand(SceneObject person, int station)

@@ -10,7 +10,7 @@ public static class WholeTeam
 
     /// <summary>Heroes whose chips pay the next star. Stars beyond the usual ones cost pills as well, and are left to the player.</summary>
     static IEnumerable<HeroEntry> RisingHeroes =>
-        Heroes.Where(static hero => hero.Record!.star < CNetSys.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
+        Heroes.Where(static hero => hero.Record!.star < GrowthPrices.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
 
     public static bool CanGrow => Heroes.Exists(static hero => HeroInfoSys.HasLevelUpgrade(hero.Record!)) || RisingHeroes.Any();
 

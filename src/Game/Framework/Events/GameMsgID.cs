@@ -45,6 +45,12 @@ public enum GameMsgID
     E_Question = 2055,
     /// <summary>The account store has prepared rewards that no fight shows. The result page gives them.</summary>
     E_RewardsReady = 2056,
+    /// <summary>Parts of the account are lost, and the player has to decide how to go on.</summary>
+    E_AccountIsLost = 2061,
+    /// <summary>A backup has replaced the account, and the game has to end.</summary>
+    E_AccountIsReplaced = 2062,
+    /// <summary>The folder for backups can't be written until the player opens it.</summary>
+    E_FolderIsClosed = 2063,
 
     E_Guide_1001 = 3001,
     E_Guide_1002 = 3002,

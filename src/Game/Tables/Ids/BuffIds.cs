@@ -14,7 +14,7 @@ static class BuffIds
     /// <summary>Buffs that change the price of ultimates. The first can't be laid while the second is in effect.</summary>
     public const uint UltimatePrice = 10091, FixedUltimatePrice = 20009;
     /// <summary>Lets inner force fell a target that carries all five tastes.</summary>
-    public const uint KillsTheWretched = 20008;
+    public const uint FinishesTasted = 20008;
 
     /// <summary>Damage in every round.</summary>
     public static readonly uint[] OverTime = [Poison, Bleeding, Burning];

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 static class ItemTexts
 {
     public const int TypeIs = 10023, QualityIs = 10022, LevelNeeded = 10021, Lasts = 10033, LastsForGood = 10032;
-    public const int Suit = 508, Duskfang = 520, Gem = 528, Jade = 529;
+    public const int Suit = 508, Gem = 528;
     public const int OtherSuit = 10017, AttackSuit = 10018, ThreePieces = 10019, FivePieces = 10020, NoGemAttributes = 10159;
     public const int Wear = 314, TakeOff = 315, Sell = 318, Buy = 319, Lock = 320, Unlock = 321;
 
@@ -30,12 +30,7 @@ static class ItemTexts
 
     // Descriptions: headings and values
     public const int Amount = 110320, Owned = 110321, BaseAttributes = 110322, Trait = 110323, Washed = 110324, Devoured = 110325;
-    public const int Unsealed = 110326, GemSet = 110327, Guards = 110328, About = 110329, UsedWhere = 110330, Strengthened = 110331;
-    public const int Growth = 110332;
-
-    // Descriptions: pages that use the item
-    public const int UsedForSkills = 110333, UsedForStars = 110334, UsedForGongs = 110335, PagesExplained = 110336, UsedForRising = 110337;
-    public const int UsedForPractice = 110338, UsedInWorkshop = 110339, Inheriting = 110340, Smelting = 110341, Sealing = 110342;
+    public const int Unsealed = 110326, GemSet = 110327, About = 110329, Strengthened = 110331, Growth = 110332;
 
     // The window that shows an item beside the worn one
     public const int WornBy = 110343, WearsNothing = 110344, InHand = 110345, NotOwned = 110346;

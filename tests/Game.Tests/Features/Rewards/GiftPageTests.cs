@@ -34,4 +34,19 @@ public sealed class GiftPageTests : AccountFixture
         page.OpenBattle.Clicked!();
         Assert.Equal((true, false), (MainGamePageSys.Instance.autoMove, AdGiftSys.Instance.IsSysEnter));
     }
+
+    [Theory]
+    [InlineData("2030-4-1", true, "")]
+    [InlineData("2030-6-1", false, "（未开始）")]
+    public void Campaign_shows_buttons_from_its_first_day_on(string start, bool hasButtons, string state)
+    {
+        RemoteSetControl.Instance.WelfareCode1 = $"1,new|{start}|2030-7-1|春天|10$70001*2#50$70001*9";
+        Account.accountCS.level = 60;
+        CGameRoot.OverlapState(SystemEnum.Welfare);
+        UIWelfarePageView page = UIManager.Instance.GetUI<UIWelfarePageView>("uiwelfare/uiwelfarepage")!;
+        page.Tab03_Toggle.IsOn = true;
+        Assert.Contains(state, page.Saved.Period_Text.Text);
+        GiftRowView first = page.Saved.Steps.Object.AllBelow<GiftRowView>().First(static row => row.Object.Active);
+        Assert.Equal(hasButtons, first.Take_Btn.Object.Active);
+    }
 }

@@ -83,7 +83,7 @@ public sealed partial class HeroGongSys
         View.YixiangGo.Active = !gong.unlock_yx;
         if (gong.unlock_yx) return;
         ItemCellRenderer.FillCostCell(View.YixiangMaterial, CNetSys.Dream, CNetSys.DreamsForVision);
-        View.YixiangOpenBtn.SetReady(CNetSys.IsMastered(gong, row) && BagSys.Instance.GetitemNum(CNetSys.Dream) >= CNetSys.DreamsForVision);
+        View.YixiangOpenBtn.SetReady(GongLevels.IsMastered(gong) && BagSys.Instance.GetitemNum(CNetSys.Dream) >= CNetSys.DreamsForVision);
     }
 
     static Sprite? Badge(uint level) => Assets.Sprite($"uis/uiatlas3/wqwe{Math.Min(level, 3) + 1}");

@@ -57,7 +57,7 @@ public sealed partial class HeroGrowSys
             id = hero.id, level = hero.level + 1, star = hero.star, index = hero.index, medicine_lst = hero.medicine_lst, rise = hero.rise,
             arm_lst = hero.arm_lst, arm_lst2 = hero.arm_lst2, gong_list = hero.gong_list, gong_list2 = hero.gong_list2,
         });
-        HeroAttrEnum attack = MainPlayerSys.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_MagAttack : HeroAttrEnum.E_Attack;
+        HeroAttrEnum attack = Account.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_MagAttack : HeroAttrEnum.E_Attack;
         IEnumerable<string> gains = ((HeroAttrEnum[])[HeroAttrEnum.E_Hp, attack, HeroAttrEnum.E_Defence, HeroAttrEnum.E_MagDefence])
             .Where(attr => then[attr] > now[attr]).Select(attr => $"{GameUtil.GetAttrName(attr)}+{then[attr] - now[attr]}");
         return string.Join("\n", gains.Chunk(2).Select(pair => string.Join("\t", pair)).Prepend(GameUtil.GetText(HeroTexts.NextLevelAdds)));

@@ -53,16 +53,16 @@ public sealed partial class HeroGrowSys
         View.TextOneText.Text = skill.data.can_lvup
             ? GameUtil.GetItemName(book) : GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange);
         View.TextTwoText.Text =
-            grows ? GameUtil.GetText(Words.Holding, ItemCellRenderer.CostText(book, CNetSys.GetSkillCost(skill.data, entry.level))) :
+            grows ? GameUtil.GetText(Words.Holding, ItemCellRenderer.CostText(book, GrowthPrices.BooksForSkill(skill.data, entry.level))) :
             !skill.data.can_lvup ? "" :
             entry.islock ? GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red) :
             GameUtil.ColorText(GameUtil.GetText(Words.BestLevel), ETextColor.Quality_Blue);
 
         View.SkillGoBtn.Object.Active = grows;
-        uint scraps = grows ? CNetSys.GetSkillScraps(entry.level) : 0;
+        uint scraps = grows ? GrowthPrices.ScrapsForSkill(entry.level) : 0;
         View.UIBagItem_SkillUp10.Object.Active = scraps > 0;
         if (scraps > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_SkillUp10, AppHelper.Rise_SkillBookChip, scraps);
-        if (grows) View.SkillGoBtn.SetReady(Account.HasItems(CNetSys.GetSkillPrice(skill.data, entry.level)));
+        if (grows) View.SkillGoBtn.SetReady(Account.HasItems(GrowthPrices.ForSkill(skill.data, entry.level)));
 
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
         string does = grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level);

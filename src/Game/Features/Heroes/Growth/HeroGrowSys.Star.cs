@@ -8,7 +8,7 @@ public sealed partial class HeroGrowSys
         bool last = record.star >= hero.StarLimit;
         View.StarGoBtn.Object.Active = View.NextStar.Active = !last;
         View.MoreStars.Active = last && !record.rise.is_rise;
-        uint pills = CNetSys.GetStarPills(record.star + 1);
+        uint pills = GrowthPrices.PillsForStar(record.star + 1);
         View.UIBagItem_StarUp10.Object.Active = !last && pills > 0;
         if (pills > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_StarUp10, AppHelper.Rise_DanChip, pills);
         (uint chips, uint needed) = hero.ChipsForStar;

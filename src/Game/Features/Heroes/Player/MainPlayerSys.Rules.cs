@@ -2,16 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed partial class MainPlayerSys
 {
-    /// <summary>Force with which a hero fights. For the main hero it depends on the skills in use.</summary>
-    public static FeatureEnum GetHeroFeature(uint heroId)
-    {
-        if (heroId != ResHeroData.MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
-        List<SkillDataCS> used = Account.GetHero(heroId)?.skill_lst.FindAll(skill => skill.used) ?? [];
-        bool isInner = used.Count == 0 || used.Exists(IsOfInnerForce);
-        return isInner ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
-
-        static bool IsOfInnerForce(SkillDataCS skill) => TableResMgr.GetRecordById<ResSkillData>(skill.id)?.feature_flag == FeatureEnum.E_Magic;
-    }
+    [Promised] public static FeatureEnum GetHeroFeature(uint heroId) => Account.GetHeroFeature(heroId);
 
     public static uint GetMedicineLimit(HeroOneCS hero) => MedicineRules.LimitOf(hero);
 
@@ -23,7 +14,7 @@ public sealed partial class MainPlayerSys
     /// <summary>True when the hero can take more of the medicine. Medicines that only raise the attack of the other force don't count.</summary>
     public static bool IsDishFor(HeroOneCS hero, uint itemId)
     {
-        HeroAttrEnum idle = GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
+        HeroAttrEnum idle = Account.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
         return MedicineRules.RoomFor(hero, itemId) > 0
             && TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(attr => attr.type != idle) == true;
     }

@@ -35,7 +35,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
 
     void Offer(DrawButtonView button, ECoinType money, int count)
     {
-        PriceTag.Show(button.Price, money, GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, count)));
+        PriceTag.Show(button.Price, money, GameUtil.GetControlVal(RecruitOffers.PriceIdOf(money, count)));
         button.Coin.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(money));
         View.AddListeners(button.Get<Button>()!, Sounds.Tap, () => Draw(money, count));
     }
@@ -74,7 +74,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
 
         static int LeftFor(ECoinType money) => (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));
         static void ShowPrice(DrawButtonView button, ECoinType money, int left) =>
-            PriceTag.Show(button.Price, money, left <= 0 ? 0 : GameUtil.GetControlVal(CNetSys.GetDrawPriceId(money, 1)));
+            PriceTag.Show(button.Price, money, left <= 0 ? 0 : GameUtil.GetControlVal(RecruitOffers.PriceIdOf(money, 1)));
 
         static void Show(Label label, DrawButtonView button, ECoinType money)
         {

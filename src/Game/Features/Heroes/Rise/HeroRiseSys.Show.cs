@@ -2,28 +2,25 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroRiseSys
 {
-    const int Steps = 8;
-
     void UpdateUI()
     {
         if (mSelectedHero is not { Record: { } hero } entry) return;
-        next = hero.rise.is_rise ? null : RowOf(hero.rise.level + 1);
+        next = hero.rise.is_rise ? null : RiseSteps.Find(hero.rise.level + 1);
         View.EquipPlayer_Text.Text = entry.HeroData.hero_name;
         View.Vat_Image.Sprite = Assets.Sprite($"vat/{entry.HeroId}");
         ShowVat(hero.rise);
         PairView.Show(View.txt_current_attr,
             next == null ? [] : Gains(entry, next.data.medicine_limit, next.data.attr_rate, next.data.star_limit, next.data.skill_limit));
-        ResHeroRiseInfo[] behind = [.. Enumerable.Range(1, hero.rise.level).Select(RowOf).OfType<TabHeroRiseData>().Select(row => row.data)];
         PairView.Show(View.txt_all_attr,
             Gains(entry, Sum(row => row.medicine_limit), Sum(row => row.attr_rate), Sum(row => row.star_limit), Sum(row => row.skill_limit)));
 
-        View.FirstText.Active = behind.Length == 0;
+        View.FirstText.Active = hero.rise.level == 0;
 
         View.FullRisePanel.Active = next != null;
         View.DoneText.Active = next == null;
         if (next != null) ShowPrice(hero, next);
 
-        uint Sum(Func<ResHeroRiseInfo, uint> gain) => (uint)behind.Sum(row => gain(row));
+        uint Sum(Func<ResHeroRiseInfo, uint> gain) => RiseSteps.SumTo(hero.rise.level, gain);
     }
 
     /// <summary>Lights a lamp for each step that the hero has made.</summary>
@@ -50,7 +47,7 @@ public sealed partial class HeroRiseSys
         if (most > 0) View.ProgressGo.Show((ulong)rise.eat_num, most);
         View.BtnLevelUp.Object.Active = hungry;
         View.RiseUpBtn.Object.Active = next != null && !hungry;
-        View.RiseUpBtn.Words = (next?.data.id == Steps ? "突破" : "淬体");
+        View.RiseUpBtn.Words = GameUtil.GetText(next?.data.id == RiseSteps.Breakthrough ? HeroTexts.BreakThrough : HeroTexts.Temper);
     }
 
     /// <summary>Shows the price and the chance. True qi beyond the price raises the chance, up to 100 %.</summary>
@@ -77,7 +74,7 @@ public sealed partial class HeroRiseSys
                 ("额外消耗的真气值", $"{extra}"),
             ]);
             View.txt_Rate.Text = early ? GameUtil.ColorText(GameUtil.GetText(Words.OpensAtLevel, row.data.open_level), ETextColor.Normal_Red)
-                : $"成功率:{Math.Min(100, row.data.up_okrate + rate * extra):0.##}%";
+                : $"成功率:{Math.Min(100, RiseSteps.ChanceOf(row, extra)):0.##}%";
         }
     }
 
@@ -104,6 +101,4 @@ public sealed partial class HeroRiseSys
             if (amount > 0 && GameUtil.GetText(text, amount).Split(' ') is [var name, var value]) gains.Add((name, value));
         }
     }
-
-    internal static TabHeroRiseData? RowOf(int step) => TableResMgr.GetRecordById<TabHeroRiseData>(step) is { data.up_gas_need: > 0 } row ? row : null;
 }

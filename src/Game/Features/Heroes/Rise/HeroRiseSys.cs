@@ -55,8 +55,10 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         if (next is not { data.rise_mat_max: > 0 } row || mSelectedHero?.Record is not { } hero) return;
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
         // What the step doesn't need counts for the later ones.
-        long later = Enumerable.Range(hero.rise.level + 2, Steps).Sum(static step => (long)(RowOf(step)?.data.rise_mat_max ?? 0));
+        long later = WorthUpTo(RiseSteps.Breakthrough) - WorthUpTo(hero.rise.level + 1);
         picker.Open(BagSys.Instance.Getmat((int)row.data.rise_mat_quality), (uint)(missing + later), GameUtil.GetText(HeroTexts.MostMaterials, missing));
+
+        static uint WorthUpTo(int step) => RiseSteps.SumTo(step, static row => row.rise_mat_max);
     }
 
     void RiseUp()

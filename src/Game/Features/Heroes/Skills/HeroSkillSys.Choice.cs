@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 // The main hero has two sets of five rows of skills, and uses one skill of each row. Skills of both sets can't be used together.
 public sealed partial class HeroSkillSys
 {
-    const uint FirstSet = 10000, SecondSet = 10001;
     /// <summary>Place of the skill that the guide points at.</summary>
     const int SecondChase = 7;
 
@@ -46,7 +45,7 @@ public sealed partial class HeroSkillSys
     void ShowChoice(HeroOneCS record)
     {
         (ResSkillData Skill, List<ResSkillData> Row)[] all =
-            [.. RowsOf(set == ETabType.Skill_SetOne ? FirstSet : SecondSet).SelectMany(row => row, (row, skill) => (skill, row))];
+            [.. SkillSets.PlacesOf(set == ETabType.Skill_SetOne ? SkillSets.First : SkillSets.Second).SelectMany(row => row, (row, skill) => (skill, row))];
         View.Rows.BindDataSource(all.Length, (cell, i) =>
         {
             (ResSkillData skill, List<ResSkillData> row) = all[i];
@@ -104,12 +103,8 @@ public sealed partial class HeroSkillSys
 
     /// <summary>True when the skill belongs to the same set as those in use.</summary>
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
-        hero.skill_lst.Find(known => known.used) is { } used && ((uint[])[FirstSet, SecondSet]).Any(set => Holds(set, skill.data.id) && Holds(set, used.id));
+        hero.skill_lst.Find(static known => known.used) is { } used && SkillSets.HoldTogether(skill.data.id, used.id);
 
     /// <summary>Name of the set to which the skill belongs.</summary>
-    public static string SetOf(uint skillId) => GameUtil.GetText(Holds(SecondSet, skillId) ? Words.SecondSet : Words.FirstSet);
-
-    static bool Holds(uint set, uint skillId) => RowsOf(set).Any(row => row.Exists(skill => skill.data.id == skillId));
-
-    static List<ResSkillData>[] RowsOf(uint set) => TableResMgr.GetRecordById<ResPlayerSkillsData>(set)?.Places ?? [];
+    [Promised] public static string SetOf(uint skillId) => SkillSets.NameOf(skillId);
 }

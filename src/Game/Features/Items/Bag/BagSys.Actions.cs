@@ -56,13 +56,20 @@ public sealed partial class BagSys
     /// <summary>Leads to the treasure, and uses up the map once the role has arrived.</summary>
     void FollowMap(BagItem item)
     {
-        string map = GameUtil.GetItemName(item.TableId), guards = ItemSections.GuardsOf(item.TableId);
+        string map = GameUtil.GetItemName(item.TableId), guards = GuardsOf(item.TableId);
         ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, map, guards), () => MapSceneSys.Instance.AskToLeave(() =>
         {
             if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
             Account.ReduceItemOne(item.TableId, 1);
             Close();
         }));
+    }
+
+    /// <summary>Level of the monsters where a treasure map leads, red when it is above the player's.</summary>
+    static string GuardsOf(uint map)
+    {
+        uint level = MapSceneSys.GetTreasureLevel((int)(map % 10));
+        return GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
     }
 
     static void OpenBox(BagItem item)

@@ -19,20 +19,10 @@ public static partial class ItemSections
             { Type: ItemType.E_Consume } => Medicine(item.TableId),
             { Type: ItemType.E_KunfuBook } => Values(TableResMgr.GetRecordById<TabGongData>(item.TableId)?.gong_attr),
             { Type: ItemType.E_JadeGem } => Values(TableResMgr.GetRecordById<ResGemData>(item.TableId)?.attr),
-            { TableId: AppHelper.TreasureMapOne or AppHelper.TreasureMapTwo or AppHelper.TreasureMapThree } =>
-                [new(GameUtil.GetText(ItemTexts.Guards), Indent + GuardsOf(item.TableId))],
             _ => [],
         };
         return [.. sections.Append(new(GameUtil.GetText(ItemTexts.About), Describe(item, row)))
-            .Append(new(GameUtil.GetText(ItemTexts.UsedWhere), PlaceOf(item)))
             .Where(section => section.Text.Length > 0 || section.Holes.Count + section.Seals.Count > 0)];
-    }
-
-    /// <summary>Level of the monsters where a treasure map leads, red when it is above the player's.</summary>
-    public static string GuardsOf(uint map)
-    {
-        uint level = MapSceneSys.GetTreasureLevel((int)(map % 10));
-        return GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level > AccountMag.Level ? ETextColor.Normal_Red : ETextColor.Normal_Green);
     }
 
     static string Describe(BagItem item, ResItemData row)
@@ -42,34 +32,6 @@ public static partial class ItemSections
         return row.item_desc.Length > 0 ? Indent + row.item_desc : "";
     }
 
-    /// <summary>Names the page that uses an item; empty for items that the bag itself uses.</summary>
-    static string PlaceOf(BagItem item)
-    {
-        string way = item switch
-        {
-            { SubType: ItemType.E_Book } or { TableId: AppHelper.Rise_SkillBookChip } => GameUtil.GetText(ItemTexts.UsedForSkills),
-            { SubType: ItemType.E_HeroChip } or { TableId: AppHelper.Rise_DanChip } => GameUtil.GetText(ItemTexts.UsedForStars),
-            { SubType: ItemType.E_KunfuFull } or { TableId: CNetSys.Needle or CNetSys.Dream or CNetSys.XiuLianEgg } => GameUtil.GetText(ItemTexts.UsedForGongs),
-            { SubType: ItemType.E_KunfuRoll } => GameUtil.GetText(ItemTexts.PagesExplained),
-            { TableId: CNetSys.UnWeakDebuffId } => GameUtil.GetText(ItemTexts.UsedForRising),
-            { TableId: CNetSys.PracticePill } => GameUtil.GetText(ItemTexts.UsedForPractice),
-            { SubType: ItemType.E_Gem or ItemType.E_Material } => GameUtil.GetText(ItemTexts.UsedInWorkshop, GameUtil.GetText(WorkshopOf(item.TableId))),
-            _ => "",
-        };
-        return way == "" ? "" : Indent + way;
-    }
-
-    static int WorkshopOf(uint tool) => tool switch
-    {
-        CNetSys.Mouthwash => ItemTexts.Devoured,
-        CNetSys.TransferDeed => ItemTexts.Inheriting,
-        CNetSys.Soap => ItemTexts.Washed,
-        CNetSys.OvenGlove or CNetSys.Starter => ItemTexts.Smelting,
-        CNetSys.SealingClay or CNetSys.SealKnife => ItemTexts.Sealing,
-        CNetSys.Whetstone or CNetSys.ToothMedicine => ItemTexts.Duskfang,
-        _ => ItemTexts.Jade,
-    };
-
     static IEnumerable<ItemSection> Medicine(uint itemId)
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId) is not { data.type: <= 10 } medicine) yield break;
@@ -78,7 +40,7 @@ public static partial class ItemSections
         string? lasting = medicine.medi_type switch
         {
             EMedicineType.Temporary => GameUtil.GetText(ItemTexts.Lasts, TimeOf(medicine.data.last_time)),
-            EMedicineType.Perpetual when !medicine.attr_list.TrueForAll(IsLearnt) => GameUtil.GetText(ItemTexts.LastsForGood),
+            EMedicineType.Perpetual when !medicine.attr_list.TrueForAll(MedicineRules.IsExperience) => GameUtil.GetText(ItemTexts.LastsForGood),
             _ => null,
         };
         if (lasting != null) lines = lines.Prepend(GameUtil.ColorText(lasting, ETextColor.Normal_Yellow));
@@ -91,9 +53,6 @@ public static partial class ItemSections
         (_, 0) => GameUtil.GetText(Words.Minutes, seconds / 60),
         _ => GameUtil.GetText(Words.Seconds, seconds),
     };
-
-    /// <summary>True for experience, which always lasts.</summary>
-    static bool IsLearnt(MedicineAttr attr) => attr.type == HeroAttrEnum.E_Exp;
 
     static IEnumerable<ItemSection> Values(List<ResEquipAttr>? attrs)
     {

@@ -22,7 +22,6 @@ public sealed class UIPubItemView : BaseUIView
 /// <summary>The tavern: five heroes who can be recruited today. For money the player draws five others.</summary>
 public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 {
-    const int Seats = 5;
     /// <summary>Pixels from one hero to the next.</summary>
     const float SeatWidth = 260;
     /// <summary>Greatest distance of the description from the middle, in pixels.</summary>
@@ -42,29 +41,13 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
 
-    /// <summary>All heroes who can be drawn.</summary>
-    static IEnumerable<ResHeroData> Regulars => TableResMgr.All<ResHeroData>().Where(static hero =>
-        hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true && Account.CanBeGuest(hero));
+    [Promised] public static bool HasStrangers => Account.HasStrangers;
 
-    /// <summary>True when a new draw could bring a hero who hasn't joined yet.</summary>
-    public static bool HasStrangers => Regulars.Any(static hero => !Account.IsContainHero(hero.data.id));
-
-    /// <summary>Draws five heroes, or all who can be drawn when there are fewer.</summary>
-    public static List<ResHeroData> DrawOffer()
-    {
-        List<ResHeroData> pool = [.. Regulars], offer = [];
-        while (offer.Count < Seats && pool.Count > 0)
-        {
-            ResHeroData next = Chance.Of(pool);
-            pool.Remove(next);
-            offer.Add(next);
-        }
-        return offer;
-    }
+    [Promised] public static List<ResHeroData> DrawOffer() => TavernGuests.Draw(Account.CanBeGuest);
 
     void RefreshUI()
     {
-        if (Account.GetPubList().Count == 0) Account.SetPubData(DrawOffer());
+        if (Account.GetPubList().Count == 0) Account.SetPubData(TavernGuests.Draw(Account.CanBeGuest));
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
         ulong gold = Account.GetPriceOfGuests(ECoinType.Gold);
         PriceTag.Show(View.Text_Refresh_Diamond, ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
@@ -106,7 +89,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             if (hero == null) return;
             View.Saying_Text.Text = CNetSys.GetItemData(hero.data.id)!.item_desc;
             Vector2 place = View.Saying.Rect!.AnchoredPosition;
-            View.Saying.Rect.AnchoredPosition = place with { X = Math.Clamp((offer.IndexOf(hero) - Seats / 2) * SeatWidth, -MaxAside, MaxAside) };
+            View.Saying.Rect.AnchoredPosition = place with { X = Math.Clamp((offer.IndexOf(hero) - TavernGuests.Seats / 2) * SeatWidth, -MaxAside, MaxAside) };
             View.Saying.LocalScale = new(.6f);
             View.Saying.Tween.ScaleTo(1, .2f).With(Ease.OutBack);
         }

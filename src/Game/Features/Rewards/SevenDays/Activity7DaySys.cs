@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public sealed class UI7DayPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!;
-    [Bind] public readonly SceneObject GroupHelper = null!, Flyer = null!;
+    [Bind] public readonly SceneObject GroupHelper = null!;
 }
 
 public sealed class UI7DayCellView : BaseUIView
@@ -18,8 +18,6 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     /// <summary>First row of the table WeekSign that belongs to the first days of an account.</summary>
     const uint FirstRow = 21;
     const uint LastRow = 29;
-    /// <summary>Hero who stands on the page.</summary>
-    const uint KiteFlyer = 20027;
 
     static IEnumerable<TabWeekSignData> Days => TableResMgr.All<TabWeekSignData>().Where(day => day.tab_data.id is >= FirstRow and <= LastRow);
 
@@ -30,10 +28,11 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     /// <summary>True while nothing was taken today. After the seventh day, until the missed gifts are taken as well.</summary>
     public static bool CheckRedpoint() => CheckOpen() && !Account.CheckActivity7DaysOne(Account.GetActivity7DaysPassedDays());
 
+    public override bool HasRedDot => CheckRedpoint();
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.WindowClosed, Close);
-        if (View.Flyer.Children.Count == 0) BattleUISys.CreateHeroStandModel(KiteFlyer, View.Flyer);
         Refresh();
     }
 

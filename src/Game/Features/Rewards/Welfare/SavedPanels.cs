@@ -9,6 +9,8 @@ public abstract class StepsPanel : WelfarePanel
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
     protected static bool IsGrown => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
+    /// <summary>False before the first day of a campaign: its gifts are shown without a button.</summary>
+    protected virtual bool HasBegun => true;
 
     protected void Show(string words, uint total, List<WelfareBackOneCS> steps, Func<int, bool> take)
     {
@@ -20,6 +22,7 @@ public abstract class StepsPanel : WelfarePanel
             FillAwards(row.Awards, Items(step.items));
             GiftState state = GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB);
             row.Show(GameUtil.GetText(GiftTexts.SavedUpTo, step.needRMB), state, () => Take(() => take(index)));
+            row.Take_Btn.Object.Active &= HasBegun;
         };
         Steps.BindDataSource(steps, backToStart: false);
     }
@@ -32,6 +35,8 @@ public sealed class SavedPanel : StepsPanel
 
     public override bool IsOpen => IsGrown && Account.welfareBackCS.version != 0;
     public override bool HasGift => Account.HasWelfareReward;
+    protected override bool HasBegun =>
+        !DateTime.TryParse(Account.welfareBackCS.start_date, CultureInfo.InvariantCulture, out DateTime start) || PlatformTime.Now >= start;
 
     public override void Show()
     {
@@ -40,14 +45,13 @@ public sealed class SavedPanel : StepsPanel
         Show($"{Account.GetWelfareTotal()}", Account.GetWelfareTotal(), campaign.items, Account.GetWelfareAward);
     }
 
-    static string PeriodOf(WelfareBackCS campaign)
+    string PeriodOf(WelfareBackCS campaign)
     {
         if (!DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start)) return "";
         if (!DateTime.TryParse(campaign.end_date, CultureInfo.InvariantCulture, out DateTime end)) return "";
-        DateTime now = PlatformTime.Now;
         string days = GameUtil.GetText(GiftTexts.CampaignDays, $"{start:yyyy.MM.dd}", $"{end:yyyy.MM.dd}");
-        if (GameUtil.IsTimeBetween(now, start, end)) return days;
-        int state = now < start && now < end ? GiftTexts.CampaignHasNotBegun : GiftTexts.CampaignIsOver;
+        if (GameUtil.IsTimeBetween(PlatformTime.Now, start, end)) return days;
+        int state = HasBegun ? GiftTexts.CampaignIsOver : GiftTexts.CampaignHasNotBegun;
         return days + GameUtil.ColorText(GameUtil.GetText(state), ETextColor.Normal_Red);
     }
 }

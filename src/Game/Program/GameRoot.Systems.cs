@@ -1,9 +1,8 @@
 namespace Qelmarch.Game;
 
-public sealed partial class CGameRoot
+sealed partial class GameRoot
 {
-    /// <summary>The systems of the game. They are loaded, built and updated in this order.</summary>
-    Dictionary<SystemEnum, CGameSystem> CreateSystems()
+    protected override Dictionary<SystemEnum, CGameSystem> CreateSystems()
     {
         Dictionary<SystemEnum, CGameSystem> created = [];
         Create<UIStartSys>(SystemEnum.Start);
@@ -84,6 +83,7 @@ public sealed partial class CGameRoot
         Create<HeroRiseSys>(SystemEnum.HeroRise);
         Create<FeastSys>(SystemEnum.Feast);
         TouchSounds.Begin();
+        Links.Connect();
         return created;
 
         void Create<T>(SystemEnum state) where T : CGameSystem, new()

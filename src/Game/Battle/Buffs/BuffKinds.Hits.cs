@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // Buffs that change hits.
 static partial class BuffKinds
 {
-    static Dictionary<uint, BuffKind> Blows => new()
+    static Dictionary<uint, BuffKind> Hits => new()
     {
         // Damage dealt and taken, by force.
         [10031] = Changes(By(static data => data.atkDamageEx), By(static data => data.matkDamageEx)),

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // Shields, healing and damage without a hit.
 static partial class BuffKinds
 {
-    static Dictionary<uint, BuffKind> Lives => new()
+    static Dictionary<uint, BuffKind> Health => new()
     {
         [10014] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagDefence)),
         [10015] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),

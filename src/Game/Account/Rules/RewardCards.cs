@@ -1,0 +1,64 @@
+namespace Qelmarch.Game.Account;
+
+/// <summary>Rolls items from the cards of the table ItemCard. Recruiting, boxes, adventures and hosted runs use them.</summary>
+static class RewardCards
+{
+    /// <summary>Rolls of a card that give nothing before the card counts as faulty.</summary>
+    const int Attempts = 1000;
+
+    /// <summary>Ids of the items that can be drawn, by the number of their pool in ItemCard.</summary>
+    static readonly Lazy<ILookup<int, uint>> Pools = new(static () => (
+        from item in TableResMgr.All<ResItemData>()
+        where item.data is { siphon: true, is_lock: false }
+        from place in PlacesOf(item)
+        select place).ToLookup(static place => place.Pool, static place => place.Id));
+
+    /// <summary>Rolls once; null when the card has no prize for the roll.</summary>
+    /// <param name="mayCome">False for heroes who can't be drawn now.</param>
+    public static BagItem? Roll(uint cardId, Predicate<ResHeroData> mayCome)
+    {
+        float roll = Chance.Fraction(0, 99.99999f);
+        TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
+        uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(IsAllowed)];
+        return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
+
+        bool IsAllowed(uint itemId) => TableResMgr.GetRecordById<ResHeroData>(itemId) is not { } hero || mayCome(hero);
+    }
+
+    /// <summary>Rolls one item from each card, until it has one; empty when a card never gives anything.</summary>
+    /// <param name="mayCome">False for heroes who can't be drawn now.</param>
+    public static List<BagItem> RollEach(IEnumerable<uint> cards, Predicate<ResHeroData> mayCome)
+    {
+        List<BagItem> rolled = [];
+        foreach (uint card in cards)
+        {
+            BagItem? item = null;
+            for (int attempt = 0; item == null && attempt < Attempts; attempt++) item = Roll(card, mayCome);
+            if (item == null)
+            {
+                Log.Error($"Card {card} never gives anything.");
+                return [];
+            }
+            rolled.Add(item);
+        }
+        return rolled;
+    }
+
+    /// <summary>The pools to which an item belongs: a hundred for each kind, and its star or quality. Heroes also bring their chips.</summary>
+    static IEnumerable<(int Pool, uint Id)> PlacesOf(ResItemData item)
+    {
+        if (item.type == ItemType.E_Hero)
+        {
+            if (TableResMgr.GetRecordById<ResHeroData>(item.data.id) is not { is_hero: true, data.star: >= 1 and <= 3 } hero) yield break;
+            yield return (100 + (int)hero.data.star, item.data.id);
+            yield return (200 + (int)hero.data.star, item.data.chip_id);
+            yield break;
+        }
+        if (item.quality is < 1 or > 5) yield break;
+        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Medicine }) yield return (300 + item.quality, item.data.id);
+        if (item is { data.card_type: DrawPool.Meals, sub_type: ItemType.E_Cooking }) yield return (305 + item.quality, item.data.id);
+        if (item.data.card_type == DrawPool.Materials) yield return (400 + item.quality, item.data.id);
+        if (item.type == ItemType.E_Equip) yield return (500 + item.quality, item.data.id);
+        if (item is { sub_type: ItemType.E_Book, quality: > 1 }) yield return (599 + item.quality, item.data.id);
+    }
+}
