@@ -82,7 +82,6 @@ public sealed partial class CGameRoot
         Create<UIELBoxSys>(SystemEnum.ELBox);
         Create<TrusteeshipSys>(SystemEnum.Trusteeship);
         Create<HeroRiseSys>(SystemEnum.HeroRise);
-        Create<FeastSys>(SystemEnum.Feast);
         TouchSounds.Begin();
         return created;
 
