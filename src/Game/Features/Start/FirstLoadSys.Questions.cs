@@ -18,7 +18,7 @@ public sealed partial class FirstLoadSys
     /// <summary>Asks whether to go on without the lost records. Quitting is the safe answer: a copy from elsewhere can still be restored.</summary>
     static void AskAboutLoss()
     {
-        (string title, string content) = ("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
+        (string title, string content) = ("45", GameUtil.GetText(SaveTexts.FilesAreMissing, AccountMag.PlayerID));
         if (Account.DamagedParts is { Count: > 0 } damaged)
             (title, content) = ("7", $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", damaged)}");
         ConfirmWinSys.OpenSys(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), GoOn, Device.Host.Quit);
@@ -32,7 +32,8 @@ public sealed partial class FirstLoadSys
 
     static void AskToOpenFolder()
     {
-        ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(Questions.AllowFiles), "", "", () => Answer(false), () => Answer(true));
+        ConfirmWinSys.OpenSys(GameUtil.GetText(SaveTexts.FolderTitle), GameUtil.GetText(Questions.AllowFiles), "", "",
+            () => Answer(false), () => Answer(true));
 
         static void Answer(bool isOpen)
         {
