@@ -28,7 +28,7 @@ public sealed partial class MapSceneSys
         if (!won)
         {
             // otherwise the role would start the same fight again
-            MainGamePageSys.Instance.SetAutoMove(false);
+            SetAutoMove(false);
             if (IsWeakable)
             {
                 account.SetDeadCount();
@@ -53,7 +53,7 @@ public sealed partial class MapSceneSys
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);
         taskMonsters.Remove(InstanceId);
-        TaskSys.Instance.TryAddCondition(BattleId);
+        Beaten?.Invoke(BattleId);
     }
 
     static void BookTowerKill(CNetSys account, bool isBoss)

@@ -31,7 +31,7 @@ public sealed partial class MapSceneSys
 
     static List<ResMapData> DrawYearMaps()
     {
-        List<ResMapData> maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.year_monster && WorldMapSys.IsMapUnlocked(map.data.id))];
+        List<ResMapData> maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.year_monster && CNetSys.Instance.IsMapUnlocked(map.data.id))];
         while (maps.Count > MostBeasts) maps.RemoveAt(Chance.Whole(0, maps.Count));
         return maps;
     }

@@ -8,7 +8,7 @@ public sealed partial class BattleUISys
     public CSTeam selfTeam { get; private set; } = new();
     public CSTeam enemyTeam { get; private set; } = new();
 
-    static ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid);
+    static ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(Account.MapId);
 
     [Promised]
     public void StartBattle(BattleType type, ResMonsterData monster) => StartBattle(type, monster.data.id, monster, monster.data.task_id, monster.data.level);
@@ -48,8 +48,8 @@ public sealed partial class BattleUISys
     /// <summary>Numbers the fighters, so that wounds are kept, and leaves out enemies that were beaten in an earlier fight.</summary>
     static void KnowAgain(BattleSetup setup)
     {
-        foreach (CSTeamOne one in setup.blue.team_hero) one.longId = MapSceneSys.CreateRoleLongId(false, setup.instanceId, one.station);
-        foreach (CSTeamOne one in setup.red.team_hero) one.longId = MapSceneSys.CreateRoleLongId(true, setup.instanceId, one.station);
+        foreach (CSTeamOne one in setup.blue.team_hero) one.longId = CSTeamOne.LongIdOf(false, setup.instanceId, one.station);
+        foreach (CSTeamOne one in setup.red.team_hero) one.longId = CSTeamOne.LongIdOf(true, setup.instanceId, one.station);
         CNetSys account = Account;
         setup.red.team_hero.RemoveAll(one => setup.type switch
         {

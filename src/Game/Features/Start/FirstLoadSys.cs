@@ -99,6 +99,7 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
         Say(Startup.PreparingAccount);
         Account.OninitData();
         Account.CheckBackupReady();
+        StatisticsMgr.LogInGame();
         yield return Wait.EndOfFrame;
         yield return null;
     }

@@ -58,6 +58,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         else RefreshDots();
     }
 
+    public override bool HasRedDot => CountBack() > 0;
+
     /// <summary>Number of finished runs whose rewards wait to be taken.</summary>
     public static int CountBack()
     {

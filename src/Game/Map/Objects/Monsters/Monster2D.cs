@@ -17,7 +17,8 @@ public class Monster2D : Move2D
 
     protected override uint GetPlantID() => Map.IsHall() ? (uint)Place.Id + Map.mapid - FirstHall : (uint)Place.Id;
 
-    protected ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
+    /// <summary>Null for a monster without a record.</summary>
+    internal ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
 
     protected virtual string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_EliteMonster ? "精英（危）\n" : "";
     protected virtual string LevelOf() => $"等级:{level}\n";

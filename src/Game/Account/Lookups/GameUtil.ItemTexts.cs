@@ -76,6 +76,4 @@ public static partial class GameUtil
         IEnumerable<SuitAttrData> told = row.suitParam.Where(attr => attr.desc.Length > 0);
         return (row.equip_name, string.Join("，", told.Select(attr => Utility.Fill(attr.desc, Math.Abs(attr.value), attr.round))));
     }
-
-    internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(id);
 }

@@ -1,9 +1,8 @@
 namespace Qelmarch.Game;
 
-public sealed partial class CGameRoot
+sealed partial class GameRoot
 {
-    /// <summary>The systems of the game. They are loaded, built and updated in this order.</summary>
-    Dictionary<SystemEnum, CGameSystem> CreateSystems()
+    protected override Dictionary<SystemEnum, CGameSystem> CreateSystems()
     {
         Dictionary<SystemEnum, CGameSystem> created = [];
         Create<UIStartSys>(SystemEnum.Start);
@@ -83,6 +82,7 @@ public sealed partial class CGameRoot
         Create<TrusteeshipSys>(SystemEnum.Trusteeship);
         Create<HeroRiseSys>(SystemEnum.HeroRise);
         TouchSounds.Begin();
+        Links.Connect();
         return created;
 
         void Create<T>(SystemEnum state) where T : CGameSystem, new()
