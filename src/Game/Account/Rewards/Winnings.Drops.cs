@@ -27,7 +27,7 @@ sealed partial class Winnings
         return lost >= BossStep;
     }
 
-    /// <summary>Adds the drops of several boxes of the tower.</summary>
+    /// <summary>Adds the drops of several boxes of the endless tower.</summary>
     public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
         AddDrops(mapId, monsterId, count, type, "", forMain: false, isBox: true);
 

@@ -21,7 +21,7 @@ sealed partial class Winnings
         SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
     }
 
-    /// <summary>Sets the rewards of the tower up to the highest layer, and adds its keys.</summary>
+    /// <summary>Sets the rewards of the endless tower up to the highest layer, and adds its keys.</summary>
     public void SweepDrop_EL(int rounds)
     {
         Account.SetEL_key(rounds * Account.roomCS.max_key);
