@@ -81,7 +81,6 @@ sealed partial class GameRoot
         Create<UIELBoxSys>(SystemEnum.ELBox);
         Create<TrusteeshipSys>(SystemEnum.Trusteeship);
         Create<HeroRiseSys>(SystemEnum.HeroRise);
-        Create<FeastSys>(SystemEnum.Feast);
         TouchSounds.Begin();
         Links.Connect();
         return created;

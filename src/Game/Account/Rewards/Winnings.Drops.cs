@@ -27,7 +27,7 @@ sealed partial class Winnings
         return lost >= BossStep;
     }
 
-    /// <summary>Adds the drops of several boxes of the tower.</summary>
+    /// <summary>Adds the drops of several boxes of the endless tower.</summary>
     public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
         AddDrops(mapId, monsterId, count, type, "", forMain: false, isBox: true);
 
@@ -35,7 +35,7 @@ sealed partial class Winnings
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
     {
         Spoils won = new();
-        if (AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
+        if (BattleGroundRewards.AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
     }
 
     public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
@@ -89,19 +89,6 @@ sealed partial class Winnings
             else Items.Add(item);
         }
         return won.Items;
-    }
-
-    static bool AddFloor(Spoils won, uint floor)
-    {
-        if (TableResMgr.GetRecordById<TabBattleGroundData>(floor) is not { } row)
-        {
-            Log.Error($"当前id:{floor},在飘渺之域数据中不存在！");
-            return false;
-        }
-        foreach (Reward group in row.reward) won.Add(GameUtil.RollDrop(group.id, false));
-        won.Add(GameUtil.RollDropArea(row.drop_area_min, row.drop_area_max, row.dropList, false));
-        won.Add(row.data.exp, row.data.gold, row.data.diamond);
-        return true;
     }
 
     static uint Attenuate(uint won, uint mapId) => Calculator.CalExpAttenuate(won, mapId, Account.GetMinLvInTeam());

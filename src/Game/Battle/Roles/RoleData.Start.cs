@@ -3,10 +3,10 @@ namespace Qelmarch.Game;
 // Attributes and health at the start of a fight.
 public sealed partial class RoleData
 {
-    /// <summary>Share by which each beaten enemy of the floor weakens a boss of the tower.</summary>
-    const float TowerRateOfKill = .05f;
-    /// <summary>Lowest share of its attributes that a boss of the tower keeps.</summary>
-    const float LeastTowerRate = .5f;
+    /// <summary>Share by which each beaten enemy of the floor weakens a boss of the endless tower.</summary>
+    const float EndlessTowerRateOfKill = .05f;
+    /// <summary>Lowest share of its attributes that a boss of the endless tower keeps.</summary>
+    const float LeastEndlessTowerRate = .5f;
 
     internal static RoleData Build(RoleBase role, CSTeamOne entry)
     {
@@ -45,7 +45,7 @@ public sealed partial class RoleData
                 return account.GetBattleGroundEnemy(role.longId)?.challenge_hp ?? 0;
             case BattleType.E_Endless:
                 bool isBoss = TableResMgr.GetRecordById<ResMonsterData>(entry.batId)?.monster_type == MonsterType.E_BossMonster;
-                attr.ApplyEndlessTower(isBoss, isBoss ? Math.Max(1 - TowerRateOfKill * account.roomCS.kill_num, LeastTowerRate) : 1);
+                attr.ApplyEndlessTower(isBoss, isBoss ? Math.Max(1 - EndlessTowerRateOfKill * account.roomCS.kill_num, LeastEndlessTowerRate) : 1);
                 break;
         }
         return 0;

@@ -103,7 +103,7 @@ public sealed partial class BattleUISys
             BattleType.E_FireRoad => StarsInPurgatory(id % 10),
             BattleType.E_Deadman => WoodenStars,
             BattleType.E_YearMonster => YearMonsterStars,
-            BattleType.E_Endless => StarsInTower(id),
+            BattleType.E_Endless => StarsInEndlessTower(id),
             _ => 0,
         };
 
@@ -116,7 +116,7 @@ public sealed partial class BattleUISys
         return Math.Max(stars, LeastPurgatoryStars);
     }
 
-    static int StarsInTower(uint monster)
+    static int StarsInEndlessTower(uint monster)
     {
         if (AppHelper.GetEndlessTowerTable(Account.roomCS.layer)?.data is not { } floor) return 0;
         bool isBoss = TableResMgr.GetRecordById<ResMonsterData>(monster)?.monster_type == MonsterType.E_BossMonster;

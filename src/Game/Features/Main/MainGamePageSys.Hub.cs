@@ -37,7 +37,7 @@ public sealed partial class MainGamePageSys
         On(View.FireRoadBtn, static () => Open(SystemEnum.FireRoad));
         On(View.BattleGroundBtn, BattleGroundGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
-        On(View.NoLimitRoomBtn, TowerGate.Enter);
+        On(View.NoLimitRoomBtn, EndlessTowerGate.Enter);
         On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(RefusalTexts.OpensTomorrow));
         On(View.BattleGroundGiveup, BattleGroundGate.AskToLeave);
         On(View.BtnSweep_BG, BattleGroundGate.Sweep);

@@ -11,7 +11,8 @@ public sealed partial class FirstLoadSys
     {
         base.SysAwake();
         Notify.Event.Register(GameMsgID.E_AccountIsLost, this, AskAboutLoss);
-        Notify.Event.Register(GameMsgID.E_AccountIsReplaced, this, static () => ConfirmWinSys.OpenQuit(GameUtil.GetText(SaveTexts.Restored), RestoredSeconds));
+        Notify.Event.Register(GameMsgID.E_AccountIsReplaced, this, static () =>
+            ConfirmWinSys.OpenQuit(GameUtil.GetText(SaveTexts.Restored), RestoredSeconds));
         Notify.Event.Register(GameMsgID.E_FolderIsClosed, this, AskToOpenFolder);
     }
 

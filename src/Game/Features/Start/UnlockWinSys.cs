@@ -76,7 +76,6 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     void Restore()
     {
         if (selected >= backups.Count) return;
-        MessageTipSys.ShowMessage(SaveTexts.Restoring);
         if (!Account.RestoreAll(backups[selected])) MessageTipSys.ShowMessage(SaveTexts.BackupIsBroken);
     }
 }

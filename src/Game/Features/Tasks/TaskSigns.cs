@@ -42,7 +42,7 @@ public sealed class TaskSigns : Component
     static Plant2D? Find(MapData map, Vector2 from)
     {
         MapSceneSys place = MapSceneSys.Instance;
-        // In the tower the arrow leads to the next floor, never out.
+        // In the endless tower the arrow leads to the next floor, never out.
         if (place.IsEndlessRoom()) return map.Of<TransferEndless2D>().FirstOrDefault(static way => way is { HadPlant: true, LeadsOn: true });
         if (place.IsBattleGroundMap()) return null;
         // A map that is visited once: first its monsters, then its chests, then the way out.

@@ -84,5 +84,4 @@ public enum SystemEnum
     ELBox = 78,
     Trusteeship = 79,
     HeroRise = 80,
-    Feast = 81,
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A reward box in the tower. Keys or diamonds open it.</summary>
+/// <summary>A reward box in the endless tower. Keys or diamonds open it.</summary>
 public sealed class BoxEndless2D : Box2D
 {
     const int Seldom = 50;

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A passage in the tower.</summary>
+/// <summary>A passage in the endless tower.</summary>
 public sealed class TransferEndless2D : Transfer2D
 {
     public const int TopFloor = 20;
