@@ -8,35 +8,48 @@ namespace Qelmarch.Game.Tests;
 /// <summary>Checks in the compiled code which folders use each other, as src/README.md says.</summary>
 public sealed class RoomsTests
 {
-    static readonly string[] Rules = ["Battle/Engine", "Battle/Roles", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"];
-
-    /// <summary>Folders, and the only folders that they may use.</summary>
-    static readonly (string[] Rooms, string[] Known)[] Knowledge =
+    /// <summary>Folders from the lowest to the highest. A folder uses those of its own line and above it, never those below.</summary>
+    static readonly string[][] Layers =
     [
-        (["Framework"], ["Framework", "Tables"]),
-        (["Tables"], ["Tables", "Framework", "Account"]),
-        (Rules, [.. Rules, "Tables", "Framework", "Account"]),
+        ["Framework"],
+        ["Tables"],
+        ["Sound"],
+        ["Account"],
+        ["Battle/Engine", "Battle/Roles", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"],   // run without pages
+        ["Ui"],
+        ["Cells"],
+        ["Battle"],
+        ["Map"],
+        ["Features"],
+        ["Program"],
     ];
 
     [Fact]
-    public void Folders_use_only_the_folders_they_may()
+    public void Folders_use_only_the_folders_below_them()
     {
         using var game = ModuleDefinition.ReadModule(typeof(CGameRoot).Assembly.Location, new() { ReadSymbols = true });
-        Dictionary<TypeDefinition, string> homes = [];
-        foreach (TypeDefinition type in game.GetTypes())
-            if (type.Methods.Select(RoomOf).FirstOrDefault(static room => room != null) is { } room) homes.TryAdd(Outermost(type), room);
+        // The parts of a class can lie in several folders; the lowest is its home.
+        Dictionary<TypeDefinition, string> homes = game.GetTypes().SelectMany(static type => type.Methods)
+            .Where(static method => FolderOf(method) != null)
+            .GroupBy(static method => Outermost(method.DeclaringType), static method => FolderOf(method)!)
+            .ToDictionary(static type => type.Key, static type => type.MinBy(LayerOf)!);
 
         HashSet<string> wrong = [];
         foreach (MethodDefinition method in game.GetTypes().SelectMany(static type => type.Methods).Where(static method => method.HasBody))
         {
-            string? room = RoomOf(method) ?? homes.GetValueOrDefault(Outermost(method.DeclaringType));
+            if (HomeOf(method) is not { } folder) continue;
             foreach (MemberReference used in method.Body.Instructions.Select(static step => step.Operand).OfType<MemberReference>())
-                if (room != null && (used as TypeReference ?? used.DeclaringType)?.Resolve() is { } type && type.Module == game
-                    && homes.TryGetValue(Outermost(type), out string? home) && !MayKnow(room, home, type))
-                    wrong.Add($"{room}: {Outermost(method.DeclaringType).Name} knows {type.Name} in {home}");
+                if (HomeOf(used) is { } home && (LayerOf(home) > LayerOf(folder) || IsForeignPage(used, folder, home)))
+                    wrong.Add($"{folder}/{Outermost(method.DeclaringType).Name} uses {home}/{TypeOf(used).Name}");
         }
         Assert.NotEmpty(homes);
-        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong.Order()));
+
+        string? HomeOf(MemberReference member)
+        {
+            if (member.Module != game || TypeOf(member).Resolve() is not { } type || type.Module != game) return null;
+            return (member as MethodReference)?.Resolve() is { } method && FolderOf(method) is { } own ? own : homes.GetValueOrDefault(Outermost(type));
+        }
     }
 
     /// <summary>Finds members that are left over. Those that only scripts use are marked with [Promised].</summary>
@@ -74,16 +87,22 @@ public sealed class RoomsTests
 
     static bool Has<T>(ICustomAttributeProvider member) => member.CustomAttributes.Any(static mark => mark.AttributeType.Name == typeof(T).Name);
 
-    static bool MayKnow(string room, string home, TypeDefinition type) =>
-        Knowledge.All(rule => !rule.Rooms.Any(room.StartsWith) || rule.Known.Any(home.StartsWith))
-        && (!home.StartsWith("Features/") || !type.Name.EndsWith("View") || home == "Cells" || FeatureOf(room) == FeatureOf(home));
+    static int LayerOf(string folder) =>
+        Layers.Index().SelectMany(static layer => layer.Item.Select(name => (layer.Index, Name: name)))
+            .Where(layer => $"{folder}/".StartsWith($"{layer.Name}/")).MaxBy(static layer => layer.Name.Length).Index;
 
-    static string FeatureOf(string room) => string.Join('/', room.Split('/').Take(2));
+    /// <summary>True for the view of another feature, such as Features/Heroes.</summary>
+    static bool IsForeignPage(MemberReference used, string folder, string home) =>
+        home.StartsWith("Features/") && TypeOf(used).Name.EndsWith("View") && !home.Split('/').Take(2).SequenceEqual(folder.Split('/').Take(2));
+
+    static TypeReference TypeOf(MemberReference member) => member as TypeReference ?? member.DeclaringType;
 
     static TypeDefinition Outermost(TypeDefinition type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
 
-    /// <summary>The folder of its file.</summary>
-    static string? RoomOf(MethodDefinition method) =>
-        method.DebugInformation.SequencePoints.FirstOrDefault()?.Document.Url.Replace('\\', '/').Split("/src/Game/") is [_, var file]
-            ? Path.GetDirectoryName(file)!.Replace('\\', '/') : null;
+    /// <summary>The folder of the method's file; null for generated code.</summary>
+    static string? FolderOf(MethodDefinition method)
+    {
+        string path = method.DebugInformation.SequencePoints.FirstOrDefault()?.Document.Url.Replace('\\', '/') ?? "";
+        return path.Split("/src/Game/") is [_, var file] && !file.StartsWith("obj/") ? Path.GetDirectoryName(file)!.Replace('\\', '/') : null;
+    }
 }

@@ -69,7 +69,6 @@ static class Sprites
         foreach (var (name, piece) in Kit.All) yield return ("kit/" + name, piece);
         foreach (var (name, ground) in Stages.All) yield return ("scene/" + name, ground);
         foreach (var (name, layer) in StartPicture.Layers) yield return ("start/" + name, layer);
-        foreach (var (name, layer) in FeastPicture.Layers) yield return ("feast/" + name, layer);
         yield return ("uiprefabs/uiloading/loading", LoadingPicture.River);
         yield return ("uiprefabs/uiloading/morning", LoadingPicture.Morning);
         yield return ("uiprefabs/uiloading/moon", LoadingPicture.Moonlight);

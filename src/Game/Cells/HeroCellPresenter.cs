@@ -41,23 +41,6 @@ public static class HeroCellPresenter
         view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : tries;
     }
 
-    /// <summary>Shows a hero with the number of chips, and a red dot when the open tab can improve the hero.</summary>
-    public static void FillHeroInfoCell(UIHeroInfoCellView? view, HeroEntry? entry, ETabType tab)
-    {
-        if (view == null || entry == null) return;
-        FillPlayerHeroCell(view, entry);
-        (uint have, uint need) = entry.ChipsForStar;
-        view.Hander_Image.Fill = need == 0 ? 1 : Math.Min(1, (float)have / need);
-        view.Zhao_Image.Active = entry.CanBeCalled;
-        view.Mark_Image.Active = entry.Record is { } hero && tab switch
-        {
-            ETabType.LevelUp => HeroInfoSys.HasLevelUpgrade(hero),
-            ETabType.StarUp => HeroInfoSys.HasStarUpgrade(entry),
-            ETabType.SkillUp => hero.is_battle && HeroInfoSys.HasSkillUpgrade(entry),
-            _ => false,
-        };
-    }
-
     public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
 
     /// <summary>Shows the experience towards the next level, or that the hero can't rise above the main hero.</summary>

@@ -32,7 +32,7 @@ public sealed class HeroEntry(ResHeroData hero)
         {
             uint star = Record == null ? HeroData.data.star : Record.star + 1;
             if (Record != null && star > StarLimit) star = 0;
-            return (BagSys.Instance.GetHeroChipsCount(ItemData.data.chip_id), (uint)GameUtil.GetLevelLimitByKind((int)star));
+            return (CNetSys.Instance.GetItemCount(ItemData.data.chip_id), (uint)GameUtil.GetLevelLimitByKind((int)star));
         }
     }
 

@@ -13,7 +13,7 @@ public static partial class ItemCellRenderer
     public static string CostText(ulong have, ulong need) =>
         GameUtil.ColorText($"{GameUtil.ShortNumber(have)}/{GameUtil.ShortNumber(need)}", have >= need);
 
-    public static string CostText(uint itemId, ulong need) => CostText(BagSys.Instance.GetitemNum(itemId), need);
+    public static string CostText(uint itemId, ulong need) => CostText(CNetSys.Instance.AmountOf(itemId), need);
 
     /// <summary>Shows a material with its name, and whether there is enough of it.</summary>
     public static void FillCost(UICostView? line, uint itemId, ulong need)
@@ -21,7 +21,7 @@ public static partial class ItemCellRenderer
         if (line == null) return;
         var item = new BagItem(itemId, 1);
         FillItemCell(line.Cost_Item, item);
-        UIEventListener.Get(line.Object).onClick = _ => RapidUseSys.Open(item);
+        UIEventListener.Get(line.Object).onClick = _ => Describe(item);
         line.Cost_Name.Text = GameUtil.GetItemName(itemId);
         line.Cost_Count.Text = CostText(itemId, need);
     }
@@ -33,7 +33,7 @@ public static partial class ItemCellRenderer
     /// <summary>Shows a material with the needed number only, for small cells.</summary>
     public static void FillPriceCell(UIBagItemView? cell, KeyPairVal price)
     {
-        bool enough = BagSys.Instance.GetitemNum(price.id) >= price.itemNum;
+        bool enough = CNetSys.Instance.AmountOf(price.id) >= price.itemNum;
         FillItemCell(cell, new BagItem(price.id, 1), extraText: GameUtil.ColorText(GameUtil.ShortNumber(price.itemNum), enough), clickable: true);
     }
 }

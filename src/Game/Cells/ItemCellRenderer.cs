@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 /// <summary>Shows an item in its cell, with quality, number and marks of what was done to it.</summary>
 public static partial class ItemCellRenderer
 {
+    /// <summary>Opens the details of an item that was tapped. Set by their page.</summary>
+    public static Action<BagItem> Describe { get; set; } = static _ => { };
+
     /// <param name="showCountAlways">Shows the number of a single item, too.</param>
     /// <param name="extraText">Text on the cell, such as "have/need" of a material.</param>
     /// <param name="clickable">A tap opens its details.</param>
@@ -21,7 +24,7 @@ public static partial class ItemCellRenderer
         Write(cell.Extra_Txt, extraText);
         if (item.EnhanceLevel > 0) Write(cell.EnhanceLv_Txt, $"+{item.EnhanceLevel}");
         if (item.EquipRecord is { } equip) ShowMarks(cell, item, equip);
-        if (clickable) UIEventListener.Get(cell.Object).onClick = _ => RapidUseSys.Open(item);
+        if (clickable) UIEventListener.Get(cell.Object).onClick = _ => Describe(item);
     }
 
     public static void ClearItemCell(UIBagItemView? cell)

@@ -1,15 +1,19 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Creates all systems, switches between them, and runs every frame of the game. One system has the main state; any number of overlays can lie over
-/// it.
+/// Opens, updates and closes the systems of the game. One system has the main state; any number of overlays can lie over it.
 /// </summary>
-public sealed partial class CGameRoot : TUSingleton<CGameRoot>
+public abstract class CGameRoot : TUSingleton<CGameRoot>
 {
     static readonly SystemEnum[] Stay = [SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic];
     static readonly List<SystemEnum> Overlays = [];
     static Dictionary<SystemEnum, CGameSystem> systems = [];
     static CGameSystem? curSystem;
+
+    /// <summary>Most updates of systems in a second. It is twice the rate of usual displays, so that no frame misses its update.</summary>
+    public float uiUpdateFrame = 120;
+
+    double lastUpdate;
 
     /// <summary>The first state of the game.</summary>
     public SystemEnum firstSystem = SystemEnum.Start;
@@ -27,6 +31,12 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     // Called with the state that was left or entered.
     public static event Action<SystemEnum>? stateLeaveCallback, stateEnterCallback, overStateLeaveCallback, overStateEnterCallback;
 
+    /// <summary>Creates all systems, in the order in which they are loaded, built and updated.</summary>
+    protected abstract Dictionary<SystemEnum, CGameSystem> CreateSystems();
+
+    /// <summary>Saves what has changed, before the game ends.</summary>
+    protected abstract void SavePending();
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -41,6 +51,33 @@ public sealed partial class CGameRoot : TUSingleton<CGameRoot>
     {
         Device.Quitting -= SavePending;
         base.OnDestroyed();
+    }
+
+    protected override void OnStart()
+    {
+        if (firstSystem != SystemEnum.None) SwitchState(firstSystem);
+    }
+
+    /// <summary>Lets every system read its files. The account comes before the systems that need it.</summary>
+    public static void LoadFileData()
+    {
+        foreach (CGameSystem system in systems.Values) system.Load();
+    }
+
+    /// <summary>Begins the game: builds all systems, and enters those that always run.</summary>
+    public static void EnterGame()
+    {
+        foreach (CGameSystem system in systems.Values) system.Build();
+        foreach (SystemEnum state in Stay) systems[state].Enter();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Now - lastUpdate <= 1 / uiUpdateFrame) return;
+        lastUpdate = Clock.Now;
+        foreach (SystemEnum state in Stay) systems[state].Update();
+        foreach ((SystemEnum state, CGameSystem system) in systems)
+            if (system.IsSysEnter && !Stay.Contains(state)) system.Update();
     }
 
     /// <summary>Makes another system the main one. For the present state, only the listeners are called again.</summary>

@@ -23,8 +23,7 @@ public sealed partial class MapSceneSys
     /// <summary>Stacks of weakness when the fight began.</summary>
     [Promised] public int WeakRate => plan?.weakness ?? 0;
 
-    /// <summary>Id of a fighter: the digits of its side (2 for enemies), of the monster on the map, and of its station.</summary>
-    public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => ulong.Parse($"{(isEnemy ? 2 : 1)}{id}{number}");
+    [Promised] public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => CSTeamOne.LongIdOf(isEnemy, id, number);
 
     /// <summary>True when the fight belongs to a play mode.</summary>
     public bool Isonemap() => batType.IsOfMode();
@@ -44,17 +43,13 @@ public sealed partial class MapSceneSys
 
     public void GoBattle(BattleType type, uint id, uint instanceId) => Go(PlanOf(type, id, instanceId), pay: null);
 
+    /// <summary>Makes the fight for a number of a play mode; null when it belongs to none. Set by the play modes.</summary>
+    internal static Func<BattleType, uint, uint, uint, BattlePlan?> ModeFight { get; set; } = static (_, _, _, _) => null;
+
     /// <summary>The fight for a number of its play mode, or for a monster of the map.</summary>
     /// <param name="level">Level of a monster of the map.</param>
-    public static BattlePlan PlanOf(BattleType type, uint id, uint instanceId = 0, uint level = 0) => type switch
-    {
-        BattleType.E_HeroChip => HeroChallengeSys.Plan(id),
-        BattleType.E_HeroTower => HeroIslandSys.Plan(id),
-        BattleType.E_FireRoad => FireRoadSys.Plan(),
-        BattleType.E_BattleGround => HeroPickSys.Plan(id),
-        BattleType.E_Boss => BossSys.Plan(id, instanceId, level),
-        _ => null,
-    } ?? new(type, id, level) { instanceId = instanceId };
+    public static BattlePlan PlanOf(BattleType type, uint id, uint instanceId = 0, uint level = 0) =>
+        ModeFight(type, id, instanceId, level) ?? new(type, id, level) { instanceId = instanceId };
 
     bool Go(BattlePlan next, Action? pay)
     {
@@ -107,7 +102,7 @@ public sealed partial class MapSceneSys
             ShowMap();
             CGameRoot.SwitchState(SystemEnum.Main);
             PoolManager.Instance.CleanUnused();
-            TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
+            Returned?.Invoke();
         });
 
         IEnumerator Return()

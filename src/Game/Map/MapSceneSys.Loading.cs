@@ -20,7 +20,7 @@ public sealed partial class MapSceneSys
     void EnterSavedMap()
     {
         if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
-        else MainGamePageSys.Instance.StartFirstGuide();
+        else BegunAnew?.Invoke();
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);
     }
@@ -82,7 +82,7 @@ public sealed partial class MapSceneSys
 
     void OnGameEntered()
     {
-        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) TaskSys.AddTasks(CNetSys.FirstTask, TaskType.E_Main);
+        if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) CNetSys.Instance.SetCurrentTask(TaskType.E_Main, CNetSys.FirstTask);
         EnterCheckYearMonster();
         OnMapChanged();
     }

@@ -3,13 +3,13 @@ namespace Qelmarch.Game;
 // Books the result of a fight.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Mood of a sealed map in which the soul of its leader appears.</summary>
+    /// <summary>Entry of a secret map that lets the soul of its boss appear.</summary>
     const uint LeaderAsSoul = 3001;
-    /// <summary>Mood of a sealed map in which its living leader appears.</summary>
+    /// <summary>Entry of a secret map that lets its living boss appear.</summary>
     const uint LeaderAlive = 3004;
     static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
 
-    /// <summary>True when the map's moods let its leader appear.</summary>
+    /// <summary>True when the map's entries let its boss appear.</summary>
     public static bool HasLeader(uint map) => CNetSys.Instance.IsContainMapEntry(map, LeaderAsSoul) || CNetSys.Instance.IsContainMapEntry(map, LeaderAlive);
 
     /// <summary>Number of the monster that won the last fight. Touching it starts no fight until the player taps it or fights another; 0 for none.</summary>
@@ -28,7 +28,7 @@ public sealed partial class MapSceneSys
         if (!won)
         {
             // otherwise the role would start the same fight again
-            MainGamePageSys.Instance.SetAutoMove(false);
+            SetAutoMove(false);
             if (IsWeakable)
             {
                 account.SetDeadCount();
@@ -42,10 +42,10 @@ public sealed partial class MapSceneSys
     {
         if (batType is BattleType.E_Deadman or BattleType.E_YearMonster) return;   // both are there for this fight only
         MonsterType kind = TableResMgr.GetRecordById<ResMonsterData>(BattleId)?.monster_type ?? MonsterType.E_NormalMonster;
-        if (batType == BattleType.E_Endless) BookTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
+        if (batType == BattleType.E_Endless) BookEndlessTowerKill(account, isBoss: kind == MonsterType.E_BossMonster);
         else
         {
-            if (IsHall()) BookHallKill(account);
+            if (IsHall()) BookCopyMapKill(account);
             if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
             if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
             if (HasLeader(mapid) && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
@@ -53,10 +53,10 @@ public sealed partial class MapSceneSys
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);
         taskMonsters.Remove(InstanceId);
-        TaskSys.Instance.TryAddCondition(BattleId);
+        Beaten?.Invoke(BattleId);
     }
 
-    static void BookTowerKill(CNetSys account, bool isBoss)
+    static void BookEndlessTowerKill(CNetSys account, bool isBoss)
     {
         if (!isBoss)
         {
@@ -67,10 +67,10 @@ public sealed partial class MapSceneSys
         account.SetELDrop_Key(account.roomCS.kill_num == 0 ? 2 : 1);
     }
 
-    /// <summary>A hall counts as won when its boss is beaten, not when the player only looks in.</summary>
-    void BookHallKill(CNetSys account)
+    /// <summary>A copy map counts as won when its boss is beaten, not when the player only looks in.</summary>
+    void BookCopyMapKill(CNetSys account)
     {
-        if (TableResMgr.All<TabMapCopyExpData>().Any(hall => hall.tab_data.map_id == mapid && hall.tab_data.boss_id == BattleId))
+        if (TableResMgr.All<TabMapCopyExpData>().Any(map => map.tab_data.map_id == mapid && map.tab_data.boss_id == BattleId))
             account.SetCurrentChallangeCopyMapCompleted(mapid);
     }
 

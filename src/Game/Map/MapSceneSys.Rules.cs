@@ -16,7 +16,7 @@ public sealed partial class MapSceneSys
     /// <summary>True when all monsters are beaten and all boxes are open.</summary>
     bool IsBare => gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static chest => chest.HadPlant);
 
-    /// <summary>True when nothing is left to do on this treasure map or in this hall.</summary>
+    /// <summary>True when nothing is left to do on this treasure map or copy map.</summary>
     public bool IsEmptied => (IsTreasureMap() || IsHall()) && IsBare;
 
     /// <summary>True when the player has paid for this trip and something is left to do.</summary>

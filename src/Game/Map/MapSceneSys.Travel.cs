@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-// Trips to treasure maps, adventures, halls and the battleground, and back to the world.
+// Trips to treasure maps, adventures, copy maps and the battleground, and back to the world.
 public sealed partial class MapSceneSys
 {
     /// <summary>Number of floors after which the battleground has a special map.</summary>

@@ -11,6 +11,19 @@ public sealed partial class MapSceneSys
 
     public float roleSpeed { get; private set; } = Pace * (1 + UsualBonus * .01f);
 
+    const string AutoMove = "IsBattleUIAuto";
+
+    /// <summary>True when the role walks to monsters by itself.</summary>
+    public bool autoMove { get; private set; }
+
+    public void SetAutoMove(bool on)
+    {
+        if (on == autoMove) return;
+        autoMove = on;
+        Preferences.Player.Set(AutoMove, on ? 1 : 0);
+        if (!on) StopAutoWalk();
+    }
+
     /// <summary>A running speed medicine replaces the usual bonus, even when it gives less.</summary>
     public void RefreshRoleSpeed()
     {

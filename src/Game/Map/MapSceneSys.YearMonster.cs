@@ -6,7 +6,7 @@ public sealed partial class MapSceneSys
     /// <summary>Hours at which the maps of the year monsters are drawn.</summary>
     public static readonly int[] Times = [0, 12];
 
-    const int MostBeasts = 25;
+    const int MostMaps = 25;
 
     void OnOnlineTime(int hour)
     {
@@ -31,8 +31,8 @@ public sealed partial class MapSceneSys
 
     static List<ResMapData> DrawYearMaps()
     {
-        List<ResMapData> maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.year_monster && WorldMapSys.IsMapUnlocked(map.data.id))];
-        while (maps.Count > MostBeasts) maps.RemoveAt(Chance.Whole(0, maps.Count));
+        List<ResMapData> maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.year_monster && CNetSys.Instance.IsMapUnlocked(map.data.id))];
+        while (maps.Count > MostMaps) maps.RemoveAt(Chance.Whole(0, maps.Count));
         return maps;
     }
 }

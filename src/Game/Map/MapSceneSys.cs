@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 {
     /// <summary>The map of a new game. It opens also when another map can't.</summary>
-    public const uint FirstMap = 111001;
+    public const uint FirstMap = CNetSys.FirstMap;
 
     /// <summary>The map that was shown last; while another one loads, the map that is left.</summary>
     public uint firstMapId { get; private set; }
@@ -15,6 +15,20 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     public bool HasEnterMap { get; private set; }
     public EMapLoadType LoadType { get; private set; }
     public GridMapMgr? gridMapMgr { get; private set; }
+
+    /// <summary>Fired when a new game begins.</summary>
+    public event Action? BegunAnew;
+    /// <summary>Fired when the player taps the map.</summary>
+    public event Action? Tapped;
+    /// <summary>Fired when the role has reached an object that opens a page or a talk.</summary>
+    public event Action<Plant2D>? Reached;
+    /// <summary>Fired with the id of a monster that was beaten.</summary>
+    public event Action<uint>? Beaten;
+    /// <summary>Fired when a fight has led back to the map.</summary>
+    public event Action? Returned;
+
+    internal void Tap() => Tapped?.Invoke();
+    internal void Reach(Plant2D thing) => Reached?.Invoke(thing);
 
     /// <summary>Place of the role, or its last place when there is no role.</summary>
     public Vector3 RoleMapPos
@@ -37,6 +51,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 
     protected override void SysInit()
     {
+        autoMove = Preferences.Player.Get(AutoMove, 0) != 0;
         GameUtil.MapDropRate = GetMapDropRate;
         Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => OnOnlineTime(((NotifyOnlineHour)heard!).online));
         Notify.Event.Register(GameMsgID.E_MedicineUpdate, this, RefreshRoleSpeed);

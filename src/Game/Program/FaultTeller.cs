@@ -20,6 +20,6 @@ sealed class FaultTeller : Component
         if (!isNew || Clock.SinceStart < nextTip) return;
         isNew = false;
         nextTip = Clock.SinceStart + TipSeconds;
-        MessageTipSys.ShowMessage("刚才出了点岔子，已经记下来了。接着玩吧。");
+        MessageTipSys.ShowMessage(NoticeTexts.Fault);
     }
 }

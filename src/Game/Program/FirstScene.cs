@@ -19,7 +19,7 @@ static class FirstScene
         Service<AdController>();
         Service<RemoteBase>();
         Service<NetworkLite>();
-        return Service<CGameRoot>();
+        return Service<GameRoot>();
     }
 
     static T Service<T>() where T : Component, new() => new SceneObject(typeof(T).Name) { KeepAcrossScenes = true }.Add<T>();

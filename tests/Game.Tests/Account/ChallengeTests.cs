@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Account;
 
-// Chip battles, the island and the experience maps: fought once, then swept.
+// Chip battles, the island and the copy maps: fought once, then swept.
 public sealed class ChallengeTests : AccountFixture
 {
     const uint Battle = 20001, Chip = 21001;

@@ -104,7 +104,7 @@ public sealed class FightTests : AccountFixture
     }
 
     [Fact]
-    public void Best_tower_run_has_the_highest_layer_then_the_most_keys()
+    public void Best_endless_tower_run_has_the_highest_layer_then_the_most_keys()
     {
         Climb(2, 3);
         Climb(2, 2);

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests;
+namespace Qelmarch.Game.Tests.Account;
 
 public class GameTimeGlobalTests
 {

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests.Battle;
+namespace Qelmarch.Game.Tests.Account;
 
 public sealed class HeroAttrSheetTests : IDisposable
 {

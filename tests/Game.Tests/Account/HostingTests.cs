@@ -6,10 +6,10 @@ public sealed class HostingTests : AccountFixture
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 0, 0 }, RefusalTexts.NoMapsChosen)]
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 3, 0, 0 }, MissingTexts.NamedItem)]
     [InlineData(ETrusteeshipType.Treasure, new uint[] { 2, 1, 0 }, 0, 2 * 5 + 8)]
-    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 0 }, RefusalTexts.NoTowerRunsChosen)]
-    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 4 }, MissingTexts.TowerTickets)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 0 }, RefusalTexts.NoEndlessTowerRuns)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 4 }, MissingTexts.EndlessTowerTickets)]
     [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 3 }, 0, 60)]   // two tickets, and the free one of the day
-    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { uint.MaxValue }, MissingTexts.TowerTickets)]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { uint.MaxValue }, MissingTexts.EndlessTowerTickets)]
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 0, 0, 0, 0, 0, 0, 0 }, RefusalTexts.NoSecretRunsChosen)]
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 2, 1, 9, 0, 0, 0, 0, 0 }, MissingTexts.FirstSecretMapKeys)]
     [InlineData(ETrusteeshipType.SecretMap, new uint[] { 0, 2, 1, 0, 1, 0, 0, 1 }, MissingTexts.SecretMapKeys)]

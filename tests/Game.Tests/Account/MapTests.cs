@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests.Account;
 
 public sealed class MapTests : AccountFixture
 {
-    const uint Town = 111001, Cellar = 112001, SealedMap = 111119, TowerRoom = 1110401;
+    const uint Town = 111001, Cellar = 112001, SecretMap = 111119, EndlessTowerRoom = 1110401;
     const uint Weak = 120301, Elite = 30006;
     const int Tomorrow = -1, Never = -2;
 
@@ -17,8 +17,8 @@ public sealed class MapTests : AccountFixture
     [InlineData(Cellar, 1u, PlantKind.Box, Tomorrow)]
     [InlineData(Town, 1u, PlantKind.BossMonster, Tomorrow)]
     [InlineData(Town, Weak, PlantKind.TaskMonster, Never)]
-    [InlineData(SealedMap, Weak, PlantKind.Monster, Never)]
-    [InlineData(TowerRoom, 1u, PlantKind.Box, Never)]
+    [InlineData(SecretMap, Weak, PlantKind.Monster, Never)]
+    [InlineData(EndlessTowerRoom, 1u, PlantKind.Box, Never)]
     public void Map_objects_return_by_their_own_rules(uint map, uint plant, PlantKind kind, int minutes)
     {
         Game.Begin();
@@ -67,8 +67,8 @@ public sealed class MapTests : AccountFixture
     {
         Account.SetDynamicPlantSpawn(Town, 1, 190001);
         Account.SetDynamicPlantSpawn(Town, 1, 190002);
-        Account.SetDynamicPlantSpawn(TowerRoom, 1, 190003);
-        uint[] maps = [Town, TowerRoom, Cellar];
+        Account.SetDynamicPlantSpawn(EndlessTowerRoom, 1, 190003);
+        uint[] maps = [Town, EndlessTowerRoom, Cellar];
         Assert.Equal([190001u, 190003u, null], maps.Select(map => Account.GetDynamicPlantId(map, 1)));
         Account.ClearDynamicPlantEndlessTower();
         Assert.Equal([190001u, null, null], maps.Select(map => Account.GetDynamicPlantId(map, 1)));
@@ -90,12 +90,12 @@ public sealed class MapTests : AccountFixture
     [Fact]
     public void Cleared_map_stays_cleared_when_its_moods_change()
     {
-        Account.SetMapEntry(SealedMap, [3001, 3002]);
-        Account.SetMapEntry_BossClear(SealedMap);
-        Account.SetMapEntry(SealedMap, [3003]);
-        Assert.True(Account.IsContainMapEntry(SealedMap, 3003) && !Account.IsContainMapEntry(SealedMap, 3001));
-        Account.CleanMapEntry(SealedMap);
-        Assert.Empty(Account.GetMapEntry(SealedMap));
-        Assert.Equal((true, false), (Account.GetMapEntry_BossClear(SealedMap), Account.GetMapEntry_Clear(SealedMap)));
+        Account.SetMapEntry(SecretMap, [3001, 3002]);
+        Account.SetMapEntry_BossClear(SecretMap);
+        Account.SetMapEntry(SecretMap, [3003]);
+        Assert.True(Account.IsContainMapEntry(SecretMap, 3003) && !Account.IsContainMapEntry(SecretMap, 3001));
+        Account.CleanMapEntry(SecretMap);
+        Assert.Empty(Account.GetMapEntry(SecretMap));
+        Assert.Equal((true, false), (Account.GetMapEntry_BossClear(SecretMap), Account.GetMapEntry_Clear(SecretMap)));
     }
 }

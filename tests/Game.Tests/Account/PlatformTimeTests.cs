@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
+using Qelmarch.Game.Tests.Features.Online;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Account;
 
 public class PlatformTimeTests
 {

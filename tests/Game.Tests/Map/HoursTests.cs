@@ -19,14 +19,14 @@ public sealed class HoursTests : IDisposable
             new DateTime(2030, 12, 31).ToBinary());
         MapFixture.Map.ChangeMap(SomeRegion, EMapLoadType.E_Dir);
         map.Arrive();
-        MonsterYear2D beast = MapFixture.Things.Of<MonsterYear2D>().Single();
+        MonsterYear2D monster = MapFixture.Things.Of<MonsterYear2D>().Single();
         Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(11));
-        Assert.False(beast.HadPlant);
+        Assert.False(monster.HadPlant);
         Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(12));
-        Assert.True(beast.HadPlant);
+        Assert.True(monster.HadPlant);
         account.activitySwapCS.version = 0;
         Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(13));
-        Assert.False(beast.HadPlant);
+        Assert.False(monster.HadPlant);
         Assert.False(account.IsContainYearMonster(SomeRegion));
     }
 

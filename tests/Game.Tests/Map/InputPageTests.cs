@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Qelmarch.Game.Tests.Ui.Start;
+namespace Qelmarch.Game.Tests.Map;
 
 public sealed class InputPageTests
 {

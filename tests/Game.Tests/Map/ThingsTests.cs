@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tests.Map;
 
 public sealed class ThingsTests : IDisposable
 {
-    const uint SealedMap = 111119;
+    const uint SecretMap = 111119;
 
     readonly MapFixture map = new();
 
@@ -148,8 +148,8 @@ public sealed class ThingsTests : IDisposable
     [Fact]
     public void Leaving_a_sealed_map_asks_first()
     {
-        MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);
-        MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
+        MapFixture.Account.SetMapEntry(SecretMap, [3001, 3004]);
+        MapFixture.Map.ChangeMap(SecretMap, EMapLoadType.E_Dir);
         map.Arrive();
         bool hasLeft = false;
         MapFixture.Map.AskToLeave(() => hasLeft = true);
@@ -161,30 +161,30 @@ public sealed class ThingsTests : IDisposable
     [Fact]
     public void Sealed_map_without_monsters_counts_as_cleared()
     {
-        MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
+        MapFixture.Map.ChangeMap(SecretMap, EMapLoadType.E_Dir);
         map.Arrive();
-        Assert.False(MapFixture.Account.GetMapEntry_Clear(SealedMap));
+        Assert.False(MapFixture.Account.GetMapEntry_Clear(SecretMap));
         foreach (Monster2D one in MapFixture.Things.Of<Monster2D>())
-            MapFixture.Account.SetPlantSpawn(SealedMap, one.plantId, one.uid, PlantKind.Monster);
+            MapFixture.Account.SetPlantSpawn(SecretMap, one.plantId, one.uid, PlantKind.Monster);
         MapFixture.Map.OverBattle(won: true);
         map.Arrive();
-        Assert.True(MapFixture.Account.GetMapEntry_Clear(SealedMap));
+        Assert.True(MapFixture.Account.GetMapEntry_Clear(SecretMap));
     }
 
     [Fact]
     public void Items_for_a_fight_are_taken_when_it_begins()
     {
-        MapFixture.Account.SetMapEntry(SealedMap, [3001, 3004]);
-        MapFixture.Map.ChangeMap(SealedMap, EMapLoadType.E_Dir);
+        MapFixture.Account.SetMapEntry(SecretMap, [3001, 3004]);
+        MapFixture.Map.ChangeMap(SecretMap, EMapLoadType.E_Dir);
         map.Arrive();
-        MonsterSealed2D leader = Reach<MonsterSealed2D>();
+        MonsterSecretMap2D leader = Reach<MonsterSecretMap2D>();
         Reward price = TableResMgr.GetRecordById<ResMonsterData>(leader.plantId)!.use_props[0];
         ConfirmWinSys.Instance.Answer(true);
         Assert.False(MaskTransfer.Instance.IsTransferring);
 
         MapFixture.Account.AddItemOne(price.id, price.count);
         map.Game.Run(.5);
-        Reach<MonsterSealed2D>();
+        Reach<MonsterSecretMap2D>();
         Assert.Equal(price.count, MapFixture.Account.GetItemCount(price.id));
         ConfirmWinSys.Instance.Answer(true);
         Assert.True(MaskTransfer.Instance.IsTransferring);

@@ -72,11 +72,11 @@ public sealed class TravelTests : IDisposable
     [Fact]
     public void Next_trip_asks_before_it_is_paid_for()
     {
-        MapFixture.Account.ImproveLevel(CNetSys.MainHero, TowerGate.Level);
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, EndlessTowerGate.Level);
         Assert.True(MapFixture.Map.ChangeTreasuremap(1));
         map.Arrive();
         uint here = MapFixture.Map.mapid;
-        TowerGate.Enter();
+        EndlessTowerGate.Enter();
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsEL_free(), MapFixture.Map.mapid));
         BattleGroundGate.Enter();
         ConfirmWinSys.Instance.Answer(true);

@@ -75,7 +75,7 @@ public sealed class NewDayTests
         account.SetPubData(TableResMgr.All<ResHeroData>().Skip(3).Take(5));
         foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>()) account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
         foreach (AdType advert in Enum.GetValues<AdType>()) account.ResetLastAdNum(advert, 0);
-        foreach (ChipBattleOneCs debt in account.shopRefreshCS.chipBat_lst) (debt.chance, debt.refresh, debt.over) = (0, 0, 1);
+        foreach (ChipBattleOneCs battle in account.shopRefreshCS.chipBat_lst) (battle.chance, battle.refresh, battle.over) = (0, 0, 1);
         account.shopRefreshCS.heroIsland_lst = new() { topLevel = 5, currentLevel = 5 };
         (account.copyMapCS.exp_times, account.copyMapCS.buy_times) = (3, 2);
         (account.purgatoryCs.currentMap, account.purgatoryCs.freeRefresh, account.purgatoryCs.lastRefreshNum) = (4, 0, 0);

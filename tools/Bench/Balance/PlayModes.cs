@@ -13,7 +13,7 @@ sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 static class PlayModes
 {
     const int Walks = 20;
-    const uint BattleGround = 1110301, Beast = 10442, Stray = 511000, Demon = 510000;
+    const uint BattleGround = 1110301, YearMonster = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
     static CNetSys Account => CNetSys.Instance;
@@ -24,7 +24,7 @@ static class PlayModes
         new("on the road", 1, static (level, aims) => OnMap(Home(level), Inhabitant(level, isElite: false), BattleType.E_Normal, aims)),
         new("elite there", 5, static (level, aims) => OnMap(Home(level), Inhabitant(level, isElite: true), BattleType.E_Elit, aims)),
         new("bounties, the worst", 10, Bounties),
-        new("debts", 10, static (level, aims) =>
+        new("chip battles", 10, static (level, aims) =>
         {
             ResChipBattleInfo row = Last(TableResMgr.All<TabChipBattleData>().Select(static row => row.data), static row => row.monster_level, level);
             return Wins(BattleType.E_HeroChip, row.id, row.monster_id, row.monster_level, aims);
@@ -33,19 +33,19 @@ static class PlayModes
             Landing(Last(TableResMgr.All<TabIslandLevelData>(), static row => row.tab_data.monster_level, level).tab_data.id, aims)),
         new("purgatory", 10, static (level, aims) =>
             Stars(Last(TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data), static row => row.monster_level, level).id, aims)),
-        new("beast", 19, static (level, aims) => OnMap(Home(level), Beast, BattleType.E_YearMonster, aims)),
-        new("training hall", 20, static (level, aims) =>
+        new("year monster", 19, static (level, aims) => OnMap(Home(level), YearMonster, BattleType.E_YearMonster, aims)),
+        new("copy map", 20, static (level, aims) =>
         {
-            ResMapCopyExpInfo hall = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
-            return OnMap(hall.map_id, hall.boss_id, BattleType.E_Normal, aims);
+            ResMapCopyExpInfo map = Last(TableResMgr.All<TabMapCopyExpData>().Select(static row => row.tab_data), static row => row.level, level);
+            return OnMap(map.map_id, map.boss_id, BattleType.E_Normal, aims);
         }),
         new("battleground, floors", 25, static (_, aims) => BattleGroundFrom(1, aims)),
         new("treasure, its leader", 25, static (level, aims) => Leader(ModeMaps.Treasure, level, aims)),
-        new("sealed, its leader", 55, static (level, aims) => Leader(ModeMaps.Secret, level, aims)),
+        new("secret map, its boss", 55, static (level, aims) => Leader(ModeMaps.Secret, level, aims)),
         new("boss, a share of him", 30, static (level, aims) =>
             Share(Last(TableResMgr.All<TabBossData>(), static boss => FairLevel(boss), level).tab_data.id, aims)),
-        new("tower, heart demon", 60, static (level, aims) => Climb(FloorFor(level), Demon, beaten: 5, aims)),
-        new("tower, stray thought", 60, static (level, aims) => Climb(FloorFor(level), Stray, beaten: 0, aims)),
+        new("endless tower, heart demon", 60, static (level, aims) => Climb(FloorFor(level), Demon, beaten: 5, aims)),
+        new("endless tower, stray thought", 60, static (level, aims) => Climb(FloorFor(level), Stray, beaten: 0, aims)),
     ];
 
     /// <summary>Level of the heroes who have as much health as the table of levels gives the boss.</summary>
@@ -162,7 +162,7 @@ static class PlayModes
         return won;
     }
 
-    /// <summary>Last floor of the tower whose heart demon isn't above a level.</summary>
+    /// <summary>Last floor of the endless tower whose heart demon isn't above a level.</summary>
     static int FloorFor(uint level) =>
         Enumerable.Range(1, TableResMgr.All<ResEndlessTowerData>().Count()).Last(floor => floor == 1 || Who(Demon + (uint)floor).data.level <= level);
 

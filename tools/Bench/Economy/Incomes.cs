@@ -14,8 +14,8 @@ sealed class Incomes(uint level)
 {
     public const string Story = "story, one task";
     const double Fight = .8, Sweep = .2;
-    const uint TowerRoom = 1110401, FirstThought = 511000;
-    static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SealedFrom = [55, 80, 83, 86];
+    const uint EndlessTowerRoom = 1110401, FirstThought = 511000;
+    static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SecretMapsFrom = [55, 80, 83, 86];
 
     static CNetSys Account => CNetSys.Instance;
     static BattleResultSys Result => BattleResultSys.Instance;
@@ -26,9 +26,9 @@ sealed class Incomes(uint level)
         new(Story, 1, 2.7, () => BattleResultSys.SetTaskRewards(Task, EBattleResultType.MainTask)),
         .. Road(),
         new("bounties, swept", 10, Sweep, SweepBounties),
-        new("debts, swept", 10, Sweep, SweepDebts),
+        new("chip battles, swept", 10, Sweep, SweepChipBattles),
         new("island, swept", 10, Sweep, SweepIsland),
-        new("training hall", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(hall => hall.tab_data.level <= level).tab_data), 3),
+        new("copy map", 20, 6, () => Account.GainSweepReward(TableResMgr.All<TabMapCopyExpData>().Last(map => map.tab_data.level <= level).tab_data), 3),
         new("purgatory", 12, Fight,
             () => Show(() => Won.SetPurgatoryDrops((uint)Array.FindLastIndex(StagesFrom, from => from <= level), EBattleResultType.LianYu)), 5),
         new("battleground", 25, 5, SweepBattleGround),
@@ -36,15 +36,16 @@ sealed class Incomes(uint level)
         new("treasure, nine common", 24, 27, static () => Show(static () => Won.SweepDrop_Treasure(9, 0, 0)), IsInstead: true),
         new("treasure, three middle", 24, 9, static () => Show(static () => Won.SweepDrop_Treasure(0, 3, 0)), IsInstead: true),
         new("treasure, one high", 24, 3, static () => Show(static () => Won.SweepDrop_Treasure(0, 0, 1))),
-        .. SealedFrom.Select(static (from, place) => new Income($"sealed place {place + 1}", from, 7, () => Show(() => Won.SweepDrop_Explore(Runs(place))))),
-        new("tower", 60, 15, ClimbTower),
-        new("tower, ten thoughts", 60, Fight, () => Show(() => Won.SetBattleDrops(TowerRoom, FirstThought + TowerFloor, EBattleResultType.EndlessRoom)), 10),
+        .. SecretMapsFrom.Select(static (from, place) => new Income($"secret map {place + 1}", from, 7, () => Show(() => Won.SweepDrop_Explore(Runs(place))))),
+        new("endless tower", 60, 15, ClimbEndlessTower),
+        new("endless tower, ten thoughts", 60, Fight,
+            () => Show(() => Won.SetBattleDrops(EndlessTowerRoom, FirstThought + EndlessTowerFloor, EBattleResultType.EndlessRoom)), 10),
         new("daily list", 1, 1, DoDailyList),
         new("sign-in", 1, .1, static () => Account.AddItems(CNetSys.WeekSignDays.Select(static day => new RewardEntry(day.tab_data.reward[0]))), 1 / 7.0),
     ];
 
-    /// <summary>Highest floor of the tower that a player of the level reaches.</summary>
-    uint TowerFloor => (level - 50) / 3;
+    /// <summary>Highest floor of the endless tower that a player of the level reaches.</summary>
+    uint EndlessTowerFloor => (level - 50) / 3;
 
     ResTaskData Task => TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main && task.tab_data.level <= level)
         .MaxBy(static task => task.tab_data.order)!;
@@ -71,7 +72,7 @@ sealed class Incomes(uint level)
         Result.Close();
     }
 
-    void SweepDebts()
+    void SweepChipBattles()
     {
         foreach (ChipBattleOneCs battle in Account.shopRefreshCS.chipBat_lst)
             (battle.chance, battle.over) = (CNetSys.Tries, TableResMgr.GetRecordById<TabChipBattleData>(battle.id)!.data.monster_level <= level ? 1u : 0);
@@ -98,9 +99,9 @@ sealed class Incomes(uint level)
         Account.AddItems(CNetSys.GetBossRankRewards(CNetSys.GetBossRank(boss.tab_data.id, 50)!));
     }
 
-    void ClimbTower()
+    void ClimbEndlessTower()
     {
-        (Account.roomCS.max_layer, Account.roomCS.max_key) = ((int)TowerFloor, 6);
+        (Account.roomCS.max_layer, Account.roomCS.max_key) = ((int)EndlessTowerFloor, 6);
         Show(static () => Won.SweepDrop_EL(1));
         Account.roomCS.layer = Account.roomCS.max_layer;
         Show(static () => Account.OpenTowerBox(Account.roomCS.max_key));
@@ -120,7 +121,7 @@ sealed class Incomes(uint level)
         for (int gift = 0; gift < CNetSys.DailyGifts; gift++) Account.TakeDailyGift(gift);
     }
 
-    static (int, int)[] Runs(int place) => [.. Enumerable.Range(0, SealedFrom.Length).Select(one => one == place ? (1, 1) : (0, 0))];
+    static (int, int)[] Runs(int place) => [.. Enumerable.Range(0, SecretMapsFrom.Length).Select(one => one == place ? (1, 1) : (0, 0))];
 
     /// <summary>Lays out rewards and opens the result page, which gives them.</summary>
     static void Show(Action lay)

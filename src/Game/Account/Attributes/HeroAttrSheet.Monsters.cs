@@ -57,7 +57,7 @@ public sealed partial class HeroAttrSheet
         speed = Rounded(before, row.speed_rate);
     }
 
-    /// <summary>Scales the enemy to the tower's layer that the player has reached. Health stays as it is.</summary>
+    /// <summary>Scales the enemy to the endless tower's layer that the player has reached. Health stays as it is.</summary>
     public void ApplyEndlessTower(bool isBoss, float factor)
     {
         if (AppHelper.GetEndlessTowerTable(CNetSys.Instance.roomCS.layer)?.data is not { } row) return;

@@ -36,9 +36,13 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     /// <summary>True once the clock has been set, from whatever source.</summary>
     public static bool HasGotServerTime { get; private set; }
 
+    /// <summary>True during a fight, which belongs to the day in which it began: what begins meanwhile is told after it. Set by the fights.</summary>
+    public static Func<bool> IsHeld { get; set; } = static () => false;
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        IsHeld = static () => false;
         (Now, HasGotServerTime, nextReading, pause, isFromService) = (default, false, 0, FirstPauseSeconds, false);
     }
 
@@ -139,13 +143,10 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         lastComputerTime = now;
     }
 
-    /// <summary>
-    /// Tells what has begun. Nothing is told before the game has begun, which makes up for it. During a fight it waits, so that a fight belongs to
-    /// the day in which it began.
-    /// </summary>
+    /// <summary>Tells what has begun. Nothing is told before the game has begun, which makes up for it.</summary>
     static void TellPassed()
     {
-        if (Now <= Told || BattleUISys.Instance?.Battle is { batState: not BattleState.E_Over }) return;
+        if (Now <= Told || IsHeld()) return;
         DateTime before = Told;
         Told = Now;
         if (HasBegun) Calendar.TellPassed(before, Now);

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Experience maps.</summary>
+/// <summary>Copy maps, which give experience.</summary>
 [ProtoContract]
 public sealed class CopyMapCS : Extensible, ISaveRecord
 {

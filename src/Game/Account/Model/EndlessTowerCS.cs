@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Runs through the tower.</summary>
+/// <summary>Runs through the endless tower.</summary>
 [ProtoContract]
 public sealed class EndlessTowerCS : Extensible, ISaveRecord
 {

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Moods of explored maps.</summary>
+/// <summary>Entries of secret maps, and how far maps were cleared.</summary>
 [ProtoContract]
 public sealed class EntryAttr : Extensible, ISaveRecord
 {

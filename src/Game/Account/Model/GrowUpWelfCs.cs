@@ -22,7 +22,7 @@ public sealed class GrowUpWelfCs : Extensible, ISaveRecord
     [ProtoMember(13)] public int Lv55;
     [ProtoMember(14)] public int Lv60;
     [ProtoMember(15)] public int Lv70;
-    /// <summary>Minutes for hosted runs that are left today: on treasure maps, in the tower, on secret maps.</summary>
+    /// <summary>Minutes for hosted runs that are left today: on treasure maps, in the endless tower, on secret maps.</summary>
     [ProtoMember(16)] public int offline_treasure_day_last_minutes;
     [ProtoMember(17)] public int offline_endlesstower_day_last_minutes;
     [ProtoMember(18)] public int offline_secretmap_day_last_minutes;

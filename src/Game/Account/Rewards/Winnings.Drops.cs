@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 // Rewards of fights.
 sealed partial class Winnings
 {
+    /// <summary>Health for which a boss gives one portion of its drops.</summary>
+    public const long BossStep = 10_000_000;
+
     /// <summary>Sets the rewards of a fight on a map. Heroes far above the map's level get less experience.</summary>
     public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false)
     {
@@ -18,16 +21,13 @@ sealed partial class Winnings
         AddDrops(mapId, monsterId, 1, type, source, forMain, isBox: false);
 
     /// <summary>Adds the drops for the health that a boss has lost. False when it was less than one `BossStep`.</summary>
-    public bool SetWoundDrops(BattleSys fight)
+    public bool SetWoundDrops(uint mapId, uint monsterId, long lost, string source)
     {
-        long parts = fight.GetTeam(CampType.E_RED).roles.Sum(static boss => (long)boss.data.CurrentSubhp) / RoleData.BossStep;
-        CSTeamOne boss = fight.setup.red.team_hero[0];
-        for (long part = 0; part < parts; part++)
-            SetBossDrops(fight.setup.mapId, boss.batId, EBattleResultType.MozhuBoss, GameUtil.GetItemName(boss.id));
-        return parts > 0;
+        for (long part = lost / BossStep; part > 0; part--) SetBossDrops(mapId, monsterId, EBattleResultType.MozhuBoss, source);
+        return lost >= BossStep;
     }
 
-    /// <summary>Adds the drops of several boxes of the tower.</summary>
+    /// <summary>Adds the drops of several boxes of the endless tower.</summary>
     public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
         AddDrops(mapId, monsterId, count, type, "", forMain: false, isBox: true);
 
@@ -35,7 +35,7 @@ sealed partial class Winnings
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
     {
         Spoils won = new();
-        if (AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
+        if (BattleGroundRewards.AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
     }
 
     public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
@@ -89,19 +89,6 @@ sealed partial class Winnings
             else Items.Add(item);
         }
         return won.Items;
-    }
-
-    static bool AddFloor(Spoils won, uint floor)
-    {
-        if (TableResMgr.GetRecordById<TabBattleGroundData>(floor) is not { } row)
-        {
-            Log.Error($"当前id:{floor},在飘渺之域数据中不存在！");
-            return false;
-        }
-        foreach (Reward group in row.reward) won.Add(GameUtil.RollDrop(group.id, false));
-        won.Add(GameUtil.RollDropArea(row.drop_area_min, row.drop_area_max, row.dropList, false));
-        won.Add(row.data.exp, row.data.gold, row.data.diamond);
-        return true;
     }
 
     static uint Attenuate(uint won, uint mapId) => Calculator.CalExpAttenuate(won, mapId, Account.GetMinLvInTeam());

@@ -33,31 +33,13 @@ sealed partial class Winnings
     public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false)
     {
         Spoils won = new();
-        AddBounty(won, ring, place);
+        BountyRewards.Add(won, Account.accountCS.level, ring, place);
         Grant(won.Raise(), type, forMain);
     }
 
     /// <summary>Gives rewards that a sweep has summed up itself.</summary>
     public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, bool forMain = false) =>
         Grant(new Spoils(won, coins, diamonds).Add(items), type, forMain);
-
-    /// <summary>Items of a bounty's row that are always given. One of the others is drawn.</summary>
-    public const int SureOfBounty = 2;
-
-    public static (uint Exp, ulong Gold) PayOfBounty(int ring, int place)
-    {
-        uint level = Account.accountCS.level;
-        return ((uint)Calculator.CalExpByLevel(level, ring, place), (ulong)Calculator.CalGoldByLevel(level, ring, place));
-    }
-
-    static void AddBounty(Spoils won, int ring, int place)
-    {
-        if (TableResMgr.GetRecordById<TabTaskRewardData>(place) is not { } row) return;
-        won.Add(row.reward.Take(SureOfBounty).Select(item => new KeyPairVal(item.id, item.count)));
-        if (row.reward.Count > SureOfBounty && row.reward[Chance.Whole(SureOfBounty, row.reward.Count)] is { } one) won.Add([new(one.id, one.count)]);
-        (uint exp, ulong gold) = PayOfBounty(ring, place);
-        won.Add(exp, gold, row.data.diamond);
-    }
 
     static void Grant(Spoils won, EBattleResultType type, bool forMain) => GrantRewards(won.Exp, won.Gold, won.Diamonds, Models(won), type, "", forMain);
 

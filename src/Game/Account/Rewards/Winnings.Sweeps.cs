@@ -17,11 +17,11 @@ sealed partial class Winnings
         }
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
-            for (uint floor = from; floor <= best; floor++) AddFloor(won, floor);
+            for (uint floor = from; floor <= best; floor++) BattleGroundRewards.AddFloor(won, floor);
         SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
     }
 
-    /// <summary>Sets the rewards of the tower up to the highest layer, and adds its keys.</summary>
+    /// <summary>Sets the rewards of the endless tower up to the highest layer, and adds its keys.</summary>
     public void SweepDrop_EL(int rounds)
     {
         Account.SetEL_key(rounds * Account.roomCS.max_key);
@@ -37,7 +37,7 @@ sealed partial class Winnings
     public void SweepDrop_Explore(params ReadOnlySpan<(int Rounds, int Bosses)> maps)
     {
         Spoils won = new();
-        for (int i = 0; i < maps.Length; i++) SweepMap(won, ModeMaps.Secret[i], maps[i].Rounds, maps[i].Bosses);
+        for (int i = 0; i < maps.Length; i++) MapSweep.Add(won, ModeMaps.Secret[i], maps[i].Rounds, maps[i].Bosses, Account.GetMinLvInTeam());
         SetDrops(won, EBattleResultType.Sweep_Explore);
     }
 
@@ -45,7 +45,7 @@ sealed partial class Winnings
     {
         Spoils won = new();
         int[] rounds = [common, middle, high];
-        for (int i = 0; i < rounds.Length; i++) SweepMap(won, ModeMaps.Treasure[i], rounds[i], 0);
+        for (int i = 0; i < rounds.Length; i++) MapSweep.Add(won, ModeMaps.Treasure[i], rounds[i], 0, Account.GetMinLvInTeam());
         for (int i = 0; i < HostingGifts; i++) if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
@@ -57,28 +57,12 @@ sealed partial class Winnings
         uint swept = 0;
         for (; Account.GetRewardTaskRing() < Account.RingsADay; swept++)
         {
-            AddBounty(won, Account.GetRewardTaskRing(), Account.GetTaskTodayNum(TaskType.E_Reward));
+            BountyRewards.Add(won, Account.accountCS.level, Account.GetRewardTaskRing(), Account.GetTaskTodayNum(TaskType.E_Reward));
             Account.CompleteTask(TaskType.E_Reward);
         }
         if (swept == 0) return false;
         Account.TriggerDaily(AchieveEnum.E_GetRingReward, swept);
         SetDrops(won, EBattleResultType.Sweep_TaskReward);
         return true;
-    }
-
-    static void SweepMap(Spoils won, uint mapId, int rounds, int bosses)
-    {
-        if (rounds <= 0 && bosses <= 0 || TableResMgr.GetRecordById<ResMapData>(mapId)?.data is not { } map) return;
-        Spoils here = new();
-        Fight(map.sweep_normal_id, map.sweep_normal_num, rounds);
-        Fight(map.sweep_elite_id, map.sweep_elite_num, rounds);
-        Fight(map.sweep_boss_id, 1, bosses);
-        won.Add(here.Items).Add(Attenuate(here.Exp, mapId), here.Gold);
-
-        void Fight(uint monster, int each, int times)
-        {
-            if (monster == 0 || each < 0) return;
-            for (int i = times * Math.Max(each, 1); i > 0; i--) here.Add(GameUtil.GetMapBattleRewards(mapId, monster, false));
-        }
     }
 }

@@ -12,8 +12,8 @@ static class ChipBattleRewards
 
     /// <summary>Diamonds for sweeping all tries that are left, refills included.</summary>
     public static ulong PriceOfAll(ChipBattleOneCs battle) =>
-        (ulong)GameUtil.GetControlValInt(PriceValues.ChallengeSweep) * FightsLeft(battle)
-        + (ulong)GameUtil.GetControlValInt(PriceValues.ChallengeRefill) * battle.refresh;
+        (ulong)GameUtil.GetControlValInt(PriceValues.ChipBattleSweep) * FightsLeft(battle)
+        + (ulong)GameUtil.GetControlValInt(PriceValues.ChipBattleRefill) * battle.refresh;
 
     /// <summary>Adds the rewards of one won fight.</summary>
     public static void AddFight(Spoils won, ResChipBattleInfo battle)

@@ -12,7 +12,7 @@ readonly record struct HostedRun(uint Map, uint Ticket, uint MinutesId, bool IsB
         new(ModeMaps.Treasure[2], AppHelper.TreasureMapThree, HostingMinutes.HighMap),
     ];
 
-    static readonly HostedRun[] Tower = [new(ModeMaps.HeartDemon, AppHelper.EndlessTowerTicket, HostingMinutes.Tower)];
+    static readonly HostedRun[] EndlessTower = [new(ModeMaps.HeartDemon, AppHelper.EndlessTowerTicket, HostingMinutes.EndlessTower)];
 
     /// <summary>For each secret map the usual run, then the one to its boss.</summary>
     static readonly HostedRun[] Secret =
@@ -28,7 +28,7 @@ readonly record struct HostedRun(uint Map, uint Ticket, uint MinutesId, bool IsB
     public static HostedRun[] Of(ETrusteeshipType kind) => kind switch
     {
         ETrusteeshipType.Treasure => Treasure,
-        ETrusteeshipType.EndlessTower => Tower,
+        ETrusteeshipType.EndlessTower => EndlessTower,
         _ => Secret,
     };
 

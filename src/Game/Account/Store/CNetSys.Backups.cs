@@ -68,7 +68,6 @@ public sealed partial class CNetSys
             enrollRefreshCS.backup_ready = false;
             LocalSave(SaveRequestId.E_EnrollRefreshCS);
         }
-        StatisticsMgr.LogInGame();
     }
 
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();

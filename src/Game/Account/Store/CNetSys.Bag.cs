@@ -74,7 +74,8 @@ public sealed partial class CNetSys
         return false;
     }
 
-    ulong AmountOf(uint itemId)
+    /// <summary>How many of an item or currency the player has.</summary>
+    internal ulong AmountOf(uint itemId)
     {
         if (CurrencyOf(itemId) is { } type) return GetMoney(type);
         ulong sum = 0;

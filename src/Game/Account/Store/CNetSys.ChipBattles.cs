@@ -44,7 +44,7 @@ public sealed partial class CNetSys
     public bool RefreshBattleOnce(uint battleId)
     {
         if (!CanRefillOrTell(battleId) || GetChipBattleOneCS(battleId) is not { } battle) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeRefill))) return Refuse(MissingTexts.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChipBattleRefill))) return Refuse(MissingTexts.DiamondsToRefresh);
         battle.refresh--;
         battle.chance = Tries;
         TellChipBattles();
@@ -55,7 +55,7 @@ public sealed partial class CNetSys
     public bool ClearBattleOnce(uint battleId)
     {
         if (!CheckCanChallenge(battleId) || FindChipBattle(battleId) is not { } row) return false;
-        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChallengeSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
+        if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.ChipBattleSweep))) return Refuse(MissingTexts.DiamondsToRefresh);
         var won = new Spoils();
         ChipBattleRewards.AddFight(won, row.data);
         GiveSwept(won, ItemLogIds.SweptChipBattle);

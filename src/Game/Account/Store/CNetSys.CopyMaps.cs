@@ -1,15 +1,15 @@
 namespace Qelmarch.Game.Account;
 
-// Experience maps: each is completed once, and can then be swept.
+// Copy maps, which give experience: each is completed once, and can then be swept.
 public sealed partial class CNetSys
 {
     /// <summary>How often a sweep rolls the drops of the map, besides those of its boss.</summary>
     const int SweptMonsters = 21;
-    [Ref(typeof(ResControlValInfo))] const uint HallTriesADay = 9000;
-    [Ref(typeof(ResControlValInfo))] const uint HallBuysADay = 9001;
+    [Ref(typeof(ResControlValInfo))] const uint CopyMapTriesADay = 9000;
+    [Ref(typeof(ResControlValInfo))] const uint CopyMapBuysADay = 9001;
 
-    public static int HallTries => GameUtil.GetControlValInt(HallTriesADay);
-    public static int HallBuys => GameUtil.GetControlValInt(HallBuysADay);
+    public static int HallTries => GameUtil.GetControlValInt(CopyMapTriesADay);
+    public static int HallBuys => GameUtil.GetControlValInt(CopyMapBuysADay);
     public int HallTriesLeft => Math.Max(0, HallTries - copyMapCS.exp_times);
     public int HallBuysLeft => Math.Max(0, HallBuys - (int)copyMapCS.buy_times);
 
@@ -40,25 +40,25 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Sweeps a completed map for diamonds.</summary>
-    public bool SweepHall(ResMapCopyExpInfo hall)
+    public bool SweepHall(ResMapCopyExpInfo map)
     {
-        if (!CheckSweepHall(hall)) return false;
-        if (!ReduceMoney(ECoinType.Diamond, hall.sweep_cost)) return Refuse(MissingTexts.Diamonds);
+        if (!CheckSweepHall(map)) return false;
+        if (!ReduceMoney(ECoinType.Diamond, map.sweep_cost)) return Refuse(MissingTexts.Diamonds);
         AddExpCopyMapTimes();
-        GainSweepReward(hall);
+        GainSweepReward(map);
         return true;
     }
 
-    public bool CheckSweepHall(ResMapCopyExpInfo hall)
+    public bool CheckSweepHall(ResMapCopyExpInfo map)
     {
         if (HallTriesLeft == 0) return Refuse(RefusalTexts.NoTriesLeft);
-        return IsCopyMapCompleted(hall.map_id) || Refuse(RefusalTexts.NeverWon);
+        return IsCopyMapCompleted(map.map_id) || Refuse(RefusalTexts.NeverWon);
     }
 
-    public bool BuyHallTry(ResMapCopyExpInfo hall)
+    public bool BuyHallTry(ResMapCopyExpInfo map)
     {
         if (!CheckBuyHallTry()) return false;
-        if (!ReduceMoney(ECoinType.Diamond, hall.buy_cost)) return Refuse(MissingTexts.Diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, map.buy_cost)) return Refuse(MissingTexts.Diamonds);
         SubExpCopyMapTimes();
         Tips.Send(NoticeTexts.TryBought);
         return true;

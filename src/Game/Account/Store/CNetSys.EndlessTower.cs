@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// The tower: the current run, the keys that its fights bring, and the best run so far.
+// The endless tower: the current run, the keys that its fights bring, and the best run so far.
 public sealed partial class CNetSys
 {
     /// <summary>Keys that aren't won in fights only fill up to this number.</summary>

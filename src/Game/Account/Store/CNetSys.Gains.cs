@@ -83,7 +83,7 @@ public sealed partial class CNetSys
         return false;
     }
 
-    /// <summary>Adds what the bag never holds: money, secret orders and tower keys.</summary>
+    /// <summary>Adds what the bag never holds: money, secret orders and keys of the endless tower.</summary>
     void AddAllowance(uint itemId, uint count)
     {
         if (CurrencyOf(itemId) is { } type) AddMoney(type, count);

@@ -38,7 +38,7 @@ public sealed partial class CNetSys
 
     /// <summary>Books runs of a kind.</summary>
     /// <param name="runs">
-    /// Treasure maps: common, middle, high. Tower: one number. Secret maps: for each map the usual runs, then those to its boss.
+    /// Treasure maps: common, middle, high. Endless tower: one number. Secret maps: for each map the usual runs, then those to its boss.
     /// </param>
     public bool StartHost(ETrusteeshipType kind, params uint[] runs)
     {
@@ -48,7 +48,7 @@ public sealed partial class CNetSys
             return Refuse(kind switch
             {
                 ETrusteeshipType.Treasure => RefusalTexts.NoMapsChosen,
-                ETrusteeshipType.EndlessTower => RefusalTexts.NoTowerRunsChosen,
+                ETrusteeshipType.EndlessTower => RefusalTexts.NoEndlessTowerRuns,
                 _ => RefusalTexts.NoSecretRunsChosen,
             });
         }
@@ -117,7 +117,7 @@ public sealed partial class CNetSys
 
     static bool RefuseTicket(uint ticket) => ticket switch
     {
-        AppHelper.EndlessTowerTicket => Refuse(MissingTexts.TowerTickets),
+        AppHelper.EndlessTowerTicket => Refuse(MissingTexts.EndlessTowerTickets),
         AppHelper.SecretMapTicket2 => Refuse(MissingTexts.FirstSecretMapKeys),
         AppHelper.SecretMapTicket => Refuse(MissingTexts.SecretMapKeys),
         AppHelper.SecretMapTicketWash => Refuse(MissingTexts.BossTickets),

@@ -49,12 +49,11 @@ public sealed partial class CNetSys
         List<string> lines = [];
         foreach (ActionRecordOneCS day in Enumerable.Reverse(accountRecordCS.event_list))
         {
-            string date = $"{day.date / 10000}年{day.date % 10000 / 100}月{day.date % 100}日";
-            lines.Add($"<color=#FF8D00>####################{date}记录####################</color>");
+            lines.Add(GameUtil.GetText(SettingTexts.DayOfLog, day.date / 10000, day.date % 10000 / 100, day.date % 100));
             int number = 0;
             foreach (RecordEventOneCS deed in Enumerable.Reverse(day.list))
                 if (Describe(deed, filter) is { } text)
-                    lines.Add($"{++number}.在<color=#33CCFF>{deed.event_time / 100}点{deed.event_time % 100}分</color>{text}");
+                    lines.Add(GameUtil.GetText(SettingTexts.LineOfLog, ++number, deed.event_time / 100, deed.event_time % 100, text));
         }
         return lines;
     }

@@ -29,7 +29,7 @@ public sealed partial class CNetSys
     public void CleanPlantSpawn(uint mapId, uint instanceId) =>
         RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId && place.instance_id == instanceId);
     public void CleanPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId);
-    public void ClearEndlessMapSpawn() => RemoveObjects(mapSpawnCS.list, place => IsTowerMap(place.map_id));
+    public void ClearEndlessMapSpawn() => RemoveObjects(mapSpawnCS.list, place => IsEndlessTowerMap(place.map_id));
 
     /// <summary>Notes which object a random place holds. Later calls for the same place are ignored.</summary>
     public void SetDynamicPlantSpawn(uint mapId, uint instanceId, uint plantId)
@@ -45,9 +45,9 @@ public sealed partial class CNetSys
     public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
         RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId && place.instance_id == instanceId);
     public void ClearDynamicPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId);
-    [Promised] public void ClearDynamicPlantEndlessTower() => RemoveObjects(mapSpawnCS.had_list, place => IsTowerMap(place.map_id));
+    [Promised] public void ClearDynamicPlantEndlessTower() => RemoveObjects(mapSpawnCS.had_list, place => IsEndlessTowerMap(place.map_id));
 
-    static bool IsTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
+    static bool IsEndlessTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
 
     MapSpawnOneCS? FindUsed(uint mapId, uint instanceId) =>
         mapSpawnCS.list.Find(place => place.map_id == mapId && place.instance_id == instanceId);

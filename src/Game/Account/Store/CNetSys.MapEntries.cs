@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// Moods of explored maps, which change their fights, and how far each map was cleared.
+// Entries of secret maps, which change their fights, and how far maps were cleared.
 public sealed partial class CNetSys
 {
     public IReadOnlyList<uint> GetMapEntry(uint mapId) => FindEntry(mapId)?.attr_list ?? [];
@@ -8,20 +8,20 @@ public sealed partial class CNetSys
     public bool GetMapEntry_Clear(uint mapId) => FindEntry(mapId)?.is_clear == true;
     public bool GetMapEntry_BossClear(uint mapId) => FindEntry(mapId)?.is_boss_clear == true;
 
-    /// <summary>Draws other moods for a map, for a lot.</summary>
+    /// <summary>Draws other entries for a map, for a lot.</summary>
     public bool RedrawMapEntry(ResMapData place)
     {
-        if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(MissingTexts.MoodLots);
+        if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(MissingTexts.MapEntryLots);
         SetMapEntry(place.data.id, MapEntryDraw.Draw(place.data.level));
         return true;
     }
 
-    /// <summary>Item that opens a sealed map.</summary>
+    /// <summary>Item that opens a secret map.</summary>
     public static uint KeyOf(ResMapData place) => place.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
 
     public bool UnlockPlace(ResMapData place)
     {
-        if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(MissingTexts.KeyOfPlace);
+        if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(MissingTexts.KeyOfSecretMap);
         TriggerDaily(AchieveEnum.E_ChallengeSecretMap, 1);
         return true;
     }
@@ -30,7 +30,7 @@ public sealed partial class CNetSys
     public void SetMapEntry_Clear(uint mapId) => ChangeEntry(mapId, map => map.is_clear = true);
     public void SetMapEntry_BossClear(uint mapId) => ChangeEntry(mapId, map => map.is_boss_clear = true);
 
-    /// <summary>Removes the moods of a map. Maps that were cleared stay cleared.</summary>
+    /// <summary>Removes the entries of a map. Maps that were cleared stay cleared.</summary>
     public void CleanMapEntry(uint mapId)
     {
         if (FindEntry(mapId) != null) SetMapEntry(mapId, []);

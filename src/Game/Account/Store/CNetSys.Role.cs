@@ -5,6 +5,12 @@ namespace Qelmarch.Game.Account;
 // Where the role stands, where it returns to, and the deaths of the day. Places are saved in hundredths.
 public sealed partial class CNetSys
 {
+    /// <summary>The map of a new game.</summary>
+    internal const uint FirstMap = 111001;
+
+    /// <summary>The map on which the player is.</summary>
+    internal uint MapId => roleSpawnCS.map_id != 0 ? roleSpawnCS.map_id : FirstMap;
+
     public void SetRoleSpawnData(uint mapId, Vector3 place)
     {
         if (mapId == 0) return;

@@ -41,6 +41,10 @@ public sealed partial class CNetSys
     /// <summary>True when the main story has reached a task.</summary>
     public bool IsMainTaskUnLock(uint taskId) => OrderOf(tasklistCS.main_task.current_task) >= OrderOf(taskId);
 
+    /// <summary>True when a task of the main story has unlocked the map.</summary>
+    internal bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
+        .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && IsMainTaskUnLock(task.tab_data.id));
+
     /// <summary>True while the main story is in a chapter. If the chapter ends before it starts, true outside of the gap.</summary>
     public bool IsIn(Art.Chapter chapter)
     {

@@ -9,6 +9,8 @@ namespace Qelmarch.Game;
 public static class BattleField
 {
     public const int Stations = 9;
+    /// <summary>Most heroes in a line-up.</summary>
+    public const int TeamLimit = 5;
     /// <summary>Distance of the first station from the middle of the field.</summary>
     const float FirstX = 1.01f;
     /// <summary>Distance between two columns.</summary>

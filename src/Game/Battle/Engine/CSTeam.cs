@@ -19,4 +19,7 @@ public sealed class CSTeamOne
     public int station;
     /// <summary>Identifies the fighter in repeated fights, so that wounds are kept.</summary>
     public ulong longId;
+
+    /// <summary>Made of the digits of the side (2 for enemies), of the monster's number on the map, and of the station.</summary>
+    public static ulong LongIdOf(bool isEnemy, uint instance, int station) => ulong.Parse($"{(isEnemy ? 2 : 1)}{instance}{station}");
 }

@@ -3,12 +3,10 @@ namespace Qelmarch.Game;
 // Attributes and health at the start of a fight.
 public sealed partial class RoleData
 {
-    /// <summary>Health that a boss has to lose for one reward.</summary>
-    internal const long BossStep = 10_000_000;
-    /// <summary>Share by which each beaten enemy of the floor weakens a boss of the tower.</summary>
-    const float TowerRateOfKill = .05f;
-    /// <summary>Lowest share of its attributes that a boss of the tower keeps.</summary>
-    const float LeastTowerRate = .5f;
+    /// <summary>Share by which each beaten enemy of the floor weakens a boss of the endless tower.</summary>
+    const float EndlessTowerRateOfKill = .05f;
+    /// <summary>Lowest share of its attributes that a boss of the endless tower keeps.</summary>
+    const float LeastEndlessTowerRate = .5f;
 
     internal static RoleData Build(RoleBase role, CSTeamOne entry)
     {
@@ -47,7 +45,7 @@ public sealed partial class RoleData
                 return account.GetBattleGroundEnemy(role.longId)?.challenge_hp ?? 0;
             case BattleType.E_Endless:
                 bool isBoss = TableResMgr.GetRecordById<ResMonsterData>(entry.batId)?.monster_type == MonsterType.E_BossMonster;
-                attr.ApplyEndlessTower(isBoss, isBoss ? Math.Max(1 - TowerRateOfKill * account.roomCS.kill_num, LeastTowerRate) : 1);
+                attr.ApplyEndlessTower(isBoss, isBoss ? Math.Max(1 - EndlessTowerRateOfKill * account.roomCS.kill_num, LeastEndlessTowerRate) : 1);
                 break;
         }
         return 0;
@@ -74,6 +72,7 @@ public sealed partial class RoleData
 
     void Begin(long wounds)
     {
+        const long Step = Winnings.BossStep;
         (attr.maxHp, attrEx.maxHp) = (attr.hp, attrEx.hp);
         mHp = maxHP;
         CurrentMaxhp = mHp;
@@ -81,7 +80,7 @@ public sealed partial class RoleData
         {
             if (wounds > mHp) Log.Warning($"{role.resId} came with {wounds} of {mHp} life.");
             mHp = (int)Math.Min(wounds, mHp);
-            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + BossStep - 1) / BossStep * BossStep, int.MaxValue);
+            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + Step - 1) / Step * Step, int.MaxValue);
         }
         (LifeBrought, hpRateLast) = (mHp, hpRate);
     }

@@ -32,14 +32,14 @@ public sealed class BattlePlace : Component
     }
 
     /// <summary>Colour of the hour over the background; transparent for maps other than the present one.</summary>
-    public static SKColor HourOf(uint mapId) => mapId == MapSky.Place ? MapSky.Hour : default;
+    public static SKColor HourOf(uint mapId) => mapId == FightSky.Map ? FightSky.Hour : default;
 
     public static BattlePlace Create(uint mapId)
     {
         var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattlePlace>();
         ground.picture.Sprite = PictureOf(mapId);
         ground.picture.Sprite?.Picture.Want();
-        if (mapId == MapSky.Place) ground.SpreadSky(HourOf(mapId));
+        if (mapId == FightSky.Map) ground.SpreadSky(HourOf(mapId));
         return ground;
     }
 
@@ -61,10 +61,10 @@ public sealed class BattlePlace : Component
     void LightLamps()
     {
         const float Unit = BattleCamera.Unit;
-        (var lamps, float lit) = MapSky.FightLamps;
+        (var lamps, float lit) = FightSky.Lamps;
         if (lit == 0) return;
         Vector2 middle = Screen.Design / 2;
-        if (MapSky.Falling.Rain == 0)
+        if (FightSky.Falling.Rain == 0)
             new SceneObject("Moon", picture.Object) { LocalPosition = new((MoonAt.X - middle.X) / Unit, (middle.Y - MoonAt.Y) / Unit, 0) }
                 .Add(new Moon { Order = PictureOrder, Seen = lit });
         foreach ((SKPoint at, float wide, float high) in lamps)
@@ -78,11 +78,11 @@ public sealed class BattlePlace : Component
     /// <summary>Shows the map's rain or snow before the fighters, and rain also on the ground.</summary>
     void LetItFall()
     {
-        (float rain, bool snow) = MapSky.Falling;
+        (float rain, bool snow) = FightSky.Falling;
         if (rain == 0 && !snow) return;
         if (rain > 0)
         {
-            SKColor clouds = MapSky.CloudsOf(rain);
+            SKColor clouds = FightSky.CloudsOf(rain);
             new SceneObject("Clouds", Object).Add(new Dusk { Order = PictureOrder, Colour = clouds, Depth = clouds.Alpha / 255f });
             new SceneObject("Wet", Object).Add(new Weather { Order = GroundOrder, Rain = rain, IsOnGround = true });
         }
@@ -124,7 +124,7 @@ public sealed class BattlePlace : Component
         protected override void Draw(Pen pen)
         {
             pen.Place(Object.World2D);
-            MapSky.DrawMoon(pen, 0, 0, Size, Seen);
+            FightSky.DrawMoon(pen, 0, 0, Size, Seen);
         }
     }
 

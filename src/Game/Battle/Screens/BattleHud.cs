@@ -58,7 +58,7 @@ public sealed partial class BattleHud
     {
         // Sorted by id, so that a hero's head always has the same place.
         List<RoleBase> heroes = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.resId)];
-        view.hero_grid.BindDataSource(Math.Max(heroes.Count, BattleArraySys.TeamLimit), (cell, i) =>
+        view.hero_grid.BindDataSource(Math.Max(heroes.Count, BattleField.TeamLimit), (cell, i) =>
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
             RoleBase? role = heroes.ElementAtOrDefault(i);

@@ -100,8 +100,12 @@ public sealed partial class BattleUISys
         const float Edge = 44, Highest = 730;
         const int LongFight = 100;
         List<string> lines = [];
-        SkillInstance? skill = role.Team.teamSkill;
-        if (skill?.role == role) Add(skill.row.skill_name, SkillCellPresenter.BuildSkillDesc(skill.row, (uint)skill.level));
+        if (role.Team.teamSkill is { } skill && skill.role == role)
+        {
+            // A sub-skill may be the one that has begun; the main skill describes both.
+            ResSkillData main = role.skills.GetSkillById(skill.main_skillid)?.row ?? skill.row;
+            Add(main.skill_name, SkillCellPresenter.BuildSkillDesc(main, (uint)skill.level));
+        }
         foreach (IGrouping<string, BuffBase> state in role.buffs.Shown.GroupBy(static buff => buff.ShownName))
             Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);
         lines.Add($"<color=#B9A88C>{GameUtil.GetText(FightTexts.ControlExplained)}</color>");

@@ -8,7 +8,7 @@ public sealed partial class BattleUISys
     public CSTeam selfTeam { get; private set; } = new();
     public CSTeam enemyTeam { get; private set; } = new();
 
-    static ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(MapSceneSys.Instance.mapid);
+    static ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(Account.MapId);
 
     [Promised]
     public void StartBattle(BattleType type, ResMonsterData monster) => StartBattle(type, monster.data.id, monster, monster.data.task_id, monster.data.level);
@@ -48,8 +48,8 @@ public sealed partial class BattleUISys
     /// <summary>Numbers the fighters, so that wounds are kept, and leaves out enemies that were beaten in an earlier fight.</summary>
     static void KnowAgain(BattleSetup setup)
     {
-        foreach (CSTeamOne one in setup.blue.team_hero) one.longId = MapSceneSys.CreateRoleLongId(false, setup.instanceId, one.station);
-        foreach (CSTeamOne one in setup.red.team_hero) one.longId = MapSceneSys.CreateRoleLongId(true, setup.instanceId, one.station);
+        foreach (CSTeamOne one in setup.blue.team_hero) one.longId = CSTeamOne.LongIdOf(false, setup.instanceId, one.station);
+        foreach (CSTeamOne one in setup.red.team_hero) one.longId = CSTeamOne.LongIdOf(true, setup.instanceId, one.station);
         CNetSys account = Account;
         setup.red.team_hero.RemoveAll(one => setup.type switch
         {
@@ -103,7 +103,7 @@ public sealed partial class BattleUISys
             BattleType.E_FireRoad => StarsInPurgatory(id % 10),
             BattleType.E_Deadman => WoodenStars,
             BattleType.E_YearMonster => YearMonsterStars,
-            BattleType.E_Endless => StarsInTower(id),
+            BattleType.E_Endless => StarsInEndlessTower(id),
             _ => 0,
         };
 
@@ -116,7 +116,7 @@ public sealed partial class BattleUISys
         return Math.Max(stars, LeastPurgatoryStars);
     }
 
-    static int StarsInTower(uint monster)
+    static int StarsInEndlessTower(uint monster)
     {
         if (AppHelper.GetEndlessTowerTable(Account.roomCS.layer)?.data is not { } floor) return 0;
         bool isBoss = TableResMgr.GetRecordById<ResMonsterData>(monster)?.monster_type == MonsterType.E_BossMonster;

@@ -23,6 +23,17 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     /// <summary>Fight that runs or is about to begin; null when there is none.</summary>
     public BattleSys? Battle => battle;
 
+    /// <summary>Fired at the end of a fight. Arguments: whether the fight was won, and whether the player gave up.</summary>
+    public event Action<bool, bool>? Over;
+
+    BattlePlan? Plan => battle?.setup as BattlePlan;
+
+    protected override void SysAwake()
+    {
+        base.SysAwake();
+        PlatformTime.IsHeld = () => battle is { batState: not BattleState.E_Over };
+    }
+
     /// <summary>Sets up a fight of the line-up against the enemies that were laid out. False when a side has no fighter.</summary>
     public bool Prepare(BattleSetup setup)
     {
@@ -129,11 +140,9 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     void OnBattleOver(bool isWin, bool quit)
     {
         Clock.Scale = 1;
-        uint level = (battle!.setup as BattlePlan)?.Level ?? 0;
         // tools/Stage can repeat the fight from this line.
-        Log.Info($"fight {MapSceneSys.Instance.BattleId} {battle.setup.type} {level} {battle.Seed}: {battle.Outcome} in round {battle.Round}");
-        MapSceneSys.Instance.OnBattleFinish(isWin, quit);
-        BattleResultSys.Instance.OpenSys(isWin, MapSceneSys.Instance.OverBattle, battle);
+        Log.Info($"fight {Plan?.Id} {battle!.setup.type} {Plan?.Level} {battle.Seed}: {battle.Outcome} in round {battle.Round}");
+        Over?.Invoke(isWin, quit);
     }
 
     /// <summary>Sets the speed to 2, 3.5 or 5. Any other value, such as that of a damaged preference, becomes 2.</summary>
@@ -162,7 +171,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     /// <summary>Asks first where a defeat weakens the team.</summary>
     void OnEscapeButton()
     {
-        if (MapSceneSys.Instance.IsWeakable) AskToFlee("逃跑");
+        if (Plan?.IsWeakable == true) AskToFlee("逃跑");
         else battle?.ForceDefeat();
     }
 
@@ -189,7 +198,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     string FleeQuestion()
     {
         int deaths = Account.accountCS.dead_count;
-        if (MapSceneSys.Instance.IsWeakable) return GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
+        if (Plan?.IsWeakable == true) return GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
         return GameUtil.GetText(battle?.setup.type == BattleType.E_Deadman ? FightTexts.AskToStopTraining : FightTexts.AskToGiveUp);
     }
 

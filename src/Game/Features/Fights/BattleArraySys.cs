@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleArrayView>("uibattlearray/uibattlearray")
 {
-    public const int TeamLimit = 5;
+    public const int TeamLimit = BattleField.TeamLimit;
     /// <summary>Heroes that the battleground's roster can hold.</summary>
     const int RosterLimit = 10;
     /// <summary>Interface units by which a list is lower than the window.</summary>

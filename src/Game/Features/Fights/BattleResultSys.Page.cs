@@ -77,10 +77,10 @@ public sealed partial class BattleResultSys
     {
         List<RoleBase> bosses = fight.GetTeam(CampType.E_RED).roles;
         long left = bosses.Sum(static boss => (long)boss.data.mHp), taken = bosses.Sum(static boss => (long)boss.data.LifeBrought) - left;
-        long toNext = left % RoleData.BossStep is > 0 and var rest ? rest : RoleData.BossStep;
+        long toNext = left % Winnings.BossStep is > 0 and var rest ? rest : Winnings.BossStep;
         View.Taken.Text = GameUtil.GetText(FightTexts.BossLost, GameUtil.ColorText($"{taken:N0}", ETextColor.Normal_Yellow));
-        View.ToNext.Show((ulong)Math.Max(0, RoleData.BossStep - toNext - taken), (ulong)RoleData.BossStep, "");
-        View.ToNext.Show((ulong)(RoleData.BossStep - toNext), (ulong)RoleData.BossStep, "", rounds: 0);
+        View.ToNext.Show((ulong)Math.Max(0, Winnings.BossStep - toNext - taken), (ulong)Winnings.BossStep, "");
+        View.ToNext.Show((ulong)(Winnings.BossStep - toNext), (ulong)Winnings.BossStep, "", rounds: 0);
         View.Next.Text = GameUtil.GetText(FightTexts.BossDropsAfter, $"{toNext:N0}");
     }
 

@@ -49,7 +49,7 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     void Settle()
     {
         learners = [];
-        if (fight is { setup.type: BattleType.E_Boss } && Won.SetWoundDrops(fight)) isWin = true;
+        if (fight is { setup.type: BattleType.E_Boss } && TakeWoundDrops(fight)) isWin = true;
         if (!isWin || IsSparring)
         {
             Won.Clear();
@@ -57,6 +57,13 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         }
         learners = fight == null && Won.Exp == 0 ? [] : [.. Won.Learners.Select(static hero => new Learner(hero))];
         Won.Give(IsShown);
+    }
+
+    static bool TakeWoundDrops(BattleSys fight)
+    {
+        CSTeamOne boss = fight.setup.red.team_hero[0];
+        long lost = fight.GetTeam(CampType.E_RED).roles.Sum(static role => (long)role.data.CurrentSubhp);
+        return Won.SetWoundDrops(fight.setup.mapId, boss.batId, lost, GameUtil.GetItemName(boss.id));
     }
 
     /// <summary>True for all items but heroes, who are announced on their own.</summary>

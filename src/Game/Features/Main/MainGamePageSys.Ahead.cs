@@ -11,7 +11,7 @@ public sealed partial class MainGamePageSys
     {
         base.SysBuild();
         // The map of the world comes first, because its picture takes longest.
-        foreach (CGameSystem system in CGameRoot.mSysDic.Values.OrderByDescending(static system => system is WorldMapSys))
+        foreach (CGameSystem system in CGameRoot.mSysDic.Values.OrderByDescending(static system => system.State == SystemEnum.WorldMap))
             if (system.HasPage) unpainted.Enqueue(system);
     }
 

@@ -14,12 +14,12 @@ public sealed partial class MainGamePageSys
     {
         View.SubModulePanel.Active = true;
         View.TopNoticeText.Text = GameUtil.RandomTip();
-        View.ChallengeText.Text = GameUtil.GetText(HubTexts.Chips);
-        View.IslandText.Text = GameUtil.GetText(HubTexts.Island,
+        View.ChallengeText.Text = GameUtil.GetText(HubTexts.ChipBattles);
+        View.IslandText.Text = GameUtil.GetText(HubTexts.HeroIsland,
             GameUtil.ColorText($"{Account.shopRefreshCS.heroIsland_lst.topLevel}", ETextColor.Normal_Yellow));
         View.BattleGroundText.Text = BattleGroundGate.Note;
-        View.MapExpText.Text = GameUtil.GetText(HubTexts.Training);
-        View.NoLimitRoomText.Text = TowerGate.Note;
+        View.MapExpText.Text = GameUtil.GetText(HubTexts.CopyMaps);
+        View.NoLimitRoomText.Text = EndlessTowerGate.Note;
     }
 
     static void StartTestFight() => Map.Begin(new(BattleType.E_Deadman, StrawMan));

@@ -5,6 +5,8 @@ public sealed partial class MainGamePageSys
 {
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
 
+    static bool Waits(SystemEnum system) => CGameRoot.mSysDic[system].HasRedDot;
+
     public void SetBagRedFlag(bool on)
     {
         bagRedFlag = on;
@@ -14,7 +16,7 @@ public sealed partial class MainGamePageSys
     public void SetArrayRedFlag(bool on)
     {
         arrayRedFlag = on;
-        if (IsSysEnter) View.RedNodeImg.Active = on || HeroInfoSys.AnyRedDot;
+        if (IsSysEnter) View.RedNodeImg.Active = on || Waits(SystemEnum.MainHeroInfo);
     }
 
     public void SetWelfareRedFlag(bool on)
@@ -32,19 +34,18 @@ public sealed partial class MainGamePageSys
         RefreshActivityDots();
     }
 
-    void RefreshPlayerDot() => View.PlayerRedNodeImg.Active = Account.heroDataCS.heros.Exists(Wardrobe.CanFillPlace);
+    void RefreshPlayerDot() => View.PlayerRedNodeImg.Active = Waits(SystemEnum.Heros);
 
-    void RefreshWelfareDot() =>
-        SetWelfareRedFlag(WelfareSys.IsWeekSignPending() || WelfareSys.HasWelfareReward() || WelfareSys.HasTotalWelfareReward());
+    void RefreshWelfareDot() => SetWelfareRedFlag(Waits(SystemEnum.Welfare));
 
     void RefreshActivityDots()
     {
-        View.Day7Btn.Object.Active = Activity7DaySys.CheckOpen();
-        View.DailyBtn.Get<UIRedFlag>()!.SetActive(UIDailySys.GetRed());
-        View.Day7Btn.Get<UIRedFlag>()!.SetActive(Activity7DaySys.CheckRedpoint());
+        View.Day7Btn.Object.Active = Account.IsFirstWeekOpen;
+        View.DailyBtn.Get<UIRedFlag>()!.SetActive(Waits(SystemEnum.DailyTask));
+        View.Day7Btn.Get<UIRedFlag>()!.SetActive(Waits(SystemEnum.Activity7Day));
         RefreshHostingDot();
     }
 
     /// <summary>Hosted runs end by themselves, so this is called every second.</summary>
-    void RefreshHostingDot() => View.TrusteeBtn.Get<UIRedFlag>()!.SetActive(TrusteeshipSys.CountBack() > 0);
+    void RefreshHostingDot() => View.TrusteeBtn.Get<UIRedFlag>()!.SetActive(Waits(SystemEnum.Trusteeship));
 }

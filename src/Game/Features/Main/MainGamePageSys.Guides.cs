@@ -60,7 +60,7 @@ public sealed partial class MainGamePageSys
             OpenTeam();
         });
         Listen(GameMsgID.E_Guide_3001, OpenBag);
-        Listen(GameMsgID.E_Guide_4001, static () => MainPlayerSys.OpenPage(0));
+        Listen(GameMsgID.E_Guide_4001, static () => CGameRoot.OverlapState(SystemEnum.Heros));
         Listen(GameMsgID.E_Guide_5001, static () => Open(SystemEnum.WorldMap));
     }
 }

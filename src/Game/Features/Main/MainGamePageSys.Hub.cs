@@ -7,8 +7,8 @@ public sealed partial class MainGamePageSys
 {
     protected override void AddFunction()
     {
-        On(View.PlayerModuleBtn, static () => MainPlayerSys.OpenPage(0));
-        On(View.Shop_Image, static () => MainPlayerSys.OpenPage(0));
+        On(View.PlayerModuleBtn, static () => CGameRoot.OverlapState(SystemEnum.Heros));
+        On(View.Shop_Image, static () => CGameRoot.OverlapState(SystemEnum.Heros));
         On(View.BagModuleBtn, OpenBag);
         On(View.RecruitModuleBtn, OpenRecruitment);
         On(View.TeamModuleBtn, OpenTeam);
@@ -17,7 +17,7 @@ public sealed partial class MainGamePageSys
         On(View.SwapModuleBtn, SwapRail);
         On(View.HeroRiseBtn, static () => HeroRiseSys.OpenSys(null));
         On(View.GongBtn, static () => HeroGongSys.OpenGongPage(CNetSys.MainHero));
-        On(View.EquipBtn, static () => EquipSys.OpenSys(ETabType.None));
+        On(View.EquipBtn, static () => Open(SystemEnum.Equip));
         On(View.XiuLianBtn, static () => CGameRoot.OverlapState(SystemEnum.Practice));
         On(View.XiuLianBtn2, static () => CGameRoot.OverlapState(SystemEnum.Practice));
         On(View.ChallengeModuleBtn, ShowSubModulePanel);
@@ -34,10 +34,10 @@ public sealed partial class MainGamePageSys
         On(View.ChallengeChipBtn, static () => Open(SystemEnum.ChipChallenge));
         On(View.ChallengeIslandBtn, static () => Open(SystemEnum.HeroIsland));
         On(View.MapExpBtn, static () => Open(SystemEnum.MapExp));
-        On(View.FireRoadBtn, FireRoadSys.OpenSys);
+        On(View.FireRoadBtn, static () => Open(SystemEnum.FireRoad));
         On(View.BattleGroundBtn, BattleGroundGate.Enter);
         On(View.TestRoomBtn, StartTestFight);
-        On(View.NoLimitRoomBtn, TowerGate.Enter);
+        On(View.NoLimitRoomBtn, EndlessTowerGate.Enter);
         On(View.HeroTravelBtn, static () => MessageTipSys.ShowMessage(RefusalTexts.OpensTomorrow));
         On(View.BattleGroundGiveup, BattleGroundGate.AskToLeave);
         On(View.BtnSweep_BG, BattleGroundGate.Sweep);

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 // The player's head, the map's name, and notes about the map.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>Percent by which each beaten monster weakens the leader of a tower floor.</summary>
+    /// <summary>Percent by which each beaten monster weakens the leader of an endless tower floor.</summary>
     const int WeakerPercent = 5;
     /// <summary>Monsters that weaken the leader at most.</summary>
     const int MaxWeakening = 10;
@@ -39,21 +39,21 @@ public sealed partial class MainGamePageSys
 
     static ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(Map.mapid);
 
-    /// <summary>The map's name; in the battleground and in the tower with the floor.</summary>
+    /// <summary>The map's name; in the battleground and in the endless tower with the floor.</summary>
     public static string PlaceName => Utility.Fill(Place?.data.name ?? "", Map.IsBattleGroundMap() ? Account.battleGroundCS.level : Account.roomCS.layer);
 
-    /// <summary>Shows how many monsters are left on treasure and sealed maps, and the floor in the tower.</summary>
+    /// <summary>Shows how many monsters are left on treasure and secret maps, and the floor in the endless tower.</summary>
     void RefreshRecord()
     {
-        (bool isTreasure, bool isTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
-        View.EndlessPanel.Active = isTower || isTreasure || Map.IsSealedPlace();
-        View.EL_TitleText.Object.Active = !isTower;
-        if (isTower)
+        (bool isTreasure, bool isEndlessTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
+        View.EndlessPanel.Active = isEndlessTower || isTreasure || Map.IsSealedPlace();
+        View.EL_TitleText.Object.Active = !isEndlessTower;
+        if (isEndlessTower)
         {
             EndlessTowerCS tower = Account.roomCS;
-            View.EL_text.Text = GameUtil.GetText(HubTexts.TowerRecord, tower.layer, tower.total_key, tower.kill_num,
+            View.EL_text.Text = GameUtil.GetText(HubTexts.EndlessTowerRecord, tower.layer, tower.total_key, tower.kill_num,
                 Math.Min(tower.kill_num, MaxWeakening) * WeakerPercent, tower.max_layer, tower.max_key);
-            if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += $"\n{GameUtil.GetText(HubTexts.TowerTop)}";
+            if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += $"\n{GameUtil.GetText(HubTexts.EndlessTowerTop)}";
         }
         else if (View.EndlessPanel.Active)
         {
@@ -108,13 +108,13 @@ public sealed partial class MainGamePageSys
 
     void ShowYearMonsters()
     {
-        YearMonsterCS beasts = Account.yearMonsterCS;
+        YearMonsterCS monsters = Account.yearMonsterCS;
         string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
-        IEnumerable<string> names = beasts.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
+        IEnumerable<string> names = monsters.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
         IEnumerable<string> rows = names.Select(static name => Utility.FormatstrLength(name, NameLetters)).Chunk(NamesInRow)
             .Select(static row => string.Join('　', row));
-        string places = beasts.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoBeasts) : string.Join('\n', rows);
-        string last = beasts.last_time == 0 ? "--" : $"{DateTime.FromBinary(beasts.last_time):yyyy-MM-dd HH:mm}";
+        string places = monsters.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoYearMonsters) : string.Join('\n', rows);
+        string last = monsters.last_time == 0 ? "--" : $"{DateTime.FromBinary(monsters.last_time):yyyy-MM-dd HH:mm}";
         View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
         View.YearMapDetail.Active = true;
 

@@ -3,7 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>The main page, which lies over the map: the player's state, and buttons to all other pages.</summary>
 public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainGamePageView>("uimainpage/uimaingamepage")
 {
-    const string AutoMove = "IsBattleUIAuto";
     const double TickSeconds = 1;
     /// <summary>Pixels beside the words of the task strip.</summary>
     const float StripMargin = 12;
@@ -16,15 +15,13 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     /// <summary>True when the current task may ask for something else now.</summary>
     bool isTaskStripStale;
 
-    /// <summary>True when the role walks to monsters by itself.</summary>
-    public bool autoMove { get; private set; }
+    public bool autoMove => Map.autoMove;
 
     static MapSceneSys Map => MapSceneSys.Instance;
 
     protected override void SysInit()
     {
         base.SysInit();
-        autoMove = Preferences.Player.Get(AutoMove, 0) != 0;
         CGameRoot.overStateLeaveCallback += _ => isTaskStripStale = true;
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
@@ -118,10 +115,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     public void SetAutoMove(bool on)
     {
-        if (on == autoMove) return;
-        autoMove = on;
-        Preferences.Player.Set(AutoMove, on ? 1 : 0);
-        if (!on) Map.StopAutoWalk();
+        Map.SetAutoMove(on);
         if (IsSysEnter) View.AutonBattleFx.Active = on;
     }
 

@@ -11,14 +11,15 @@ public sealed partial class FirstLoadSys
     {
         base.SysAwake();
         Notify.Event.Register(GameMsgID.E_AccountIsLost, this, AskAboutLoss);
-        Notify.Event.Register(GameMsgID.E_AccountIsReplaced, this, static () => ConfirmWinSys.OpenQuit(GameUtil.GetText(SaveTexts.Restored), RestoredSeconds));
+        Notify.Event.Register(GameMsgID.E_AccountIsReplaced, this, static () =>
+            ConfirmWinSys.OpenQuit(GameUtil.GetText(SaveTexts.Restored), RestoredSeconds));
         Notify.Event.Register(GameMsgID.E_FolderIsClosed, this, AskToOpenFolder);
     }
 
     /// <summary>Asks whether to go on without the lost records. Quitting is the safe answer: a copy from elsewhere can still be restored.</summary>
     static void AskAboutLoss()
     {
-        (string title, string content) = ("45", $"文件缺失(45)!\nID:{AccountMag.PlayerID}");
+        (string title, string content) = ("45", GameUtil.GetText(SaveTexts.FilesAreMissing, AccountMag.PlayerID));
         if (Account.DamagedParts is { Count: > 0 } damaged)
             (title, content) = ("7", $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", damaged)}");
         ConfirmWinSys.OpenSys(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), GoOn, Device.Host.Quit);
@@ -32,7 +33,8 @@ public sealed partial class FirstLoadSys
 
     static void AskToOpenFolder()
     {
-        ConfirmWinSys.OpenSys("提示!", GameUtil.GetText(Questions.AllowFiles), "", "", () => Answer(false), () => Answer(true));
+        ConfirmWinSys.OpenSys(GameUtil.GetText(SaveTexts.FolderTitle), GameUtil.GetText(Questions.AllowFiles), "", "",
+            () => Answer(false), () => Answer(true));
 
         static void Answer(bool isOpen)
         {

@@ -19,13 +19,11 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
     {
         ResPoolMgr.UnloadAll();
         base.SysEnter();
-        Say("启动检测流程");
+        Say(Startup.Begins);
         Run(Start());
     }
 
-    void Say(int text) => Say(GameUtil.GetText(text));
-
-    void Say(string what) => View.DescText.Text = what;
+    void Say(int text) => View.DescText.Text = GameUtil.GetText(text);
 
     IEnumerator Start()
     {
@@ -69,7 +67,7 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
         {
             if (!StartHooks.Allows(source, function))
             {
-                AskToQuit("错误", Startup.CheckFailed);
+                AskToQuit(Startup.Error, Startup.CheckFailed);
                 yield break;
             }
             yield return null;
@@ -81,13 +79,13 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
 
     IEnumerator LoadAccount()
     {
-        Say("初始化游戏数据1");
+        Say(Startup.LoadingAccount);
         yield return null;
         CGameRoot.LoadFileData();
-        Say("检测游戏错误数据");
+        Say(Startup.TestingAccount);
         if (!Account.CheckGameerror())
         {
-            Say("检测到游戏数据异常!!!");
+            Say(Startup.AccountIsDamaged);
             // A window asks the player what to do.
             while (!Account.IsSound) yield return null;
         }
@@ -96,11 +94,12 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
 
     IEnumerator BuildAccount()
     {
-        Say("初始化游戏表数据2");
+        Say(Startup.PreparingTables);
         yield return null;
-        Say("初始化游戏表数据3");
+        Say(Startup.PreparingAccount);
         Account.OninitData();
         Account.CheckBackupReady();
+        StatisticsMgr.LogInGame();
         yield return Wait.EndOfFrame;
         yield return null;
     }
@@ -142,14 +141,15 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
         }
         if (!Utility.CheckVersionLower(Device.Version, RemoteSetControl.Instance.Version)) return true;
         if (RemoteSetControl.Instance.StorePage is { Length: > 0 } page) OfferStore(page);
-        else AskToQuit(GameUtil.GetText(Words.Notice), Startup.VersionIsOld);
+        else AskToQuit(Words.Notice, Startup.VersionIsOld);
         return false;
     }
 
     static void OfferStore(string page) => ConfirmWinSys.OpenSys(GameUtil.GetText(Words.Notice), GameUtil.GetText(Startup.VersionIsOld),
         GameUtil.GetText(Words.Quit), GameUtil.GetText(Words.Update), Device.Host.Quit, () => Device.Host.OpenLink(page));
 
-    static void AskToQuit(string title, int text) => ConfirmWinSys.OpenSys(title, GameUtil.GetText(text), "", "", Device.Host.Quit, Device.Host.Quit);
+    static void AskToQuit(int title, int text) =>
+        ConfirmWinSys.OpenSys(GameUtil.GetText(title), GameUtil.GetText(text), "", "", Device.Host.Quit, Device.Host.Quit);
 
     void EnterGame()
     {

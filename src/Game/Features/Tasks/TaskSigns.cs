@@ -7,13 +7,6 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class TaskSigns : Component
 {
-    [Ref(typeof(ResGameResInfo))] const uint Sign = 11200003;
-    /// <summary>Height of the sign's lower edge over the place where the NPC stands, in units.</summary>
-    const float SignHeight = 1.1f;
-    /// <summary>Height of the sign's middle over the place where the NPC stands, in units.</summary>
-    const float MiddleHeight = 1.55f;
-    /// <summary>Units from the sign's middle within which a tap hits it.</summary>
-    const float TapReach = .4f;
     /// <summary>Seconds between two searches for the goal: NPCs walk about, and monsters return.</summary>
     const double SearchSeconds = .5;
     /// <summary>Factor for the distance of the present goal. Without it, the arrow would jump between two goals that are equally far away.</summary>
@@ -23,22 +16,12 @@ public sealed class TaskSigns : Component
     public static Plant2D? Goal { get; private set; }
 
     double nextSearch;
-    /// <summary>Sign over an NPC, as a part of the NPC's figure; null when no sign is shown.</summary>
-    SceneObject? sign;
 
     static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
 
-    /// <summary>The NPC whose sign is at this place of the map; null when no sign is there.</summary>
-    public static Plant2D? At(Vector2 place)
-    {
-        if (Current is not { sign: { } sign } || !sign.Exists()) return null;
-        Vector2 off = place - new Vector2(sign.WorldPosition.X, sign.WorldPosition.Y + MiddleHeight);
-        return Math.Abs(off.X) < TapReach && Math.Abs(off.Y) < TapReach ? sign.GetAbove<Plant2D>() : null;
-    }
-
     protected override void OnUpdate()
     {
-        if (sign.Exists()) sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
+        if (TaskSign.Shown is { } sign && sign.Exists()) sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
         if (Clock.SinceStart >= nextSearch) FindGoal();
     }
 
@@ -51,7 +34,7 @@ public sealed class TaskSigns : Component
         nextSearch = Clock.SinceStart + SearchSeconds;
         Goal = Find(map, role.agent.Position);
         role.ShowTaskTips(Goal?.Object);
-        Mark(Goal as Npc2D);
+        TaskSign.Hang(Goal as Npc2D);
     }
 
     protected override void OnDestroyed() => Goal = null;
@@ -59,7 +42,7 @@ public sealed class TaskSigns : Component
     static Plant2D? Find(MapData map, Vector2 from)
     {
         MapSceneSys place = MapSceneSys.Instance;
-        // In the tower the arrow leads to the next floor, never out.
+        // In the endless tower the arrow leads to the next floor, never out.
         if (place.IsEndlessRoom()) return map.Of<TransferEndless2D>().FirstOrDefault(static way => way is { HadPlant: true, LeadsOn: true });
         if (place.IsBattleGroundMap()) return null;
         // A map that is visited once: first its monsters, then its chests, then the way out.
@@ -86,18 +69,4 @@ public sealed class TaskSigns : Component
 
     static Plant2D? Nearest(IEnumerable<Plant2D> plants, Vector2 from) =>
         plants.MinBy(plant => Vector2.Distance(plant.Position, from) * (plant == Goal ? PresentGoalFactor : 1));
-
-    /// <summary>Hangs the sign over an NPC; null takes it away.</summary>
-    void Mark(Npc2D? npc)
-    {
-        if (sign.Exists())
-        {
-            if (sign.Parent == npc?.Look) return;
-            sign.Destroy();
-        }
-        sign = null;
-        if (npc?.Look is not { } figure) return;
-        sign = new("TaskSign", figure);
-        MapLook.Effect(sign, npc.Get<FootLine>()!, Sign, SignHeight, above: 1);
-    }
 }

@@ -137,9 +137,9 @@ public sealed partial class TaskSys
         (int ring, int place) = (Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward));
         View.Name_Text.Text = GameUtil.GetText(TaskTexts.PlaceInRing, task.task_name, ring, place);
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
-        (uint exp, ulong gold) = Winnings.PayOfBounty(ring, place);
+        (uint exp, ulong gold) = BountyRewards.PayOf(Account.accountCS.level, ring, place);
         ShowRewards(place == CNetSys.RingLength && row != null ? row.reward_desc : GameUtil.GetText(TaskTexts.Reward),
-            exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], Winnings.SureOfBounty);
+            exp, gold, row?.data.diamond ?? 0, row?.reward ?? [], BountyRewards.SureItems);
     }
 
     /// <param name="sure">Items from the start of the list that are given for certain. One of the others is drawn.</param>

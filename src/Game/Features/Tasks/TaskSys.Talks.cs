@@ -58,8 +58,7 @@ public sealed partial class TaskSys
                 break;
             case StoryFuncEnum.E_CompleteTask:
                 battleOverDiagId = null;
-                if (current == FeastSys.Task) CGameRoot.OverlapState(SystemEnum.Feast);
-                else CompleteTask(current);
+                CompleteTask(current);
                 break;
             case StoryFuncEnum.E_Battle:
                 Fight(line.battle_id);

@@ -19,6 +19,9 @@ public abstract class CGameSystem : Component
     /// <summary>True when the system has something to show.</summary>
     public virtual bool HasPage => false;
 
+    /// <summary>True when something waits for the player behind the button that opens the system.</summary>
+    public virtual bool HasRedDot => false;
+
     /// <summary>Prepares the page, so that it opens quickly for the first time.</summary>
     public virtual void Foresee() { }
 

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// The systems of the game, and its states. CGameRoot.Systems.cs says which class belongs to each. CLua and AdActivity only keep their numbers.
+/// The systems of the game, and its states. GameRoot.Systems.cs says which class belongs to each. CLua and AdActivity only keep their numbers.
 /// </summary>
 public enum SystemEnum
 {
@@ -84,5 +84,4 @@ public enum SystemEnum
     ELBox = 78,
     Trusteeship = 79,
     HeroRise = 80,
-    Feast = 81,
 }

@@ -9,8 +9,8 @@ public sealed class MapData : Component
 {
     /// <summary>Highest number of objects on a map.</summary>
     internal const uint Numbers = 1000;
-    /// <summary>Highest number of objects on a map of the tower.</summary>
-    internal const uint TowerNumbers = 100000;
+    /// <summary>Highest number of objects on a map of the endless tower.</summary>
+    internal const uint EndlessTowerNumbers = 100000;
     const int UnseenAtOnce = 8;
 
     Plant2D[] all = [];
@@ -59,7 +59,7 @@ public sealed class MapData : Component
     {
         var thing = new SceneObject($"{place.Role}_{place.Number}", Object);
         Plant2D plant = thing.Add(PlantMaker.Make(place, row));
-        plant.Set(place, unchecked(mapId * (MapSceneSys.Instance.IsEndlessRoomMap(mapId) ? TowerNumbers : Numbers) + (uint)place.Number));
+        plant.Set(place, unchecked(mapId * (MapSceneSys.Instance.IsEndlessRoomMap(mapId) ? EndlessTowerNumbers : Numbers) + (uint)place.Number));
         return plant;
     }
 

@@ -28,8 +28,6 @@ public sealed class MapSky : Renderer
     /// <summary>Share of the night's darkness that lies over the background of a fight.</summary>
     const float ShareInFights = .76f;
 
-    static readonly SKColor Moon = new(0xF4, 0xF0, 0xDC), Spots = new(0xD2, 0xCE, 0xC0);
-
     /// <summary>Minutes after which each map draws anew whether it has a shower.</summary>
     const int DrawMinutes = 11;
     /// <summary>One map in so many has a shower.</summary>
@@ -38,7 +36,6 @@ public sealed class MapSky : Renderer
     /// <summary>Seconds in which a shower reaches its full strength, and in which it ends.</summary>
     const float RiseSeconds = 14;
     const float RainVolume = .34f;
-    static readonly SKColor Cloud = new(0x3C, 0x50, 0x64, 0x34);
 
     /// <summary>A map is dark when its light is below this, from 0 to 255.</summary>
     const byte Dark = 200;
@@ -51,12 +48,6 @@ public sealed class MapSky : Renderer
     SoundSource? sound;
     float rain, lit = -1, now;
 
-    /// <summary>Id of the map whose light and weather these are.</summary>
-    public static uint Place { get; private set; }
-
-    /// <summary>The colour that lies over the background of a fight on this map.</summary>
-    public static SKColor Hour { get; private set; }
-
     /// <summary>The colour that white has on the painted ground at this hour.</summary>
     public static SKColor OnLand { get; private set; } = SKColors.White;
 
@@ -65,16 +56,10 @@ public sealed class MapSky : Renderer
     /// <summary>The colour for scenery that stands among people: with the camera's light it looks like the ground.</summary>
     public static SKColor OnThings { get; private set; } = SKColors.White;
 
-    /// <summary>Lamps in the background of a fight on this map, and their opacity from 0 to 1.</summary>
-    public static (IEnumerable<(SKPoint At, float Wide, float High)> All, float Lit) FightLamps { get; private set; } = ([], 0);
-
-    /// <summary>Strength of the rain in a fight on this map, from 0 to 1, and whether it snows.</summary>
-    public static (float Rain, bool Snow) Falling { get; private set; }
-
     public static void Spread(SceneObject map, Art.Map land, uint id)
     {
-        (Place, Hour, OnLand, OnThings) = (id, default, SKColors.White, SKColors.White);
-        (FightLamps, Falling) = (([], 0), (0, land.Air == "place-snow"));
+        (OnLand, OnThings) = (SKColors.White, SKColors.White);
+        FightSky.Begin(id, snows: land.Air == "place-snow");
         if (!land.HasHours && !land.Rains) return;
         var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
         sky.land = land;
@@ -93,8 +78,6 @@ public sealed class MapSky : Renderer
         uint chance = ((uint)spell * 2654435761 ^ place * 40503) * 2246822519;
         return (chance >> 16) % MapsPerShower != 0 ? 0 : (float)Math.Clamp(Math.Min(passed, ShowerMinutes * 60 - passed) / RiseSeconds, 0, 1);
     }
-
-    public static SKColor CloudsOf(float rain) => Cloud.WithAlpha((byte)(Cloud.Alpha * rain));
 
     static (SKColor Light, float Lamps) LightAt(float hour)
     {
@@ -135,13 +118,13 @@ public sealed class MapSky : Renderer
         DateTime time = PlatformTime.Now;
         float? told = HourOfStory();
         (OnLand, float lamps) = land.HasHours ? LightAt(told ?? (float)time.TimeOfDay.TotalHours) : (SKColors.White, 0);
-        Hour = FilmOf(Mix(SKColors.White, OnLand, ShareInFights));
+        FightSky.Hour = FilmOf(Mix(SKColors.White, OnLand, ShareInFights));
         ShowPeople();
         CarryLantern(lamps);
-        if (land.Rains) Rain(told == null ? RainAt(time, Place) : 0);
+        if (land.Rains) Rain(told == null ? RainAt(time, FightSky.Map) : 0);
         if (lamps == lit) return;
         lit = lamps;
-        FightLamps = (land.FightLamps, lit);
+        FightSky.Lamps = (land.FightLamps, lit);
         foreach (SpriteRenderer lamp in this.lamps) (lamp.Enabled, lamp.Colour) = (lit > 0, SKColors.White.WithAlpha((byte)(lit * 255)));
     }
 
@@ -167,7 +150,7 @@ public sealed class MapSky : Renderer
     {
         if (much == rain) return;
         rain = much;
-        Falling = (rain, false);
+        FightSky.Falling = (rain, false);
         sound ??= Object.Add(new SoundSource { Clip = Assets.Sound("audios/place-rain"), Loop = true, Enabled = false });
         (sound.Volume, sound.Enabled) = (rain * RainVolume, rain > 0);
     }
@@ -177,27 +160,10 @@ public sealed class MapSky : Renderer
         if (rain == 0) return;
         pen.Canvas.SetMatrix(SKMatrix.Identity);
         SKRect screen = SKRect.Create(Screen.Pixels.X, Screen.Pixels.Y);
-        pen.Canvas.DrawRect(screen, pen.Paint(CloudsOf(rain)));
+        pen.Canvas.DrawRect(screen, pen.Paint(FightSky.CloudsOf(rain)));
         Vector2 corner = Vector2.Transform(default, Object.World2D * pen.View);
         shower.DrawDrops(pen.Canvas, now, rain, corner);
         shower.DrawRings(pen.Canvas, now, rain, corner);
-    }
-
-    static void DrawSpots(Pen pen, float x, float y, float size, float seen)
-    {
-        SKPaint paint = pen.Paint(Spots.WithAlpha((byte)(seen * 255)));
-        pen.Canvas.DrawCircle(x - size * .3f, y - size * .24f, size * .24f, paint);
-        pen.Canvas.DrawCircle(x + size * .36f, y + size * .1f, size * .17f, paint);
-        pen.Canvas.DrawCircle(x - size * .1f, y + size * .46f, size * .13f, paint);
-    }
-
-    /// <summary>Draws the moon that stands over a fight at night.</summary>
-    /// <param name="seen">Opacity from 0 to 1.</param>
-    public static void DrawMoon(Pen pen, float x, float y, float size, float seen)
-    {
-        for (int i = 3; i > 1; i--) pen.Canvas.DrawCircle(x, y, size * (.8f + i * .35f), pen.Paint(Moon.WithAlpha((byte)(seen * 26))));
-        pen.Canvas.DrawCircle(x, y, size, pen.Paint(Moon.WithAlpha((byte)(seen * 255))));
-        DrawSpots(pen, x, y, size, seen);
     }
 
     protected override void OnDestroyed()

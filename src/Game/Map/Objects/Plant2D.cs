@@ -107,7 +107,7 @@ public abstract class Plant2D : Component
     protected virtual void OnTrigger() { }
 
     /// <summary>Object that a tap on a place means: first by its task sign, then by its figure, then by its name. Null for none.</summary>
-    public static Plant2D? At(Vector2 place) => TaskSigns.At(place) ?? Standing(place) ?? Standing(place - new Vector2(0, NameHeight));
+    public static Plant2D? At(Vector2 place) => TaskSign.At(place) ?? Standing(place) ?? Standing(place - new Vector2(0, NameHeight));
 
     static Plant2D? Standing(Vector2 place) => Touches.At(place, MapLayers.Picked)?.Object.GetAbove<Plant2D>();
 

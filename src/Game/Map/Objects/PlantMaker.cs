@@ -31,7 +31,7 @@ static class PlantMaker
         if (id == 0) return new MonsterAT2D();
         if (map.map_type == MapTypeEnum.E_EndlessMap) return new MonsterEndless2D();
         if (id == YearMonster) return new MonsterYear2D();
-        if (place.When != 0) return new MonsterSealed2D();
+        if (place.When != 0) return new MonsterSecretMap2D();
         if (TableResMgr.GetRecordById<TabBossData>(id) != null) return new MonsterBoss2D();
         return TableResMgr.GetRecordById<ResMonsterData>(id)?.monster_type_task switch
         {

@@ -27,7 +27,7 @@ public sealed partial class ClickToMove
 
     void UpdateRoleAuto()
     {
-        bool isFree = MainGamePageSys.Instance.autoMove && mCanMove && !CGameRoot.HasSystemOn() && !IsBusy;
+        bool isFree = Map.autoMove && mCanMove && !CGameRoot.HasSystemOn() && !IsBusy;
         if (!isFree)
         {
             roleAutoBeginTime = Clock.SinceStart;

@@ -71,7 +71,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         {
             if (Map.LetsGo(plant.uid)) return;
             if (!IsJump) RoleStopMove();
-            if (plant is MonsterBoss2D && MainGamePageSys.Instance.autoMove) return;
+            if (plant is MonsterBoss2D && Map.autoMove) return;
             agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
         }
         plant.Tigger();

@@ -8,6 +8,7 @@ static class CloudTexts
     public const int Registered = 100143, LoggedIn = 100150, WrongPassword = 100149, LogInAgain = 100151, AccountTrouble = 100148;
     public const int BadAccountName = 100145, BadPassword = 100146, NameIsTaken = 100147, RefusedBySix = 100144, RefusedByEleven = 100167;
     public const int Uploaded = 100155, UploadRefusedByTwo = 100163, UploadRefusedByThree = 100255, UploadRefusedByFour = 100254;
+    public const int PartIsRefused = 110483;
     public const int Incomplete = 100158, Restored = 100159, DownloadFailedByOne = 100160, DownloadFailedByTwo = 100161, DownloadFailedByThree = 100170;
 
     public const int Title = 110401, TimeToUpload = 110402, AccountIs = 110403, LastSync = 110404, Never = 110405, WhatIsReplaced = 110406;
@@ -21,5 +22,5 @@ static class CloudTexts
     // Repair of a save
     public const int AskToHandOver = 110420, HandOver = 110421, DontHandOver = 110422, HandOverFailed = 110423, AskIfRepaired = 110424;
     public const int Look = 110425, HandOverAgain = 110426, NotFetched = 110427, NotRepaired = 110428, AskToTakeRepaired = 110429;
-    public const int TakeLater = 110430;
+    public const int TakeLater = 110430, Done = 110480, HandedOver = 110481, Working = 110482;
 }

@@ -20,6 +20,9 @@ static class HeroTexts
     public const int NoDuskfang = 110620, NoJade = 110621, NothingToWear = 110622, Dressed = 110623, NothingBetter = 110624;
     public const int AskForOutfit = 110625, OutfitHas = 110626, OutfitIsEmpty = 110627;
 
+    // Tempering
+    public const int Temper = 110635, BreakThrough = 110636;
+
     public const int KnownHero = 110628, CritDamage = 110629;
 
     // The first of five groups of travellers; the others follow.

@@ -7,10 +7,11 @@ static class HubTexts
     public const int NeighbourTitle = 10219, Neighbour = 10186, TabTitle = 10221, Tab = 10223, ValidFor = 10100;
     public const int WeakLegs = 100100, AdvertsLeft = 100323;
 
-    public const int Chips = 100190, Island = 100191, BattleGround = 100192, Training = 100194, Tower = 100393, TowerRecord = 100379;
-    public const int TowerTop = 110104, NoBeasts = 110105;
+    public const int ChipBattles = 100190, HeroIsland = 100191, BattleGround = 100192, CopyMaps = 100194;
+    public const int EndlessTower = 100393, EndlessTowerRecord = 100379;
+    public const int EndlessTowerTop = 110104, NoYearMonsters = 110105;
 
-    public const int EnterBattleGround = 100195, EndTrip = 100189, SweepBattleGround = 100415, EnterTower = 100382;
+    public const int EnterBattleGround = 100195, EndTrip = 100189, SweepBattleGround = 100415, EnterEndlessTower = 100382;
     const int NeedsLevel = 100200;
     public const int NoTripsLeft = 100199, NoSuchWay = 100076;
 

@@ -16,6 +16,7 @@ static class MissingTexts
     public const int Soap = 100132, SoapForBatch = 100063, Mouthwash = 100142, OvenGloves = 100177;
     public const int TransferDeeds = 100204, SealingClay = 100210, SealKnives = 100215;
 
-    public const int MoodLots = 100209, KeyOfPlace = 100223;
-    public const int ToFight = 100296, HostedMinutes = 100400, TowerTickets = 100427, FirstSecretMapKeys = 100423, SecretMapKeys = 100408, BossTickets = 100407;
+    public const int MapEntryLots = 100209, KeyOfSecretMap = 100223;
+    public const int ToFight = 100296, HostedMinutes = 100400, EndlessTowerTickets = 100427;
+    public const int FirstSecretMapKeys = 100423, SecretMapKeys = 100408, BossTickets = 100407;
 }

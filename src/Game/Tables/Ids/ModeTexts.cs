@@ -4,8 +4,8 @@ namespace Qelmarch.Game.Tables;
 [Ref(typeof(ResPageValueInfo))]
 static class ModeTexts
 {
-    // Fights for hero chips
-    public const int DebtOf = 10044, DebtPays = 10045, DebtTries = 10046, DebtRefills = 10047, DebtorUnknown = 10050;
+    // Chip battles
+    public const int ChipBattleOf = 10044, ChipBattlePays = 10045, ChipBattleTries = 10046, ChipBattleRefills = 10047, HeroNotMet = 10050;
     public const int AskToRefill = 100078;
 
     // The island
@@ -14,22 +14,22 @@ static class ModeTexts
     // Purgatory
     public const int AskToDrawOverSeven = 100273, AskToBeginAgain = 10071;
 
-    // Training halls and practice
-    public const int HallsExplained = 100119, HallNeedsLevel = 100116;
+    // Copy maps and practice
+    public const int CopyMapsExplained = 100119, CopyMapNeedsLevel = 100116;
     public const int PracticeGathered = 100267, AskWithoutPills = 100266;
 
     // Hosted runs
     public const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, TimeToGo = 10204, RunsChosen = 100413, AskToHurry = 10224;
-    public const int TowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, NeverClimbed = 100405;
+    public const int EndlessTowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, NeverClimbed = 100405;
     // The first of three treasure maps and of four secret maps; the others follow.
     public const int FirstTreasure = 110522, TreasureNotWalked = 100420, SecretNotOpened = 100409;
 
-    // Dice, and people at the roadside
+    // Dice and adventures
     public const int NoSideChosen = 100182, AskToStake = 100183, FreeStakeOnly = 100367, FreeOfCharge = 100326, DiceAdverts = 100325;
-    public const int RoadsideStake = 10052, RoadsideLost = 100083, BeggarAsks = 10051, BeggarOwes = 100080, BeggarThanks = 100081;
+    public const int AdventureStake = 10052, AdventureBetLost = 100083, BeggarAsks = 10051, BeggarOwes = 100080, BeggarThanks = 100081;
 
     // Opponents and what they pay
-    public const int Opponent = 110502, SweepAllIsFree = 110503, HallPays = 110504;
+    public const int Opponent = 110502, SweepAllIsFree = 110503, CopyMapPays = 110504;
 
     // The battleground
     public const int FloorTitle = 110505, FloorPays = 110506, RosterExplained = 110507, AskToGiveUp = 110508, GiveUp = 110509;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 static class PriceValues
 {
     public const uint GoldForDraw = 2001, GoldForTenDraws = 2002, GoldForHundredDraws = 2005, DiamondsForDraw = 2003, DiamondsForTenDraws = 2004;
-    public const uint ShopRefresh = 5001, ChallengeSweep = 5002, ChallengeRefill = 5003, PurgatoryStars = 41005;
+    public const uint ShopRefresh = 5001, ChipBattleSweep = 5002, ChipBattleRefill = 5003, PurgatoryStars = 41005;
     public const uint HostingTime = 11028, HostingHaste = 11029, TicketsForBoss = 11027;
 
     public const uint GoldForWash = 30002, SoapForWash = 30003, GoldForTransferDeed = 30007;

@@ -17,5 +17,5 @@ static class SaveTexts
     // Leaving the game
     public const int AskToQuit = 110450, AllIsSaved = 110451, UploadGoesOn = 110452, SeatIsEmpty = 110453, Stay = 110454, Leave = 110455;
 
-    public const int FilesWork = 110464, BackupIsBroken = 110465;
+    public const int FilesWork = 110464, BackupIsBroken = 110465, FilesAreMissing = 110491, FolderTitle = 110492;
 }

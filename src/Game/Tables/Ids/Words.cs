@@ -18,7 +18,7 @@ static class Words
     public const int Cancel = 310, Ok = 311, Notice = 312, Use = 316, Skip = 10094, Back = 10095, Update = 10098, Quit = 10099;
     public const int RefreshPrice = 10043, FreeRefreshes = 10070, AdvertsLeft = 10117, NextAdvert = 100321, AdvertsToWatch = 100327, LeftToday = 100227;
     public const int Experience = 10031, BackupOf = 10097, DiaryLine = 10105, RewardTaken = 10233, NumberedRewardTaken = 10122;
-    public const int SomeDeed = 110218;
+    public const int SomeDeed = 110218, Loading = 110493, SecondsLeft = 110494, Enhanced = 110496;
     public const int MusicOn = 10037, MusicOff = 10038, EffectsOn = 10039, EffectsOff = 10040;
 
     public const int Hours = 110301, Minutes = 110302, Seconds = 110303, Portions = 110304, TenThousands = 110501;

@@ -2,33 +2,18 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class AppHelper
 {
-    /// <summary>Name of what an NPC offers. Those of the endless tower share a type, so their ids decide.</summary>
-    public static string GetNpcTypeName(TabNPCData npc) => npc.tab_data.id switch
+    // Texts of a family stand behind these ids.
+    const int NpcTypes = 110800, TowerOffers = 110821;
+    /// <summary>NPCs of the endless tower share a type, so their ids decide what they offer.</summary>
+    const uint FirstOfTower = 2005, LastOfTower = 2009;
+
+    /// <summary>Name of what an NPC offers; empty when it offers nothing.</summary>
+    public static string GetNpcTypeName(TabNPCData npc)
     {
-        2005 => "钥匙赌博",
-        2006 => "积分赌博",
-        2007 => "buff兑换",
-        2008 => "钥匙兑换",
-        2009 => "无尽塔指导员",
-        _ => npc.npc_type switch
-        {
-            NPCType.E_StoryNpc => "剧情",
-            NPCType.E_CookingNpc => "烹饪",
-            NPCType.E_MedicineNpc => "炼药",
-            NPCType.E_MakeNpc => "锻造",
-            NPCType.E_ShopOneNpc => "黑市",
-            NPCType.E_ShopTwoNpc => "商店",
-            NPCType.E_RewardTaskNpc => "悬赏任务",
-            NPCType.E_AdventureNpc => "奇遇",
-            NPCType.E_Pub => "酒馆",
-            NPCType.E_Travel => "试炼",
-            NPCType.E_Gamble => "博弈",
-            NPCType.E_BattleGround => "缥缈之域",
-            NPCType.E_GongComp => "功法合成",
-            NPCType.E_GemComp => "宝石合成",
-            _ => "",
-        },
-    };
+        uint id = npc.tab_data.id;
+        bool isInTower = id is >= FirstOfTower and <= LastOfTower;
+        return GameUtil.FindText(isInTower ? TowerOffers + (int)(id - FirstOfTower) : NpcTypes + (int)npc.npc_type) ?? "";
+    }
 
     [Promised] public static string GetMonsterType(MonsterType type) => type switch
     {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Look-ups for jades, NPCs and the tower, and ids of items that the rules need.</summary>
+/// <summary>Look-ups for jades, NPCs and the endless tower, and ids of items that the rules need.</summary>
 public static partial class AppHelper
 {
     [Ref(typeof(ResItemInfo))] public const uint CoinID = 2100017, DiamondID = 2100018;

@@ -18,11 +18,4 @@ public static partial class GameUtil
         ECoinType.Diamond => "uis/uiatlas/qian-2",
         _ => "",
     };
-
-    [Promised] public static ulong GetCoinAmount(ECoinType coin) => coin switch
-    {
-        ECoinType.Gold => Player.accountCS.coin,
-        ECoinType.Diamond => Player.accountCS.diamond,
-        _ => 0,
-    };
 }

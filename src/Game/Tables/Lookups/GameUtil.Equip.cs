@@ -44,4 +44,8 @@ public static partial class GameUtil
         if (entry.secondTypeDts.Find(range => range.minRate < roll && roll <= range.maxRate) is { } second) types.Add((uint)second.cardType);
         return types;
     }
+
+    internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(id);
+
+    static ResEquipData? FindEquip(uint id) => TableResMgr.GetRecordById<ResEquipData>(id);
 }

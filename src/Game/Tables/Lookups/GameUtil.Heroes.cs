@@ -22,13 +22,6 @@ public static partial class GameUtil
     public static float GetHeroGrowRate(uint heroId) =>
         FindHero(heroId)?.data.grow_type is { } type ? GetControlVal(DamageTakenOff + (uint)type) : 0;
 
-    /// <summary>Heroes whom the player doesn't have yet and can get.</summary>
-    public static List<ResHeroData> GetHeroList()
-    {
-        HashSet<uint> owned = [.. Player.heroDataCS.heros.Select(hero => hero.id)];
-        return [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero && !IsItemLocked(hero.data.id) && !owned.Contains(hero.data.id))];
-    }
-
     [Promised] public static bool HasSkill(IEnumerable<ResSkillData> skills, uint skillId) => skills.Any(skill => skill.data.id == skillId);
 
     static ResHeroData? FindHero(uint id) => TableResMgr.GetRecordById<ResHeroData>(id);

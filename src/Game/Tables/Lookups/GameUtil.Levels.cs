@@ -34,15 +34,6 @@ public static partial class GameUtil
         return factors[0];
     }
 
-    /// <summary>Experience with what the medicines at work add to it.</summary>
-    public static uint GetMedicineAttrSum(uint value)
-    {
-        IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
-            .SelectMany(medicine => TableResMgr.GetRecordById<ResGoodsMedicineData>(medicine.id)?.attr_list ?? [])
-            .Where(attr => attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
-        return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));
-    }
-
     /// <summary>Medicines that raise an attribute. Ids that begin with 5 or 8 belong to single heroes and to play modes, and are left out.</summary>
     public static List<ResGoodsMedicineData> GetMedicinesByAttr(HeroAttrEnum attr) =>
     [

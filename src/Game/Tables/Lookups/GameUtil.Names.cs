@@ -28,6 +28,11 @@ public static partial class GameUtil
 
     public static string GetItemName(uint itemId) => FindItem(itemId) is { } item ? ColorText(item.item_name, item.quality) : GetText(Words.Nothing);
 
+    public static bool IsItemLocked(uint itemId) => FindItem(itemId)?.data.is_lock ?? true;
+
+    /// <summary>True when the item log tells of each one gained or lost.</summary>
+    public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == YesNo.Yes;
+
     static ResItemData? FindItem(uint id) => TableResMgr.GetRecordById<ResItemData>(id);
 
     static string? Hex(ETextColor color) => color switch

@@ -59,3 +59,6 @@ public enum SuitKind { Attack = 1, Other }
 /// clothes.
 /// </summary>
 public enum SealKind { Attribute = 1, OnClothes, OnWeapons }
+
+/// <summary>Merchants, by the list of goods that they sell.</summary>
+public enum MerchantKind { ShopOne = 1, ShopTwo, Purgatory }

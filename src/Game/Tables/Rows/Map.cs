@@ -60,7 +60,7 @@ public sealed class ResMapInfo
     [ProtoMember(32), DefaultValue(""), Asset] public string picture = "";
     /// <summary>The year monster can appear here.</summary>
     [ProtoMember(33)] public bool year_monster;
-    /// <summary>Item that it costs to enter a sealed place; empty for the usual ticket.</summary>
+    /// <summary>Item that it costs to enter a secret map; empty for the usual ticket.</summary>
     [ProtoMember(34), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string tickets = "";
     /// <summary>Monster that each sweep beats sweep_normal_num times; 0 for none.</summary>
     [ProtoMember(35), Ref(typeof(ResMonsterInfo))] public uint sweep_normal_id;

@@ -3,15 +3,15 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>A training hall, where the team fights for experience.</summary>
+/// <summary>A copy map, where the team fights for experience.</summary>
 [ProtoContract]
 public sealed class ResMapCopyExpInfo
 {
     [ProtoMember(1)] public uint id;
-    /// <summary>Player level from which the hall is open.</summary>
+    /// <summary>Player level from which the map is open.</summary>
     [ProtoMember(3)] public uint level;
     [ProtoMember(4), DefaultValue("")] public string desc = "";
-    /// <summary>The master of the hall.</summary>
+    /// <summary>The boss of the map.</summary>
     [ProtoMember(5), Ref(typeof(ResMonsterInfo))] public uint boss_id;
     /// <summary>Diamonds for a sweep.</summary>
     [ProtoMember(6)] public uint sweep_cost;
@@ -22,7 +22,7 @@ public sealed class ResMapCopyExpInfo
     [ProtoMember(9)] public uint exp;
     /// <summary>Gold that a sweep gives.</summary>
     [ProtoMember(10)] public uint gold;
-    /// <summary>Picture of the hall.</summary>
+    /// <summary>Picture on the page.</summary>
     [ProtoMember(11), DefaultValue(""), Asset] public string map_path = "";
 }
 

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>An entry of a sealed place: it gives fighters buffs, or changes what is found there.</summary>
+/// <summary>An entry of a secret map: it gives fighters buffs, or changes what is found there.</summary>
 [ProtoContract]
 public sealed class ResMapEntryInfo
 {

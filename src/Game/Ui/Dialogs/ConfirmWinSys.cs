@@ -142,6 +142,6 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         if (!IsSysEnter || endTime == 0) return;
         if (Clock.SinceStart >= endTime) Answer(false);
-        else View.LeftTime.Text = $"倒计时:{(int)(endTime - Clock.SinceStart)}秒";
+        else View.LeftTime.Text = GameUtil.GetText(Words.SecondsLeft, (int)(endTime - Clock.SinceStart));
     }
 }

@@ -40,6 +40,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     /// <summary>The oldest tip comes first.</summary>
     readonly List<Tip> visible = [];
     UIMessageTipView? page;
+
     public static void ShowMessage(int id, params object[] args) => Tips.Send(id, args);
 
     public static void ShowMessage(string text, params object[] args) => Tips.Send(text, args);

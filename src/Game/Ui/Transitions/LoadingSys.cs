@@ -38,7 +38,7 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
     {
         base.SysEnter();
         View.ImgBg.Sprite = Assets.Sprite(byDay ? "uiprefabs/uiloading/morning" : "uiprefabs/uiloading/loading");
-        View.DescText.Text = "加载中...";
+        View.DescText.Text = GameUtil.GetText(Words.Loading);
         Run(Travel());
     }
 

@@ -3,6 +3,9 @@ namespace Qelmarch.Game;
 /// <summary>The player's gold and diamonds, with buttons to get more: <c>&lt;wallet/&gt;</c>.</summary>
 public sealed class Wallet : Component
 {
+    /// <summary>Offers more money to the player. Set by the page that does.</summary>
+    public static Action<ECoinType> Offer { get; set; } = static _ => { };
+
     /// <summary>True while new amounts are held back, until the page has shown where they come from.</summary>
     public bool IsQuiet
     {
@@ -23,13 +26,13 @@ public sealed class Wallet : Component
 
     protected override void OnCreated()
     {
-        Offer("AddCoin", AdGiftKind.coin);
-        Offer("AddDiamond", AdGiftKind.diamond);
+        Bind("AddCoin", ECoinType.Gold);
+        Bind("AddDiamond", ECoinType.Diamond);
 
-        void Offer(string plus, AdGiftKind kind) => Object.FindByName(plus)!.Get<Button>()!.Clicked = () =>
+        void Bind(string plus, ECoinType money) => Object.FindByName(plus)!.Get<Button>()!.Clicked = () =>
         {
             AudioManager.Instance.PlaySound(Sounds.Tap);
-            AdGiftSys.Open(kind);
+            Offer(money);
         };
     }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Battle;
+namespace Qelmarch.Game.Tests.Features.Fights;
 
 /// <summary>The line-up page.</summary>
 public sealed class BattleArrayTests : AccountFixture

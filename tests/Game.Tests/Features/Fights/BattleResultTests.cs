@@ -1,4 +1,6 @@
-namespace Qelmarch.Game.Tests.Battle;
+using Qelmarch.Game.Tests.Battle;
+
+namespace Qelmarch.Game.Tests.Features.Fights;
 
 public sealed class BattleResultTests : IDisposable
 {

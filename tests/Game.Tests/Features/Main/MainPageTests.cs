@@ -1,6 +1,6 @@
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Ui;
+namespace Qelmarch.Game.Tests.Features.Main;
 
 public sealed class MainPageTests : AccountFixture
 {

@@ -55,23 +55,23 @@ public sealed class ModeFightTests : IDisposable
     }
 
     [Fact]
-    public void Hall_counts_as_won_when_its_boss_is_beaten()
+    public void Copy_map_counts_as_won_when_its_boss_is_beaten()
     {
-        ResMapCopyExpInfo hall = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
+        ResMapCopyExpInfo copy = TableResMgr.GetRecordByIndex<TabMapCopyExpData>(0)!.tab_data;
         foreach (bool fights in (bool[])[false, true])
         {
-            Account.SetCurrentChallangeCopyMapId(hall.map_id);
-            MapFixture.Map.ChangeCopymap(hall.map_id);
+            Account.SetCurrentChallangeCopyMapId(copy.map_id);
+            MapFixture.Map.ChangeCopymap(copy.map_id);
             map.Arrive();
             if (fights)
             {
-                Assert.True(MapFixture.Map.Begin(new(BattleType.E_Normal, hall.boss_id)));
+                Assert.True(MapFixture.Map.Begin(new(BattleType.E_Normal, copy.boss_id)));
                 MapFixture.Map.OnBattleFinish(won: true, quit: false);
                 map.Game.Run(3);
             }
             MapFixture.Map.ChangeMapFromAdventure();
             map.Arrive();
-            Assert.Equal(fights, Account.IsCopyMapCompleted(hall.map_id));
+            Assert.Equal(fights, Account.IsCopyMapCompleted(copy.map_id));
         }
     }
 

@@ -1,7 +1,7 @@
 using Qelmarch.Game.Tests.Account;
 using Qelmarch.Stage;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>A player and a save server of the tests' own, with a real socket between them.</summary>
 public abstract class CloudFixture : IDisposable

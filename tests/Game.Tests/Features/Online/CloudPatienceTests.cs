@@ -1,6 +1,6 @@
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>Slow and broken connections, and players who close the page.</summary>
 public sealed class CloudPatienceTests : CloudFixture

@@ -1,6 +1,6 @@
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>Over a real socket, against a server of the tests' own.</summary>
 public sealed class CloudSaveTests : CloudFixture

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Qelmarch.Stage;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>Encrypted connections, and servers that can't be trusted.</summary>
 public sealed class CloudTrustTests : CloudFixture

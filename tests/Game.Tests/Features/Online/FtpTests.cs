@@ -7,7 +7,7 @@ using FubarDev.FtpServer.FileSystem.DotNet;
 using Microsoft.Extensions.DependencyInjection;
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>Against a real server, from a package, with files on the disk.</summary>
 public sealed class FtpTests : AccountFixture, IAsyncLifetime

@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 public sealed class MessageTests
 {

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>A player's file that names services; without it none counts any more.</summary>
 sealed class OnlineFile : IDisposable

@@ -1,6 +1,6 @@
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>The services that only ask and answer, each against a server on this machine.</summary>
 public sealed class ServiceTests : AccountFixture

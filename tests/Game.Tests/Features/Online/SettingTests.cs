@@ -1,6 +1,6 @@
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 public sealed class SettingTests : AccountFixture
 {

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics.Tracing;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 public sealed class SilenceTests
 {

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 /// <summary>Answers each question with the next thing it was given, however bad: late, cut off, wrong, a page of something else.</summary>
 sealed class WebServer : IDisposable

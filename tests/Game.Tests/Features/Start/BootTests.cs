@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Qelmarch.Game.Tests.Account;
 
-namespace Qelmarch.Game.Tests.Ui.Start;
+namespace Qelmarch.Game.Tests.Features.Start;
 
 public sealed class BootTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Qelmarch.Game.Tests.Ui.Start;
+namespace Qelmarch.Game.Tests.Features.Start;
 
 public class LeakTests
 {

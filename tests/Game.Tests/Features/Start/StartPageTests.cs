@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tests.Ui.Start;
+namespace Qelmarch.Game.Tests.Features.Start;
 
 public sealed class StartPageTests : IDisposable
 {

@@ -8,9 +8,6 @@ public sealed class MainLineTests
 {
     const uint Hunt = 1014, Duel = 1019, Somebody = 20002;
 
-    /// <summary>Frames in which the last picture of the story hands in its task after the tap.</summary>
-    const int FramesAfterPicture = 50;
-
     static CNetSys Account => CNetSys.Instance;
 
     [Fact]
@@ -97,8 +94,6 @@ public sealed class MainLineTests
         ulong coins = Account.accountCS.coin;
         Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
         Talk.ToTheEnd();
-        if (FeastSys.Instance.IsSysEnter) FeastSys.Instance.Close();
-        for (int frames = 0; FeastSys.Instance.IsSysEnter && frames < FramesAfterPicture; frames++) World.Frame(.1);
         Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }

@@ -121,7 +121,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         if (gong == null || row == null) return;
         View.GongNameText.Text = row.name;
         View.GongTypeText.Text = row.type_str;
-        View.GongQualityText.Text = GameUtil.ColorText($"{Rank(row.data.quality)}功法", (int)row.data.quality);
+        View.GongQualityText.Text = GameUtil.ColorText(RankOf(row.data.quality), (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
         float layer = gong.level;
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
@@ -140,12 +140,12 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, own + gong.rate):0.##}");
     }
 
-    static string Rank(ItemQuality quality) => quality switch
+    static string RankOf(ItemQuality quality) => quality switch
     {
-        ItemQuality.E_Blue => "低级",
-        ItemQuality.E_Orange => "高级",
-        ItemQuality.E_Red => "顶级",
-        _ => "中级",
+        ItemQuality.E_Blue => "低级功法",
+        ItemQuality.E_Orange => "高级功法",
+        ItemQuality.E_Red => "顶级功法",
+        _ => "中级功法",
     };
 
     void OpenChipPage()

@@ -8,6 +8,7 @@ public sealed partial class HeroInfoSys
     public static bool SkillUpRedDot =>
         MainPlayerSys.Instance.m_herosData.Exists(static entry => entry.Record is { is_battle: true } && HasSkillUpgrade(entry));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
+    public override bool HasRedDot => AnyRedDot;
 
     /// <summary>True when the bag holds food that suits a hero of the line-up.</summary>
     public static bool HasLevelUpgrade(HeroOneCS hero) => hero.is_battle && HeroGrowSys.HasFoodFor(hero);

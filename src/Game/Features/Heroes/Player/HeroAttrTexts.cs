@@ -20,7 +20,7 @@ static class HeroAttrTexts
             string change = before == null ? "" : Change(Gain(attr, before, sheet));
             lines.Add((GameUtil.GetAttrName(attr), change + Value(attr, sheet, entry.HeroId)));
         }
-        if (entry.Record!.rise.level > 0) lines.Add(("淬体", Bright(Tempered(sheet))));
+        if (entry.Record!.rise.level > 0) lines.Add((GameUtil.GetText(HeroTexts.Temper), Bright(Tempered(sheet))));
         return lines;
     }
 

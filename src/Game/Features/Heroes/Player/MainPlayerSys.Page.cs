@@ -19,6 +19,8 @@ public sealed partial class MainPlayerSys
 
     public static bool CanWalkInFront(uint heroId) => Walkers.Contains(heroId);
 
+    public override bool HasRedDot => Account.heroDataCS.heros.Exists(Wardrobe.CanFillPlace);
+
     public static void OpenPage(uint heroId)
     {
         Instance.wanted = heroId;

@@ -47,7 +47,7 @@ public sealed partial class HeroRiseSys
         if (most > 0) View.ProgressGo.Show((ulong)rise.eat_num, most);
         View.BtnLevelUp.Object.Active = hungry;
         View.RiseUpBtn.Object.Active = next != null && !hungry;
-        View.RiseUpBtn.Words = (next?.data.id == RiseSteps.Breakthrough ? "突破" : "淬体");
+        View.RiseUpBtn.Words = GameUtil.GetText(next?.data.id == RiseSteps.Breakthrough ? HeroTexts.BreakThrough : HeroTexts.Temper);
     }
 
     /// <summary>Shows the price and the chance. True qi beyond the price raises the chance, up to 100 %.</summary>

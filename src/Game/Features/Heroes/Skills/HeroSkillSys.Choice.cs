@@ -13,8 +13,7 @@ public sealed partial class HeroSkillSys
 
     void BindChoice()
     {
-        set = ETabType.Skill_SetOne;
-        View.SetOne_Toggle.SetState(true);
+        (set == ETabType.Skill_SetOne ? View.SetOne_Toggle : View.SetTwo_Toggle).SetState(true);
         View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
         View.AddListeners(View.ChangeBtn, Sounds.Tap, () => { if (CanChooseOrTell()) AskForOutfit(); });

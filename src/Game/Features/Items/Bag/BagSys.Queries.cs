@@ -9,14 +9,9 @@ public sealed partial class BagSys
         quality == 0 || CNetSys.GetItemData(itemId)?.quality == quality ? Account.GetItemCount(itemId) : 0;
 
     /// <summary>How many of an item the player has, gold and diamonds included.</summary>
-    public ulong GetitemNum(uint itemId) => itemId switch
-    {
-        AppHelper.CoinID => AccountMag.Coin,
-        AppHelper.DiamondID => AccountMag.Diamond,
-        _ => GetItemCount(itemId),
-    };
+    public ulong GetitemNum(uint itemId) => Account.AmountOf(itemId);
 
-    public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
+    [Promised] public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
 
     /// <summary>Equipment of the bag for a place, as far as a hero of that level can wear it.</summary>
     public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level)

@@ -39,7 +39,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     internal int ChosenGuid { get; set; }
 
     /// <param name="tab">None opens the first tab.</param>
-    public static void OpenSys(ETabType tab)
+    [Promised] public static void OpenSys(ETabType tab)
     {
         if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenOrTell(tab)) Instance.tab = tab;
         CGameRoot.SwitchOverlapUIState(SystemEnum.Equip);

@@ -47,7 +47,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.Shaizi.Active = kind != AdventureKind.Beggar;
         asked = Chance.Whole(MinAsked, MaxAsked);
         View.CostText.Text = GameUtil.GetText(ModeTexts.BeggarAsks, asked);
-        View.DiceCostText.Text = GameUtil.GetText(ModeTexts.RoadsideStake, CNetSys.RoadsideStake);
+        View.DiceCostText.Text = GameUtil.GetText(ModeTexts.AdventureStake, CNetSys.RoadsideStake);
         View.dicefx.Active = false;
         ShowFace(1);
     }
@@ -68,7 +68,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
             Close();
             return;
         }
-        RoadsideThrow? thrown = null;
+        AdventureThrow? thrown = null;
         Tips.Quietly(() => (thrown = Account.PlayAtRoadside(big)) != null);
         if (thrown is { } die) Run(Roll(die.Face, die.IsWon));
     }
@@ -89,7 +89,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         ShowFace(face);
         if (!won)
         {
-            MessageTipSys.ShowMessage(ModeTexts.RoadsideLost);
+            MessageTipSys.ShowMessage(ModeTexts.AdventureBetLost);
             yield break;
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);

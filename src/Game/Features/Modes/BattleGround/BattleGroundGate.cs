@@ -43,6 +43,7 @@ static class BattleGroundGate
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
         if (best == 0) MessageTipSys.ShowMessage(Winnings.NoRecord);
+        else if (best > TableResMgr.All<TabBattleGroundData>().Count()) MessageTipSys.ShowMessage("记录错误!");
         else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {

@@ -65,7 +65,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         base.SysLeave();
     }
 
-    static int? WoundedLife(BattleList enemy) => Account.GetBattleGroundEnemy(MapSceneSys.CreateRoleLongId(true, 0, enemy.pos))?.challenge_hp;
+    static int? WoundedLife(BattleList enemy) => Account.GetBattleGroundEnemy(CSTeamOne.LongIdOf(true, 0, enemy.pos))?.challenge_hp;
 
     /// <summary>The enemy's health at the start of its first fight.</summary>
     static int FullLife(BattleList enemy, uint level)

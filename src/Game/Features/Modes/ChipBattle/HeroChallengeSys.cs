@@ -28,10 +28,10 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.AddListeners(View.RefreshBtn, Sounds.Tap, () =>
         {
             if (chosen?.Battle.id is { } id && Account.CanRefillOrTell(id))
-                ConfirmWinSys.AskForDiamonds(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(PriceValues.ChallengeRefill),
+                ConfirmWinSys.AskForDiamonds(ModeTexts.AskToRefill, (ulong)GameUtil.GetControlValInt(PriceValues.ChipBattleRefill),
                     () => Account.RefreshBattleOnce(id));
         });
-        View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(PriceValues.ChallengeSweep),
+        View.AddListeners(View.ClearBtn, Sounds.Tap, () => AskToSweep(static _ => (ulong)GameUtil.GetControlValInt(PriceValues.ChipBattleSweep),
             static id => Account.ClearBattleOnce(id)));
         View.AddListeners(View.ClearAllBtn, Sounds.Tap, () => AskToSweep(CNetSys.GetSweepPrice, static id => Account.ClearBattles(id)));
         View.AddListeners(View.ClearAllHeroBtn, Sounds.Tap, static () => Account.ClearBattleAll());
@@ -84,29 +84,29 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.Debtor.Active = chosen.HasJoined;
         if (chosen.HasJoined) BattleUISys.ShowStandModel(chosen.Row.data.hero_id, View.Debtor, isBeaten: chosen.Battle.chance == 0);
         View.DescText.Text = string.Join('\n', Describe(chosen, chip));
-        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.ChallengeSweep));
-        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.ChallengeRefill));
+        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.ChipBattleSweep));
+        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.ChipBattleRefill));
         View.LastNum_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, Account.GetLastAdNum(AdType.Chip));
     }
 
     static IEnumerable<string> Describe(Entry entry, Reward chip)
     {
-        string title = GameUtil.GetText(ModeTexts.DebtOf, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
+        string title = GameUtil.GetText(ModeTexts.ChipBattleOf, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
         uint level = entry.Row.data.monster_level;
         string opponent = GameUtil.GetText(ModeTexts.Opponent, GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level <= AccountMag.Level));
         yield return entry.HasJoined ? $"{title}　{opponent}" : title;
         if (!entry.HasJoined)
         {
-            yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtorUnknown), ETextColor.Normal_Red);
+            yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.HeroNotMet), ETextColor.Normal_Red);
             yield break;
         }
-        yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.DebtPays), ETextColor.Normal_Blue);
+        yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.ChipBattlePays), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(Words.SoMuchGold, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
         string diamonds = GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, entry.Row.data.diamond), ETextColor.Quality_Orange);
         yield return $"{GameUtil.GetText(ItemTexts.ByLuck)}：{diamonds}";
-        yield return GameUtil.GetText(ModeTexts.DebtTries, Left(entry.Battle.chance));
-        yield return GameUtil.GetText(ModeTexts.DebtRefills, Left(entry.Battle.refresh));
+        yield return GameUtil.GetText(ModeTexts.ChipBattleTries, Left(entry.Battle.chance));
+        yield return GameUtil.GetText(ModeTexts.ChipBattleRefills, Left(entry.Battle.refresh));
 
         static string Left(uint left) => GameUtil.ColorText($"{left}/{CNetSys.Tries}", left > 0);
     }

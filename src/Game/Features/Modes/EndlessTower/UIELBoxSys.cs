@@ -8,7 +8,7 @@ public sealed class UIELBoxPageView : BaseUIView
     [Bind] public readonly SceneObject Explore_Image = null!, ExploreProgress = null!;
 }
 
-/// <summary>A reward box in the tower. Keys open it; diamonds may open a better one.</summary>
+/// <summary>A reward box in the endless tower. Keys open it; diamonds may open a better one.</summary>
 public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainpage/uielboxpage")
 {
     /// <summary>Width of the button for one key beside the second button, in pixels.</summary>

@@ -12,7 +12,10 @@ public sealed class UIHeroIslandView : BaseUIView
 /// <summary>Hero island: levels that are fought one after the other. Five levels are shown; a reward box comes every five levels.</summary>
 public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("uiworldmap/uiheroisland")
 {
-    const int Middle = 2, BoxEvery = 5;
+    /// <summary>Index of the place in the middle, for levels and boxes.</summary>
+    const int Middle = 2;
+    /// <summary>Levels from one box to the next.</summary>
+    const int BoxEvery = 5;
     /// <summary>Colour of an opened box.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
     [Ref(typeof(ResMapInfo))] internal const uint Shore = 1110500;
@@ -39,28 +42,11 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     /// <summary>The level that is shown in the middle: the next fight, or the last level when all are won.</summary>
     public static uint MiddleLevel(uint current, uint top) => Math.Min(current + 1, top);
 
-    /// <summary>The first of the boxes that are shown: the box before the last one earned, or the third last.</summary>
-    static uint FirstBox(uint earned, uint top) => (uint)Math.Max(BoxEvery, Math.Min((int)earned, (int)top - BoxEvery) - BoxEvery);
-
     void Refresh()
     {
         uint top = GameUtil.GetIslandMaxLevel(), middle = MiddleLevel(Island.currentLevel, top);
         for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top, isNext: i == Middle);
-        uint earned = Island.getBoxId - Island.getBoxId % BoxEvery, box = FirstBox(earned, top);
-        foreach (SceneObject place in View.Boxes.Children)
-        {
-            place.Active = box <= top;
-            bool isEarned = box <= Island.getBoxId, isNext = box == earned + BoxEvery;
-            Image chest = place.Find("Box")!.Get<Image>()!;
-            chest.Colour = isEarned ? Emptied : SKColors.White;
-            chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
-            (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
-            place.Find("Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandLevel, box);
-            uint level = box;
-            View.AddListeners(place.Get<Button>()!, Sounds.Tap, () =>
-                MessageTipSys.ShowMessage(isEarned ? GameUtil.GetText(ModeTexts.BoxIsEmpty) : ContentOf(level)));
-            box += BoxEvery;
-        }
+        ShowBoxes(top);
         for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
         View.Reset_Txt.Text = GameUtil.GetText(ModeTexts.IslandResets, Island.resetTime);
         View.Reset_Button.SetReady(Island is { resetTime: > 0, currentLevel: > 0 });
@@ -68,6 +54,26 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
         View.Challenge_Button.Object.Active = !isUp;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
+    }
+
+    /// <summary>Shows the next box in the middle, or the last one when all are earned.</summary>
+    void ShowBoxes(uint top)
+    {
+        uint earned = Island.getBoxId, next = Math.Min(earned - earned % BoxEvery + BoxEvery, top - top % BoxEvery);
+        foreach ((int i, SceneObject place) in View.Boxes.Children.Index())
+        {
+            int level = (int)next + (i - Middle) * BoxEvery;
+            place.Active = level > 0 && level <= top;
+            if (!place.Active) continue;
+            bool isEarned = level <= earned, isNext = i == Middle && !isEarned;
+            Image chest = place.Find("Box")!.Get<Image>()!;
+            chest.Colour = isEarned ? Emptied : SKColors.White;
+            chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
+            (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
+            place.Find("Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandLevel, level);
+            View.AddListeners(place.Get<Button>()!, Sounds.Tap, () =>
+                MessageTipSys.ShowMessage(isEarned ? GameUtil.GetText(ModeTexts.BoxIsEmpty) : ContentOf((uint)level)));
+        }
     }
 
     static string ContentOf(uint box)

@@ -6,19 +6,19 @@ sealed record HostedRunOffer(string Name, HostedRun Run, int Refusal)
 {
     static CNetSys Account => CNetSys.Instance;
 
-    bool IsTower => Run.Map == ModeMaps.HeartDemon;
+    bool IsEndlessTower => Run.Map == ModeMaps.HeartDemon;
 
     public bool IsOpen
     {
         get
         {
-            if (IsTower) return Account.roomCS.max_layer > 0;
+            if (IsEndlessTower) return Account.roomCS.max_layer > 0;
             return Run.IsBoss ? Account.GetMapEntry_BossClear(Run.Map) : Account.GetMapEntry_Clear(Run.Map);
         }
     }
 
     /// <summary>Runs that the player can pay. The first run of a day through the endless tower needs no ticket.</summary>
-    public uint Most => Account.GetItemCount(Run.Ticket) + (IsTower && Account.IsEL_free() ? 1u : 0);
+    public uint Most => Account.GetItemCount(Run.Ticket) + (IsEndlessTower && Account.IsEL_free() ? 1u : 0);
 
     public static HostedRunOffer[] Of(ETrusteeshipType kind) =>
     [

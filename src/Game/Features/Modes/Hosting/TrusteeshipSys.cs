@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Hosted runs: treasure maps, tower or sealed maps are walked for the player, also while the game is closed.</summary>
+/// <summary>Hosted runs: treasure maps, endless tower or secret maps are walked for the player, also while the game is closed.</summary>
 public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPageView>("uiwelfare/uitrusteeshippage")
 {
     /// <summary>Seconds until the same refusal is shown again.</summary>
@@ -21,7 +21,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.StartBtn, Sounds.Tap, StartRuns);
-        View.AddListeners(View.TakeBtn, Sounds.Gift, () => Account.EndHost(kind, static _ => CGameRoot.OverlapState(SystemEnum.Trusteeship)));
+        View.AddListeners(View.TakeBtn, Sounds.Gift, TakeRewards);
         View.AddListeners(View.RedueTimeBtn, Sounds.Tap, AskToHurry);
         View.AddListeners(View.AddAdBtn, Sounds.Tap, AskForMinutes);
         gates = [.. View.Gates.AllBelow<UIHostedGateView>()];
@@ -32,6 +32,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
             View.AddListeners(gates[i].Get<Toggle>()!, on => { if (on) ShowGate(own); });
         }
         View.AddListeners(View.ToBoss, _ => ShowRuns());
+        kind = ETrusteeshipType.Treasure;
         Toggle[] tabs = [.. View.Tabs.AllBelow<Toggle>()];
         for (int i = 0; i < tabs.Length; i++)
         {
@@ -57,6 +58,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         if (Account.CanTakeHost(kind)) ShowTab(kind);
         else RefreshDots();
     }
+
+    public override bool HasRedDot => CountBack() > 0;
 
     /// <summary>Number of finished runs whose rewards wait to be taken.</summary>
     public static int CountBack()
@@ -116,7 +119,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         View.StartBtn.SetReady(Array.Exists(counts, static count => count > 0));
         View.Tip.Text = GameUtil.GetText(ModeTexts.MinutesLeft, Account.GetHostMinutes(kind));
         if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
-            Panel.Note!.Text = GameUtil.GetText(ModeTexts.TowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
+            Panel.Note!.Text = GameUtil.GetText(ModeTexts.EndlessTowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
         if (kind == ETrusteeshipType.SecretMap) RefreshGates();
     }
 
@@ -130,7 +133,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     static string TimeOf(long seconds) => GameUtil.GetText(ModeTexts.TimeToGo, seconds / 3600, seconds / 60 % 60, seconds % 60);
 
-    /// <summary>Shows the chosen runs through each sealed map, and the tickets that runs to its leader need.</summary>
+    /// <summary>Shows the chosen runs through each secret map, and the tickets that runs to its leader need.</summary>
     void RefreshGates()
     {
         for (int i = 0; i < gates.Length; i++)
@@ -159,6 +162,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Desc_Text.Text = GameUtil.GetText(each, Account.GetPlannedMinutes(kind, one));
         cell.Flag.Active = offer.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
+        cell.Amount.EmptyText = MissingTexts.Item;
         cell.Amount.Show(counts[index], offer.Most, value => Change(cell, index, value));
         cell.Amount.Object.Active = !Account.IsHosting(kind);
     }
@@ -185,6 +189,17 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault() is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
         else Account.StartHost(kind, counts);
+    }
+
+    /// <summary>Shows the rewards, and then this tab again.</summary>
+    void TakeRewards()
+    {
+        int tab = (int)kind - 1;
+        Account.EndHost(kind, _ =>
+        {
+            CGameRoot.OverlapState(SystemEnum.Trusteeship);
+            if (IsSysEnter) View.Tabs.AllBelow<Toggle>().ElementAt(tab).IsOn = true;
+        });
     }
 
     void AskForMinutes()

@@ -35,7 +35,7 @@ public sealed class UIHostedRunView : BaseUIView
     [Bind] public readonly SceneObject Flag = null!;
 }
 
-/// <summary>A sealed map in the list; its gate stands open while it is chosen.</summary>
+/// <summary>A secret map in the list; its gate stands open while it is chosen.</summary>
 public sealed class UIHostedGateView : BaseUIView
 {
     [Bind] public readonly Label Name_Text = null!, Chosen_Text = null!;

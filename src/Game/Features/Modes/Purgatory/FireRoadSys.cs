@@ -33,7 +33,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     static int CurrentStage => (int)Math.Clamp(Purgatory.currentMap, 1, Stages) - 1;
     static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Purgatory.currentStar);
 
-    public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
+    [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
 
     protected override void SysInit()
     {

@@ -9,9 +9,7 @@ public sealed class UIWorldMapPageView : BaseUIView
 /// <summary>The map of the world. The main story unlocks its regions; a tap on an unlocked one leads there.</summary>
 public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
 {
-    /// <summary>True when a task of the main story has unlocked the map.</summary>
-    public static bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
-        .Any(task => task.type != TaskType.E_Reward && task.lock_mapid.Contains((int)mapId) && Account.IsMainTaskUnLock(task.tab_data.id));
+    public static bool IsMapUnlocked(uint mapId) => Account.IsMapUnlocked(mapId);
 
     protected override void AddFunction()
     {

@@ -31,7 +31,8 @@ static class CNetFtp
             HandedOverAs = newID;
             CNetSys.Instance.LockBackupflag();
             CNetSys.Instance.ResetPlayerID(newID);
-            ConfirmWinSys.OpenSys("完成", $"数据处理完成,请联系管理，游戏将会关闭！\n编号：{newID}", "", "", Device.Host.Quit, Device.Host.Quit);
+            ConfirmWinSys.OpenSys(GameUtil.GetText(CloudTexts.Done), GameUtil.GetText(CloudTexts.HandedOver, newID), "", "",
+                Device.Host.Quit, Device.Host.Quit);
         }
     }
 
@@ -59,7 +60,7 @@ static class CNetFtp
 
     static IEnumerator Wait(Task transfer, CancellationTokenSource end)
     {
-        UIMaskSys.OpenSys("正在处理数据，请稍等...", end.Cancel);
+        UIMaskSys.OpenSys(GameUtil.GetText(CloudTexts.Working), end.Cancel);
         while (!transfer.IsCompleted) yield return null;
         UIMaskSys.Instance.Close();
     }

@@ -61,7 +61,7 @@ static partial class CloudSave
 
     static void RefusePart(int part)
     {
-        if (answer == null || part > 1) MessageTipSys.ShowMessage($"数据阶段第{part}节备份失败！");
+        if (answer == null || part > 1) MessageTipSys.ShowMessage(CloudTexts.PartIsRefused, part);
         else Refuse(answer.errcode switch
         {
             2 => CloudTexts.UploadRefusedByTwo,

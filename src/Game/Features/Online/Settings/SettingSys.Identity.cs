@@ -45,23 +45,22 @@ public sealed partial class SettingSys
         TimeParts played = GameUtil.MinutesToTimeParts(account.GetOnlineTotal(), withDays: true);
         string device = AccountMag.Identify;
 
-        Say(View.PlayerID, "玩家编号", AccountMag.PlayerID);
-        Say(View.DeviceID, "设备编号", device[..Math.Min(device.Length, ShownDigits)] + "...");
-        Say(View.RegisteData, "建号日期", $"{first.Year}.{first.Month}.{first.Day}({GameUtil.DaysBetween(PlatformTime.Now, first)}天)");
-        Say(View.OnlineData, "在线时长", $"{played.days}天{played.hours}小时{played.minutes}分");
-        Say(View.TodayAd, "观看广告", $"{AdController.Instance.TotalDayAd}(今日)-{AdController.Instance.adTotalNum}(总计)");
-        Say(View.Version, "当前版本", $"V{Device.Version}");
+        View.PlayerID.Text = GameUtil.GetText(SettingTexts.PlayerId, AccountMag.PlayerID);
+        View.DeviceID.Text = GameUtil.GetText(SettingTexts.DeviceId, device[..Math.Min(device.Length, ShownDigits)]);
+        View.RegisteData.Text =
+            GameUtil.GetText(SettingTexts.Created, first.Year, first.Month, first.Day, GameUtil.DaysBetween(PlatformTime.Now, first));
+        View.OnlineData.Text = GameUtil.GetText(SettingTexts.Played, played.days, played.hours, played.minutes);
+        View.TodayAd.Text = GameUtil.GetText(SettingTexts.Adverts, AdController.Instance.TotalDayAd, AdController.Instance.adTotalNum);
+        View.Version.Text = GameUtil.GetText(SettingTexts.Version, Device.Version);
         ShowBackup();
     }
-
-    static void Say(Label line, string what, string value) => line.Text = $"{what}：<color=#FFCA75>{value}</color>";
 
     void ShowBackup()
     {
         shownBackup = Account.GetLastFileCopyTime();
         bool isMissing = shownBackup == default, canWrite = DeviceBaseControl.HasStoragePermission();
-        if (!isMissing) Say(View.LastBackup, "最近备份", GameUtil.DateToText(shownBackup));
-        else View.LastBackup.Text = $"<color=#FF7A65>{(canWrite ? "尚未备份过存档" : "备份存档需要开启文件读写权限，点击授权!")}</color>";
+        if (!isMissing) View.LastBackup.Text = GameUtil.GetText(SettingTexts.LastBackup, GameUtil.DateToText(shownBackup));
+        else View.LastBackup.Text = GameUtil.GetText(canWrite ? SettingTexts.NoBackup : SettingTexts.FolderIsClosed);
         View.LastBackup_Button.Object.Active = isMissing && !canWrite;
     }
 }

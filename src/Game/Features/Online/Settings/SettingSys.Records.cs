@@ -17,15 +17,15 @@ public sealed partial class SettingSys
     void UpdateRecordAccountPanel(bool search)
     {
         if (!search) View.SearchInput.Text = "";
-        ShowRecords("游戏纪事", Account.GetRecordItemAction(View.SearchInput.Text), hasSearch: true);
+        ShowRecords(SettingTexts.ItemLog, Account.GetRecordItemAction(View.SearchInput.Text), hasSearch: true);
     }
 
-    void UpdateTakeRecordsPanel() => ShowRecords("江湖救急领取记录", Account.GetWelfareRecordStr(), hasSearch: false);
+    void UpdateTakeRecordsPanel() => ShowRecords(SettingTexts.WelfareLog, Account.GetWelfareRecordStr(), hasSearch: false);
 
-    void ShowRecords(string title, List<string> lines, bool hasSearch)
+    void ShowRecords(int title, List<string> lines, bool hasSearch)
     {
         if (!View.RecordGetPanel.Active) View.Open(View.RecordGetPanel);
-        View.Title_RecordTxt.Text = title;
+        View.Title_RecordTxt.Text = GameUtil.GetText(title);
         View.SearchInput.Object.Active = View.SearchBtn.Object.Active = hasSearch;
         View.NoRecords.Active = lines.Count == 0;
         View.RecordContentScroll.BindDataSource(lines.SelectMany(Fold).ToList());

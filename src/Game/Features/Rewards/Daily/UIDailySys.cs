@@ -12,6 +12,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
     /// <summary>True when a reward can be taken.</summary>
     public static bool GetRed() => Account.HasDailyReward;
+    public override bool HasRedDot => GetRed();
 
     protected override void AddFunction()
     {

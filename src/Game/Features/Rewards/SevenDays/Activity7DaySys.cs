@@ -28,6 +28,8 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     /// <summary>True while nothing was taken today. After the seventh day, until the missed gifts are taken as well.</summary>
     public static bool CheckRedpoint() => CheckOpen() && !Account.CheckActivity7DaysOne(Account.GetActivity7DaysPassedDays());
 
+    public override bool HasRedDot => CheckRedpoint();
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.WindowClosed, Close);

@@ -9,6 +9,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     (Toggle Tab, WelfarePanel Panel)[] tabs = [];
     WelfarePanel shown = null!;
 
+    public override bool HasRedDot => IsWeekSignPending() || HasWelfareReward() || HasTotalWelfareReward();
     public static bool IsWeekSignPending() => Account.IsWeekSignPending;
     public static bool HasWelfareReward() => Account.HasWelfareReward || Account.HasActivityGift;
     public static bool HasTotalWelfareReward() => Account.HasTotalWelfareReward;

@@ -12,12 +12,13 @@ public class Monster2D : Move2D
 
     protected override float StrayDistance => 1.5f;
 
-    /// <summary>First of the halls. All have the same map file, but each its own boss.</summary>
-    const uint FirstHall = 1110201;
+    /// <summary>First of the copy maps. All have the same map file, but each its own boss.</summary>
+    const uint FirstCopyMap = 1110201;
 
-    protected override uint GetPlantID() => Map.IsHall() ? (uint)Place.Id + Map.mapid - FirstHall : (uint)Place.Id;
+    protected override uint GetPlantID() => Map.IsHall() ? (uint)Place.Id + Map.mapid - FirstCopyMap : (uint)Place.Id;
 
-    protected ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
+    /// <summary>Null for a monster without a record.</summary>
+    internal ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
 
     protected virtual string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_EliteMonster ? "精英（危）\n" : "";
     protected virtual string LevelOf() => $"等级:{level}\n";

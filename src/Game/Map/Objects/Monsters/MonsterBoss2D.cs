@@ -15,5 +15,9 @@ public sealed class MonsterBoss2D : Monster2D
     /// <summary>A boss that was beaten this week lies on the ground.</summary>
     public override void StartPathMove() => Lie(Account.GetBossSpawnData(uid)?.is_over == true);
 
-    protected override bool Fight(ResMonsterData monster) => BossSys.SetBossData(monster, uid, GetLevel(monster));
+    protected override bool Fight(ResMonsterData monster)
+    {
+        Map.Reach(this);
+        return true;
+    }
 }

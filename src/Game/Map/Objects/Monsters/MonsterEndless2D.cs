@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A monster in the tower; each floor has others.</summary>
+/// <summary>A monster in the endless tower; each floor has others.</summary>
 public sealed class MonsterEndless2D : Monster2D
 {
     protected override uint GetPlantID() => (uint)Place.Id + (uint)Math.Max(Account.roomCS.layer, 1) - 1;

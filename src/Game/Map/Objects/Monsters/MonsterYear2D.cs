@@ -3,11 +3,11 @@ namespace Qelmarch.Game;
 /// <summary>A year monster. It is gone after one fight, won or lost.</summary>
 public sealed class MonsterYear2D : Monster2D
 {
-    [Ref(typeof(ResGameResInfo))] const uint BeastAura = 11200012;
+    [Ref(typeof(ResGameResInfo))] const uint YearMonsterAura = 11200012;
 
     protected override EMapDir FirstLook => EMapDir.down;
     protected override float StrayDistance => 0;
-    protected override uint Aura => BeastAura;
+    protected override uint Aura => YearMonsterAura;
 
     protected override bool IsPlant() => Account.IsContainYearMonster(Map.mapid) && base.IsPlant();
 

@@ -3,17 +3,17 @@ namespace Qelmarch.Game;
 /// <summary>An NPC that can be talked to.</summary>
 public class Npc2D : Move2D
 {
-    protected TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
+    /// <summary>Null for an NPC without a record.</summary>
+    internal TabNPCData? Record => TableResMgr.GetRecordById<TabNPCData>(plantId);
 
     protected override bool IsPlant() => Account.IsIn(Place.Chapter) && base.IsPlant();
 
     public override void OnReached(ClickToMove role)
     {
-        if (Record is not { } person) return;
+        if (Record == null) return;
         StopPathMove();
         LookAt(role.agent.Position);
-        TaskType line = person.npc_type == NPCType.E_RewardTaskNpc ? TaskType.E_Reward : TaskType.E_Main;
-        if (!TaskSys.TryNpcTask(line, plantId)) StorySys.OpenStoryUI(person, hasHeard => { if (hasHeard) NpcTrades.Open(person); });
+        Map.Reach(this);
     }
 
     protected override float? OnPlant(SceneObject look)

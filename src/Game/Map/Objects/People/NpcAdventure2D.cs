@@ -8,21 +8,8 @@ public sealed class NpcAdventure2D : Npc2D
 
     protected override uint GetPlantID() => Remembered(static () => Chance.Whole(0, 100) switch { < 35 => Beggar, < 70 => Gambler, _ => Fiend });
 
-    public override void OnReached(ClickToMove role)
-    {
-        if (Record is not { } person) return;
-        StopPathMove();
-        LookAt(role.agent.Position);
-        if (plantId == Fiend) StorySys.OpenStoryUI(person, hasHeard => { if (hasHeard && Attack()) End(); });
-        else
-        {
-            AdventureSys.Open(plantId == Beggar ? AdventureKind.Beggar : AdventureKind.Dice, person.npc_name);
-            End();
-        }
-    }
-
     /// <summary>Starts the fight. A win leads to an adventure map.</summary>
-    static bool Attack() => Map.Begin(new(BattleType.E_AdventureNpc, Pathfinder, FiendLevel)
+    internal static bool Attack() => Map.Begin(new(BattleType.E_AdventureNpc, Pathfinder, FiendLevel)
     {
         Pays = static () => Account.Winnings.SetBattleDrops(Map.mapid, Pathfinder, EBattleResultType.AdventureFiend),
         Onward = static () =>
@@ -33,7 +20,7 @@ public sealed class NpcAdventure2D : Npc2D
     });
 
     /// <summary>Ends the adventure and lets another NPC come here later.</summary>
-    void End()
+    internal void End()
     {
         Account.TriggerDaily(AchieveEnum.E_Adventure, 1);
         Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.AdventureNpc);

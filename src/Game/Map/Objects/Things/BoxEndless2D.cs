@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A reward box in the tower. Keys or diamonds open it.</summary>
+/// <summary>A reward box in the endless tower. Keys or diamonds open it.</summary>
 public sealed class BoxEndless2D : Box2D
 {
     const int Seldom = 50;
@@ -8,5 +8,5 @@ public sealed class BoxEndless2D : Box2D
     protected override bool IsPlant() =>
         (HadPlant || (Map.IsEndlessRoomBoss() ? Account.roomCS.boss_over : Chance.Whole(0, 100) > Seldom)) && base.IsPlant();
 
-    public override void OnReached(ClickToMove role) => UIELBoxSys.OpenSys(opened => { if (opened && this.Exists() && !Map.IsEndlessRoomBoss()) Clear2D(); });
+    public override void OnReached(ClickToMove role) => Map.Reach(this);
 }

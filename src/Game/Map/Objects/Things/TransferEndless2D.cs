@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>A passage in the tower.</summary>
+/// <summary>A passage in the endless tower.</summary>
 public sealed class TransferEndless2D : Transfer2D
 {
     public const int TopFloor = 20;
@@ -20,10 +20,7 @@ public sealed class TransferEndless2D : Transfer2D
     protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs);
 
     protected override (string, SkiaSharp.SKColor) Label =>
-        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : (Thought, MapLook.Foe);
-
-    /// <summary>Name of its map without the part that all of them share.</summary>
-    string Thought => TableResMgr.GetRecordById<ResMapData>(plantId)!.name.Split('·')[^1];
+        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : ("杂念", MapLook.Foe);
 
     protected override bool LeadsOut => false;
 

@@ -1,45 +1,23 @@
 namespace Qelmarch.Game;
 
-// Loads and enters the systems, and updates them in each frame.
-public sealed partial class CGameRoot
+/// <summary>Runs every frame of the game: systems, timers, fights, backups, and saves at the end.</summary>
+sealed partial class GameRoot : CGameRoot
 {
     const int ShortestBackupPause = 300, LongestBackupPause = 600, OnlineMinute = 60;
 
-    /// <summary>Most updates of systems in a second. It is twice the rate of usual displays, so that no frame misses its update.</summary>
-    public float uiUpdateFrame = 120;
-
-    double lastUpdate, nextBackup, nextMinute;
+    double nextBackup, nextMinute;
 
     protected override void OnStart()
     {
-        if (firstSystem != SystemEnum.None) SwitchState(firstSystem);
+        base.OnStart();
         PlanBackup();
         nextMinute = Clock.SinceStart + OnlineMinute;
-    }
-
-    /// <summary>Lets every system read its files. The account comes before the systems that need it.</summary>
-    public static void LoadFileData()
-    {
-        foreach (CGameSystem system in systems.Values) system.Load();
-    }
-
-    /// <summary>Begins the game: builds all systems, and enters those that always run.</summary>
-    public static void EnterGame()
-    {
-        foreach (CGameSystem system in systems.Values) system.Build();
-        foreach (SystemEnum state in Stay) systems[state].Enter();
     }
 
     protected override void OnUpdate()
     {
         if (!CNetSys.Instance.IsGameBegun) return;
-        if (Clock.Now - lastUpdate > 1 / uiUpdateFrame)
-        {
-            lastUpdate = Clock.Now;
-            foreach (SystemEnum state in Stay) systems[state].Update();
-            foreach ((SystemEnum state, CGameSystem system) in systems)
-                if (system.IsSysEnter && !Stay.Contains(state)) system.Update();
-        }
+        base.OnUpdate();
         GameTime.Instance.Tick();
         BattleUISys.Instance.TickBattle();
         if (Clock.SinceStart >= nextBackup && RemoteSetControl.Instance.OpenFileBackup)
@@ -64,7 +42,7 @@ public sealed partial class CGameRoot
     }
 
     /// <summary>Saves the changes of the last frame before the game ends.</summary>
-    static void SavePending()
+    protected override void SavePending()
     {
         Notify.Event.Update();
         CNetSys.Instance.CloseFiles();

@@ -10,7 +10,7 @@ public sealed class BattlePlan : BattleSetup
     public BattlePlan(BattleType type, uint monster, uint level = 0)
     {
         (this.type, Id, Monster, Level) = (type, monster, monster, level);
-        mapId = MapSceneSys.Instance.mapid;
+        mapId = CNetSys.Instance.MapId;
         enemyDamageRate = TableResMgr.GetRecordById<ResMapData>(mapId)?.data.dam_rate ?? 1;
         IsWeakable = type is BattleType.E_Normal or BattleType.E_Elit && CNetSys.Instance.accountCS.level > WeakOpenLevel;
         if (IsWeakable) weakness = CNetSys.Instance.GetWeakStacks();

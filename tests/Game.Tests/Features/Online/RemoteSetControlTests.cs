@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Qelmarch.Game.Tests.Online;
+namespace Qelmarch.Game.Tests.Features.Online;
 
 public sealed class RemoteSetControlTests : IDisposable
 {

@@ -33,7 +33,7 @@ public static partial class GameUtil
         return rewards with { items = MergeRewardLists(found, rewards.items) };
     }
 
-    /// <summary>Rewards in a sealed place: the drops of map and monster in one roll, with what the map's entries add.</summary>
+    /// <summary>Rewards in a secret map: the drops of map and monster in one roll, with what the map's entries add.</summary>
     public static BattleRewards GetMapBattleRewardsFull(uint mapId, uint monsterId)
     {
         ResMapData map = FindMap(mapId);

@@ -6,7 +6,7 @@ public static partial class GameUtil
     public static string GetItemNameText(BagItem item)
     {
         string name = ColorText(item.DisplayName, item.Quality);
-        return item.EnhanceLevel > 0 ? $"{name}<color=#FFD700>(强{item.EnhanceLevel})</color>" : name;
+        return item.EnhanceLevel > 0 ? name + GetText(Words.Enhanced, item.EnhanceLevel) : name;
     }
 
     /// <summary>A line for each quality of a piece: of those that it has, or with `swapList` of those that washing offers.</summary>
@@ -76,6 +76,4 @@ public static partial class GameUtil
         IEnumerable<SuitAttrData> told = row.suitParam.Where(attr => attr.desc.Length > 0);
         return (row.equip_name, string.Join("，", told.Select(attr => Utility.Fill(attr.desc, Math.Abs(attr.value), attr.round))));
     }
-
-    internal static TabEquipDevourData? FindDevour(uint id) => TableResMgr.GetRecordById<TabEquipDevourData>(id);
 }

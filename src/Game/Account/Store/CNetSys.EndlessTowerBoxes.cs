@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// Boxes of the tower. Those opened for diamonds can hold something better.
+// Boxes of the endless tower. Those opened for diamonds can hold something better.
 public sealed partial class CNetSys
 {
     public ulong TowerBoxPrice => EndlessTowerBox.PriceAfter(roomCS.diamond_num);

@@ -16,7 +16,7 @@ public sealed class UIMapExpCellView : BaseUIView
     [Bind] public readonly SceneObject ImageSelected = null!;
 }
 
-/// <summary>Halls with a boss that gives experience. A hall that was won once can be swept.</summary>
+/// <summary>Copy maps, each with a boss that gives experience. A map that was won once can be swept.</summary>
 public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/uimapexppage")
 {
     TabMapCopyExpData? chosen;
@@ -27,33 +27,33 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.AddListeners(View.ChallangeBtn, Sounds.Tap, Challenge);
         View.AddListeners(View.SaoDangBtn, Sounds.Tap, AskToSweep);
         View.AddListeners(View.BuyBtn, Sounds.Tap, AskToBuy);
-        View.Question.Text = GameUtil.GetText(ModeTexts.HallsExplained, CNetSys.HallTries, CNetSys.HallBuys);
-        TabMapCopyExpData[] halls = [.. TableResMgr.All<TabMapCopyExpData>()];
+        View.Question.Text = GameUtil.GetText(ModeTexts.CopyMapsExplained, CNetSys.HallTries, CNetSys.HallBuys);
+        TabMapCopyExpData[] maps = [.. TableResMgr.All<TabMapCopyExpData>()];
         UIMapExpCellView[] signs = [.. View.MapLooper.AllBelow<UIMapExpCellView>()];
         for (int i = 0; i < signs.Length; i++)
         {
-            signs[i].Object.Active = i < halls.Length;
-            if (i >= halls.Length) continue;
-            (UIMapExpCellView sign, TabMapCopyExpData hall) = (signs[i], halls[i]);
-            sign.NameText.Text = TableResMgr.GetRecordById<ResMapData>(hall.tab_data.map_id)?.data.name ?? "";
-            sign.LevelText.Text = GameUtil.GetText(Words.Level, hall.tab_data.level);
-            sign.HeadIcon.Sprite = Assets.Sprite(hall.map_path);
-            sign.AddListeners(sign.Get<Button>()!, Sounds.Tap, () => Choose(signs, sign, hall));
+            signs[i].Object.Active = i < maps.Length;
+            if (i >= maps.Length) continue;
+            (UIMapExpCellView sign, TabMapCopyExpData map) = (signs[i], maps[i]);
+            sign.NameText.Text = TableResMgr.GetRecordById<ResMapData>(map.tab_data.map_id)?.data.name ?? "";
+            sign.LevelText.Text = GameUtil.GetText(Words.Level, map.tab_data.level);
+            sign.HeadIcon.Sprite = Assets.Sprite(map.map_path);
+            sign.AddListeners(sign.Get<Button>()!, Sounds.Tap, () => Choose(signs, sign, map));
         }
-        if (halls.Length > 0) Choose(signs, signs[0], halls[0]);
+        if (maps.Length > 0) Choose(signs, signs[0], maps[0]);
     }
 
     protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, RefreshUI);
 
-    void Choose(UIMapExpCellView[] signs, UIMapExpCellView sign, TabMapCopyExpData hall)
+    void Choose(UIMapExpCellView[] signs, UIMapExpCellView sign, TabMapCopyExpData map)
     {
-        chosen = hall;
+        chosen = map;
         foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
-        View.BossName.Text = GameUtil.GetMonsterName(hall.tab_data.boss_id);
-        View.HeadIconImg.Sprite = Assets.Sprite(hall.map_path);
-        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, hall.tab_data.sweep_cost);
-        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, hall.tab_data.buy_cost);
-        View.LockImg.Active = AccountMag.Level < hall.tab_data.level;
+        View.BossName.Text = GameUtil.GetMonsterName(map.tab_data.boss_id);
+        View.HeadIconImg.Sprite = Assets.Sprite(map.map_path);
+        PriceTag.Show(View.ClearCostText, ECoinType.Diamond, map.tab_data.sweep_cost);
+        PriceTag.Show(View.RefreshCostText, ECoinType.Diamond, map.tab_data.buy_cost);
+        View.LockImg.Active = AccountMag.Level < map.tab_data.level;
         RefreshUI();
     }
 
@@ -61,7 +61,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     {
         if (!IsSysEnter || chosen == null) return;
         uint exp = Calculator.CalExpAttenuate(chosen.tab_data.exp, chosen.tab_data.map_id, Account.GetMinLvInTeam());
-        View.DescText.Text = $"{chosen.exp_desc}\n{GameUtil.GetText(ModeTexts.HallPays, exp, chosen.tab_data.gold)}\n"
+        View.DescText.Text = $"{chosen.exp_desc}\n{GameUtil.GetText(ModeTexts.CopyMapPays, exp, chosen.tab_data.gold)}\n"
             + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}　当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
         View.ChallangeBtn.SetReady(Account.HallTriesLeft > 0);
@@ -72,7 +72,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     bool MayEnter()
     {
         if (chosen == null || AccountMag.Level >= chosen.tab_data.level) return chosen != null;
-        MessageTipSys.ShowMessage(ModeTexts.HallNeedsLevel, chosen.tab_data.level);
+        MessageTipSys.ShowMessage(ModeTexts.CopyMapNeedsLevel, chosen.tab_data.level);
         return false;
     }
 
@@ -84,23 +84,23 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
             MessageTipSys.ShowMessage(RefusalTexts.NoChallengeLeft);
             return;
         }
-        uint hall = chosen!.tab_data.map_id;
+        uint map = chosen!.tab_data.map_id;
         MapSceneSys.Instance.AskToLeave(() =>
         {
             Account.AddExpCopyMapTimes();
-            Account.SetCurrentChallangeCopyMapId(hall);
-            MapSceneSys.Instance.ChangeCopymap(hall);
+            Account.SetCurrentChallangeCopyMapId(map);
+            MapSceneSys.Instance.ChangeCopymap(map);
         });
     }
 
     void AskToSweep()
     {
-        if (MayEnter() && chosen!.tab_data is var hall && Account.CheckSweepHall(hall)) Ask(Questions.Sweep, hall.sweep_cost, () => Account.SweepHall(hall));
+        if (MayEnter() && chosen!.tab_data is var map && Account.CheckSweepHall(map)) Ask(Questions.Sweep, map.sweep_cost, () => Account.SweepHall(map));
     }
 
     void AskToBuy()
     {
-        if (chosen?.tab_data is { } hall && CheckBuy()) Ask(Questions.BuyTry, hall.buy_cost, () => Account.BuyHallTry(hall));
+        if (chosen?.tab_data is { } map && CheckBuy()) Ask(Questions.BuyTry, map.buy_cost, () => Account.BuyHallTry(map));
     }
 
     public static bool CheckBuy() => Account.CheckBuyHallTry();

@@ -1,9 +1,8 @@
 namespace Qelmarch.Game;
 
-public sealed partial class CGameRoot
+sealed partial class GameRoot
 {
-    /// <summary>The systems of the game. They are loaded, built and updated in this order.</summary>
-    Dictionary<SystemEnum, CGameSystem> CreateSystems()
+    protected override Dictionary<SystemEnum, CGameSystem> CreateSystems()
     {
         Dictionary<SystemEnum, CGameSystem> created = [];
         Create<UIStartSys>(SystemEnum.Start);
@@ -82,8 +81,8 @@ public sealed partial class CGameRoot
         Create<UIELBoxSys>(SystemEnum.ELBox);
         Create<TrusteeshipSys>(SystemEnum.Trusteeship);
         Create<HeroRiseSys>(SystemEnum.HeroRise);
-        Create<FeastSys>(SystemEnum.Feast);
         TouchSounds.Begin();
+        Links.Connect();
         return created;
 
         void Create<T>(SystemEnum state) where T : CGameSystem, new()

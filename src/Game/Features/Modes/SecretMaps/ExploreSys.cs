@@ -10,7 +10,7 @@ public sealed class UIExploreView : BaseUIView
     [Bind] public readonly UIBagItemView FreeWashMaterial = null!, WashMaterial = null!, ChallengeMaterial = null!;
 }
 
-/// <summary>The entrance of a sealed map: its moods, which change monsters and drops, and the price of entering.</summary>
+/// <summary>The entrance of a secret map: its entries, which change monsters and drops, and the price of entering.</summary>
 public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore/uiexplore")
 {
     const uint AdvertItem = 2160014;
@@ -52,14 +52,14 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
         View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。";
-        IReadOnlyList<uint> moods = Account.GetMapEntry(map);
-        View.Calm.Active = moods.Count == 0;
-        View.Redraw.Active = moods.Count < 4;   // a longer list covers the button
-        View.Moods.BindDataSource(moods.Count, (line, i) =>
+        IReadOnlyList<uint> entries = Account.GetMapEntry(map);
+        View.Calm.Active = entries.Count == 0;
+        View.Redraw.Active = entries.Count < 4;   // a longer list covers the button
+        View.Moods.BindDataSource(entries.Count, (line, i) =>
         {
-            string mood = TableResMgr.GetRecordById<ResMapEntryData>(moods[i])?.data.name ?? "";
-            // Each further mood gives the texts the colour of a higher quality.
-            line.Find<Label>("Mood")!.Text = moods.Count <= MapEntryDraw.Most ? GameUtil.ColorText(mood, moods.Count + 1) : mood;
+            string name = TableResMgr.GetRecordById<ResMapEntryData>(entries[i])?.data.name ?? "";
+            // Each further entry gives the texts the colour of a higher quality.
+            line.Find<Label>("Mood")!.Text = entries.Count <= MapEntryDraw.Most ? GameUtil.ColorText(name, entries.Count + 1) : name;
         });
     }
 

@@ -1,16 +1,16 @@
 namespace Qelmarch.Game.Account;
 
-// Beggars and gamblers on the road.
+// Adventures: beggars and gamblers on the road.
 public sealed partial class CNetSys
 {
     /// <summary>List of rewards that beggars give.</summary>
     const uint BeggarsThanks = 2100000;
     /// <summary>Control value with the stake of a bet.</summary>
-    const uint StakeAtRoadside = 4001;
+    const uint AdventureStake = 4001;
     /// <summary>Percent of beggars who give something back.</summary>
     const int GratefulPercent = 90;
 
-    public static ulong RoadsideStake => Value(StakeAtRoadside);
+    public static ulong RoadsideStake => Value(AdventureStake);
 
     /// <summary>Gives gold to a beggar.</summary>
     /// <param name="thanks">Item that the beggar gives back; null for none.</param>
@@ -24,14 +24,14 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Bets diamonds on a die. Null when the player has too few, or no room for what could be won.</summary>
-    public RoadsideThrow? PlayAtRoadside(bool onBig)
+    public AdventureThrow? PlayAtRoadside(bool onBig)
     {
         ulong stake = RoadsideStake;
         if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) Refuse(RefusalTexts.PurseIsFull);
         else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(MissingTexts.DiamondsForStake);
         else
         {
-            var thrown = RoadsideThrow.Roll(onBig);
+            var thrown = AdventureThrow.Roll(onBig);
             if (thrown.IsWon) GiveStakes(2 * stake);
             return thrown;
         }

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
-/// <summary>The leader of a sealed map. It is there only when the map has a certain mood.</summary>
-public sealed class MonsterSealed2D : Monster2D
+/// <summary>The boss of a secret map. It is there only with certain map entries.</summary>
+public sealed class MonsterSecretMap2D : Monster2D
 {
     protected override uint Aura => LeaderAura;
     protected override bool IsPlant() => Account.IsContainMapEntry(Map.mapid, (uint)Place.When) && base.IsPlant();

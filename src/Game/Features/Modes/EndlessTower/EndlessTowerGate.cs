@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>The way into the endless tower.</summary>
-static class TowerGate
+static class EndlessTowerGate
 {
     public const uint Level = 60;
 
@@ -13,7 +13,7 @@ static class TowerGate
         get
         {
             int all = AppHelper.Room_free_num_max, left = Math.Max(0, all - (int)Account.roomCS.free);
-            return GameUtil.GetText(HubTexts.Tower, GameUtil.ColorText($"{left}/{all}", left > 0));
+            return GameUtil.GetText(HubTexts.EndlessTower, GameUtil.ColorText($"{left}/{all}", left > 0));
         }
     }
 
@@ -28,7 +28,7 @@ static class TowerGate
     {
         const uint Ticket = AppHelper.EndlessTowerTicket;
         if (Account.TryUseEL_free()) Climb();
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterTower, GameUtil.GetItemName(Ticket), Account.GetItemCount(Ticket)), static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterEndlessTower, GameUtil.GetItemName(Ticket), Account.GetItemCount(Ticket)), static () =>
         {
             if (Account.PayWith(Ticket)) Climb();
         });

@@ -1,19 +1,11 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Merchants, by the list of goods that they sell.</summary>
-public enum MerchantKind { ShopOne = 1, ShopTwo, Purgatory }
-
 public static partial class GameUtil
 {
     /// <summary>Levels above its own up to which equipment is still offered.</summary>
     const uint LevelsWorn = 10;
 
     static (uint Level, List<ResItemData> First, List<ResItemData> Second)? goods;
-
-    public static bool IsItemLocked(uint itemId) => FindItem(itemId)?.data.is_lock ?? true;
-
-    /// <summary>True when the item log tells of each one gained or lost.</summary>
-    public static bool IsInIdList(uint itemId) => FindItem(itemId)?.data.mark == YesNo.Yes;
 
     public static ResItemData? GetJiangHuItem(MerchantKind kind, int index) => GetGoods(kind).ElementAtOrDefault(index);
 
@@ -39,6 +31,4 @@ public static partial class GameUtil
 
         bool IsSoldBy(MerchantKind shop) => item.data.shop_type == shop || item.data.shop_type_two == shop;
     }
-
-    static ResEquipData? FindEquip(uint id) => TableResMgr.GetRecordById<ResEquipData>(id);
 }
