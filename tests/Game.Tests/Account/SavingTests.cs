@@ -115,6 +115,31 @@ public sealed class SavingTests
     }
 
     [Fact]
+    public void Closed_folder_is_asked_for_until_the_player_refuses()
+    {
+        using TestGame game = new TestGame().Load();
+        string folder = game.Device.DataFolder;
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "");   // in place of the folder, so that nothing can be written there
+
+        Assert.True(IsAskedByBackup());
+        ConfirmWinSys.Instance.Answer(false);
+        Assert.False(IsAskedByBackup());
+
+        Assert.False(game.Account.CheckRW(isAuto: false));
+        File.Delete(folder);
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal((false, false, true), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), game.Account.PermissionRefused, game.Account.CheckRW(isAuto: false)));
+
+        bool IsAskedByBackup()
+        {
+            CNetSys.BackupAll();
+            game.Run(1);
+            return CGameRoot.SystemIsOn(SystemEnum.ConfirmWin);
+        }
+    }
+
+    [Fact]
     public void Account_goes_on_under_another_player_id()
     {
         using var game = new TestGame().Load();
