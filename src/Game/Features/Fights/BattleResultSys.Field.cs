@@ -11,7 +11,7 @@ public sealed partial class BattleResultSys
     /// <summary>Height of the ground, in interface units.</summary>
     const float Ground = 64;
     /// <summary>Distance between the experience bars of two heroes, in interface units.</summary>
-    const float Pitch = 150;
+    const float Pitch = 140;
     /// <summary>Height by which a lying hero raises the next one on top, in interface units.</summary>
     const float Thick = 48;
 
@@ -62,7 +62,7 @@ public sealed partial class BattleResultSys
     static Place InGroup(int place)
     {
         int aside = Aside(place), far = Math.Abs(aside);
-        return place == 0 ? new(0, 6, 1.62f, false) : new(aside * (128 - far * 10), 10 + far * 12, 1.34f - far * .08f, aside > 0);
+        return place == 0 ? new(0, 6, 1.62f, false) : new(aside * Pitch, 10 + far * 12, 1.34f - far * .08f, aside > 0);
     }
 
     static Place OnTheRun(int place, int count) => new((place - (count - 1) / 2f) * Pitch, 0, 1.2f, true);

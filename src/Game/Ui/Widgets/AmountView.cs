@@ -6,6 +6,9 @@ public sealed class AmountView : BaseUIView
     [Bind] public readonly Slider Slider = null!;
     [Bind] public readonly Button AddBtn_Button = null!, SubBtn_Button = null!;
 
+    /// <summary>Text that tells why no number above 0 can be chosen; 0 for none.</summary>
+    internal int EmptyText { get; set; }
+
     public void Show(uint value, uint most, Action<uint> changed)
     {
         Slider.Changed = null;
@@ -16,7 +19,11 @@ public sealed class AmountView : BaseUIView
     protected override void OnCreated()
     {
         base.OnCreated();
-        AddBtn_Button.Clicked += () => Slider.Value++;
+        AddBtn_Button.Clicked += () =>
+        {
+            if (Slider.Max == 0 && EmptyText != 0) MessageTipSys.ShowMessage(EmptyText);
+            Slider.Value++;
+        };
         SubBtn_Button.Clicked += () => Slider.Value--;
     }
 }

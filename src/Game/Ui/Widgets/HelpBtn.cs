@@ -21,7 +21,7 @@ public sealed partial class HelpBtn : Component
     /// <summary>Pixels by which the window is higher than its text.</summary>
     const float MarginAbove = 112;
     /// <summary>Greatest height of the window, in pixels.</summary>
-    const float MaxHeight = 660;
+    const float MaxHeight = 610;
 
     UIHelpView? open;
 

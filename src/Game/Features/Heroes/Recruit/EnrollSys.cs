@@ -57,6 +57,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         View.MainPanel_fm.Active = on;
         View.ResultPanel_fm.Active = !on;
         if (!on) return;
+        View.CloseBtn_fm.Object.Active = true;
         Offer(View.CoinOneBtn_fm, ECoinType.Gold, 1);
         Offer(View.CoinTenBtn_fm, ECoinType.Gold, 10);
         Offer(View.CoinHungBtn_fm, ECoinType.Gold, 100);

@@ -80,7 +80,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         View.RongZhuResultItem.Object.Active = !result.HasNoRecord;
 
         ItemCellRenderer.FillCost(View.Gloves, CNetSys.OvenGlove, (ulong)GlovesNeeded);
-        View.SuccessRate_Text.Text = Stage == 0 ? "" : $"{Account.SmeltChance(Stage):0.##}%";
+        View.SuccessRate_Text.Text = Stage == 0 ? "0%" : $"{Account.SmeltChance(Stage):0.##}%";
         View.RongzhuBaoDi.Text = Stage switch { 0 => GameUtil.GetText(WorkshopTexts.PutPiecesIn), 1 => "", _ => Patience };
     }
 

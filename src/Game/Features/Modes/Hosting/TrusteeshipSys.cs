@@ -162,6 +162,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         cell.Desc_Text.Text = GameUtil.GetText(each, Account.GetPlannedMinutes(kind, one));
         cell.Flag.Active = offer.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
+        cell.Amount.EmptyText = MissingTexts.Item;
         cell.Amount.Show(counts[index], offer.Most, value => Change(cell, index, value));
         cell.Amount.Object.Active = !Account.IsHosting(kind);
     }
