@@ -31,6 +31,13 @@ public sealed partial class MapSceneSys
     /// <summary>Starts a fight. False when none can begin now; then nothing has changed.</summary>
     public bool Begin(BattlePlan? plan) => LayOut(plan) && Go(plan, plan.Pays);
 
+    /// <summary>Starts a fight with a monster of the map. False when none can begin now.</summary>
+    public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title) =>
+        Begin(new(type, monster.data.id, level)
+        {
+            instanceId = number, Pays = () => CNetSys.Instance.Winnings.SetBattleDrops(mapid, monster.data.id, result, title),
+        });
+
     static bool LayOut([NotNullWhen(true)] BattlePlan? plan)
     {
         if (plan == null || TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } foe) return false;

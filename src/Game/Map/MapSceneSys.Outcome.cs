@@ -12,6 +12,12 @@ public sealed partial class MapSceneSys
     /// <summary>True when the map's entries let its boss appear.</summary>
     public static bool HasLeader(uint map) => CNetSys.Instance.IsContainMapEntry(map, LeaderAsSoul) || CNetSys.Instance.IsContainMapEntry(map, LeaderAlive);
 
+    /// <summary>Numbers of the monsters that the main story has brought since the game started.</summary>
+    readonly HashSet<uint> taskMonsters = [];
+
+    public void AddSpawnTask(uint number) => taskMonsters.Add(number);
+    public bool HadSpawnTask(uint number) => taskMonsters.Contains(number);
+
     /// <summary>Number of the monster that won the last fight. Touching it starts no fight until the player taps it or fights another; 0 for none.</summary>
     uint lastWinner;
 

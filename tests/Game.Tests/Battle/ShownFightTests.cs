@@ -220,7 +220,7 @@ public sealed class ShownFightTests : IDisposable
             Input.Button(0, true, at);
             Input.Button(0, false, at);
             game.Run(.04, .02);
-            if (meant.Role.IsDead) continue;
+            if (Array.Exists(there, static figure => figure.Role.IsDead)) continue;   // the tap may have meant the one who has just fallen
             Assert.NotNull(fight.SelectedTarget);
             if (meant == foremost) Assert.Equal(meant.Role, fight.SelectedTarget);   // no other fighter covers the foremost one
             game.Run(.3, .02);

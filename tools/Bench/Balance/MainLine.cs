@@ -38,7 +38,7 @@ static class MainLine
 
     public static bool IsTask(string[] args)
     {
-        if (args is not (["balance"] or ["balance", not "modes"])) return false;
+        if (args is not (["balance"] or ["balance", not ("modes" or "teams")])) return false;
         foreach (ulong seed in args.Length > 1 ? [ulong.Parse(args[1], CultureInfo.InvariantCulture)] : Seeds) Play(seed);
         Print();
         return true;
@@ -98,12 +98,19 @@ static class MainLine
 
     static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;
 
-    static Trial Against(ResTaskData task, Condition goal, bool aims)
+    static Trial Against(ResTaskData task, Condition goal, bool aims) =>
+        Trial.Of(TypeOf(task), () => LayOut(task, goal), goal.scene, aims);
+
+    static BattleType TypeOf(ResTaskData task) => IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
+
+    /// <summary>Lays out the enemies of a goal.</summary>
+    /// <param name="above">Levels that are added to the enemies' own.</param>
+    public static BattleType LayOut(ResTaskData task, Condition goal, uint above = 0)
     {
         MapSceneSys.Instance.SetCurrentMap(goal.scene);
-        BattleType type = IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
-        return Trial.Of(type,
-            () => BattleUISys.Instance.StartBattle(type, goal.id, Monster(goal.id), task.tab_data.id, task.tab_data.monster_level), goal.scene, aims);
+        BattleType type = TypeOf(task);
+        BattleUISys.Instance.StartBattle(type, goal.id, Monster(goal.id), task.tab_data.id, task.tab_data.monster_level + above);
+        return type;
     }
 
     static ResMonsterData Monster(uint id) => TableResMgr.GetRecordById<ResMonsterData>(id)!;

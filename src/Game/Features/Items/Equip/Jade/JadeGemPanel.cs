@@ -43,6 +43,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         EquipOneCs? jade = item.EquipRecord;
         int most = jade == null ? 0 : AppHelper.GetJadeHoleMaxnum(item.Quality);
         uint?[] gems = jade == null ? [] : JadeTexts.Holes(jade, most);
+        View.RightGemsGrid.Object.Active = most > 0;
         ShowHoles(gems);
         if (jade == null) View.Gem_attr_all.Text = GameUtil.GetText(Words.Nothing);
         else if (most == 0) View.Gem_attr_all.Text = GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems);
