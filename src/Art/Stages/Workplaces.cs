@@ -33,7 +33,7 @@ static class Workplaces
     public static void Anvil(SKCanvas g) => Draw(g, Ink.Hex("#5A3E3A"), Ink.Hex("#FF7A3A"), ["katana", "horseshoe", "flat-hammer", "saber-slash"], () =>
     {
         g.Glow(500, 110, 120, Ink.Hex("#FF8A3C").Alpha(.6f));
-        g.Icon("gear-hammer", 306, 128, 64, Ink.Hex("#B9C0C4"));
+        g.Icon("gear-hammer", 334, 150, 46, Ink.Hex("#B9C0C4"));
         g.Icon("anvil-impact", 420, 106, 120, Ink.Hex("#9AA6AE"));
     });
 

@@ -61,7 +61,7 @@ public static partial class SkillCellPresenter
                 text = text.Replace($"{{{i}}}", Number(buff.id == BuffIds.Energy ? MathF.Floor(value) : value));
             }
         if (second != null) text += Described(second, growth);
-        return skill.data.ratio > 0 ? $"{text}\n该技能系数:{Number(skill.data.ratio * growth)}" : text;
+        return skill.data.ratio > 0 ? $"{text}\n{GameUtil.GetText(HeroTexts.SkillFactor, Number(skill.data.ratio * growth))}" : text;
     }
 
     static string Number(float value) => value.ToString("0.##");

@@ -56,8 +56,8 @@ public sealed class BagItem
     public string DisplayName => ItemData switch
     {
         null => "",
-        { item_name: var name } when HasSealValues => $"殇·{name}",
-        { item_name: var name } when IsSealed => $"{name}【封】",
+        { item_name: var name } when HasSealValues => GameUtil.GetText(ItemTexts.UnsealedName, name),
+        { item_name: var name } when IsSealed => GameUtil.GetText(ItemTexts.SealedName, name),
         { item_name: var name } => name,
     };
 

@@ -4,7 +4,6 @@ namespace Qelmarch.Game;
 sealed partial class Winnings
 {
     const int HostingGifts = 3;
-    internal const string NoRecord = "没有记录数据不能扫荡，请先进行挑战!";
 
     /// <summary>Sets the rewards of the battleground's floors from the present one to the best one.</summary>
     public void SweepDrop_BG(int rounds)
@@ -12,7 +11,7 @@ sealed partial class Winnings
         (uint from, uint best) = (Account.battleGroundCS.level, Account.battleGroundCS.level_max);
         if (best == 0)
         {
-            Tips.Send(NoRecord);
+            Tips.Send(RefusalTexts.NoFloorWon);
             return;
         }
         Spoils won = new();

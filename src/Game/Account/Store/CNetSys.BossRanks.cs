@@ -66,12 +66,12 @@ public sealed partial class CNetSys
     public bool TakeBossWeeks(uint bossId, uint instanceId, IReadOnlyCollection<BossRankCS> weeks)
     {
         var due = weeks.Select(week => (Week: week, Rank: GetUntakenRank(bossId, week))).Where(static entry => entry.Rank != null).ToList();
-        if (GetBossSpawnData(instanceId) == null || due.Count == 0) return Refuse("没有奖励可以领取!");
-        if (!ReduceMoney(ECoinType.Diamond, (ulong)due.Sum(static entry => GetLatePrice(entry.Rank!)))) return Refuse("元宝不足!");
+        if (GetBossSpawnData(instanceId) == null || due.Count == 0) return Refuse(RefusalTexts.NoRankToTake);
+        if (!ReduceMoney(ECoinType.Diamond, (ulong)due.Sum(static entry => GetLatePrice(entry.Rank!)))) return Refuse(MissingTexts.DiamondsForRewards);
         foreach ((BossRankCS week, ResBossRankData? rank) in due) week.reward_id = (int)rank!.data.rank;
         LocalSave(SaveRequestId.E_BossSpawnCS);
         GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), ItemLogIds.TookPastBossRank + DeedOf(bossId));
-        Tips.Send("领取成功!");
+        Tips.Send(NoticeTexts.PastRanksTaken);
         return true;
     }
 

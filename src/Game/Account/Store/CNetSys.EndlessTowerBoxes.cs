@@ -9,7 +9,7 @@ public sealed partial class CNetSys
 
     public bool OpenTowerBox(int keys)
     {
-        if (!ReduceEndlessKey(keys)) return Refuse("钥匙不足!");
+        if (!ReduceEndlessKey(keys)) return Refuse(MissingTexts.EndlessTowerKeys);
         uint box = EndlessTowerBox.Find(roomCS.layer, isSurprise: false);
         if (keys == 1) Winnings.SetBossDrops(ModeMaps.HeartDemon, box, EBattleResultType.EndlessTowerBox);
         else Winnings.SetELBoxDrops(ModeMaps.HeartDemon, box, EBattleResultType.EndlessTowerBox, keys);
@@ -18,11 +18,11 @@ public sealed partial class CNetSys
 
     public bool OpenTowerBoxForDiamonds()
     {
-        if (!ReduceMoney(ECoinType.Diamond, TowerBoxPrice)) return Refuse("元宝不足!");
+        if (!ReduceMoney(ECoinType.Diamond, TowerBoxPrice)) return Refuse(MissingTexts.DiamondsForRewards);
         bool isSurprise = SurpriseChance >= Chance.Whole(0, 100);
         roomCS.diamond_num = isSurprise ? 0 : roomCS.diamond_num + 1;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
-        Tips.Send(isSurprise ? "元宝打开惊喜礼盒!!" : "元宝打开礼盒!!");
+        Tips.Send(isSurprise ? NoticeTexts.SurpriseBoxOpened : NoticeTexts.BoxOpened);
         Winnings.SetBossDrops(ModeMaps.HeartDemon, EndlessTowerBox.Find(roomCS.layer, isSurprise), EBattleResultType.EndlessTowerBox);
         return true;
     }

@@ -102,7 +102,7 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero) return;
         hero.index = 1 - hero.index;
-        Tips.Send("当前技能适配第{0}套装备、功法!", hero.index + 1);
+        Tips.Send(NoticeTexts.OutfitChanged, hero.index + 1);
         SaveHeroes(hero);
     }
 

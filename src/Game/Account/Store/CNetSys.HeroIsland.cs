@@ -15,7 +15,8 @@ public sealed partial class CNetSys
         var won = new Spoils();
         if (!HeroIslandRewards.AddLevel(won, level)) return false;
         if (FindIslandBox(level) is { } box) HeroIslandRewards.AddBox(won, box);
-        Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland, $"{level}层", forMain: true);
+        Winnings.SetChipsDrops(won.Items, won.Exp, won.Gold, won.Diamonds, EBattleResultType.HeroIsland,
+            GameUtil.GetText(ModeTexts.Floor, level), forMain: true);
         return true;
     }
 

@@ -27,10 +27,10 @@ public sealed partial class CNetSys
     /// <summary>Tries the next step, with a chance that extra true qi raises. True when it was tried: a failure costs the same.</summary>
     public bool SetHeroRise_LevelUp(uint heroId, int invest)
     {
-        if (GetHero(heroId) is not { } hero) return Refuse("侠客没找到!");
+        if (GetHero(heroId) is not { } hero) return Refuse(RefusalTexts.NoSuchHero);
         HeroRiseOneCS rise = hero.rise;
         if (RiseSteps.Find(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse(RefusalTexts.RiseIsFull);
-        if (rise.eat_num < row.data.rise_mat_max) return Refuse("淬炼的材料数量不足!");
+        if (rise.eat_num < row.data.rise_mat_max) return Refuse(MissingTexts.MaterialsToTemper);
         if (!PayRise(hero, row, invest)) return false;
 
         if (RiseSteps.ChanceOf(row, invest) >= Chance.Whole(0, 100))
@@ -38,12 +38,12 @@ public sealed partial class CNetSys
             rise.level++;
             rise.eat_num -= (int)row.data.rise_mat_max;
             AudioManager.Instance.PlaySound(Sounds.HeroUp);
-            Tips.Send("侠客淬体成功!");
+            Tips.Send(NoticeTexts.HeroTempered);
         }
         else
         {
             AudioManager.Instance.PlaySound(Sounds.Failed);
-            Tips.Send("成功率不足，失败!");
+            Tips.Send(NoticeTexts.TemperingFailed);
         }
         SaveHeroes();
         return true;
@@ -53,7 +53,8 @@ public sealed partial class CNetSys
     public bool SetHeroRise_Rise(uint heroId, int invest)
     {
         if (GetHero(heroId) is not { } hero) return false;
-        if (hero.rise.level != RiseSteps.Breakthrough - 1 || RiseSteps.Find(RiseSteps.Breakthrough) is not { } row) return Refuse("未达到先天境界!");
+        if (hero.rise.level != RiseSteps.Breakthrough - 1 || RiseSteps.Find(RiseSteps.Breakthrough) is not { } row)
+            return Refuse(RefusalTexts.BreakthroughIsFar);
         if (!PayRise(hero, row, invest)) return false;
         hero.rise.level = RiseSteps.Breakthrough;
         hero.rise.is_rise = true;
@@ -66,9 +67,9 @@ public sealed partial class CNetSys
     bool PayRise(HeroOneCS hero, TabHeroRiseData row, int invest)
     {
         List<KeyPairVal> materials = [.. row.up_mats.Select(mat => new KeyPairVal(mat.id, (uint)mat.count))];
-        if (!HasItems(materials)) return Refuse("材料不足，失败!");
+        if (!HasItems(materials)) return Refuse(MissingTexts.RiseMaterials);
         long cost = row.data.up_gas_need + (long)Math.Max(invest, 0);
-        if (hero.gong_exp < cost) return Refuse("角色的真气值不足!");
+        if (hero.gong_exp < cost) return Refuse(MissingTexts.QiToRise);
         ReduceItems(materials);
         return TakeQi(hero, (int)cost);   // the special effect stays on, unlike in ReduceHerogongExp
     }

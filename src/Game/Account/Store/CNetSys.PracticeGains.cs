@@ -35,7 +35,7 @@ public sealed partial class CNetSys
     {
         if (!practiceCS.list.Contains(slot)) return false;
         PracticeGain gain = GetPracticeGain(slot);
-        if (paid && !ReduceMoney(ECoinType.Gold, gain.GoldPrice)) return Refuse("铜钱不足!");
+        if (paid && !ReduceMoney(ECoinType.Gold, gain.GoldPrice)) return Refuse(MissingTexts.GoldForPractice);
         int amount = paid ? gain.PaidTotal : gain.Total;
         AddHerogongExp(slot.heroId, amount);
         AddHerogongExp(MainHero, PracticeGain.ShareOf(amount));

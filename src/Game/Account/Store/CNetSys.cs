@@ -85,10 +85,4 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
         Tips.Send(text, args);
         return false;
     }
-
-    static bool Refuse(string text)
-    {
-        Tips.Send(text);
-        return false;
-    }
 }

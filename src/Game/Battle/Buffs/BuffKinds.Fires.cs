@@ -8,8 +8,8 @@ static partial class BuffKinds
         [BuffIds.Poison] = OverTime,
         [BuffIds.Bleeding] = OverTime,
         [BuffIds.Burning] = OverTime,
-        [10072] = Does(static buff => Explode(buff, BuffIds.Poison, "毒爆")),
-        [10073] = Does(static buff => Explode(buff, BuffIds.Burning, "燃爆")),
+        [10072] = Does(static buff => Explode(buff, BuffIds.Poison, FightTexts.PoisonExplodes)),
+        [10073] = Does(static buff => Explode(buff, BuffIds.Burning, FightTexts.FireExplodes)),
         [20015] = new()
         {
             EachRound = true,
@@ -39,7 +39,7 @@ static partial class BuffKinds
     static int FiresBefore(BuffBase buff) => buff.bearer.battle.GetTeam(buff.bearer.OtherCamp).SumBuffCount(BuffIds.Burning);
 
     /// <summary>Raises the next damage by each poison or burning buff on the target. Poison is removed, fire stays.</summary>
-    static void Explode(BuffBase buff, uint id, string text)
+    static void Explode(BuffBase buff, uint id, int text)
     {
         BuffManager carried = buff.bearer.buffs;
         int count = carried.Getnum(id);

@@ -25,7 +25,7 @@ public sealed partial class BuffManager
         HeroAttrSheet sheet = role.data.attrBattle;
         if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(sheet.control, sheet.controlRateEx))
         {
-            role.hurt.ShowState("抵抗", E_RolePos.E_Front);
+            role.hurt.ShowState(FightTexts.Resisted, E_RolePos.E_Front);
             return false;
         }
         role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeNeg);
@@ -34,12 +34,12 @@ public sealed partial class BuffManager
         if (Reflects(role) && !(isControl && group.id == BuffIds.Taunt))
         {
             RemoveAll(static buff => buff.group.is_one);
-            role.hurt.ShowState("反射");
+            role.hurt.ShowState(FightTexts.Reflected);
             if (!caster.IsDead && !Reflects(caster)) caster.buffs.AddBuff(role, skill, row.data.id, group, passed);
             return false;
         }
         if ((isControl ? role.hurt.stateNeg.immunecontrol : role.hurt.stateNeg.immuneneg) <= 0) return true;
-        role.hurt.ShowState("免疫");
+        role.hurt.ShowState(FightTexts.Immune);
         return false;
 
         bool Reflects(RoleBase who) => (isControl ? who.hurt.stateNeg.bouncecontrol : who.hurt.stateNeg.bounceneg) > 0;

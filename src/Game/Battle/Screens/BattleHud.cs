@@ -158,7 +158,7 @@ public sealed partial class BattleHud
 
     public void ShowRound(int round)
     {
-        view.RoundText.Text = $"第{round}回合";
+        view.RoundText.Text = GameUtil.GetText(FightTexts.RoundIs, round);
         Pop(view.RoundText.Object, 1.4f);
     }
 

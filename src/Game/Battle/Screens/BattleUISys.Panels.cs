@@ -60,26 +60,28 @@ public sealed partial class BattleUISys
         if (battle?.GetTeam(panel.Camp) is not { } team) return;
         RoleBase role = team.roles[panel.Index];
         string colour = role.IsEnemy ? "#FF8A75" : "#7FC0FF";
-        string stars = GameUtil.GetText(FightTexts.Stars, role.data.hero.star);
-        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{stars}</color> 等级:{role.data.hero.level}";
+        string stars = GameUtil.GetText(FightTexts.Stars, role.data.hero.star), level = GameUtil.GetText(Words.LevelIs, role.data.hero.level);
+        panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{stars}</color> {level}";
 
-        StringBuilder names = new("属性"), bonus = new("<color=#F0D79A>加成</color>");
+        StringBuilder names = new(GameUtil.GetText(FightTexts.Attributes));
         StringBuilder values = new($"<color=#F0D79A>{GameUtil.GetText(FightTexts.OwnValue)}</color>");
+        StringBuilder bonus = new($"<color=#F0D79A>{GameUtil.GetText(FightTexts.Bonus)}</color>");
         HeroAttrSheet now = role.data.attrBattle;
         for (HeroAttrEnum attribute = HeroAttrEnum.E_Hp; attribute <= HeroAttrEnum.E_Control; attribute++)
         {
             Add(GameUtil.GetAttrName(attribute), $"{role.data.attr[attribute]}", Signed(role.data.attrEx[attribute]));
-            if (attribute == HeroAttrEnum.E_Hp && !role.IsEnemy) Add("护盾", $"{role.data.mWall}");
+            if (attribute == HeroAttrEnum.E_Hp && !role.IsEnemy) Add(GameUtil.GetText(FightTexts.Shield), $"{role.data.mWall}");
             else if (attribute == HeroAttrEnum.E_CritDam)
             {
-                Add("基础暴击率", Percent(Calculator.CalCritRate(now.crit, 0)));
-                Add("额外暴击率", Percent(now.critRateEx));
+                Add(GameUtil.GetText(FightTexts.CritChance), Percent(Calculator.CalCritRate(now.crit, 0)));
+                Add(GameUtil.GetText(FightTexts.ExtraCritChance), Percent(now.critRateEx));
             }
-            else if (attribute == HeroAttrEnum.E_Control) Add("总控制率", Percent(Calculator.CalControlRate(now.control, now.controlRateEx)));
+            else if (attribute == HeroAttrEnum.E_Control)
+                Add(GameUtil.GetText(FightTexts.ResistChance), Percent(Calculator.CalControlRate(now.control, now.controlRateEx)));
         }
         Add(GameUtil.GetAttrName(HeroAttrEnum.E_DamReduce), Percent(role.data.attr.damReduce), Percent(role.data.attrEx.damReduce));
         Add(GameUtil.GetText(FightTexts.TeamEnergy), $"{team.TotalEnergy}", $"{team.nextRoundEnergyScale:0.##}");
-        Add("闪避率", $"{(float)role.data.MissRate:0.#}");
+        Add(GameUtil.GetText(FightTexts.DodgeChance), $"{(float)role.data.MissRate:0.#}");
         (panel.Names.Text, panel.Values.Text, panel.Bonus.Text) = (names.ToString(), values.ToString(), bonus.ToString());
         ShowStates(panel.States, role);
 

@@ -171,7 +171,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     /// <summary>Asks first where a defeat weakens the team.</summary>
     void OnEscapeButton()
     {
-        if (Plan?.IsWeakable == true) AskToFlee("逃跑");
+        if (Plan?.IsWeakable == true) AskToFlee(GameUtil.GetText(FightTexts.FleeTitle));
         else battle?.ForceDefeat();
     }
 

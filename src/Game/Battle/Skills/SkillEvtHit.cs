@@ -69,12 +69,12 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
         if (Role.data.Aim < Chance.Whole(0, 100))
         {
-            target.hurt.ShowState("未命中");
+            target.hurt.ShowState(FightTexts.Missed);
             return false;
         }
         if (!Dodges(target)) return true;
         Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_Miss);
-        target.hurt.ShowState("闪避");
+        target.hurt.ShowState(FightTexts.Dodged);
         target.state.React(ERoleOneState.Miss, SkillManager.Miss);
         return false;
     }

@@ -125,11 +125,11 @@ public sealed partial class BattleResultSys
     /// <param name="share">Share of the amounts that is counted up so far, from 0 to 1.</param>
     string AwardText(float share, bool hasItems)
     {
-        if (IsSparring) return "奖励:无";
+        if (IsSparring) return GameUtil.GetText(FightTexts.NoReward);
         if (IsUnpaid && hasItems) return "";
         if (IsUnpaid) return GameUtil.GetText(fight?.setup.type == BattleType.E_TaskNpc ? FightTexts.PaidLater : FightTexts.NotPaid);
-        string text = givenExp > 0 ? $"经验值(含VIP加成):{Part(givenExp)}  " : "";
-        if (gold > 0) text += $"{GameUtil.GetCoinName(ECoinType.Gold)}(含VIP加成):{Part(givenGold)}";
+        string text = givenExp > 0 ? $"{GameUtil.GetText(FightTexts.ExpWithBonus, Part(givenExp))}  " : "";
+        if (gold > 0) text += GameUtil.GetText(FightTexts.GoldWithBonus, GameUtil.GetCoinName(ECoinType.Gold), Part(givenGold));
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";
         return text;
 
@@ -153,7 +153,7 @@ public sealed partial class BattleResultSys
     {
         if (!IsSysEnter || !IsAuto || View.BattleDataPanel.Active) return;
         elapsed += Clock.RealStep;
-        View.TextCountDown.Text = $"{Math.Max(OpenSeconds - elapsed, 0):0.0}秒后自动关闭";
+        View.TextCountDown.Text = GameUtil.GetText(FightTexts.ClosesIn, $"{Math.Max(OpenSeconds - elapsed, 0):0.0}");
         if (elapsed >= OpenSeconds) Close();
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class BattleResultSys
     {
         if (fight == null) return;
         View.BattleDataPanel.Active = true;
-        View.RoundText.Text = $"{fight.Round}回合";
+        View.RoundText.Text = GameUtil.GetText(Words.Rounds, fight.Round);
         List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles, roles = [.. ours, .. fight.GetTeam(CampType.E_RED).roles];
         View.Grid.Get<GridLayout>()!.Columns = Math.Clamp(ours.Count, 4, 7);   // enemies begin a new row
         View.Grid.BindDataSource(roles.Count, (cell, i) => Fill(cell.Get<UIBattleDataBlockView>()!, roles[i], fight.Record(roles[i])));

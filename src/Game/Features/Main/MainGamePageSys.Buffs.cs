@@ -108,6 +108,6 @@ public sealed partial class MainGamePageSys
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }
 
-    void AskToRest() => ConfirmWinSys.Ask("确定观看广告解除虚弱么?",
+    void AskToRest() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.AskToRest),
         () => AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds));
 }

@@ -28,7 +28,8 @@ public sealed partial class MainGamePageSys
     {
         if (Place == null) return;
         bool isBattleGround = Map.IsBattleGroundMap();
-        View.MapNameText.Text = isBattleGround ? $"第{Account.battleGroundCS.level}层（最高层{Account.battleGroundCS.level_max}）" : PlaceName;
+        View.MapNameText.Text = !isBattleGround ? PlaceName
+            : GameUtil.GetText(HubTexts.BattleGroundFloor, Account.battleGroundCS.level, Account.battleGroundCS.level_max);
         View.Panel.Active = !isBattleGround;
         View.BattleGroundPanel.Active = isBattleGround;
         View.BtnSweep_BG.SetReady(Account.battleGroundCS.level <= Account.battleGroundCS.level_max);
@@ -57,8 +58,8 @@ public sealed partial class MainGamePageSys
         }
         else if (View.EndlessPanel.Active)
         {
-            View.EL_TitleText.Text = isTreasure ? "藏宝图记录" : "秘境记录";
-            View.EL_text.Text = $"剩余怪物:{Map.gridMapMgr?.left_monster_num ?? 0}";
+            View.EL_TitleText.Text = GameUtil.GetText(isTreasure ? HubTexts.TreasureMapRecord : HubTexts.SecretMapRecord);
+            View.EL_text.Text = GameUtil.GetText(HubTexts.MonstersLeft, Map.gridMapMgr?.left_monster_num ?? 0);
         }
     }
 
@@ -101,7 +102,7 @@ public sealed partial class MainGamePageSys
     {
         IReadOnlyList<uint> entries = Account.GetMapEntry(Map.mapid);
         string text = string.Join('\n', entries.Select(id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
-        View.MapText.Text = entries.Count == 0 ? "当前地图无地图属性！"
+        View.MapText.Text = entries.Count == 0 ? GameUtil.GetText(HubTexts.MapIsPlain)
             : entries.Count <= 5 ? GameUtil.ColorText(text, entries.Count + 1) : text;   // more entries have a rarer colour
         View.MapDetail.Active = true;
     }
@@ -109,14 +110,14 @@ public sealed partial class MainGamePageSys
     void ShowYearMonsters()
     {
         YearMonsterCS monsters = Account.yearMonsterCS;
-        string hours = GameUtil.ColorText("异兽将在以下整点刷新:", ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
+        string hours = GameUtil.ColorText(GameUtil.GetText(HubTexts.YearMonsterHours), ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
         IEnumerable<string> names = monsters.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
         IEnumerable<string> rows = names.Select(static name => Utility.FormatstrLength(name, NameLetters)).Chunk(NamesInRow)
             .Select(static row => string.Join('　', row));
         string places = monsters.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoYearMonsters) : string.Join('\n', rows);
         string last = monsters.last_time == 0 ? "--" : $"{DateTime.FromBinary(monsters.last_time):yyyy-MM-dd HH:mm}";
-        View.YearMapText.Text = $"{hours}\n(上次刷新时间{last})\n{GameUtil.ColorText("当前异兽出现在:", ETextColor.Quality_Orange)}\n{places}";
+        string heading = GameUtil.ColorText(GameUtil.GetText(HubTexts.YearMonsterPlaces), ETextColor.Quality_Orange);
+        View.YearMapText.Text = $"{hours}\n{GameUtil.GetText(HubTexts.YearMonstersCame, last)}\n{heading}\n{places}";
         View.YearMapDetail.Active = true;
-
     }
 }

@@ -26,8 +26,11 @@ public sealed partial class GameStationSys
             mapLockItem.Object.Active = false;
             yield return Wait.Seconds(SecondsBeforeName);
             mapLockItem.Lock_Text.Text = string.Join('\n', name.AsEnumerable());   // written from top to bottom
-            mapLockItem.Object.Active = true;
-            yield return Wait.Seconds(NameSeconds);
+            for (float left = NameSeconds; left > 0; left -= Clock.Step)
+            {
+                mapLockItem.Object.Active = !CGameRoot.HasSystemOn2();   // not over pages that the player opens meanwhile
+                yield return null;
+            }
             mapLockItem.Object.Active = false;
         }
     }

@@ -122,11 +122,11 @@ public sealed partial class ClickToMove
 
     /// <summary>Shows two seconds of work at a map object; a step away ends it.</summary>
     /// <param name="done">Called with true when the work was finished, with false when it was interrupted.</param>
-    public void Work(AnimationType deed, Plant2D at, string label, uint sound, Action<bool> done)
+    public void Work(AnimationType deed, Plant2D at, int label, uint sound, Action<bool> done)
     {
         agent.PlayAnimation(deed, at.Position - agent.Position);
         SoundSource? loop = AudioManager.Instance.PlayLoopAudio(sound, WorkSoundPeriod);
-        ProgressSys.Show(label, WorkSeconds, true, isDone =>
+        ProgressSys.Show(GameUtil.GetText(label), WorkSeconds, true, isDone =>
         {
             workedAt = null;
             AudioManager.Instance.StopLoopAudio(loop);

@@ -34,4 +34,6 @@ static class ItemTexts
 
     // The window that shows an item beside the worn one
     public const int WornBy = 110343, WearsNothing = 110344, InHand = 110345, NotOwned = 110346;
+
+    public const int UnsealedName = 110347, SealedName = 110348;
 }

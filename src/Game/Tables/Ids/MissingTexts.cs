@@ -19,4 +19,6 @@ static class MissingTexts
     public const int MapEntryLots = 100209, KeyOfSecretMap = 100223;
     public const int ToFight = 100296, HostedMinutes = 100400, EndlessTowerTickets = 100427;
     public const int FirstSecretMapKeys = 100423, SecretMapKeys = 100408, BossTickets = 100407;
+    public const int DiamondsForRewards = 110241, GoldForPractice = 110242, EndlessTowerKeys = 110243;
+    public const int MaterialsToTemper = 110244, RiseMaterials = 110245, QiToRise = 110246;
 }

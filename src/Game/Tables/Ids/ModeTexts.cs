@@ -16,7 +16,7 @@ static class ModeTexts
 
     // Copy maps and practice
     public const int CopyMapsExplained = 100119, CopyMapNeedsLevel = 100116;
-    public const int PracticeGathered = 100267, AskWithoutPills = 100266;
+    public const int PracticeGathered = 100267, AskWithoutPills = 100266, AskToTakePill = 110542;
 
     // Hosted runs
     public const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, TimeToGo = 10204, RunsChosen = 100413, AskToHurry = 10224;
@@ -29,7 +29,7 @@ static class ModeTexts
     public const int AdventureStake = 10052, AdventureBetLost = 100083, BeggarAsks = 10051, BeggarOwes = 100080, BeggarThanks = 100081;
 
     // Opponents and what they pay
-    public const int Opponent = 110502, SweepAllIsFree = 110503, CopyMapPays = 110504;
+    public const int Opponent = 110502, SweepAllIsFree = 110503, CopyMapPays = 110504, CopyMapTries = 110547;
 
     // The battleground
     public const int FloorTitle = 110505, FloorPays = 110506, RosterExplained = 110507, AskToGiveUp = 110508, GiveUp = 110509;
@@ -38,7 +38,7 @@ static class ModeTexts
     public const int SideWon = 110510, SideLost = 110511, BigSide = 110512, SmallSide = 110513;
 
     // Levels and boxes of the island
-    public const int IslandLevel = 110514, NextIslandLevel = 110515, AskToResetIsland = 110517, ResetIsland = 110518;
+    public const int Floor = 110514, NextIslandLevel = 110515, AskToResetIsland = 110517, ResetIsland = 110518;
     public const int StayOnIsland = 110519, BoxPays = 110520, BoxIsEmpty = 110521;
 
     // Places of hosted runs, and their state
@@ -46,12 +46,13 @@ static class ModeTexts
     public const int RunsAreOver = 110527, SoManyRuns = 110528;
 
     // Seats of the practice page
-    public const int SeatIsFree = 110529, NobodySits = 110530;
+    public const int SeatIsFree = 110529, NobodySits = 110530, PracticeLasts = 110540, PracticeIsDone = 110541;
 
     // Purgatory
     public const int PurgatoryIsOver = 110531, StarsToDraw = 110532;
 
-    public const int SkillsOf = 110533, KeysHeld = 110534;
+    public const int SkillsOf = 110533, KeysHeld = 110534, OpenTen = 110543, OpenHundred = 110544;
+    public const int SecretMapLevel = 110545, SecretMapCosts = 110546;
 
     // The first of the five stages of purgatory; the others follow.
     public const int FirstStage = 110535;

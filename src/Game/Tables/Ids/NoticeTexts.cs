@@ -9,11 +9,14 @@ static class NoticeTexts
     public const int Enhanced = 100036, EnhancingFailed = 100035, Locked = 100231, Unlocked = 100232, CopyingFailed = 100260;
     public const int SmeltingFailedSafely = 110213, SmeltingFailed = 110214;
     public const int StarsDrawn = 100274, StarsOpened = 100371;
-    public const int PracticeEnded = 100238, TryBought = 100114, BossRankTaken = 100126;
+    public const int PracticeEnded = 100238, TryBought = 100114, BossRankTaken = 100126, PastRanksTaken = 110271;
     public const int FirstCardPaid = 100040;
     public const int GongInUse = 100249, GongRose = 100241, GongDidNotRise = 100242, GongAbolished = 100240;
     public const int QiGained = 110215;
     public const int PointOpened = 100244, PointRaised = 100245, VisionUnlocked = 100250;
+    public const int HeroTempered = 110275, TemperingFailed = 110276, OutfitChanged = 110272;
+    public const int BoxOpened = 110274, SurpriseBoxOpened = 110273;
+    public const int GuestRecruited = 110277, GuestsChanged = 110278;
     public const int WalksInFront = 100330, WalksInFrontAlready = 100331;
     // Weak legs after a defeat, and what adverts do for them, for speed and for experience
     public const int SoupHelped = 100096, AdvertHelpedLegs = 100313, AdvertSpedUp = 100312, AdvertTaught = 100332;

@@ -11,6 +11,7 @@ static class RefusalTexts
 
     public const int KnowsGong = 100239, QiIsFull = 100256;
     public const int GongsAreFull = 110201, RiseIsFull = 110209, StoryNeedsHero = 110212, LegsAreWell = 110207;
+    public const int NoSuchHero = 110252, BreakthroughIsFar = 110253, BreakthroughNeedsLevel = 110254;
 
     // Equipment
     public const int HeroLevelTooLow = 100023, DuskfangOutgrewHero = 100317, PieceIsLocked = 100230, PieceIsAtItsTop = 100034;
@@ -27,10 +28,11 @@ static class RefusalTexts
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
     public const int IslandNotBegun = 110204, PurgatoryNotBegun = 110205, TriesAreFull = 110206;
     public const int NoMapsChosen = 100403, NoEndlessTowerRuns = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
+    public const int NoFloorWon = 110255, RecordIsWrong = 110256, NoFloorToSweep = 110257;
 
     // Passages and NPCs on the map
     public const int BelowFiftyFive = 100172, BelowEighty = 100366, OpensTomorrow = 100261, ThreeKeysMissing = 100251;
-    public const int BelowFive = 100038, ClosedToday = 100198, TopFloor = 100197;
+    public const int BelowFive = 100038, ClosedToday = 100198, TopFloor = 100197, InEndlessTower = 110258, BoxNeedsClock = 110261;
 
     // Adverts
     public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
@@ -38,10 +40,10 @@ static class RefusalTexts
     // Tasks and places
     public const int NoRingsLeft = 10053, RegionIsClosed = 100033, RoadIsBroken = 110101, NobodyAnswers = 110102;
 
-    public const int StakeIsTooHigh = 100184, PurseIsFull = 100118;
-    public const int NothingToBuyBack = 100112, NoBuysLeft = 100115, BossHardlyFelt = 100125, BossAsksForLevel = 100127;
+    public const int StakeIsTooHigh = 100184, DiceAreOver = 110260, PurseIsFull = 100118;
+    public const int NothingToBuyBack = 100112, NoBuysLeft = 100115, BossHardlyFelt = 100125, BossAsksForLevel = 100127, NoRankToTake = 110251;
 
-    public const int PillIsTaken = 100257, NobodyPractises = 100258, NobodyIsIdle = 100262, TooManyMinutes = 100401;
+    public const int PillIsTaken = 100257, NobodyPractises = 100258, NobodyIsIdle = 100262, TooManyMinutes = 100401, PracticeIsDone = 110259;
 
     // Shops and gifts
     public const int FreeCardIsDrawn = 100372, AllCardsAreDrawn = 100373;

@@ -42,6 +42,7 @@ static class WorkshopTexts
 
     // Washing fifty times, refining ten times
     public const int WashedOften = 110375, RefinedOften = 110376, NoneHasWishes = 110377, AskAtPrice = 110378, PriceOfWashes = 110379;
+    public const int ReflectedDamage = 110388, Healing = 110389;
 
     public const int InBag = 110380, PutPiecesIn = 110381, ClosedHole = 110382, EmptyHole = 110383, AtNextQuality = 110385;
     public const int BestQuality = 110386, ByLevel = 110387;

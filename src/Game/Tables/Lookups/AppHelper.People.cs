@@ -18,7 +18,7 @@ public static partial class AppHelper
     [Promised] public static string GetMonsterType(MonsterType type) => type switch
     {
         MonsterType.E_BossMonster => "Boss",
-        MonsterType.E_EliteMonster => "精英",
+        MonsterType.E_EliteMonster => GameUtil.GetText(MapTexts.Elite),
         _ => "",
     };
 

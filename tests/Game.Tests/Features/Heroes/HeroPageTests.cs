@@ -66,14 +66,15 @@ public sealed partial class HeroPageTests : AccountFixture
     {
         List<KeyPairVal>? taken = null;
         MaterialPickerView view = UIManager.Instance.GetUI<UIHeroGongView>("uiherogong/uiherogong")!.GongChipPage;
-        var picker = new MaterialPicker(view, _ => 1.5f, "{0}", "{0}", "", chosen => taken = chosen);
+        var picker = new MaterialPicker(view, _ => 1.5f, HeroTexts.MaterialAdds, HeroTexts.ChosenMaterialsAdd, HeroTexts.AskToUseMaterials,
+            chosen => taken = chosen);
         picker.Open([new BagItem(820041, 20), new BagItem(820042, 5)], 10, "");
         AmountView[] rows = [.. view.Object.AllBelow<AmountView>().Where(row => row.Object.IsActive)];
         Assert.Equal([10f, 5f], rows.Select(row => row.Slider.Max));
         rows[0].Slider.Value = 7;
         Assert.Equal([10f, 3f], rows.Select(row => row.Slider.Max));
         rows[1].Slider.Value = 2;
-        Assert.Equal(("13.5", 8f), (view.DegreeText.Text, rows[0].Slider.Max));
+        Assert.Equal(("总淬体值:13.5", 8f), (view.DegreeText.Text, rows[0].Slider.Max));
         view.ChipSureBtn.Clicked!();
         Assert.Null(taken);
         ConfirmWinSys.Instance.Answer(yes: true);

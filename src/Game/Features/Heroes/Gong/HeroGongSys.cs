@@ -25,8 +25,8 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData[0];
         (mSelectedGongIndex, mSelectedAcupointIndex) = (0, 0);
-        picker = new(View.GongChipPage, page => GongLevels.WorthOfPage(page.TableId, SelectedGong?.level ?? 1), "当前成功率:{0}%", "总成功率:{0}%",
-            GameUtil.GetText(Questions.PutInPages), pages => Account.PrepareGong(HeroId, mSelectedGongIndex, pages));
+        picker = new(View.GongChipPage, page => GongLevels.WorthOfPage(page.TableId, SelectedGong?.level ?? 1), HeroTexts.PageAdds, HeroTexts.ChosenPagesAdd,
+            Questions.PutInPages, pages => Account.PrepareGong(HeroId, mSelectedGongIndex, pages));
         View.Question.Text = GameUtil.GetText(Words.GongsExplained);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.AddListeners(View.BtnClose, Sounds.Close, Close);
@@ -121,7 +121,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         if (gong == null || row == null) return;
         View.GongNameText.Text = row.name;
         View.GongTypeText.Text = row.type_str;
-        View.GongQualityText.Text = GameUtil.ColorText(RankOf(row.data.quality), (int)row.data.quality);
+        View.GongQualityText.Text = GameUtil.ColorText(GameUtil.GetText(RankOf(row.data.quality)), (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
         float layer = gong.level;
         PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
@@ -129,7 +129,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
         if (need == null)
         {
-            View.GongProgress.Show(1, 1, "已达最大重数");
+            View.GongProgress.Show(1, 1, GameUtil.GetText(HeroTexts.TopLayer));
             return;
         }
         float own = CNetSys.GetGongChance(hero.id, gong);
@@ -140,19 +140,19 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, own + gong.rate):0.##}");
     }
 
-    static string RankOf(ItemQuality quality) => quality switch
+    static int RankOf(ItemQuality quality) => quality switch
     {
-        ItemQuality.E_Blue => "低级功法",
-        ItemQuality.E_Orange => "高级功法",
-        ItemQuality.E_Red => "顶级功法",
-        _ => "中级功法",
+        ItemQuality.E_Blue => HeroTexts.LowGong,
+        ItemQuality.E_Orange => HeroTexts.HighGong,
+        ItemQuality.E_Red => HeroTexts.TopGong,
+        _ => HeroTexts.MiddleGong,
     };
 
     void OpenChipPage()
     {
         if (SelectedGong is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return;
         uint left = row.data.max_use - Math.Min(row.data.max_use, gong.useCount);
-        picker.Open(BagSys.Instance.GetGongRolls(gong.book_id), left, $"最大使用数量:{left}/{row.data.max_use}");
+        picker.Open(BagSys.Instance.GetGongRolls(gong.book_id), left, GameUtil.GetText(HeroTexts.PagesLeft, left, row.data.max_use));
     }
 
     void Attempt()
@@ -172,6 +172,6 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         int index = mSelectedGongIndex;
         if (SelectedGong == null) return;
         string question = $"{GameUtil.GetText(Questions.AbolishGong, Account.GetGongRefund(HeroId, index))}\n{GameUtil.GetText(HeroTexts.BookIsGone)}";
-        ConfirmWinSys.Ask(question, () => Account.AbolishGong(HeroId, index), "废除功法");
+        ConfirmWinSys.Ask(question, () => Account.AbolishGong(HeroId, index), GameUtil.GetText(HeroTexts.AbolishTitle));
     }
 }

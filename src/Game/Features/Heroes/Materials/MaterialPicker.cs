@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 /// <param name="total">Text below the list; {0} is what all chosen pieces add.</param>
 /// <param name="question">Asked before the materials are used up.</param>
 /// <param name="isFilled">True when the limit counts what the materials add, false when it counts their pieces.</param>
-sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, string each, string total, string question, Action<List<KeyPairVal>> done,
+sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, int each, int total, int question, Action<List<KeyPairVal>> done,
     bool isFilled = false)
 {
     readonly Dictionary<BagItem, uint> chosen = [];
@@ -24,7 +24,7 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         view.AddListeners(view.ChipSureBtn, Sounds.Tap, () =>
         {
             if (chosen.Count == 0) Close();
-            else ConfirmWinSys.Ask(question, () =>
+            else ConfirmWinSys.Ask(GameUtil.GetText(question), () =>
             {
                 Close();
                 done([.. chosen.Select(row => new KeyPairVal(row.Key.TableId, row.Value))]);
@@ -64,13 +64,13 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
     {
         uint count = chosen.GetValueOrDefault(item);
         row.CurrentUse_Label.Text = $"{count}";
-        row.CurrentDegreeText.Text = Utility.Fill(each, Shown(worth(item) * count));
-        row.MaxText.Text = $"最大:{Most(item)}";
+        row.CurrentDegreeText.Text = GameUtil.GetText(each, Shown(worth(item) * count));
+        row.MaxText.Text = GameUtil.GetText(HeroTexts.MostOfMaterial, Most(item));
     }
 
     float Worth => chosen.Sum(row => worth(row.Key) * row.Value);
 
-    void ShowTotal() => view.DegreeText.Text = Utility.Fill(total, Shown(Worth));
+    void ShowTotal() => view.DegreeText.Text = GameUtil.GetText(total, Shown(Worth));
 
     uint Most(BagItem item)
     {

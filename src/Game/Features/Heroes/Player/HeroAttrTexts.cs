@@ -44,7 +44,8 @@ static class HeroAttrTexts
         HeroAttrEnum.E_Crit => $"+{sheet.crit}({Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * 100:0.0}%)",
         HeroAttrEnum.E_CritDam => $"+{sheet.critDam}({GameUtil.GetText(HeroTexts.CritDamage, $"{Calculator.CalCritDamg(sheet.critDam):0.0}")})",
         HeroAttrEnum.E_Control => $"{sheet.control}({Calculator.CalControlRate(sheet.control, sheet.controlRateEx) * 100:0.0}%)",
-        HeroAttrEnum.E_DamReduce => Bright($"{WithSuits(sheet, attr, DamReduceBuff) * 100:0.0}%(限{MostReduced(sheet, heroId) * 100:0}%)"),
+        HeroAttrEnum.E_DamReduce => Bright(GameUtil.GetText(HeroTexts.DamageReduction,
+            $"{WithSuits(sheet, attr, DamReduceBuff) * 100:0.0}", $"{MostReduced(sheet, heroId) * 100:0}")),
         HeroAttrEnum.E_CritResist => Bright($"{(1 - 2 / (WithSuits(sheet, attr, CritResistBuff) + 2)) * 100:0.0}%"),
         _ => $"{sheet[attr]}",
     };

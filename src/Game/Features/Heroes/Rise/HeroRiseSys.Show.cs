@@ -69,12 +69,12 @@ public sealed partial class HeroRiseSys
         {
             PairView.Show(View.Prices,
             [
-                ("当前真气值", GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp >= row.data.up_gas_need)),
-                ("消耗真气值", $"{row.data.up_gas_need}"),
-                ("额外消耗的真气值", $"{extra}"),
+                (GameUtil.GetText(HeroTexts.QiHeld), GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp >= row.data.up_gas_need)),
+                (GameUtil.GetText(HeroTexts.QiNeeded), $"{row.data.up_gas_need}"),
+                (GameUtil.GetText(HeroTexts.ExtraQi), $"{extra}"),
             ]);
             View.txt_Rate.Text = early ? GameUtil.ColorText(GameUtil.GetText(Words.OpensAtLevel, row.data.open_level), ETextColor.Normal_Red)
-                : $"成功率:{Math.Min(100, RiseSteps.ChanceOf(row, extra)):0.##}%";
+                : GameUtil.GetText(HeroTexts.RiseChance, $"{Math.Min(100, RiseSteps.ChanceOf(row, extra)):0.##}");
         }
     }
 

@@ -22,7 +22,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
     {
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData.FirstOrDefault();
         lamps = [View.stage1, View.stage2, View.stage3, View.stage4, View.stage5, View.stage6, View.stage7, View.stage8, View.stage9];
-        picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, "当前淬体值:{0}", "总淬体值:{0}", "是否消耗选中材料",
+        picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, HeroTexts.MaterialAdds, HeroTexts.ChosenMaterialsAdd, HeroTexts.AskToUseMaterials,
             materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials), isFilled: true);
         before = default;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
@@ -66,7 +66,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         if (next is not { } row || mSelectedHero is not { } hero) return;
         if (AccountMag.Level < row.data.open_level)
         {
-            MessageTipSys.ShowMessage("突破需要等级 {0} 开放", row.data.open_level);
+            MessageTipSys.ShowMessage(RefusalTexts.BreakthroughNeedsLevel, row.data.open_level);
             return;
         }
         int extra = (int)View.UIGongExp.Slider.Value;

@@ -26,7 +26,8 @@ public sealed partial class HeroSkillSys
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
         int pieces = (hero.index == 0 ? hero.arm_lst2 : hero.arm_lst).Count;
         string there = pieces > 0 ? GameUtil.GetText(HeroTexts.OutfitHas, pieces) : GameUtil.GetText(HeroTexts.OutfitIsEmpty);
-        ConfirmWinSys.Ask(GameUtil.GetText(HeroTexts.AskForOutfit, there), static () => Account.MainPlayerChange(ResHeroData.MainHero), "切换套装");
+        ConfirmWinSys.Ask(GameUtil.GetText(HeroTexts.AskForOutfit, there), static () => Account.MainPlayerChange(ResHeroData.MainHero),
+            GameUtil.GetText(HeroTexts.OutfitTitle));
     }
 
     void ChooseSet(ETabType? tab)

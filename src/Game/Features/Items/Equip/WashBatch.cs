@@ -7,7 +7,8 @@ sealed class WashBatch : RefineBatch<RefineCandidate>
     static readonly Lazy<Dictionary<uint, string>> Kinds = new(() =>
         new(Enumerable.Range(1, 10).Select(attr => KeyValuePair.Create((uint)attr, GameUtil.GetAttrName((HeroAttrEnum)attr))))
     {
-        [10032] = "吸血", [10063] = "反伤", [10077] = "抗暴", [10040] = "愈合",
+        [10032] = GameUtil.GetAttrName(HeroAttrEnum.E_EatBlood), [10063] = GameUtil.GetText(WorkshopTexts.ReflectedDamage),
+        [10077] = GameUtil.GetAttrName(HeroAttrEnum.E_CritResist), [10040] = GameUtil.GetText(WorkshopTexts.Healing),
     });
 
     protected override int Title => WorkshopTexts.WashedOften;

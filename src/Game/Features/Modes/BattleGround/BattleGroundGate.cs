@@ -42,9 +42,9 @@ static class BattleGroundGate
     public static void Sweep()
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
-        if (best == 0) MessageTipSys.ShowMessage(Winnings.NoRecord);
-        else if (best > TableResMgr.All<TabBattleGroundData>().Count()) MessageTipSys.ShowMessage("记录错误!");
-        else if (now > best) MessageTipSys.ShowMessage("没有可以扫荡的层数!");
+        if (best == 0) MessageTipSys.ShowMessage(RefusalTexts.NoFloorWon);
+        else if (best > TableResMgr.All<TabBattleGroundData>().Count()) MessageTipSys.ShowMessage(RefusalTexts.RecordIsWrong);
+        else if (now > best) MessageTipSys.ShowMessage(RefusalTexts.NoFloorToSweep);
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
             Account.Winnings.SweepDrop_BG(1);

@@ -56,7 +56,8 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         : new(BattleType.E_BattleGround, floor.data.battle_id, floor.data.battle_level)
         {
             Id = level, enemyDamageRate = floor.damage_rate,
-            Pays = () => Account.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao, $"{level}层-{GameUtil.GetMonsterName(floor.data.battle_id)}"),
+            Pays = () => Account.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao,
+                $"{GameUtil.GetText(ModeTexts.Floor, level)}-{GameUtil.GetMonsterName(floor.data.battle_id)}"),
             Books = static (won, quit) =>
             {
                 if (won) Account.SetBattleGroundWin(MapSceneSys.StateOf(CampType.E_BLUE));

@@ -47,12 +47,13 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
         View.RankLooper.ClearSelectCell();
         View.RankLooper.BindDataSource(ranks);
         if (CNetSys.GetBossRank(bossId, Percent) is { } reached) View.RankLooper.SelectCell(ranks.IndexOf(reached));
-        View.TextKillValue.Text = $"本周击杀值:{Account.GetBossRankKillValue(instanceId):N0}\n(<color=#ffff00>{Percent:f2}%</color>)";
+        string damage = GameUtil.GetText(BossTexts.DamageOfWeek, $"{Account.GetBossRankKillValue(instanceId):N0}");
+        View.TextKillValue.Text = $"{damage}\n(<color=#ffff00>{Percent:f2}%</color>)";
         long reset = Account.bossSpawnCS.week_last_record;
-        View.ResetTimeTxt.Text = reset == 0 ? "" : $"上次重置时间\n{DateTime.FromBinary(reset):yyyy/M/d H:mm:ss}";
+        View.ResetTimeTxt.Text = reset == 0 ? "" : GameUtil.GetText(BossTexts.LastReset, $"{DateTime.FromBinary(reset):yyyy/M/d H:mm:ss}");
         bool isTaken = Account.IsGetBossRankReward(instanceId);
         View.ButtonGet.Interactable = !isTaken;
-        View.TextBtnState.Text = isTaken ? "已领取" : "领取";
+        View.TextBtnState.Text = GameUtil.GetText(isTaken ? BossTexts.IsTaken : BossTexts.Take);
     }
 
     void AskToTake()

@@ -20,7 +20,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.ButtonGetAll, Sounds.Gift, () => Take(Weeks));
-        View.Title_Text.Text = $"{TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name}击杀历史";
+        View.Title_Text.Text = GameUtil.GetText(BossTexts.PastWeeks, TableResMgr.GetRecordById<TabBossData>(bossId)?.boss_name ?? "");
         View.Boss.Show(BossRankSys.LookOf(bossId));
         View.Looper.onCellInit = (cell, i) => Fill(cell.Get<UIBossRankCellView>()!, Weeks[i]);
         RefreshHistory(backToStart: true);
@@ -49,7 +49,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
         double percent = CNetSys.GetKillPercent(week);
         ResBossRankData? rank = percent >= 1 ? CNetSys.GetBossRank(bossId, percent) : null, untaken = CNetSys.GetUntakenRank(bossId, week);
         string time = week.last_record == 0 ? "--" : $"{DateTime.FromBinary(week.last_record):yyyy/M/d H:mm:ss}";
-        cell.Show(rank, $"周击杀百分比{Math.Truncate(percent * 100) / 100}%，记录时间: {time}");
+        cell.Show(rank, GameUtil.GetText(BossTexts.PastWeek, Math.Truncate(percent * 100) / 100, time));
         cell.Geted.Active = week.reward_id > 0;
         cell.ButtonGet.Object.Active = untaken != null;
         if (untaken == null) return;

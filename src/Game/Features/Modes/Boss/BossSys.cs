@@ -58,7 +58,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
         bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
-        View.Desc_Text.Text = $"{about.boss_desc}\n\n可挑战次数:{Left(tries)}/{CNetSys.BossTries}\n\n可购买次数:{Left(buys)}/{CNetSys.BossBuys}";
+        View.Desc_Text.Text = string.Join("\n\n", about.boss_desc, GameUtil.GetText(BossTexts.TriesLeft, Left(tries), CNetSys.BossTries),
+            GameUtil.GetText(BossTexts.BuysLeft, Left(buys), CNetSys.BossBuys));
         long all = BossRankSys.LifeOf(boss, level);
         long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
         View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");

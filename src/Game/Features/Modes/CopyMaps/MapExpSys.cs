@@ -62,7 +62,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         if (!IsSysEnter || chosen == null) return;
         uint exp = Calculator.CalExpAttenuate(chosen.tab_data.exp, chosen.tab_data.map_id, Account.GetMinLvInTeam());
         View.DescText.Text = $"{chosen.exp_desc}\n{GameUtil.GetText(ModeTexts.CopyMapPays, exp, chosen.tab_data.gold)}\n"
-            + $"挑战次数:{Coloured(Account.HallTriesLeft)}/{CNetSys.HallTries}　当日剩余购买次数:{Coloured(Account.HallBuysLeft)}";
+            + GameUtil.GetText(ModeTexts.CopyMapTries, Coloured(Account.HallTriesLeft), CNetSys.HallTries, Coloured(Account.HallBuysLeft));
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
         View.ChallangeBtn.SetReady(Account.HallTriesLeft > 0);
 

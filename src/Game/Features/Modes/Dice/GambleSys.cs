@@ -65,7 +65,7 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
 
     void AskToPlay()
     {
-        if (Account.GetGamMoney()) MessageTipSys.ShowMessage("少侠，今天到此为止，给我留点酒钱~");
+        if (Account.GetGamMoney()) MessageTipSys.ShowMessage(RefusalTexts.DiceAreOver);
         else if (!HasSide) MessageTipSys.ShowMessage(ModeTexts.NoSideChosen);
         else
         {

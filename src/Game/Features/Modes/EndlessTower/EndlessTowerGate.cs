@@ -20,7 +20,7 @@ static class EndlessTowerGate
     public static void Enter()
     {
         if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
-        else if (MapSceneSys.Instance.IsEndlessRoom()) MessageTipSys.ShowMessage("已经在无尽塔里面!");
+        else if (MapSceneSys.Instance.IsEndlessRoom()) MessageTipSys.ShowMessage(RefusalTexts.InEndlessTower);
         else MapSceneSys.Instance.AskToLeave(Pay);
     }
 

@@ -47,7 +47,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         RectPlace one = View.OpenKey_Btn.Object.Rect!;
         one.Resize(one.Size with { X = hasMany ? HalfWidth : FullWidth });
         View.CostKeyText_more.Text = $"{Many}";
-        View.Text_more.Text = Many == 100 ? "百连开" : "十连开";
+        View.Text_more.Text = GameUtil.GetText(Many == 100 ? ModeTexts.OpenHundred : ModeTexts.OpenTen);
         PriceTag.Show(View.CostDiamondText, ECoinType.Diamond, Account.TowerBoxPrice);
         int chance = Math.Min(100, Account.SurpriseChance);
         View.ExploreText.Text = $"{chance}%";

@@ -70,7 +70,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
             chest.Colour = isEarned ? Emptied : SKColors.White;
             chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
             (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
-            place.Find("Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandLevel, level);
+            place.Find("Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.Floor, level);
             View.AddListeners(place.Get<Button>()!, Sounds.Tap, () =>
                 MessageTipSys.ShowMessage(isEarned ? GameUtil.GetText(ModeTexts.BoxIsEmpty) : ContentOf((uint)level)));
         }
@@ -89,7 +89,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         stand.Active = level >= 1 && level <= top;
         SceneObject place = stand.Find("Place")!;
         if (!stand.Active) return;
-        stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandLevel, level);
+        stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.Floor, level);
         bool isLocked = level > Island.currentLevel + 1;
         stand.Find("Lock")!.Active = isLocked;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;

@@ -81,7 +81,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.AddListeners(seat.AdsBtn, Sounds.Tap, () =>
         {
             if (Account.GetPracticeSlot(pos) is not { } slot) return;
-            if (CNetSys.IsPracticeDone(slot)) MessageTipSys.ShowMessage("已完成修炼，无法加速！");
+            if (CNetSys.IsPracticeDone(slot)) MessageTipSys.ShowMessage(RefusalTexts.PracticeIsDone);
             else AdController.Instance.ShowPosAds(AdType.XiuLian, seat.AdsBtn, () => Account.ChangePracticeTime(slot, -AdvertMinutes));
         });
     }
@@ -117,8 +117,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         TimeSpan left = slot == null ? TimeSpan.Zero : CNetSys.GetPracticeLeft(slot);
         bool goesOn = left > TimeSpan.Zero;
         seat.ResetText.Text = slot == null ? GameUtil.GetText(ModeTexts.SeatIsFree)
-            : goesOn ? $"剩余时长:{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}"
-            : GameUtil.ColorText("已完成", ETextColor.Normal_Yellow);
+            : goesOn ? GameUtil.GetText(ModeTexts.PracticeLasts, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}")
+            : GameUtil.ColorText(GameUtil.GetText(ModeTexts.PracticeIsDone), ETextColor.Normal_Yellow);
         seat.AdsBtn.Object.Active = seat.EndBtn.Object.Active = seat.Incense.Active = goesOn;
         seat.CheckTextBtn.Object.Active = slot != null && !goesOn;
     }
@@ -137,7 +137,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         if (chosen is not { } slot) MessageTipSys.ShowMessage(RefusalTexts.NobodyPractises);
         else if (slot.isMed) MessageTipSys.ShowMessage(RefusalTexts.PillIsTaken);
         else if (Account.GetItemCount(CNetSys.PracticePill) == 0) MessageTipSys.ShowMessage(MissingTexts.Item);
-        else ConfirmWinSys.Ask("是否消耗一个归元丹以提高真气获取?", () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToTakePill), () =>
         {
             if (Account.TakePracticePill(slot)) Refresh();
         });

@@ -161,7 +161,8 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         : new(BattleType.E_FireRoad, stage.monster_id, stage.monster_level)
         {
             mapId = Ground, enemyDamageRate = 1,
-            Pays = static () => Account.Winnings.SetPurgatoryDrops(Purgatory.currentStar, EBattleResultType.LianYu, $"{Purgatory.currentStar}星"),
+            Pays = static () => Account.Winnings.SetPurgatoryDrops(Purgatory.currentStar, EBattleResultType.LianYu,
+                GameUtil.GetText(FightTexts.Stars, Purgatory.currentStar)),
             Books = static (won, _) => { if (won) Account.FightNext(); },
             Page = SystemEnum.FireRoad,
         };

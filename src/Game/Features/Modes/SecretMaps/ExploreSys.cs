@@ -45,13 +45,13 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         View.Completed_Boss.Active = Account.GetMapEntry_BossClear(map);
         View.map_Image.Sprite = Assets.Sprite(place.data.picture);
         View.MapName_Text.Text = place.data.name;
-        View.Lv_Text.Text = $"等级：{place.data.monster_level}";
+        View.Lv_Text.Text = GameUtil.GetText(ModeTexts.SecretMapLevel, place.data.monster_level);
         ItemCellRenderer.FillCostCell(View.WashMaterial, AppHelper.SecretMapTicketWash, 1);
         string adverts = ItemCellRenderer.CostText((ulong)Account.GetLastAdNum(AdType.Mijing), 1);
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
-        View.ChallengeDesc_Text.Text = $"消耗一个{GameUtil.GetItemName(key)}，可进入挑战。";
+        View.ChallengeDesc_Text.Text = GameUtil.GetText(ModeTexts.SecretMapCosts, GameUtil.GetItemName(key));
         IReadOnlyList<uint> entries = Account.GetMapEntry(map);
         View.Calm.Active = entries.Count == 0;
         View.Redraw.Active = entries.Count < 4;   // a longer list covers the button

@@ -119,7 +119,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     void Recruit(ECoinType coin)
     {
         if (chosen is not { } hero || !Account.InviteGuest(hero, coin)) return;
-        MessageTipSys.ShowMessage($"招募成功{hero.hero_name}");
+        MessageTipSys.ShowMessage(NoticeTexts.GuestRecruited, hero.hero_name);
         AudioManager.Instance.PlaySound(Sounds.Joins((int)hero.data.star));
         RefreshUI();
         if (View.Guests.AllBelow<UIPubItemView>().FirstOrDefault(static seat => seat.Glow.Active) is { } guest)
@@ -130,6 +130,6 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     {
         if (!Account.CallOtherGuests(coin)) return;
         RefreshUI();
-        MessageTipSys.ShowMessage("刷新成功");
+        MessageTipSys.ShowMessage(NoticeTexts.GuestsChanged);
     }
 }

@@ -20,8 +20,10 @@ public class Monster2D : Move2D
     /// <summary>Null for a monster without a record.</summary>
     internal ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
 
-    protected virtual string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_EliteMonster ? "精英（危）\n" : "";
-    protected virtual string LevelOf() => $"等级:{level}\n";
+    protected virtual string TitleOf(ResMonsterData monster) =>
+        monster.monster_type == MonsterType.E_EliteMonster ? $"{GameUtil.GetText(MapTexts.DangerousElite)}\n" : "";
+
+    protected virtual string LevelOf() => $"{GameUtil.GetText(Words.LevelIs, level)}\n";
 
     /// <summary>The monster's own level, or that of the map when it has none.</summary>
     protected virtual uint GetLevel(ResMonsterData monster) =>
@@ -55,7 +57,8 @@ public class Monster2D : Move2D
     void AskPrice(ResMonsterData monster)
     {
         KeyPairVal[] price = [.. monster.use_props.Select(static item => new KeyPairVal(item.id, item.count))];
-        ConfirmWinSys.Ask($"是否消耗{string.Concat(price.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.itemNum} "))}以挑战boss?", () =>
+        string items = string.Concat(price.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.itemNum} "));
+        ConfirmWinSys.Ask(GameUtil.GetText(MapTexts.AskToPay, items), () =>
         {
             if (!Account.HasItems(price)) MessageTipSys.ShowMessage(MissingTexts.ToFight);
             else if (OnBattle(monster)) Account.ReduceItems(price);

@@ -8,7 +8,7 @@ public sealed class MonsterBoss2D : Monster2D
     protected override float StrayDistance => 0;
     protected override uint Aura => LeaderAura;
 
-    protected override string TitleOf(ResMonsterData monster) => "Boss（高危）\n";
+    protected override string TitleOf(ResMonsterData monster) => $"{GameUtil.GetText(MapTexts.DangerousBoss)}\n";
     protected override uint GetLevel(ResMonsterData monster) =>
         TableResMgr.GetRecordById<TabBossData>(plantId)?.tab_data.level is > 0 and var own ? own : base.GetLevel(monster);
 

@@ -5,8 +5,10 @@ public sealed class MonsterEndless2D : Monster2D
 {
     protected override uint GetPlantID() => (uint)Place.Id + (uint)Math.Max(Account.roomCS.layer, 1) - 1;
 
-    protected override string TitleOf(ResMonsterData monster) => monster.monster_type == MonsterType.E_BossMonster ? "首领（危）\n" : base.TitleOf(monster);
-    protected override string LevelOf() => $"第{Account.roomCS.layer}层\n";
+    protected override string TitleOf(ResMonsterData monster) =>
+        monster.monster_type == MonsterType.E_BossMonster ? $"{GameUtil.GetText(MapTexts.EndlessTowerBoss)}\n" : base.TitleOf(monster);
+
+    protected override string LevelOf() => $"{GameUtil.GetText(MapTexts.Floor, Account.roomCS.layer)}\n";
 
     protected override bool Fight(ResMonsterData monster) =>
         Fight(BattleType.E_Endless, EBattleResultType.EndlessRoom, $"{LevelOf().TrimEnd()}-{monster.monster_name}");

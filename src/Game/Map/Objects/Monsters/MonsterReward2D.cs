@@ -6,7 +6,7 @@ public sealed class MonsterReward2D : Monster2D
     const float OfThePlayer = .75f;
     const int TopLevel = 40;
 
-    protected override string TitleOf(ResMonsterData monster) => "悬赏-" + base.TitleOf(monster);
+    protected override string TitleOf(ResMonsterData monster) => GameUtil.GetText(MapTexts.OfBounty) + base.TitleOf(monster);
     protected override uint GetLevel(ResMonsterData monster) => LevelFor(Account.accountCS.level);
 
     /// <summary>Three quarters of the player's level, at most 40.</summary>

@@ -6,8 +6,11 @@ public sealed class MonsterTask2D : Monster2D
     /// <summary>Keeps the monster beside the NPC who speaks next.</summary>
     protected override float StrayDistance => .9f;
 
-    protected override string TitleOf(ResMonsterData monster) =>
-        "任务-" + (monster.monster_type == MonsterType.E_NormalMonster ? "普通\n" : base.TitleOf(monster));
+    protected override string TitleOf(ResMonsterData monster)
+    {
+        bool isOrdinary = monster.monster_type == MonsterType.E_NormalMonster;
+        return GameUtil.GetText(MapTexts.OfTask) + (isOrdinary ? $"{GameUtil.GetText(MapTexts.Ordinary)}\n" : base.TitleOf(monster));
+    }
 
     protected override uint GetLevel(ResMonsterData monster) =>
         TableResMgr.GetRecordById<ResTaskData>(monster.data.task_id) is { } task ? task.tab_data.monster_level : base.GetLevel(monster);

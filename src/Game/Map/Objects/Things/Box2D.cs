@@ -26,10 +26,10 @@ public class Box2D : Plant2D
     {
         if (!PlatformTime.HasGotServerTime)
         {
-            MessageTipSys.ShowMessage("请先连接网络矫正时间");
+            MessageTipSys.ShowMessage(RefusalTexts.BoxNeedsClock);
             return;
         }
-        role.Work(AnimationType.Collect, this, "打开", Sounds.Gather, isOpen =>
+        role.Work(AnimationType.Collect, this, MapTexts.Open, Sounds.Gather, isOpen =>
         {
             if (!isOpen) return;   // an interrupted opening leaves the box closed
             AudioManager.Instance.PlaySound(Sounds.Chest);

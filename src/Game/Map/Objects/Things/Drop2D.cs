@@ -21,7 +21,7 @@ public sealed class Drop2D : Plant2D
 
     /// <summary>Gathers the herb or ore. It is used up even when the work is interrupted.</summary>
     public override void OnReached(ClickToMove role) =>
-        role.Work(isMine ? AnimationType.Mine : AnimationType.Collect, this, "采集", isMine ? Sounds.Mine : Sounds.Gather, isDone =>
+        role.Work(isMine ? AnimationType.Mine : AnimationType.Collect, this, MapTexts.Gather, isMine ? Sounds.Mine : Sounds.Gather, isDone =>
         {
             if (isDone)
             {

@@ -41,7 +41,7 @@ public sealed class FlyPos2D : Plant2D
     {
         isArmed = false;
         role.RoleStopMove();
-        ProgressSys.Show("准备跳跃", PrepareSeconds, true, isReady =>
+        ProgressSys.Show(GameUtil.GetText(MapTexts.Jump), PrepareSeconds, true, isReady =>
         {
             if (isReady && Map.gridMapMgr?.mapData?.GetFlyPos(this) is { } end) role.JumpTo(end.Position, LongestSeconds);
         });

@@ -8,7 +8,7 @@ public class Transfer2D : Plant2D
 
     protected virtual uint FxId => Passage;
     protected virtual (string Words, SkiaSharp.SKColor Colour) Label =>
-        plantId == 0 ? ("回到记录点", MapLook.Way) : (TableResMgr.GetRecordById<ResMapData>(plantId)?.name ?? "", MapLook.Way);
+        plantId == 0 ? (GameUtil.GetText(MapTexts.WayBack), MapLook.Way) : (TableResMgr.GetRecordById<ResMapData>(plantId)?.name ?? "", MapLook.Way);
 
     /// <summary>A tap on an NPC behind the passage means the NPC.</summary>
     protected override float GivesWay => 1;
@@ -28,7 +28,7 @@ public class Transfer2D : Plant2D
     {
         var light = new SceneObject("Passage", role.Object);
         MapLook.Effect(light, role.Get<FootLine>()!, Passage, Foot);
-        ProgressSys.Show("传送", Seconds, true, isDone =>
+        ProgressSys.Show(GameUtil.GetText(MapTexts.Travel), Seconds, true, isDone =>
         {
             light.Destroy();
             if (!isDone) return;

@@ -19,8 +19,14 @@ public sealed class TransferEndless2D : Transfer2D
     /// <summary>A passage without a fixed goal leads to a random map of <see cref="MapSceneSys.EndlessTowerErrorMapIDs"/>.</summary>
     protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Chance.Of(MapSceneSys.EndlessTowerErrorMapIDs);
 
-    protected override (string, SkiaSharp.SKColor) Label =>
-        IsUp ? ("下一层入口", MapLook.Friend) : IsToBoss ? ("心魔", MapLook.Friend) : ("杂念", MapLook.Foe);
+    protected override (string, SkiaSharp.SKColor) Label
+    {
+        get
+        {
+            if (IsUp) return (GameUtil.GetText(MapTexts.NextFloor), MapLook.Friend);
+            return IsToBoss ? (GameUtil.GetText(MapTexts.HeartDemon), MapLook.Friend) : (GameUtil.GetText(MapTexts.StrayThoughts), MapLook.Foe);
+        }
+    }
 
     protected override bool LeadsOut => false;
 
