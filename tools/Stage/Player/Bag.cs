@@ -23,7 +23,7 @@ sealed class Bag(Touch touch)
     void Use(string tab, Func<bool> isMeant)
     {
         touch.Tap(tab);
-        for (int at = 0; Target.All<BagItemCell>().FirstOrDefault(cell => cell.dataIndex == at) is { dataObject: not null } cell && touch.Tap(cell.Object);)
+        for (int at = 0; CellAt(at) is { } cell && touch.Tap(cell.Object);)
         {
             string name = Touch.Read("Details/EquipName_Text");
             if (name == "") return;
@@ -31,6 +31,10 @@ sealed class Bag(Touch touch)
             if (Touch.Read("Details/EquipName_Text") == name) at++;
         }
     }
+
+    /// <summary>Null for an empty place. Empty places follow the last item.</summary>
+    static BagItemCell? CellAt(int place) =>
+        Target.All<BagItemCell>().FirstOrDefault(cell => cell.dataIndex == place && cell.dataObject is BagItem { HasNoRecord: false });
 
     void Confirm()
     {
