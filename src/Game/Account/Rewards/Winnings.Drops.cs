@@ -16,7 +16,7 @@ sealed partial class Winnings
         return won.items;
     }
 
-    /// <summary>Adds one more portion of the boss's drops. Called once for each `BossStep` of health that it lost.</summary>
+    /// <summary>Adds a portion of drops: one for each `BossStep` of health that a boss lost, or one from a box of the endless tower.</summary>
     public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         AddDrops(mapId, monsterId, 1, type, source, forMain, isBox: false);
 

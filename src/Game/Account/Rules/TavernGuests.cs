@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-/// <summary>Heroes who can come to the tavern, and the price of other ones.</summary>
+/// <summary>Heroes who can come to the tavern, and the price of drawing other ones. What a hero costs is in the table Hero.</summary>
 static class TavernGuests
 {
     /// <summary>Control value with the diamonds for other guests.</summary>

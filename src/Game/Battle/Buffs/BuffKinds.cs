@@ -1,6 +1,9 @@
 namespace Qelmarch.Game;
 
-/// <summary>What buffs do, by id. Buffs that aren't listed have only the effects of their row.</summary>
+/// <summary>
+/// What buffs do, by id. Those that aren't listed have only the effects of their row; <see cref="SkillEvtHit"/> applies those that change a side's
+/// energy.
+/// </summary>
 static partial class BuffKinds
 {
     public static readonly Dictionary<uint, BuffKind> All = new([.. Attributes, .. Hits, .. Health, .. Skills, .. Fires]);

@@ -13,6 +13,7 @@ public sealed partial class MainGamePageSys
         if (IsSysEnter) View.BagRedNodeImg.Active = on;
     }
 
+    /// <summary>Red dot of the line-up: a hero is new, or can grow.</summary>
     public void SetArrayRedFlag(bool on)
     {
         arrayRedFlag = on;
