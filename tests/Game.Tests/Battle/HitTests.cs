@@ -149,7 +149,8 @@ public sealed class HitTests : IDisposable
         Assert.Equal((true, false, 0), (foe.IsDead, foe.IsDeathDone, foe.data.mHp));
         Assert.Equal((null, 0, 0), (battle.SelectedTarget, foe.hurt.HurtAdd(10), foe.buffs.Getnum(Stronger)));
         battle.Advance(3.7f);
-        Assert.Equal((true, foe.data.maxHP / 2, 0), (foe.IsDead, foe.data.mHp, foe.buffs.Getnum(BuffIds.Revival)));
+        Assert.Equal((true, 0), (foe.IsDead, foe.buffs.Getnum(BuffIds.Revival)));
+        Assert.Equal(foe.data.maxHP / 2, foe.data.mHp, 1.0);   // odd health is rounded
         battle.Advance(.5f);
         Assert.False(foe.IsDead);
         foe.ChangeHp(1 - foe.data.mHp);
