@@ -36,8 +36,8 @@ public sealed class HeroEntry(ResHeroData hero)
         }
     }
 
-    /// <summary>True when there are enough chips for the hero to join, and the story allows it.</summary>
-    public bool CanBeCalled => Record == null && ChipsForStar is var (have, need) && have >= need && CNetSys.Instance.CanBeGuest(HeroData);
+    /// <summary>True when there are enough chips for the hero to join.</summary>
+    public bool CanBeCalled => Record == null && ChipsForStar is var (have, need) && have >= need;
 
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;
 

@@ -22,42 +22,42 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Fact]
-    public void Heroes_whom_the_story_needs_cant_be_drawn_or_called()
+    public void All_heroes_but_those_of_the_main_story_can_be_drawn()
     {
-        const uint Recruiting = 1002, Persons = 3, Collector = 20055;
-        // the last task in which the hero is fought, or joins by the story
-        Dictionary<uint, uint> needed = [];
-        HashSet<uint> joined = [];
-        ResTaskData[] story =
-        [
-            .. TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main).OrderBy(static task => task.tab_data.order),
-        ];
-        foreach (ResTaskData task in story)
-        {
-            IEnumerable<uint> foes = task.condition.Select(static goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id)).OfType<ResMonsterData>()
-                .SelectMany(static foe => foe.battle_list).Select(static unit => unit.id);
-            uint[] gifts = [.. task.reward.Select(static gift => gift.id)];
-            foreach (uint who in foes.Concat(gifts).Where(who => !joined.Contains(who))) needed[who] = task.tab_data.order;
-            joined.UnionWith(gifts);
-        }
-        Assert.True(needed.ContainsKey(Collector));
-
-        foreach (ResTaskData task in story.SkipWhile(static task => task.tab_data.id != Recruiting))
-        {
-            Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id);
-            uint[] guests = [.. EnrollSys.RollRewards(Enumerable.Repeat(Persons, 300)).Select(static guest => guest.TableId).Distinct()];
-            Assert.DoesNotContain(guests, guest => needed.GetValueOrDefault(guest) >= task.tab_data.order);
-            Assert.True(guests.Length > 0, task.tab_data.name);
-        }
-
-        Account.AddItemOne(ChipOf(Collector), 100);
-        Assert.True(Account.CompoundHero(Collector));
-        Account.heroDataCS.heros.RemoveAll(static hero => hero.id == Collector);
-        Account.SetCurrentTask(TaskType.E_Main, Recruiting);
-        uint chips = Have(ChipOf(Collector));
-        Assert.False(Account.CompoundHero(Collector));
-        Assert.Equal(chips, Have(ChipOf(Collector)));
+        HashSet<uint> needed = [CNetSys.MainHero, .. MainStory.SelectMany(static task => task.reward).Select(static gift => gift.id)];
+        foreach (ResMonsterData duel in MainStory.SelectMany(DuelsOf))
+            needed.UnionWith(duel.battle_list.Select(static enemy => enemy.id).Append(duel.data.model_id));
+        IEnumerable<ResHeroData> heroes = TableResMgr.All<ResHeroData>().Where(static hero => hero.is_hero);
+        Assert.All(heroes, hero => Assert.True(CNetSys.GetItemData(hero.data.id)!.data.siphon != needed.Contains(hero.data.id), hero.hero_name));
     }
+
+    [Fact]
+    public void Chips_of_a_boss_drop_only_on_maps_that_open_after_the_last_duel()
+    {
+        List<string> early = [];
+        HashSet<uint> toCome = [];
+        foreach (ResTaskData task in MainStory.OrderByDescending(static task => task.tab_data.order))
+        {
+            toCome.UnionWith(DuelsOf(task).Select(static duel => ChipOf(duel.data.model_id)).Where(static chip => chip != 0));
+            foreach (int map in task.lock_mapid)
+            {
+                IEnumerable<ResMonsterData> carriers = MonstersOn((uint)map).Where(monster => ChipsOf(monster).Any(toCome.Contains));
+                early.AddRange(carriers.Select(static monster => monster.monster_name));
+            }
+        }
+        Assert.Empty(early);
+
+        static IEnumerable<ResMonsterData> MonstersOn(uint map) => Art.Catalogue.Map(TableResMgr.GetRecordById<ResMapData>(map)!.map_name)!.Places
+            .Where(static place => place.Role == "monster").Select(static place => TableResMgr.GetRecordById<ResMonsterData>((uint)place.Id)!);
+
+        static IEnumerable<uint> ChipsOf(ResMonsterData monster) => monster.drops
+            .SelectMany(static group => TableResMgr.GetRecordById<ResDropData>(group.id)?.drop ?? []).Select(static item => item.id);
+    }
+
+    static IEnumerable<ResTaskData> MainStory => TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main);
+
+    static IEnumerable<ResMonsterData> DuelsOf(ResTaskData task) => task.task_type != TaskTgtType.E_NpcBattle ? []
+        : task.condition.Select(static goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id)!);
 
     [Fact]
     public void Tavern_hero_joins_once_for_the_price()

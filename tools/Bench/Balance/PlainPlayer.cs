@@ -45,7 +45,7 @@ sealed class PlainPlayer
         for (ResTaskData? task = TaskSys.GetTaskByType(TaskType.E_Main); task != null;
             task = TableResMgr.GetRecordById<ResTaskData>(task.tab_data.next_task_id))
         {
-            Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id);   // some heroes join only once the story has come so far
+            Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id);   // TeamChoice asks who has joined by now
             yield return task;
             foreach (Condition goal in Fights(task)) TakeDrops(goal);
             BattleResultSys.SetTaskRewards(task, EBattleResultType.MainTask);
@@ -130,9 +130,23 @@ sealed class PlainPlayer
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
-        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, hero.star, hero.level)).Take(TeamSize)];
+        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, StarsWithChips(hero), hero.level)).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
         LineUp(0);
+    }
+
+    /// <summary>Stars that a hero can have with the chips in the bag.</summary>
+    public static uint StarsWithChips(HeroOneCS hero)
+    {
+        uint stars = hero.star, chips = Account.GetItemCount(CNetSys.GetItemData(hero.id)!.data.chip_id);
+        for (uint price = NextPrice(); stars < CNetSys.UsualStars && chips >= price; price = NextPrice())
+        {
+            chips -= price;
+            stars++;
+        }
+        return stars;
+
+        uint NextPrice() => (uint)GameUtil.GetLevelLimitByKind((int)stars + 1);
     }
 
     /// <summary>Places the team in one of the five line-ups.</summary>

@@ -14,26 +14,21 @@ static class RewardCards
         select place).ToLookup(static place => place.Pool, static place => place.Id));
 
     /// <summary>Rolls once; null when the card has no prize for the roll.</summary>
-    /// <param name="mayCome">False for heroes who can't be drawn now.</param>
-    public static BagItem? Roll(uint cardId, Predicate<ResHeroData> mayCome)
+    public static BagItem? Roll(uint cardId)
     {
         float roll = Chance.Fraction(0, 99.99999f);
         TabCardData? prize = TableResMgr.GetRecordById<ResGoodsCardData>(cardId)?.card_list.Find(range => range.minRate <= roll && roll <= range.maxRate);
-        uint[] pool = prize == null ? [] : [.. Pools.Value[prize.cardType].Where(IsAllowed)];
-        return pool.Length == 0 ? null : new BagItem(Chance.Of(pool), prize!.num);
-
-        bool IsAllowed(uint itemId) => TableResMgr.GetRecordById<ResHeroData>(itemId) is not { } hero || mayCome(hero);
+        return prize != null && Pools.Value.Contains(prize.cardType) ? new BagItem(Chance.Of([.. Pools.Value[prize.cardType]]), prize.num) : null;
     }
 
     /// <summary>Rolls one item from each card, until it has one; empty when a card never gives anything.</summary>
-    /// <param name="mayCome">False for heroes who can't be drawn now.</param>
-    public static List<BagItem> RollEach(IEnumerable<uint> cards, Predicate<ResHeroData> mayCome)
+    public static List<BagItem> RollEach(IEnumerable<uint> cards)
     {
         List<BagItem> rolled = [];
         foreach (uint card in cards)
         {
             BagItem? item = null;
-            for (int attempt = 0; item == null && attempt < Attempts; attempt++) item = Roll(card, mayCome);
+            for (int attempt = 0; item == null && attempt < Attempts; attempt++) item = Roll(card);
             if (item == null)
             {
                 Log.Error($"Card {card} never gives anything.");

@@ -15,15 +15,13 @@ static class TavernGuests
     public static ulong PriceOfOthers(uint draws, ECoinType coin) => (ulong)(draws * GameUtil.GetControlVal(coin == ECoinType.Gold ? Gold : Diamonds));
 
     /// <summary>All heroes who can be drawn.</summary>
-    /// <param name="mayCome">False for heroes who can't come now.</param>
-    public static IEnumerable<ResHeroData> All(Predicate<ResHeroData> mayCome) => TableResMgr.All<ResHeroData>().Where(hero =>
-        hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true && mayCome(hero));
+    public static IEnumerable<ResHeroData> All() => TableResMgr.All<ResHeroData>().Where(hero =>
+        hero.is_hero && !hero.is_main && TableResMgr.GetRecordById<ResItemData>(hero.data.id)?.data.siphon == true);
 
     /// <summary>Draws five heroes, or all who can be drawn when there are fewer.</summary>
-    /// <param name="mayCome">False for heroes who can't come now.</param>
-    public static List<ResHeroData> Draw(Predicate<ResHeroData> mayCome)
+    public static List<ResHeroData> Draw()
     {
-        List<ResHeroData> pool = [.. All(mayCome)], guests = [];
+        List<ResHeroData> pool = [.. All()], guests = [];
         while (guests.Count < Seats && pool.Count > 0)
         {
             ResHeroData next = Chance.Of(pool);

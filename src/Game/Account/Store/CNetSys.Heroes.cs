@@ -11,9 +11,6 @@ public sealed partial class CNetSys
 
     public bool IsContainHero(uint heroId) => GetHero(heroId) != null;
 
-    /// <summary>True when the story doesn't need the hero elsewhere any more, or the hero has joined already.</summary>
-    public bool CanBeGuest(ResHeroData hero) => IsMainTaskUnLock(hero.data.guest_from) || IsContainHero(hero.data.id);
-
     /// <summary>Force with which a hero or a monster fights. For the main hero it depends on the skills in use.</summary>
     public FeatureEnum GetHeroFeature(uint heroId)
     {
@@ -85,7 +82,6 @@ public sealed partial class CNetSys
     {
         if (IsContainHero(heroId)) return Refuse(RefusalTexts.HeroIsHereAlready);
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row || GetItemData(heroId) is not { } item) return false;
-        if (!CanBeGuest(row)) return Refuse(RefusalTexts.StoryNeedsHero, row.hero_name);
         if (!ReduceItemOne(item.data.chip_id, (uint)GameUtil.GetLevelLimitByKind((int)row.data.star))) return Refuse(MissingTexts.HeroChips);
         AddHeroOne(heroId);
         RecordItemsAction(ItemLogIds.InvitedHero, heroId, 1);

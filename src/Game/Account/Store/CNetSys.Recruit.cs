@@ -20,16 +20,13 @@ public sealed partial class CNetSys
             Tips.Send(currency == ECoinType.Gold ? MissingTexts.GoldToDraw : MissingTexts.DiamondsToDraw);
             return [];
         }
-        List<BagItem> drawn = RollRewards(RecruitOffers.CardsOf(currency, count));
+        List<BagItem> drawn = RewardCards.RollEach(RecruitOffers.CardsOf(currency, count));
         if (drawn.Count == 0 || !ReduceMoney(currency, price)) return [];
         if (free) SetEnrollRefresh((uint)currency);
         if (currency == ECoinType.Diamond) RecordItemsAction(ItemLogIds.DrewForDiamonds, drawn);
         AddItems(drawn.Select(item => new KeyPairVal(item.TableId, item.Count)));
         return drawn;
     }
-
-    /// <summary>Rolls one item from each card of the table ItemCard; empty when a card never gives anything.</summary>
-    internal List<BagItem> RollRewards(IEnumerable<uint> cards) => RewardCards.RollEach(cards, CanBeGuest);
 
     void SetEnrollRefresh(uint type)
     {

@@ -18,7 +18,7 @@ public sealed partial class CNetSys
     public ulong GetPriceOfGuests(ECoinType coin) => TavernGuests.PriceOfOthers(pubCS.refresh_count, coin);
 
     /// <summary>True when a new draw could bring a hero who hasn't joined yet.</summary>
-    internal bool HasStrangers => TavernGuests.All(CanBeGuest).Any(hero => !IsContainHero(hero.data.id));
+    internal bool HasStrangers => TavernGuests.All().Any(hero => !IsContainHero(hero.data.id));
 
     /// <summary>Pays for other guests, who are drawn when the page opens next.</summary>
     public bool CallOtherGuests(ECoinType coin)

@@ -60,7 +60,7 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     {
         base.SysAwake();
         GameUtil.Player = this;
-        GameUtil.RollReward = card => RollRewards([card]).FirstOrDefault();
+        GameUtil.RollReward = card => RewardCards.RollEach([card]).FirstOrDefault();
     }
 
     protected override void SysInit()

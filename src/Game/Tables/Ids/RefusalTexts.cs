@@ -10,7 +10,7 @@ static class RefusalTexts
     public const int TooYoungToMake = 100008, LevelTooLowForSkill = 100001, StarTooLowForSkill = 100002;
 
     public const int KnowsGong = 100239, QiIsFull = 100256;
-    public const int GongsAreFull = 110201, RiseIsFull = 110209, StoryNeedsHero = 110212, LegsAreWell = 110207;
+    public const int GongsAreFull = 110201, RiseIsFull = 110209, LegsAreWell = 110207;
     public const int NoSuchHero = 110252, BreakthroughIsFar = 110253, BreakthroughNeedsLevel = 110254;
 
     // Equipment

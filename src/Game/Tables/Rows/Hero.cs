@@ -45,8 +45,6 @@ public sealed class ResHeroInfo
     [ProtoMember(22)] public float scale_y;
     /// <summary>Row of HeroTypeGrow by which the attributes grow. 0: 1000 × feature + grow_type.</summary>
     [ProtoMember(23), Ref(typeof(ResHeroTypeGrowInfo)), Ref(typeof(ResHeroAttrStarGrowInfo))] public uint grow_id;
-    /// <summary>Main task from which the hero can be drawn or invited. Until then the story needs him.</summary>
-    [ProtoMember(24), Ref(typeof(ResTaskInfo))] public uint guest_from;
 }
 
 [ProtoContract]

@@ -7,7 +7,6 @@ public sealed partial class HeroGrowSys
         ShowChips(hero, View.ColHeadIconImg, View.ColChipNameText, View.ColChipImg);
         View.ColGoBtn.SetReady(hero.CanBeCalled);
         View.StoryText.Text = $"{hero.HeroData.hero_desc}。";
-        if (!CNetSys.Instance.CanBeGuest(hero.HeroData)) View.StoryText.Text += $"\n{GameUtil.GetText(RefusalTexts.StoryNeedsHero, hero.HeroData.hero_name)}";
         ResSkillData[] skills = [.. hero.Skills];
         View.ColSkillContent.BindDataSource(skills.Length, (cell, i) =>
         {

@@ -43,11 +43,11 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
     [Promised] public static bool HasStrangers => Account.HasStrangers;
 
-    [Promised] public static List<ResHeroData> DrawOffer() => TavernGuests.Draw(Account.CanBeGuest);
+    [Promised] public static List<ResHeroData> DrawOffer() => TavernGuests.Draw();
 
     void RefreshUI()
     {
-        if (Account.GetPubList().Count == 0) Account.SetPubData(TavernGuests.Draw(Account.CanBeGuest));
+        if (Account.GetPubList().Count == 0) Account.SetPubData(TavernGuests.Draw());
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
         ulong gold = Account.GetPriceOfGuests(ECoinType.Gold);
         PriceTag.Show(View.Text_Refresh_Diamond, ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
