@@ -18,6 +18,16 @@ public sealed class WardrobeTests : AccountFixture
         Assert.Equal(0, Wardrobe.Dress(Main));
     }
 
+    [Fact]
+    public void Dress_prefers_a_strong_piece_to_a_weak_one_for_a_higher_level()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 30);
+        foreach (uint charm in (uint[])[LaterCharm, NextCharm]) Add(charm);
+        Told();
+        Wardrobe.Dress(Main);
+        Assert.Equal([NextCharm], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId));
+    }
+
     [Theory]
     [InlineData(0, false, NextCharm, NextCharm)]
     [InlineData(1, false, NextCharm, Charm)]

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Puts on a hero what stands first in the list of each place. Locked pieces stay on, and enhanced ones until they are outgrown.</summary>
+/// <summary>Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on, and enhanced ones until they are outgrown.</summary>
 public static class Wardrobe
 {
     /// <summary>Levels that a piece has to need more than an enhanced one to replace it.</summary>
@@ -21,13 +21,17 @@ public static class Wardrobe
         if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts
         BagItem? worn = WornAt(hero, slot);
         if (worn is { IsLocked: true }) return null;
-        BagItem? first = MainPlayerSys.ChoicesFor(hero, slot).FirstOrDefault();
-        if (first == null || worn == null) return first;
+        BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(StrengthOf);
+        if (best == null || worn == null) return best;
         bool isBetter = worn.EnhanceLevel > 0
-            ? MainPlayerSys.RankOf(first).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels
-            : MainPlayerSys.RankOf(first).CompareTo(MainPlayerSys.RankOf(worn)) > 0;
-        return isBetter ? first : null;
+            ? MainPlayerSys.RankOf(best).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels
+            : StrengthOf(best).CompareTo(StrengthOf(worn)) > 0;
+        return isBetter ? best : null;
     }
+
+    /// <summary>Pieces for one slot have the same attributes, so the first one compares them. The rank decides between equal values.</summary>
+    static (double Value, (uint, int, uint) Rank) StrengthOf(BagItem piece) =>
+        (piece.EquipData?.attr.FirstOrDefault()?.value ?? 0, MainPlayerSys.RankOf(piece));
 
     /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
     public static bool CanFillPlace(HeroOneCS hero) =>
