@@ -15,9 +15,10 @@ public class DialogTests
         Assert.Equal([("{0}和{1}", 90f), ("二", 45f), (GameUtil.GetText(NoticeTexts.NameVerified), 0f)], Seen());
 
         for (int i = 0; i < 9; i++) MessageTipSys.ShowMessage($"{i}");
-        game.Run(.1);
+        game.Run(.3);
         Assert.Equal(10, Seen().Length);
         Assert.Equal("8", Seen()[^1].Text);   // took the place of the newest
+        Assert.Equal(10, Seen().Select(static tip => tip.Height).Distinct().Count());
         game.Run(4);
         Assert.Empty(Seen());
 
