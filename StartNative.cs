@@ -7,7 +7,7 @@ namespace Qelmarch;
 /// <summary>Part of every program: native libraries are told how to work before anything asks them to.</summary>
 static class StartNative
 {
-    /// <summary>Larger blocks go back to the system as soon as nobody needs them.</summary>
+    /// <summary>Larger blocks go back to the system as soon as they are free.</summary>
     const int LargeBlock = 256 << 10;
     const int LargeFrom = -3, MostHeaps = -8;
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Game.Tests;
 
-/// <summary>Everything has the size and the length that players see, but nobody looks, so nobody spends seconds on painting it.</summary>
+/// <summary>Everything has the size and the length that players see, but is never painted, which saves seconds.</summary>
 sealed class Unpainted(IAssetMaker real) : IAssetMaker
 {
     public string Version => real.Version;

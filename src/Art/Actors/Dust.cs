@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>Dust where somebody lands hard. People and creatures land at the same moments of a movement.</summary>
+/// <summary>Dust where a figure lands hard. People and creatures land at the same moments of a movement.</summary>
 static class Dust
 {
     const float Lingers = .24f;   // part of the movement

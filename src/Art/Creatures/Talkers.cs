@@ -132,7 +132,7 @@ static class Talkers
                 8, Ink.Hex("#C9B4DC").Alpha(.85f), .3f, 0);
     }
 
-    /// <summary>An old jar of vinegar with somebody living in its upper part.</summary>
+    /// <summary>An old jar of vinegar with a man living in its upper part.</summary>
     public static void OldJar(SKCanvas g, Stance s)
     {
         SKColor clay = Ink.Hex("#A87845"), glaze = Ink.Hex("#5E3328");

@@ -73,8 +73,8 @@ static class Stages
         ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw) { Border = new(0, 234, 0, 344) },
         ["booklet"] = new(Ledger.BookletWidth, Ledger.BookletHeight, Ledger.Booklet) { Border = new(0, 56, 0, Ledger.BookletHeight - 132) },
         ["slip"] = new(356, 74, g => Ledger.Slip(g, false)), ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),
-        ["regulars"] = new(636, 642, g => Booth.Draw(g, "ZhouPengDu", "邓三更", "苗半勺", "花卷儿")) { Border = Cards.Sky(642, .11f) },
-        ["rare-guests"] = new(636, 642, g => Booth.Draw(g, "CuTanWan", "霍嗖嗖", "闻人醋", "颜翻天")) { Border = Cards.Sky(642, .11f) },
+        ["regulars"] = new(636, 642, g => Booth.Draw(g, "ZhouPengDu", "木小刨", "葛三碗", "姜嫩")) { Border = Cards.Sky(642, .11f) },
+        ["rare-guests"] = new(636, 642, g => Booth.Draw(g, "CuTanWan", "霍嗖嗖", "汤小圆", "颜翻天")) { Border = Cards.Sky(642, .11f) },
         ["debt-wall"] = new(440, 642, Notes.Wall) { Border = new(0, 24, 0, 600) }, ["debt"] = new(440, 642, Notes.Debt), ["title"] = new(420, 210, Title.Draw),
 
         ["stove"] = Workplace(Workplaces.Stove), ["oven"] = Workplace(Workplaces.Oven), ["anvil"] = Workplace(Workplaces.Anvil),

@@ -157,7 +157,7 @@ static class Boxes
         p.Part("M-3 -10A3 3 0 1 1 3 -10L5 0H-5Z", Ink.Black, 0);
     }
 
-    /// <summary>A bundle: a knotted cloth around somebody's things.</summary>
+    /// <summary>A bundle: a knotted cloth around a traveller's things.</summary>
     static void Bundle(Pencil p, SKColor c)
     {
         p.Part("M-48 14C-50 -14 -24 -26 0 -26C24 -26 50 -14 48 14C46 38 26 44 0 44C-26 44 -46 38 -48 14Z", c, 8);

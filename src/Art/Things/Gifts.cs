@@ -38,7 +38,7 @@ static class Gifts
         {
             p.Part("M-60 -14L-24 -38L60 -22L24 6Z", c.Light(.18f), 5); p.Part("M-60 -14L24 6V42L-60 20Z", c, 7);
             p.Part("M24 6L60 -22V12L24 42Z", c.Dark(.2f), 5);
-            // two hollows where somebody has stood for long
+            // two hollows where a person has stood for long
             p.Disc(-14, -18, 17, 6, c.Dark(.12f), 0);
             p.Disc(20, -12, 17, 6, c.Dark(.12f), 0);
             p.Mark("M-46 0L-20 6M-36 14L-6 22", c.Dark(.3f), 4);

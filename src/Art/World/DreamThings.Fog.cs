@@ -163,7 +163,7 @@ static partial class DreamThings
         Buildings.Roof(g, 0, -254, 150, 58, s);
     }
 
-    /// <summary>A ferry with a lit lamp and a kettle, and nobody in it.</summary>
+    /// <summary>A ferry with a lit lamp and a kettle, but no passenger.</summary>
     static void LastBoat(SKCanvas g)
     {
         g.Fill("M-250 24Q0 60 260 20Q150 70 0 70T-250 24Z", Ink.Hex("#3A4A58").Alpha(.3f), 8);

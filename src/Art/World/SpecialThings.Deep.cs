@@ -43,7 +43,7 @@ static partial class SpecialThings
         g.Band("M-32 -46H32M-29 -22H29", Iron, 5); g.Oval(0, -64, 34, 9, Ink.Hex("#7FB4C4"), 3, 0);
     }
 
-    /// <summary>A huge lamp that nobody has lit.</summary>
+    /// <summary>A huge lamp that was never lit.</summary>
     static void GreatLamp(SKCanvas g)
     {
         Props.Shadow(g, 150, 28, 8, 0, .48f);

@@ -8,13 +8,13 @@ public sealed class FightTests : AccountFixture
     [Fact]
     public void Boss_damage_lasts_for_a_week()
     {
-        Account.SetBossSpawnData(Boss, [new(1, 1, 5, 1000)]);   // nobody has challenged him
+        Account.SetBossSpawnData(Boss, [new(1, 1, 5, 1000)]);   // the boss was never fought
         Assert.Null(Account.GetBossSpawnData(Boss));
         Account.SetBossChallengeCount(Boss);
         (int, int, int Damage, bool Over)[] fights =
         [
             (900, 1000, 100, false),   // what he has lost, not what he has
-            (1000, 1000, 100, false),  // he healed: nobody's merit is taken back
+            (1000, 1000, 100, false),  // the boss has healed: earlier damage still counts
             (1000, 600, 500, false),
             (0, 0, 2100, true),
         ];
@@ -54,7 +54,7 @@ public sealed class FightTests : AccountFixture
         Assert.Equal((0, 30), (Account.GetBattleGroundEnemy(50)!.challenge_hp, Account.GetBattleGroundEnemy(51)!.challenge_hp));
         Assert.Equal([180030u], Account.battleGroundCS.buffs);   // the other one was for one fight
         Account.SetBattleGroundLose([new(20001, 9, 0, 500)], [new(5, 51, 0, 100)]);
-        Assert.Contains(Account.battleGroundCS.enemies, static enemy => enemy.challenge_hp > 0);   // nobody else could win the floor
+        Assert.Contains(Account.battleGroundCS.enemies, static enemy => enemy.challenge_hp > 0);   // without enemies, the floor could never be won
 
         Account.SetBattleGroundWin([new(20001, 9, 0, 500)]);
         Assert.Equal((2u, 1u, false), (Account.battleGroundCS.level, Account.battleGroundCS.level_max, Account.CheckBattleGround()));

@@ -47,7 +47,7 @@ public sealed class HostingTests : AccountFixture
         const ETrusteeshipType Kind = ETrusteeshipType.Treasure;
         Account.AddItemOne(AppHelper.TreasureMapOne, 10);
         Account.AddMoney(ECoinType.Diamond, 100);
-        Assert.False(Account.ReduceHostTime(Kind));   // nobody is out
+        Assert.False(Account.ReduceHostTime(Kind));   // no run is on
         Assert.True(Account.StartHost(Kind, 8, 0, 0));
         Assert.False(Account.EndHost(Kind));
         Assert.True(Account.ReduceHostTime(Kind));

@@ -14,7 +14,7 @@ public sealed class MoneyMachineTests : AccountFixture
     [Fact]
     public void Trades_never_bring_more_than_they_cost()
     {
-        foreach (ResHeroData hero in GameUtil.GetHeroList()) Join(hero.data.id);   // whoever comes again brings pieces, which can be sold
+        foreach (ResHeroData hero in GameUtil.GetHeroList()) Join(hero.data.id);   // heroes who join twice bring chips, which can be sold
         Deal[] deals = [.. Merchants(), .. Mall(), .. Sales(), .. Workshops(), .. Fire(), .. Boxes(), .. Cards(), .. Swaps()];
         string[] gains = [.. ((uint[])[AppHelper.CoinID, AppHelper.DiamondID, AppHelper.JiShaLingID]).SelectMany(coin => Gains(deals, coin))];
         Assert.True(gains.Length == 0, string.Join('\n', gains));

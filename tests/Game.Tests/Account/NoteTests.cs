@@ -9,7 +9,7 @@ public sealed class NoteTests
         CNetSys account = game.Account;
         (uint marked, uint plain) = (Find(YesNo.Yes), Find(YesNo.No));
         string name = CNetSys.GetItemData(marked)!.item_name;
-        account.RecordItemsAction(3001, plain, 5);   // nobody asks where that went
+        account.RecordItemsAction(3001, plain, 5);   // its row isn't marked for the log
         Assert.Empty(account.accountRecordCS.event_list);
 
         for (int day = 1; day <= 4; day++)

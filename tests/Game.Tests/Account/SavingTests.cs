@@ -168,7 +168,7 @@ public sealed class SavingTests
     static Dictionary<SaveRequestId, string> Quit(TestGame game)
     {
         Device.TellQuitting();
-        game.Account.AddMoney(ECoinType.Gold, 5);   // too late: nobody saw it
+        game.Account.AddMoney(ECoinType.Gold, 5);   // after the last save
         Device.TellQuitting();
         game.Account.accountCS.coin -= 5;
         return Enum.GetValues<SaveRequestId>().Where(id => game.Account.Component(id) != null)

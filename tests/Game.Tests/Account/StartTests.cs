@@ -6,7 +6,7 @@ public sealed class StartTests
     public void New_account_has_its_defaults()
     {
         using var game = new TestGame();
-        AccountMag.IslandReset = 1;   // somebody else played here before
+        AccountMag.IslandReset = 1;   // left by another player
         CNetSys account = game.Load().Account;
         Assert.Equal(CNetSys.GetItemData(CNetSys.MainHero)!.item_name, account.accountCS.role_name);
         Assert.True(account.accountCS is { level: 1, coin: 0, diamond: 0 });

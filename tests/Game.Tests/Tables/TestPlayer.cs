@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests;
 
-/// <summary>Somebody for the look-ups to ask, as long as a test lasts.</summary>
+/// <summary>A player whom the look-ups can ask, as long as a test lasts.</summary>
 sealed class TestPlayer : IPlayerState, IDisposable
 {
     readonly IPlayerState before = GameUtil.Player;

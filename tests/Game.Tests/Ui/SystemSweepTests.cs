@@ -103,7 +103,7 @@ public sealed class SystemSweepTests
         }
     }
 
-    /// <summary>Texts in sight whose places, such as {0}, nobody has filled.</summary>
+    /// <summary>Texts in sight whose places, such as {0}, are still empty.</summary>
     static IEnumerable<string> TextsWithGaps() =>
         UIManager.Instance.uiRoot.AllBelow<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)
             .Where(static text => text.Contains("{0"));

@@ -34,7 +34,7 @@ static class VisitSteps
         }
     }
 
-    /// <summary>Whatever can be tapped, in an order that nobody would think of. Any fault of the game ends the run.</summary>
+    /// <summary>Taps all that can be tapped, in a random order. Any fault of the game ends the run.</summary>
     [Step("meddle TIMES [NAME,…]", "taps random things in sight except these")]
     static void Meddle(Session game, int times, string but = "")
     {

@@ -118,7 +118,7 @@ static class CuTanWan
         }
     }
 
-    /// <summary>A huge jar that lies on its side, with somebody living in it.</summary>
+    /// <summary>A huge jar that lies on its side, with a man living in it.</summary>
     static void FallenJar(SKCanvas g)
     {
         Props.Shadow(g, 150, 24, 6, 2, .42f);

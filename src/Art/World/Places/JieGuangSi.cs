@@ -127,7 +127,7 @@ static class JieGuangSi
             g.Shape($"M{-58 + i * 6} {6 - i * 13}q-8 -18 14 -20h{74 - i * 7}q20 4 12 20q-30 8 -{100 - i * 10} 0Z", Ink.Hex(cloth[i]), 3, 4);
     }
 
-    /// <summary>The shadow of somebody who isn't there.</summary>
+    /// <summary>A shadow without a person.</summary>
     static void LeftShadow(SKCanvas g) =>
         g.Fill("M-26 6Q-40 -40 -14 -58L-20 -66Q-24 -92 0 -94Q24 -92 18 -66L14 -60Q44 -50 34 6Z", Ink.Hex("#2A1A20").Alpha(.72f), 3);
 

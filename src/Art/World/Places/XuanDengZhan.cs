@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-/// <summary>悬灯栈: a plank road along cliffs, with a lamp for everybody who is still on the way.</summary>
+/// <summary>悬灯栈: a plank road along cliffs, with a lamp for each traveller who is still on the way.</summary>
 static class XuanDengZhan
 {
     static readonly SKColor Wood = Ink.Hex("#9A6E48"), Rock = Ink.Hex("#6E7A90");
@@ -94,7 +94,7 @@ static class XuanDengZhan
     /// <summary>True for lamps that are taken home at the end of the story and leave a hook. 7 and 12 have never been lit.</summary>
     static bool IsFetched(int lamp) => lamp is not (7 or 12) && lamp % 4 != 1;
 
-    /// <summary>The lamps on the wall that nobody has taken home yet.</summary>
+    /// <summary>The lamps on the wall that are still waiting for their travellers.</summary>
     public static void Waiting(SKCanvas g)
     {
         for (int i = 0; i < 20; i++)

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Account;
 
-// Discounts of the mall: one for everybody, and three cards that the player draws. They are factors; 1 is the full price.
+// Discounts of the mall: one that always holds, and three cards that the player draws. They are factors; 1 is the full price.
 public sealed partial class CNetSys
 {
     /// <summary>Discount during the festival.</summary>

@@ -44,7 +44,7 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Collects from every hero who is done and lets them practise again for as long, without a pill. False when nobody is done.</summary>
+    /// <summary>Collects from every hero who is done and lets them practise again for as long, without a pill. False when no hero is done.</summary>
     public bool PractiseOn()
     {
         PracticeOneCS[] done = [.. practiceCS.list.Where(IsPracticeDone)];

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>The main hero speaks on the right, everybody else on the left.</summary>
+/// <summary>The main hero speaks on the right, all others on the left.</summary>
 public sealed class UIStoryView : BaseUIView
 {
     [Bind] public readonly Button bgMaskImg = null!;

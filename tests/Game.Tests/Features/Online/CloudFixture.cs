@@ -42,7 +42,7 @@ public abstract class CloudFixture : IDisposable
         settings = new($$"""{ "ServerIP": "127.0.0.1", "ServerPort": {{server.Port}}, {{more}} }""");
     }
 
-    /// <summary>Somebody sits down at a machine.</summary>
+    /// <summary>Starts the game on a computer.</summary>
     internal void Play(MemoryDisk disk)
     {
         Game?.Dispose();

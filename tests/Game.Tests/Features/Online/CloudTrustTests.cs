@@ -57,7 +57,7 @@ public sealed class CloudTrustTests : CloudFixture
 
     [Theory]
     [InlineData("127.0.0.2", true, 0, CloudTexts.ServerIsDistrusted)]    // another server's name
-    [InlineData("127.0.0.1", false, 0, CloudTexts.ServerIsDistrusted)]   // signed by somebody whom nobody knows
+    [InlineData("127.0.0.1", false, 0, CloudTexts.ServerIsDistrusted)]   // signed by an unknown authority
     [InlineData("127.0.0.1", true, 600, CloudTexts.NoConnection)]         // says nothing
     [InlineData(null, true, 0, CloudTexts.NoConnection)]                  // speaks in the clear only
     public void Password_is_only_sent_to_a_trusted_server(string? address, bool isKnown, double pause, int told)
