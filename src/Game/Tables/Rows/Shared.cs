@@ -82,6 +82,8 @@ public sealed class ResEquipAttr
     /// <summary>Added to the value by each level.</summary>
     [ProtoMember(3)] public uint enhance;
     [ProtoMember(11), DefaultValue("")] public string desc = "";
+
+    public long ValueAt(uint level) => value + (long)level * enhance;
 }
 
 /// <summary>A buff or attribute that equipment gives its wearer.</summary>

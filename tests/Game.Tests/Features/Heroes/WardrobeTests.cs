@@ -32,6 +32,7 @@ public sealed class WardrobeTests : AccountFixture
     [InlineData(0, false, NextCharm, NextCharm)]
     [InlineData(1, false, NextCharm, Charm)]
     [InlineData(1, false, LaterCharm, LaterCharm)]
+    [InlineData(6, false, LaterCharm, Charm)]
     [InlineData(0, true, LaterCharm, Charm)]
     public void Dress_leaves_locked_pieces_on_and_enhanced_ones_until_they_are_outgrown(uint level, bool isLocked, uint offered, uint worn)
     {

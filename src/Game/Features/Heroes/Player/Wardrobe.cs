@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on, and enhanced ones until they are outgrown.</summary>
 public static class Wardrobe
 {
-    /// <summary>Levels that a piece has to need more than an enhanced one to replace it.</summary>
+    /// <summary>Levels that a piece has to need more than an enhanced one to replace it, if it isn't weaker.</summary>
     const uint OutgrownLevels = 10;
 
     /// <returns>How many pieces the hero has put on.</returns>
@@ -23,15 +23,14 @@ public static class Wardrobe
         if (worn is { IsLocked: true }) return null;
         BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(StrengthOf);
         if (best == null || worn == null) return best;
-        bool isBetter = worn.EnhanceLevel > 0
-            ? MainPlayerSys.RankOf(best).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels
-            : StrengthOf(best).CompareTo(StrengthOf(worn)) > 0;
-        return isBetter ? best : null;
+        bool isOutgrown = worn.EnhanceLevel == 0
+            || MainPlayerSys.RankOf(best).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels;
+        return isOutgrown && StrengthOf(best).CompareTo(StrengthOf(worn)) > 0 ? best : null;
     }
 
     /// <summary>Pieces for one slot have the same attributes, so the first one compares them. The rank decides between equal values.</summary>
-    static (double Value, (uint, int, uint) Rank) StrengthOf(BagItem piece) =>
-        (piece.EquipData?.attr.FirstOrDefault()?.value ?? 0, MainPlayerSys.RankOf(piece));
+    static (long Value, (uint, int, uint) Rank) StrengthOf(BagItem piece) =>
+        (piece.EquipData?.attr.FirstOrDefault()?.ValueAt(piece.EnhanceLevel) ?? 0, MainPlayerSys.RankOf(piece));
 
     /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
     public static bool CanFillPlace(HeroOneCS hero) =>

@@ -33,9 +33,7 @@ public static partial class ItemSections
         string text = $"{GameUtil.GetAttrName(attr.type)}:{attr.value}";
         if (item.EnhanceLevel > 0) text += Strengthened((long)item.EnhanceLevel * attr.enhance);
         ResEquipAttr? other = worn?.EquipData?.attr.Find(known => known.type == attr.type);
-        return other == null ? text : text + Arrow(Total(item, attr), Total(worn!, other));
-
-        static long Total(BagItem piece, ResEquipAttr attr) => attr.value + (long)piece.EnhanceLevel * attr.enhance;
+        return other == null ? text : text + Arrow(attr.ValueAt(item.EnhanceLevel), other.ValueAt(worn!.EnhanceLevel));
     }
 
     /// <summary>Effects of a suit, grey until the hero wears enough of its pieces. Some suits have only one piece.</summary>

@@ -72,7 +72,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
 
     void Fill(UIEnhanceLineView line, ResEquipAttr attr, bool isDone)
     {
-        ulong now = attr.value + (ulong)item.EnhanceLevel * attr.enhance;
+        long now = attr.ValueAt(item.EnhanceLevel);
         line.Name_Text.Text = GameUtil.GetAttrName(attr.type);
         (line.Now_Text.Text, line.Next_Text.Text, line.Step_Text.Text) =
             isDone ? ($"{now}", GameUtil.GetText(Words.BestLevel), "") : ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");

@@ -79,9 +79,12 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
             return;
         }
         string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);
-        string price = $"{wanted.price}{GameUtil.GetCoinName(wanted.coinType)}";
+        string price = $"{wanted.price}{CoinName(wanted.coinType)}";
         Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Account.BuyShopItem(shop, wanted));
     }
+
+    static string CoinName(ECoinType coin) =>
+        coin == ECoinType.Order ? GameUtil.GetItemName(AppHelper.JiShaLingID) : GameUtil.GetCoinName(coin);
 
     void AskToRefresh()
     {
