@@ -34,6 +34,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         public double ShownAt;
         /// <summary>Height over the base line: where the tip is, and where newer tips push it.</summary>
         public float Height, Slot;
+        /// <summary>Units a second by which the tip rises to its slot.</summary>
+        public float LiftSpeed;
     }
 
     readonly Queue<Tip> free = new();
@@ -71,7 +73,11 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         Vector2 size = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X) + Margin;
         tip.View.Ground.Object.Rect!.SizeDelta = size;
         float lift = Math.Max(LineSpacing, size.Y - Margin.Y);
-        foreach (Tip older in visible) older.Slot += lift;
+        foreach (Tip older in visible)
+        {
+            older.Slot += lift;
+            older.LiftSpeed = (older.Slot - older.Height) / LiftSeconds;
+        }
         tip.Height = tip.Slot = (lift - LineSpacing) / 2;   // further lines stand above the base line
         tip.ShownAt = Clock.SinceStart;
         tip.View.Object.Active = true;
@@ -101,7 +107,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     void Place(Tip tip)
     {
-        tip.Height = Math.Min(tip.Slot, tip.Height + LineSpacing / LiftSeconds * Clock.RealStep);
+        tip.Height = Math.Min(tip.Slot, tip.Height + tip.LiftSpeed * Clock.RealStep);
         float fadeSeconds = Math.Max(LiftSeconds, (TopHeight - tip.Slot) * FadeSecondsPerUnit);
         float faded = Math.Max(0, (float)(Clock.SinceStart - tip.ShownAt - HoldSeconds) / fadeSeconds);
         tip.View.Object.Rect!.AnchoredPosition = new(0, tip.Height + FadeRise * faded);
