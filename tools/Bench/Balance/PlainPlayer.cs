@@ -130,9 +130,23 @@ sealed class PlainPlayer
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
-        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, hero.star, hero.level)).Take(TeamSize)];
+        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, StarsWithChips(hero), hero.level)).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
         LineUp(0);
+    }
+
+    /// <summary>Stars that a hero can have with the chips in the bag.</summary>
+    public static uint StarsWithChips(HeroOneCS hero)
+    {
+        uint stars = hero.star, chips = Account.GetItemCount(CNetSys.GetItemData(hero.id)!.data.chip_id);
+        for (uint price = NextPrice(); stars < CNetSys.UsualStars && chips >= price; price = NextPrice())
+        {
+            chips -= price;
+            stars++;
+        }
+        return stars;
+
+        uint NextPrice() => (uint)GameUtil.GetLevelLimitByKind((int)stars + 1);
     }
 
     /// <summary>Places the team in one of the five line-ups.</summary>

@@ -93,17 +93,10 @@ static class TeamChoice
     /// <summary>Gives a hero the player's level, the stars that the hero's chips pay, and books.</summary>
     static void Grow(HeroOneCS hero, uint books)
     {
-        uint chips = Account.GetItemCount(CNetSys.GetItemData(hero.id)!.data.chip_id);
-        for (uint price = NextPrice(); hero.star < CNetSys.UsualStars && chips >= price; price = NextPrice())
-        {
-            chips -= price;
-            hero.star++;
-        }
+        hero.star = PlainPlayer.StarsWithChips(hero);
         Account.ImproveLevel(hero.id, Account.accountCS.level);
         foreach (SkillDataCS skill in hero.skill_lst)
             if (TableResMgr.GetRecordById<ResSkillData>(skill.id)!.data.can_lvup) skill.level = books;
-
-        uint NextPrice() => (uint)GameUtil.GetLevelLimitByKind((int)hero.star + 1);
     }
 
     static string NameOf(HeroOneCS hero) => TableResMgr.GetRecordById<ResHeroData>(hero.id)!.hero_name;
