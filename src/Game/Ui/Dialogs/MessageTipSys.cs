@@ -34,8 +34,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         public double ShownAt;
         /// <summary>Height over the base line: where the tip is, and where newer tips push it.</summary>
         public float Height, Slot;
-        /// <summary>Units per second with which the tip rises to its slot.</summary>
-        public float Speed;
+        /// <summary>Units a second by which the tip rises to its slot.</summary>
+        public float LiftSpeed;
     }
 
     readonly Queue<Tip> free = new();
@@ -76,7 +76,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         foreach (Tip older in visible)
         {
             older.Slot += lift;
-            older.Speed = (older.Slot - older.Height) / LiftSeconds;   // at one speed for all, tips of the same moment would cover each other
+            older.LiftSpeed = (older.Slot - older.Height) / LiftSeconds;
         }
         tip.Height = tip.Slot = (lift - LineSpacing) / 2;   // further lines stand above the base line
         tip.ShownAt = Clock.SinceStart;
@@ -107,7 +107,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     void Place(Tip tip)
     {
-        tip.Height = Math.Min(tip.Slot, tip.Height + tip.Speed * Clock.RealStep);
+        tip.Height = Math.Min(tip.Slot, tip.Height + tip.LiftSpeed * Clock.RealStep);
         float fadeSeconds = Math.Max(LiftSeconds, (TopHeight - tip.Slot) * FadeSecondsPerUnit);
         float faded = Math.Max(0, (float)(Clock.SinceStart - tip.ShownAt - HoldSeconds) / fadeSeconds);
         tip.View.Object.Rect!.AnchoredPosition = new(0, tip.Height + FadeRise * faded);
