@@ -21,7 +21,8 @@ public sealed partial class MainPlayerSys
             UIMedicineAttrView view = cell.Get<UIMedicineAttrView>()!;
             var medicine = new BagItem(Medicines[i], Account.GetItemCount(Medicines[i]));
             ItemCellRenderer.FillItemCell(view.Medicine_Item, medicine, showCountAlways: medicine.Count > 0);
-            UIEventListener.Get(view.Medicine_Item.Object).onClick = _ => RapidUseSys.OpenFor(entry, medicine);
+            foreach (SceneObject target in (SceneObject[])[view.Medicine_Item.Object, view.Object])
+                UIEventListener.Get(target).onClick = _ => RapidUseSys.OpenFor(entry, medicine);
             view.MedicineName_Text.Text = GameUtil.GetItemName(Medicines[i]);
             ulong eaten = entry.GetMedicineCount(Medicines[i]);
             view.MedicineSlider_Btm.Show(eaten, limit);
