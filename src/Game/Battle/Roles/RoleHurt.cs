@@ -85,9 +85,9 @@ public sealed class RoleHurt(RoleBase role)
 
     void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
 
-    /// <summary>Shows a word, such as the name of a buff: yellow and rising, or red and sinking when it harms the fighter.</summary>
     public void ShowState(int text, E_RolePos from = E_RolePos.E_Body) => ShowState(GameUtil.GetText(text), from);
 
+    /// <summary>Shows a word, such as the name of a buff: yellow and rising, or red and sinking when it harms the fighter.</summary>
     public void ShowState(string text, E_RolePos from = E_RolePos.E_Body, bool bad = false) =>
         role.battle.scene.ShowText(role, from, bad ? ETextType.E_StateNeg : ETextType.E_State, text, raise: !bad);
 

@@ -38,7 +38,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     /// <summary>Guid of the piece that the player has chosen; 0 for none.</summary>
     internal int ChosenGuid { get; set; }
 
-    /// <param name="tab">None opens the first tab.</param>
+    /// <param name="tab">None opens the tab that was open last.</param>
     [Promised] public static void OpenSys(ETabType tab)
     {
         if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenOrTell(tab)) Instance.tab = tab;
