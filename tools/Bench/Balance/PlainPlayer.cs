@@ -16,6 +16,8 @@ sealed class PlainPlayer
     const double UsualEnhancement = 6;
     /// <summary>Points of health that count as much as one point of another attribute.</summary>
     const double HealthPoints = 8;
+    /// <summary>Levels that a hero of the team may be below the player when there is no food.</summary>
+    const uint LevelsBehind = 5;
     /// <summary>Stations of the five heroes, from the one who belongs to the front.</summary>
     static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
@@ -123,14 +125,24 @@ sealed class PlainPlayer
             Account.UseBox(box.itemId, box.num);
     }
 
-    /// <summary>Calls all heroes whose chips are complete, and takes the strongest ones into the team.</summary>
+    /// <summary>Calls all heroes whose chips are complete. The team takes those with most stars who have the player's level or food to reach it.</summary>
     static void Invite()
     {
         foreach (ResHeroData hero in GameUtil.GetHeroList())
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
-        HeroOneCS[] best = [.. Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, StarsWithChips(hero), hero.level)).Take(TeamSize)];
+        uint food = (uint)GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp)
+            .Sum(static meal => MedicineRules.ExperienceIn(meal) * Account.GetItemCount(meal.data.id));
+        List<HeroOneCS> best = [], hungry = [];
+        foreach (HeroOneCS hero in Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, StarsWithChips(hero), hero.level)))
+        {
+            bool keepsUp = hero.is_player || hero.level + LevelsBehind >= Account.accountCS.level;
+            uint missing = keepsUp ? 0 : GameUtil.SumLevelExp(hero.level, Account.accountCS.level, hero.exp, player: false);
+            (missing <= food ? best : hungry).Add(hero);
+            if (missing <= food) food -= missing;
+        }
+        best = [.. best.Concat(hungry).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
         LineUp(0);
     }

@@ -74,6 +74,24 @@ static class PlayModes
         return $"{trial.Wounds:0.0%} in {trial.Rounds:0.0}";
     }
 
+    /// <summary>Last enemies of the modes in which the team fights for itself, whole and without a map.</summary>
+    /// <returns>The monster, and what lays it out so many levels above its own.</returns>
+    public static IEnumerable<(uint Monster, Func<uint, BattleType> LayOut)> LastFights()
+    {
+        ResPurgatoryInfo stars = TableResMgr.All<TabPurgatoryData>().Select(static row => row.tab_data).MaxBy(static row => row.monster_level)!;
+        ResIslandLevelInfo landing = TableResMgr.All<TabIslandLevelData>().Select(static row => row.tab_data).MaxBy(static row => row.monster_level)!;
+        ResChipBattleInfo chips = TableResMgr.All<TabChipBattleData>().Select(static row => row.data).MaxBy(static row => row.monster_level)!;
+        yield return Fight(BattleType.E_FireRoad, stars.monster_id, stars.monster_id, stars.monster_level);
+        yield return Fight(BattleType.E_HeroTower, landing.id, landing.monster_id, landing.monster_level);
+        yield return Fight(BattleType.E_HeroChip, chips.id, chips.monster_id, chips.monster_level);
+
+        static (uint, Func<uint, BattleType>) Fight(BattleType type, uint id, uint monster, uint level) => (monster, levels =>
+        {
+            BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level + levels);
+            return type;
+        });
+    }
+
     /// <summary>How many floors the player wins on average when he begins at `floor`.</summary>
     public static string BattleGroundFrom(uint floor, bool aims) => $"{Enumerable.Range(0, Walks).Average(i => WalkIntoBattleGround(i, floor, aims)):0.0}";
 

@@ -8,8 +8,9 @@ using Qelmarch.Game.Tables;
 namespace Qelmarch.Bench;
 
 /// <summary>
-/// Prints which heroes help most against each enemy of the main story: by how many percent random teams win more often with a hero than without.
-/// Every team wears what the careful player's team wears, and fights enemies of so high a level that about half of the teams lose.
+/// Prints which heroes help most against each enemy of the main story and the last ones of play modes: by how many percent random teams win
+/// more often with a hero than without. Every team wears what the careful player's team wears, and fights enemies of so high a level that about
+/// half of the teams lose.
 /// </summary>
 static class TeamChoice
 {
@@ -32,19 +33,25 @@ static class TeamChoice
         if (args is not ["balance", "teams", ..]) return false;
         foreach (ResTaskData task in new PlainPlayer(args.Length > 2 ? ulong.Parse(args[2], CultureInfo.InvariantCulture) : 1).FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
-            {
-                HeroDataCS heroes = Account.heroDataCS;
-                Account.heroDataCS = Serializer.DeepClone(heroes);
-                Compare(task, goal);
-                Account.heroDataCS = heroes;
-            }
+                Compare(goal.id, levels => Trial.Fight(MainLine.LayOut(task, goal, levels), goal.scene, aims: true));
+        foreach ((uint monster, Func<uint, BattleType> layOut) in PlayModes.LastFights())
+            Compare(monster, levels => Trial.Fight(layOut(levels), aims: true));
 
         Console.WriteLine("\namong the best four against");
         foreach ((string hero, List<string> enemies) in Choices) Console.WriteLine($"{hero}: {string.Join(' ', enemies)}");
         return true;
     }
 
-    static void Compare(ResTaskData task, Condition goal)
+    /// <param name="fight">Fights the monster, so many levels above its own.</param>
+    static void Compare(uint monster, Func<uint, BattleSys> fight)
+    {
+        HeroDataCS before = Account.heroDataCS;
+        Account.heroDataCS = Serializer.DeepClone(before);
+        Compare($"{monster} {TableResMgr.GetRecordById<ResMonsterData>(monster)!.monster_name}", fight);
+        Account.heroDataCS = before;
+    }
+
+    static void Compare(string enemy, Func<uint, BattleSys> fight)
     {
         HeroOneCS[] team = [.. PlainPlayer.Team.Where(static hero => !hero.is_player)];
         HeroOneCS[] heroes = [.. Account.heroDataCS.heros.Where(static hero => !hero.is_player && HasJoined(hero.id))];
@@ -69,7 +76,6 @@ static class TeamChoice
         double share = wins.Values.Average(static one => one.With.Average());
         (string Name, double Gain)[] gains = [.. wins.Select(static pair => (NameOf(pair.Key), pair.Value.With.Average() - pair.Value.Without.Average()))
             .OrderByDescending(static one => one.Item2)];
-        string enemy = $"{goal.id} {TableResMgr.GetRecordById<ResMonsterData>(goal.id)!.monster_name}";
         foreach ((string name, double gain) in gains.Take(Companions))
             if (gain >= NotableGain) (Choices.TryGetValue(name, out List<string>? all) ? all : Choices[name] = []).Add(enemy);
         Console.WriteLine($"{enemy}, level +{harder}, {share:0}%: {string.Join(' ', gains.Select(static one => $"{one.Name}{one.Gain:+0;-0;0}"))}");
@@ -80,9 +86,8 @@ static class TeamChoice
         {
             foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = hero.is_player || four.Contains(hero);
             foreach ((int i, HeroOneCS hero) in four.Index()) hero.arm_lst = outfits[i % outfits.Length];
-            BattleType type = MainLine.LayOut(task, goal, levels);
             PlainPlayer.LineUp(fights++);
-            return Trial.Fight(type, goal.scene, aims: true).IsWin;
+            return fight(levels).IsWin;
         }
     }
 
