@@ -125,7 +125,7 @@ sealed class PlainPlayer
             Account.UseBox(box.itemId, box.num);
     }
 
-    /// <summary>Calls all heroes whose chips are complete. The team takes those with most stars who have the player's level or food to reach it.</summary>
+    /// <summary>Calls all heroes whose chips are complete. The team takes those with most stars who have food for the player's level.</summary>
     static void Invite()
     {
         foreach (ResHeroData hero in GameUtil.GetHeroList())
@@ -143,7 +143,11 @@ sealed class PlainPlayer
             if (missing <= food) food -= missing;
         }
         best = [.. best.Concat(hungry).Take(TeamSize)];
-        foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = best.Contains(hero);
+        foreach (HeroOneCS hero in Account.heroDataCS.heros)
+        {
+            hero.is_battle = best.Contains(hero);
+            if (!hero.is_battle) foreach (ItemOneCs piece in CNetSys.Getarmlist(hero).ToArray()) Account.TakeOffEquip(hero.id, piece);
+        }
         LineUp(0);
     }
 
