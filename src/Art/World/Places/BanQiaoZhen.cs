@@ -67,12 +67,13 @@ static class BanQiaoZhen
             g.Shape(deck, Timber.Light(.16f), 4, 0);
             g.Inside(deck, () => { for (float x = -500; x < -40; x += 15) g.Line($"M{x} -190l8 230", Timber.Dark(.45f), 2.4f); });
         }
+        g.Band("M-500 14Q-240 -44 -48 -122", Timber.Dark(.1f), 7);
         for (int i = 0; i < 7; i++)
         {
-            float t = i / 6f, x = -484 + t * 430, y = 8 - t * 44 - t * t * 88;
-            g.Shape($"M{x - 5} {y}v-52h10v52Z", Timber.Dark(.1f), 3, 2);
+            float t = i / 6f, x = -494 + t * 436, y = -30 - t * 92 - t * t * 34;
+            g.Shape($"M{x - 5} {y}v-46h10v46Z", Timber.Dark(.1f), 3, 2);
         }
-        g.Band("M-492 -34Q-260 -70 -50 -168M-492 -14Q-260 -50 -50 -148", Timber, 6);
+        g.Band("M-500 -70Q-260 -124 -52 -200M-500 -52Q-260 -106 -52 -182", Timber, 6);
         // the eastern half: cut stone with an arch
         using (var wall = ((PathData)"M500 -30Q270 -88 60 -166L54 -118L66 -40Q76 -78 130 -86Q214 -90 236 52H300Q306 -10 360 -22Q420 -24 432 52H500Z").ToPath())
         {
@@ -83,13 +84,17 @@ static class BanQiaoZhen
                     g.Line($"M{50 + c * 38 + r % 2 * 19} {-170 + r * 21}v20h38", Ink.Hex("#77746A"), 2);
             });
         }
-        g.Shape("M506 -46Q270 -104 52 -184L54 -164Q270 -84 506 -24Z", Stone.Light(.35f), 3.6f, 0);
+        using (var deck = ((PathData)"M506 -50Q270 -108 52 -188L54 -142Q270 -62 506 -2Z").ToPath())
+        {
+            g.Shape(deck, Stone.Light(.35f), 3.6f, 0);
+            g.Inside(deck, () => { for (float x = 60; x < 510; x += 38) g.Line($"M{x} -200l-10 210", Stone.Light(.05f), 2.4f); });
+        }
         for (int i = 0; i < 6; i++)
         {
-            float t = i / 5f, x = 484 - t * 420, y = -38 - t * 50 - t * t * 82;
-            g.Shape($"M{x - 8} {y}v-44q8 -10 16 0v44Z", Stone.Light(.2f), 3, 3);
+            float t = i / 5f, x = 490 - t * 426, y = -48 - t * 86 - t * t * 46;
+            g.Shape($"M{x - 8} {y}v-38q8 -10 16 0v38Z", Stone.Light(.2f), 3, 3);
         }
-        g.Band("M490 -64Q270 -116 62 -200", Stone.Light(.1f), 9);
+        g.Band("M494 -78Q270 -136 62 -212", Stone.Light(.1f), 9);
         g.Line("M-56 -152L62 -166", Ink.Black, 9); g.Line("M-56 -152L62 -166", Ink.Hex("#D9B684"), 5.4f);
         g.At(-90, -158, () => Props.Banner(g, Ink.Hex("#B4503C"), "木"), .62f);
         g.At(104, -176, () => Props.Banner(g, Ink.Indigo, "石"), .62f);
