@@ -115,7 +115,7 @@ static class Interiors
             things();
             g.Restore();
         }
-        using (var dim = Brushwork.Blend(new(0, 0, Wide, High), [night.Alpha(.24f), night.Alpha(.5f), night.Alpha(.66f)], slanted: true))
+        using (var dim = Brushwork.Blend(new(0, 0, Wide, High), [night.Alpha(.06f), night.Alpha(.24f), night.Alpha(.38f)], slanted: true))
             g.DrawRect(0, 0, Wide, High, dim);
         g.Glow(150, 150, 620, light.Alpha(.34f));
     }

@@ -61,6 +61,14 @@ static class Cells
         g.DrawPath(box, rim);
     }
 
+    /// <summary>A free place in a list: hardly visible, so that the items stand out.</summary>
+    public static void Free(SKCanvas g)
+    {
+        using var box = Controls.RoundPath(new(9, 9, Size - 9, Size - 9), 12);
+        using var shade = Brushwork.Wash(Ink.Black.Alpha(.28f));
+        g.DrawPath(box, shade);
+    }
+
     /// <summary>An empty or a locked cell.</summary>
     public static void Empty(SKCanvas g, bool locked)
     {

@@ -45,7 +45,7 @@ static class Kit
         ["back"] = new(56, 56, Frames.Back), ["close"] = new(52, 52, Frames.Close), ["next"] = new(54, 54, Frames.Next),
         ["help"] = new(48, 48, Frames.Help), ["more"] = new(32, 32, Frames.More),
         ["dot"] = new(24, 24, Controls.RedDot), ["bullet"] = new(16, 18, g => g.Fill("M8 0L16 9L8 18L0 9Z", Ink.Cinnabar.Light(.15f))),
-        ["grows"] = new(22, 20, g => g.Fill("M1 7h9v-6l11 9l-11 9v-6h-9Z", Ink.Hex("#8FE06A"))),
+        ["grows"] = new(22, 20, g => g.Shape("M2 7h8V2l10 8l-10 8v-5H2Z", Ink.Hex("#8FE06A"), 2.4f, 0)),
         ["goes-on"] = new(24, 16, g => g.Fill("M1 1h22l-11 13Z", Ink.GoldHigh)), ["tip"] = new(36, 20, Frames.Tip),
         ["toggle"] = new(68, 36, g => Controls.Toggle(g, false)), ["toggle-on"] = new(68, 36, g => Controls.Toggle(g, true)),
         ["check"] = new(36, 36, g => Controls.Check(g, false)), ["check-on"] = new(36, 36, g => Controls.Check(g, true)),
@@ -59,7 +59,7 @@ static class Kit
         ["medal-1"] = Medals.Gold, ["medal-2"] = Medals.Silver, ["medal-3"] = Medals.Bronze, ["medal"] = Medals.Token,
 
         // signs on cells and charts
-        ["place"] = Cell(g => Pieces.Inset.Draw(g, new(7, 7, Cells.Size - 7, Cells.Size - 7))),
+        ["place"] = Cell(Cells.Free),
         ["cell"] = Cell(g => Cells.Empty(g, false)), ["cell-locked"] = Cell(g => Cells.Empty(g, true)),
         ["locked"] = Badge("padlock", "#F0D79A"), ["eaten"] = Badge("chopsticks", "#C8402F"), ["sealed"] = Badge("wax-seal", "#D0553F"),
         ["unsealed"] = Badge("paper-knife", "#D8E0E6"),

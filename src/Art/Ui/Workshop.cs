@@ -9,7 +9,8 @@ static class Workshop
     public static void Ring(SKCanvas g)
     {
         const float Middle = 115, Radius = 98;
-        var gold = Ink.Gold.Alpha(.6f);
+        var gold = Ink.Gold;
+        g.Dot(Middle, Middle, Radius + 10, Radius + 10, Ink.Lacquer.Alpha(.62f));
         foreach (var (radius, width) in ((float, float)[])[(Radius, 2.4f), (Radius + 9, 1.4f)])
         {
             using var ring = Brushwork.Pen(gold, width);

@@ -64,7 +64,7 @@ public static partial class GameUtil
         return level > 0 ? $"{name}(Lv.{level})：{text}。" : $"{name}:{text}。";
     }
 
-    [Promised] public static string GetDevourSuitDescBlock(uint devourId, uint level)
+    public static string GetDevourSuitDescBlock(uint devourId, uint level)
     {
         if (DevourText(devourId) is not (var name, { Length: > 0 } text)) return "";
         return level > 0 ? $"{name}(Lv.{level})：\n{text}。" : $"{ColorText($"【{name}】", ETextColor.Normal_Red)}\n{text}。";

@@ -7,7 +7,7 @@ static class DevourTexts
     {
         null => "",
         { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.AteNothingYet),
-        _ => GameUtil.ColorText(GameUtil.GetDevourSuitDesc(equip.eatID, equip.eatLevel), quality),
+        _ => GameUtil.ColorText(GameUtil.GetDevourSuitDescBlock(equip.eatID, equip.eatLevel), quality),
     };
 
     public static (string Now, string Next) NowAndNext(EquipOneCs? equip)
@@ -19,7 +19,7 @@ static class DevourTexts
             { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.WillLearnSomething),
             _ when DevourGrowth.ExpNeeded(equip.eatLevel) == 0 => GameUtil.GetText(Words.BestLevel),
             _ => TableResMgr.GetRecordById<TabEquipDevourData>(equip.eatID) is { tab_data.next_id: not 0 and var id }
-                ? GameUtil.ColorText(GameUtil.GetDevourSuitDesc(id, equip.eatLevel + 1), quality) : GameUtil.GetText(Words.BestLevel),
+                ? GameUtil.ColorText(GameUtil.GetDevourSuitDescBlock(id, equip.eatLevel + 1), quality) : GameUtil.GetText(Words.BestLevel),
         };
         return (Now(equip, quality), next);
     }
