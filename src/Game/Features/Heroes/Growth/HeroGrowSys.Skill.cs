@@ -5,23 +5,6 @@ public sealed partial class HeroGrowSys
     /// <summary>Chosen skill; 0 until the page or the player chooses one.</summary>
     uint skillId;
 
-    /// <summary>
-    /// Raises the chosen skill. When its books are used up, the call only chooses the next skill that can rise, so that one press too many spends
-    /// nothing.
-    /// </summary>
-    void RaiseSkill()
-    {
-        if (Hero is not { Record: { } record } hero) return;
-        List<SkillDataCS> ready = record.skill_lst.FindAll(skill => HeroInfoSys.CanUpgrade(skill, hero.SkillLimit));
-        if (ready.Count == 0 || ready.Exists(skill => skill.id == skillId))
-        {
-            Account.ImproveSkill(hero.HeroId, skillId);
-            return;
-        }
-        skillId = ready[0].id;
-        ShowHero();
-    }
-
     void ShowSkillTab(HeroEntry hero, HeroOneCS record)
     {
         List<SkillDataCS> used = record.skill_lst.FindAll(skill => skill.used);
@@ -67,7 +50,7 @@ public sealed partial class HeroGrowSys
         string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
         string does = grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level);
         string more = skill.data.can_lvup && !entry.islock && !grows && hero.Record?.rise.is_rise == false
-            ? GameUtil.ColorText($"\n\n{GameUtil.GetText(HeroTexts.SkillNeedsRising)}", ETextColor.Normal_Green) : "";
+            ? GameUtil.ColorText($"\n{GameUtil.GetText(HeroTexts.SkillNeedsRising)}", ETextColor.Normal_Green) : "";
         View.SkillDescText.Text = title + does + more;
     }
 }
