@@ -78,6 +78,11 @@ public sealed class TravelTests : IDisposable
         uint here = MapFixture.Map.mapid;
         EndlessTowerGate.Enter();
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsEL_free(), MapFixture.Map.mapid));
+        MapFixture.Account.battleGroundCS.free = 1;
+        BattleGroundGate.Enter();
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));   // without a ticket, the trip here isn't given up
+        MapFixture.Account.battleGroundCS.free = 0;
         BattleGroundGate.Enter();
         ConfirmWinSys.Instance.Answer(true);
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsBattleGroundFree(), MapFixture.Map.mapid));
@@ -85,5 +90,8 @@ public sealed class TravelTests : IDisposable
         Assert.False(MapFixture.Account.IsBattleGroundFree());
         map.Arrive();
         Assert.True(MapFixture.Map.IsBattleGroundMap());
+        Assert.Contains("1", BattleGroundGate.PlaceName);
+        MapFixture.Account.battleGroundCS.level = 26;
+        Assert.DoesNotContain("26", BattleGroundGate.PlaceName);   // there are 25 floors
     }
 }

@@ -33,7 +33,10 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Takes one ticket. False, with a tip for the player, when there is none.</summary>
-    public bool PayWith(uint ticket) => ReduceItemOne(ticket, 1) || Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(ticket));
+    public bool PayWith(uint ticket) => HasTicket(ticket) && ReduceItemOne(ticket, 1);
+
+    /// <summary>True when the bag holds the ticket; otherwise a tip says that it is missing.</summary>
+    bool HasTicket(uint ticket) => AmountOf(ticket) > 0 || Refuse(MissingTexts.NamedItem, GameUtil.GetItemName(ticket));
 
     /// <summary>Takes all items of a list. False, with nothing taken, when one is missing.</summary>
     public bool ReduceItems(IReadOnlyCollection<KeyPairVal> items, bool notify = true)

@@ -10,6 +10,9 @@ public sealed partial class CNetSys
 
     public bool IsBattleGroundFree() => battleGroundCS.free < Value(FreeTrips);
 
+    /// <summary>True when a free run or a ticket is left; otherwise a tip says that tickets are missing.</summary>
+    internal bool CanPayForBattleGround() => IsBattleGroundFree() || HasTicket(BattleGroundTicket);
+
     /// <summary>Takes a ticket for a run, unless one of today's free runs is left.</summary>
     public bool PayForBattleGround() => IsBattleGroundFree() || PayWith(BattleGroundTicket);
 

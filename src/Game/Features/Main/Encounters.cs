@@ -48,7 +48,7 @@ static class Encounters
             case NPCType.E_Travel: CGameRoot.OverlapState(SystemEnum.HeroTravel); break;
             case NPCType.E_RewardTaskNpc: TaskSys.AskForBounty(); break;
             case NPCType.E_BattleGround:
-                OpenIf(TableResMgr.All<TabBattleGroundData>().Count() >= CNetSys.Instance.battleGroundCS.level, SystemEnum.EnemyArray, RefusalTexts.TopFloor);
+                OpenIf(!BattleGroundGate.IsOver, SystemEnum.EnemyArray, RefusalTexts.TopFloor);
                 break;
             case NPCType.E_ShopOneNpc: Shop(MerchantKind.ShopOne, person); break;
             case NPCType.E_ShopTwoNpc: Shop(MerchantKind.ShopTwo, person); break;

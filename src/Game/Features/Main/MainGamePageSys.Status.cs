@@ -28,8 +28,7 @@ public sealed partial class MainGamePageSys
     {
         if (Place == null) return;
         bool isBattleGround = Map.IsBattleGroundMap();
-        View.MapNameText.Text = !isBattleGround ? PlaceName
-            : GameUtil.GetText(HubTexts.BattleGroundFloor, Account.battleGroundCS.level, Account.battleGroundCS.level_max);
+        View.MapNameText.Text = isBattleGround ? BattleGroundGate.PlaceName : PlaceName;
         View.Panel.Active = !isBattleGround;
         View.BattleGroundPanel.Active = isBattleGround;
         View.BtnSweep_BG.SetReady(Account.battleGroundCS.level <= Account.battleGroundCS.level_max);

@@ -41,7 +41,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         RefreshRedDots();
         RefreshWelfareDot();
         View.PlayerIDText.Text = $"ID:{AccountMag.PlayerID}";
-        View.AutonBattleFx.Active = autoMove;
+        ShowAutoMove();
         hasReturned = isTaskStripStale = true;
         nextTickTime = 0;
         if (Map.HasEnterMap) Map.EnableRole();
@@ -52,6 +52,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         Listen(GameMsgID.E_Account_Attribute, RefreshPlayerHead);
         Listen(GameMsgID.E_ChangeMap, RefreshMapInfo);
+        Listen(GameMsgID.E_ChangeMap, ShowAutoMove);
         Listen(GameMsgID.E_GetServerTime, RefreshMedicineBuffs);
         Listen(GameMsgID.E_GetServerTime, RefreshBattleGroundBuffs);
         Listen(GameMsgID.E_MedicineUpdate, RefreshMedicineBuffs);
@@ -116,7 +117,14 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     public void SetAutoMove(bool on)
     {
         Map.SetAutoMove(on);
-        if (IsSysEnter) View.AutonBattleFx.Active = on;
+        if (IsSysEnter) ShowAutoMove();
+    }
+
+    /// <summary>Without monsters to walk to, as in the battleground, automatic walking can only be switched off.</summary>
+    void ShowAutoMove()
+    {
+        View.AutonBattleFx.Active = autoMove;
+        View.BtnAutoAD.Object.Active = autoMove || !Map.IsBattleGroundMap();
     }
 
     /// <summary>Shows how long the player may still let the role walk by itself, and ends it after that.</summary>

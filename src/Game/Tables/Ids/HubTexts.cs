@@ -17,7 +17,8 @@ static class HubTexts
 
     public const int NoBreath = 100263, SightOn = 100264, SightOff = 100265;
 
-    public const int BattleGroundFloor = 110106, TreasureMapRecord = 110107, SecretMapRecord = 110108, MonstersLeft = 110109, MapIsPlain = 110110;
+    public const int BattleGroundFloor = 110106, BattleGroundEnd = 110115;
+    public const int TreasureMapRecord = 110107, SecretMapRecord = 110108, MonstersLeft = 110109, MapIsPlain = 110110;
     public const int YearMonsterHours = 110111, YearMonstersCame = 110112, YearMonsterPlaces = 110113, AskToRest = 110114;
 
     public static string FromLevel(uint level) => GameUtil.GetText(NeedsLevel, GameUtil.ColorText($"{level}", ETextColor.Normal_Yellow));

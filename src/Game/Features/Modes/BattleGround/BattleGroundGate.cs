@@ -10,6 +10,15 @@ static class BattleGroundGate
 
     static uint Level => (uint)GameUtil.GetControlValInt(NeededLevel);
 
+    static int Floors => TableResMgr.All<TabBattleGroundData>().Count();
+
+    /// <summary>True when the player has won the highest floor in this run.</summary>
+    public static bool IsOver => Account.battleGroundCS.level > Floors;
+
+    /// <summary>The floor on which the player is, and the highest that was ever won.</summary>
+    public static string PlaceName => IsOver ? GameUtil.GetText(HubTexts.BattleGroundEnd, Account.battleGroundCS.level_max)
+        : GameUtil.GetText(HubTexts.BattleGroundFloor, Account.battleGroundCS.level, Account.battleGroundCS.level_max);
+
     /// <summary>How often the player can still enter today, for nothing and in all.</summary>
     public static string Note => GameUtil.GetText(HubTexts.BattleGround, Left(CNetSys.FreeTrips), Left(Trips));
 
@@ -24,10 +33,15 @@ static class BattleGroundGate
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(RefusalTexts.ClosedToday);
         else if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
         else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
-        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () => Map.AskToLeave(static () =>
+        else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () =>
         {
-            if (Account.PayForBattleGround()) Map.ChangeBattleGroundMap();
-        }));
+            if (Account.CanPayForBattleGround()) Map.AskToLeave(Begin);
+        });
+    }
+
+    static void Begin()
+    {
+        if (Account.PayForBattleGround()) Map.ChangeBattleGroundMap();
     }
 
     public static void AskToLeave() => Map.AskToLeave(Leave);
@@ -43,7 +57,7 @@ static class BattleGroundGate
     {
         (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
         if (best == 0) MessageTipSys.ShowMessage(RefusalTexts.NoFloorWon);
-        else if (best > TableResMgr.All<TabBattleGroundData>().Count()) MessageTipSys.ShowMessage(RefusalTexts.RecordIsWrong);
+        else if (best > Floors) MessageTipSys.ShowMessage(RefusalTexts.RecordIsWrong);
         else if (now > best) MessageTipSys.ShowMessage(RefusalTexts.NoFloorToSweep);
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
