@@ -1,12 +1,12 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on, and enhanced ones and those of a set until they are
-/// outgrown.
+/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on. Enhanced ones stay until they are outgrown, and
+/// those with an effect as long as the bag has only pieces without one.
 /// </summary>
 public static class Wardrobe
 {
-    /// <summary>Levels that a piece has to need more to replace an enhanced one or one of a set, if it isn't weaker.</summary>
+    /// <summary>Levels that a piece has to need more to replace an enhanced one or one with an effect, if it isn't weaker.</summary>
     const uint OutgrownLevels = 10;
 
     /// <returns>How many pieces the hero has put on.</returns>
@@ -26,7 +26,8 @@ public static class Wardrobe
         if (worn is { IsLocked: true }) return null;
         BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(StrengthOf);
         if (best == null || worn == null) return best;
-        bool isOutgrown = worn is { EnhanceLevel: 0, ItemData.data.suitid: 0 }
+        bool losesEffect = worn.ItemData?.data.suitid > 0 && best.ItemData?.data.suitid == 0;
+        bool isOutgrown = worn.EnhanceLevel == 0 && !losesEffect
             || MainPlayerSys.RankOf(best).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels;
         return isOutgrown && StrengthOf(best).CompareTo(StrengthOf(worn)) > 0 ? best : null;
     }
