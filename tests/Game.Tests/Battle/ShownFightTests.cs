@@ -77,17 +77,18 @@ public sealed class ShownFightTests : IDisposable
         {
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Hurt, "1234", raise: true);
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_Dot, "567", raise: true);
+        }
+        Pass(.2, scene);
+        foreach (RoleBase role in struck)
+        {
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_HurtCrit, "~1000", raise: true);
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_ShieldDamage, "89", raise: true);
         }
-        for (int frame = 0; frame < 25; frame++)
-        {
-            World.Frame(.02);
-            scene.Follow();
-        }
+        Pass(.3, scene);
         WorldText[] texts = [.. scene.Eye.Object.Parent!.AllBelow<WorldText>().Where(static text => text.Text.StartsWith('-'))];
-        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-2801"));   // hits and burning of one fighter in one number
-        Assert.Equal(struck.Length + 1, texts.Length);   // one more for the shields
+        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-1801"));   // hits and burning of one fighter in one number
+        Assert.Equal(struck.Length, texts.Count(static text => text.Text == "-1000"));   // crits in a number of their own
+        Assert.Equal(2 * struck.Length + 1, texts.Length);   // one more for the shields
         Vector3[] numbers = [.. texts.Where(static text => text.Object.IsActive).Select(static text => text.Object.WorldPosition)];
         Assert.InRange(numbers.Length, struck.Length, texts.Length);
         for (int i = 0; i < numbers.Length; i++)
@@ -109,33 +110,33 @@ public sealed class ShownFightTests : IDisposable
             scene.ShowText(role, E_RolePos.E_Body, ETextType.E_State, "皮厚", raise: true);
             scene.ShowText(role, E_RolePos.E_Body, ETextType.E_Shield, "100", raise: true);
         }
-        Pass(.1);
+        Pass(.1, scene);
         Assert.Equal(["+100 ×3"], Seen());
-        Pass(1.5);
+        Pass(1.5, scene);
         Assert.Equal([GameUtil.GetText(FightTexts.AllOfThem, "皮厚")], Seen());
-        Pass(1);
+        Pass(1, scene);
         Assert.Empty(Seen());
 
         foreach (string word in (string[])["扎手", "回本", "胃口好"]) scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, word, raise: true);
         scene.ShowText(side[1], E_RolePos.E_Body, ETextType.E_StateNeg, "发懵", raise: true);
-        Pass(1);
+        Pass(1, scene);
         Assert.Equal(["发懵"], Seen());
-        Pass(2);
+        Pass(2, scene);
         scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // the first one was pushed out unread
-        Pass(1);
+        Pass(1, scene);
         Assert.Equal(["扎手"], Seen());
         scene.Leave();
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()
             .Where(static text => text.Object is { Name: "Number", IsActive: true } && text.Object.Get<Group>()!.Alpha > .5f).Select(static text => text.Text)];
+    }
 
-        void Pass(double seconds)
+    static void Pass(double seconds, BattleScene scene)
+    {
+        for (double passed = 0; passed < seconds; passed += .02)
         {
-            for (double passed = 0; passed < seconds; passed += .02)
-            {
-                World.Frame(.02);
-                scene.Follow();
-            }
+            World.Frame(.02);
+            scene.Follow();
         }
     }
 

@@ -95,23 +95,15 @@ public sealed partial class FlyingTexts
         /// <summary>True when the text adds up further damage or healing of a kind.</summary>
         public bool Counts(ETextType kind, BattleFigure of) => Bearer == of && !IsWord && Plain(Kind) == Plain(kind) && Age < RiseSeconds + AddingSeconds;
 
-        /// <returns>True when the number has become critical.</returns>
-        public bool Add(long amount, ETextType kind)
+        public void Add(long amount, ETextType kind)
         {
-            bool was = IsCritical;
             Amount += amount;
-            if (Kind == ETextType.E_Dot || kind is ETextType.E_HurtCrit or ETextType.E_CureCrit) Kind = kind;
+            if (Kind == ETextType.E_Dot) Kind = kind;
             (Age, swollen) = (Math.Min(Age, RiseSeconds), 1);
-            return IsCritical != was;
         }
 
-        /// <summary>Kind by which numbers are added up: crits and damage over time count as damage.</summary>
-        static ETextType Plain(ETextType kind) => kind switch
-        {
-            ETextType.E_HurtCrit or ETextType.E_Dot => ETextType.E_Hurt,
-            ETextType.E_CureCrit => ETextType.E_Cure,
-            _ => kind,
-        };
+        /// <summary>Kind by which numbers are added up: damage over time counts as damage, crits only count as crits.</summary>
+        static ETextType Plain(ETextType kind) => kind == ETextType.E_Dot ? ETextType.E_Hurt : kind;
 
         public void Wait(float seconds)
         {

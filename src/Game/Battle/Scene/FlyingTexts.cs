@@ -76,10 +76,10 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         if (isNumber && bearer.Role.attack.IsAttack && share < MinShareOnAttacker) return;
         if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
         {
-            bool isNews = sum.Add(amount, kind);
+            sum.Add(amount, kind);
             sum.Write(Styles[sum.Kind], Short(sum.Amount), ShareOf(sum.Amount, bearer));
             // The grown number stays longer and may now cover a newer one.
-            if (isNews || CostOfCovering(sum) > 0) MakeRoom(sum);
+            if (CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
         bool isOrdinary = IsOrdinary(bearer);
@@ -114,7 +114,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         {
             if (other.Bearer != bearer || other.IsWord != style.IsWord) continue;
             if (other.Age < SecondsBetween) wait = Math.Max(wait, SecondsBetween - other.Age);
-            else if (isNumber) other.Leave();
+            else if (isNumber && !other.IsCritical) other.Leave();
         }
         one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
         (one.Kind, one.Amount) = (kind, amount);
