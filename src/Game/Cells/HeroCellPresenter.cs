@@ -43,12 +43,17 @@ public static class HeroCellPresenter
 
     public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
 
-    /// <summary>Shows the experience towards the next level, or that the hero can't rise above the main hero.</summary>
+    /// <summary>Shows the experience towards the next level, or that the hero can't rise now or at all.</summary>
     /// <param name="rounds">How often the bar fills on the way there; null sets it at once.</param>
     public static void ShowExp(Gauge bar, HeroOneCS hero, int? rounds = null)
     {
+        if (CNetSys.IsAtTopLevel(hero))
+        {
+            bar.Show(1, 1, GameUtil.GetText(Words.BestLevel));
+            return;
+        }
         uint need = GameUtil.GetLevelExp(hero.level, hero.is_player);
-        bool waits = !hero.is_player && hero.level >= AccountMag.Level && hero.exp + 1 >= need && hero.level < GameUtil.GetMaxLevel();
+        bool waits = !hero.is_player && hero.level >= AccountMag.Level && hero.exp + 1 >= need;
         bar.Show(hero.exp, need, waits ? GameUtil.GetText(HeroTexts.WaitsFor, GameUtil.GetHeroName(CNetSys.MainHero)) : null, rounds);
     }
 

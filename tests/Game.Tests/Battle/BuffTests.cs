@@ -49,6 +49,16 @@ public sealed class BuffTests : IDisposable
         Assert.Equal(own + he.data.attrEx.attack, he.data.attrBattle.attack);
     }
 
+    [Theory]
+    [InlineData(10, "皮厚", "更轻")]
+    [InlineData(-10, "皮薄", "更重")]
+    public void Buffs_say_whether_they_help_or_harm(float value, string name, string effect)
+    {
+        BuffBase buff = new(TableResMgr.GetRecordById<ResBuffData>(10062)!, he, he, null, Group(10062, value), 1);
+        Assert.Equal(name, buff.ShownName);
+        Assert.Contains(effect, buff.ShownDescription);
+    }
+
     [Fact]
     public void Buffs_take_back_their_changes_when_they_end()
     {

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 // Giving rewards of fights and tasks to the account.
 sealed partial class Winnings
 {
-    /// <summary>Experience that was given, with all bonuses.</summary>
+    /// <summary>Experience that was given, with all bonuses; 0 when all who get it are at the top level.</summary>
     public uint GivenExp { get; private set; }
     public ulong GivenGold { get; private set; }
 
@@ -13,7 +13,7 @@ sealed partial class Winnings
     /// <summary>Gives all rewards to the account. Items that the page shows aren't announced by tips.</summary>
     public void Give(Predicate<BagItem> isShown)
     {
-        GivenExp = Exp.Plus(ExpBonus);
+        GivenExp = CanTeach(MainOnly) ? Exp.Plus(ExpBonus) : 0;
         if (UseMedicine) GivenExp = GameUtil.GetMedicineAttrSum(GivenExp);
         GivenGold = Gold.Plus(GoldBonus);
         if (type == EBattleResultType.LianYu) Account.SetPurgatoryStar(PurgatoryStage);
@@ -54,6 +54,10 @@ sealed partial class Winnings
         string things = string.Concat(items.Select(static item => $", {item.TableId} x{item.Count}"));
         Log.Info($"{type} {source} gave {exp} exp, {gold} gold, {diamonds} diamonds{things}");
     }
+
+    /// <summary>True when a hero who gets experience is below the top level.</summary>
+    /// <param name="forMain">True when only the main hero gets it.</param>
+    public static bool CanTeach(bool forMain) => !Array.TrueForAll(LearnersOf(forMain), CNetSys.IsAtTopLevel);
 
     static HeroOneCS[] LearnersOf(bool forMain) =>
         [.. Account.heroDataCS.heros.Where(hero => hero.is_player || !forMain && Account.GetHeroBattleState(hero.id))];

@@ -87,8 +87,8 @@ public sealed partial class CNetSys
         List<KeyPairVal> found = GameUtil.GetMapBattleRewards(map.map_id, map.boss_id, false).items;
         for (int i = 0; i < SweptMonsters; i++) found = GameUtil.MergeRewardLists(found, GameUtil.RollMapDrop(map.map_id, false));
         uint exp = GameUtil.GetMedicineAttrSum(Calculator.CalExpAttenuate(map.exp, map.map_id, GetMinLvInTeam()));
+        TellExperience(exp, forMain: false);
         Winnings.ClearCopyMapAwards(found, exp, map.gold, 0, EBattleResultType.Sweep_ExpMap);
-        TellExperience(exp);
     }
 
     /// <summary>Resets the day's tries and purchases.</summary>

@@ -170,9 +170,10 @@ public sealed partial class CNetSys
 
     static void TellGain(ResItemData item, uint count) => Tips.SendGain(item.item_name, count, (ETextColor)item.quality);
 
-    /// <summary>Shows the experience of a sweep; nothing for 0.</summary>
-    static void TellExperience(uint exp)
+    /// <summary>Shows the experience of a sweep before it is given, unless all who get it are at the top level.</summary>
+    /// <param name="forMain">True when only the main hero gets it.</param>
+    static void TellExperience(uint exp, bool forMain)
     {
-        if (exp > 0) Tips.SendGain(GameUtil.GetAttrName(HeroAttrEnum.E_Exp), exp);
+        if (exp > 0 && Winnings.CanTeach(forMain)) Tips.SendGain(GameUtil.GetAttrName(HeroAttrEnum.E_Exp), exp);
     }
 }

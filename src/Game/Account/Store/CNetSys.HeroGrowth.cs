@@ -5,11 +5,14 @@ public sealed partial class CNetSys
 {
     public const uint UsualStars = GrowthPrices.UsualStars;
 
+    /// <summary>True when experience is lost on the hero, because there is no higher level.</summary>
+    internal static bool IsAtTopLevel(HeroOneCS hero) => hero.level >= RemoteSetControl.VersionLevelLimit;
+
     /// <summary>Adds experience, for companions up to the level of the player. False when some of it was lost.</summary>
     public bool ImproveHeroExp(uint heroId, uint exp)
     {
         if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
-        if (hero.level >= RemoteSetControl.VersionLevelLimit) return false;
+        if (IsAtTopLevel(hero)) return false;
         (uint level, uint had) = (hero.level, hero.exp);
         HeroLevel risen = hero.is_player ? HeroLevels.RaiseMainHero(level, had, exp) : HeroLevels.RaiseCompanion(level, had, exp, accountCS.level);
         (hero.level, hero.exp) = (risen.Level, risen.Exp);

@@ -36,10 +36,10 @@ public sealed partial class CNetSys
         if (Island.currentLevel >= Island.topLevel) return Refuse(RefusalTexts.IslandIsSwept);
         var won = new Spoils();
         for (uint level = Island.currentLevel + 1; level <= Island.topLevel; level++) HeroIslandRewards.AddLevel(won, level);
+        TellExperience(won.Exp, forMain: true);
         if (won.Exp > 0) ImproveHeroExp(MainHero, won.Exp);
         AddMoney(ECoinType.Gold, won.Gold);
         AddMoney(ECoinType.Diamond, won.Diamonds);
-        TellExperience(won.Exp);
         RecordItemsAction(ItemLogIds.SweptHeroIsland, won.Items);
         AddItems(won.Items);
         Island.currentLevel = Island.topLevel;

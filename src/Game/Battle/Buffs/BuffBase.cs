@@ -27,6 +27,7 @@ public sealed class BuffBase
     public BuffTypeEnum Type => (TableResMgr.GetRecordById<ResBuffData>(group.id) ?? row).type;
     /// <summary>Name of the buff; rows have a second one for values below 0.</summary>
     public string ShownName => group.buff_value < 0 ? row.name2 : row.name;
+    public string ShownDescription => group.buff_value < 0 ? row.desc2 : row.desc;
     /// <summary>False once the buff has ended. Copies of the list may still hold it.</summary>
     public bool IsActive { get; private set; }
     /// <summary>True until the next round begins.</summary>

@@ -109,7 +109,7 @@ public sealed partial class BattleUISys
             Add(main.skill_name, SkillCellPresenter.BuildSkillDesc(main, (uint)skill.level));
         }
         foreach (IGrouping<string, BuffBase> state in role.buffs.Shown.GroupBy(static buff => buff.ShownName))
-            Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().row.desc);
+            Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().ShownDescription);
         lines.Add($"<color=#B9A88C>{GameUtil.GetText(FightTexts.ControlExplained)}</color>");
         label.Text = string.Join('\n', lines);
         SceneObject note = label.Object.Parent!;

@@ -30,7 +30,7 @@ static class ItemTexts
 
     // Descriptions: headings and values
     public const int Amount = 110320, Owned = 110321, BaseAttributes = 110322, Trait = 110323, Washed = 110324, Devoured = 110325;
-    public const int Unsealed = 110326, GemSet = 110327, About = 110329, Strengthened = 110331, Growth = 110332;
+    public const int Unsealed = 110326, GemSet = 110327, About = 110329, GongIsLearnt = 110330, Strengthened = 110331, Growth = 110332;
 
     // The window that shows an item beside the worn one
     public const int WornBy = 110343, WearsNothing = 110344, InHand = 110345, NotOwned = 110346;

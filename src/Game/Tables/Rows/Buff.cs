@@ -9,6 +9,7 @@ public sealed class ResBuffInfo
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
+    /// <summary>What the buff does. A second text after # describes it when its value is below 0.</summary>
     [ProtoMember(3), DefaultValue("")] public string desc = "";
     /// <summary>Effect that is shown on the fighter as long as the buff lasts; 0 for none.</summary>
     [ProtoMember(4), Ref(typeof(ResGameResInfo))] public uint buff_fx;
@@ -47,7 +48,8 @@ public sealed class ResBuffData(ResBuffInfo row)
     public readonly ResBuffInfo data = row;
     public readonly string name = row.name;
     public readonly string name2 = row.name2;
-    public readonly string desc = row.desc;
+    public readonly string desc = row.desc.Split('#')[0];
+    public readonly string desc2 = row.desc.Split('#')[^1];
     public readonly List<int> clear_list = Cells.Ints(row.clear_list);
     public readonly List<uint> random_ids = Cells.UInts(row.random_ids);
     public readonly BuffTypeEnum type = row.type;

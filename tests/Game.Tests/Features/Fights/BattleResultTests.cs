@@ -52,6 +52,18 @@ public sealed class BattleResultTests : IDisposable
             Assert.True(Account.GetItemCount(item.id) >= item.itemNum));
     }
 
+    [Theory]
+    [InlineData(RemoteSetControl.VersionLevelLimit - 1, true)]
+    [InlineData(RemoteSetControl.VersionLevelLimit, false)]
+    public void Experience_is_shown_only_when_a_hero_can_take_it(uint level, bool isShown)
+    {
+        (uint map, uint monster) = Fight();
+        Account.ImproveLevel(CNetSys.MainHero, level);
+        Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
+        Result.OpenSys(true);
+        Assert.Equal(isShown, Result.givenExp > 0);
+    }
+
     [Fact]
     public void Boss_drops_add_up_and_the_month_card_adds_its_share()
     {

@@ -60,7 +60,18 @@ public sealed class BagPageTests : AccountFixture
         CGameRoot.OverlapState(SystemEnum.Bag);
         List<TabTypeBtn> buttons = UIManager.Instance.GetUI<UIBagPageView>("uibag/uibagpage")!.Tabs.AllBelow<TabTypeBtn>();
         ETabType[] Marked() => [.. buttons.Where(static button => button.Red!.Active).Select(static button => button.Type)];
-        BagSys.Instance.RaiseRedDot(new(item, 1));
+        void GetNew()
+        {
+            BagSys.Instance.RaiseRedDot(new(Add(item)));
+            Game.Run(.1);
+        }
+        GetNew();
+        Assert.Equal([tab], Marked());
+        Account.ReduceItemOne(item, 1);
+        CGameRoot.CloseOverlapState(SystemEnum.Bag);
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        Assert.Empty(Marked());   // nothing new is left there
+        GetNew();
         Assert.Equal([tab], Marked());
         Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)tab });
         Assert.Empty(Marked());

@@ -32,10 +32,10 @@ public sealed partial class BagSys
     /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
 
-    /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag. Chips of jades mark the tab of jades.</summary>
+    /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag.</summary>
     public void RaiseRedDot(BagItem item)
     {
-        ItemType type = item.SubType == ItemType.E_Jadechip ? ItemType.E_JadeGem : TabOf(item);
+        ItemType type = MarkedTabOf(item);
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
         if (IsSysEnter) RefreshRedState();
         else MainGamePageSys.Instance.SetBagRedFlag(true);
@@ -72,11 +72,18 @@ public sealed partial class BagSys
         Choose(0, silent: true);
     }
 
+    /// <summary>Shows the red dots of tabs whose new items are still in the bag.</summary>
     void RefreshRedState()
     {
         foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
-            button.SetRed(news.Contains(button.Type));
+        {
+            ItemType type = Array.Find(Tabs, known => known.Tab == button.Type).Shown;
+            button.SetRed(news.Contains(button.Type) && allItems.Exists(item => !item.HasNoRecord && MarkedTabOf(item) == type));
+        }
     }
+
+    /// <summary>Chips of jades lie among the materials, but mark the tab of jades.</summary>
+    static ItemType MarkedTabOf(BagItem item) => item.SubType == ItemType.E_Jadechip ? ItemType.E_JadeGem : TabOf(item);
 
     void Bind(bool backToStart)
     {

@@ -29,7 +29,8 @@ public static partial class ItemSections
     {
         if (item.SubType == ItemType.E_Box && TableResMgr.GetRecordById<ResShopGoodsData>(item.TableId) is { shop_desc.Length: > 0 } box)
             return Utility.Fill(box.shop_desc, box.data.count);
-        return row.item_desc.Length > 0 ? Indent + row.item_desc : "";
+        string text = row.item_desc.Length > 0 ? Indent + row.item_desc : "";
+        return item.SubType == ItemType.E_KunfuFull ? $"{text}\n{Indent}{GameUtil.GetText(ItemTexts.GongIsLearnt)}" : text;
     }
 
     static IEnumerable<ItemSection> Medicine(uint itemId)
