@@ -33,7 +33,8 @@ public sealed partial class EnrollSys
         covered.Clear();
         if (drawn.Count > MostCards)
         {
-            View.HunContent_ScrollRect_fm.onCellInit = (cell, i) => Fill(cell.Get<UIEnrollItemView>()!, drawn[i], isNew[i]);
+            int[] newFirst = [.. Enumerable.Range(0, drawn.Count).OrderByDescending(i => isNew[i])];
+            View.HunContent_ScrollRect_fm.onCellInit = (cell, i) => Fill(cell.Get<UIEnrollItemView>()!, drawn[newFirst[i]], isNew[newFirst[i]]);
             View.HunContent_ScrollRect_fm.BindDataSource(drawn);
             FinishReveal();
             return;
