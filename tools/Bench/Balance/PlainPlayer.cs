@@ -132,15 +132,20 @@ sealed class PlainPlayer
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
                 Account.CompoundHero(hero.data.id);
 
-        uint food = (uint)GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp)
-            .Sum(static meal => MedicineRules.ExperienceIn(meal) * Account.GetItemCount(meal.data.id));
+        long food = GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp)
+            .Sum(static meal => (long)MedicineRules.ExperienceIn(meal) * Account.GetItemCount(meal.data.id));
         List<HeroOneCS> best = [], hungry = [];
         foreach (HeroOneCS hero in Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, StarsWithChips(hero), hero.level)))
         {
             bool keepsUp = hero.is_player || hero.level + LevelsBehind >= Account.accountCS.level;
             uint missing = keepsUp ? 0 : GameUtil.SumLevelExp(hero.level, Account.accountCS.level, hero.exp, player: false);
-            (missing <= food ? best : hungry).Add(hero);
-            if (missing <= food) food -= missing;
+            if (missing > food)
+            {
+                hungry.Add(hero);
+                continue;
+            }
+            best.Add(hero);
+            food -= missing;
         }
         best = [.. best.Concat(hungry).Take(TeamSize)];
         foreach (HeroOneCS hero in Account.heroDataCS.heros)
