@@ -30,11 +30,10 @@ public sealed class WardrobeTests : AccountFixture
 
     [Theory]
     [InlineData(0, false, NextCharm, NextCharm)]
-    [InlineData(1, false, NextCharm, Charm)]
     [InlineData(1, false, LaterCharm, LaterCharm)]
-    [InlineData(6, false, LaterCharm, Charm)]
+    [InlineData(3, false, LaterCharm, Charm)]
     [InlineData(0, true, LaterCharm, Charm)]
-    public void Dress_leaves_locked_pieces_on_and_enhanced_ones_until_they_are_outgrown(uint level, bool isLocked, uint offered, uint worn)
+    public void Dress_leaves_locked_pieces_on_and_enhanced_ones_until_there_is_a_much_stronger_one(uint level, bool isLocked, uint offered, uint worn)
     {
         Account.ImproveLevel(CNetSys.MainHero, 30);
         ItemOneCs old = Add(Charm);

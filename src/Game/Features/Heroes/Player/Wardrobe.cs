@@ -1,13 +1,13 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on. Enhanced ones stay until they are outgrown, and
-/// those with an effect as long as the bag has only pieces without one.
+/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on. Enhanced ones only make room for much stronger ones,
+/// and so do those with an effect, when the new one has none.
 /// </summary>
 public static class Wardrobe
 {
-    /// <summary>Levels that a piece has to need more to replace an enhanced one or one with an effect, if it isn't weaker.</summary>
-    const uint OutgrownLevels = 10;
+    /// <summary>How many times stronger a piece must be to replace an enhanced one, or one whose effect would be lost.</summary>
+    const double MuchStronger = 1.3;
 
     /// <returns>How many pieces the hero has put on.</returns>
     public static int Dress(HeroOneCS hero)
@@ -27,9 +27,10 @@ public static class Wardrobe
         BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(StrengthOf);
         if (best == null || worn == null) return best;
         bool losesEffect = worn.ItemData?.data.suitid > 0 && best.ItemData?.data.suitid == 0;
-        bool isOutgrown = worn.EnhanceLevel == 0 && !losesEffect
-            || MainPlayerSys.RankOf(best).NeededLevel >= MainPlayerSys.RankOf(worn).NeededLevel + OutgrownLevels;
-        return isOutgrown && StrengthOf(best).CompareTo(StrengthOf(worn)) > 0 ? best : null;
+        bool isBetter = worn.EnhanceLevel > 0 || losesEffect
+            ? StrengthOf(best).Value >= MuchStronger * StrengthOf(worn).Value
+            : StrengthOf(best).CompareTo(StrengthOf(worn)) > 0;
+        return isBetter ? best : null;
     }
 
     /// <summary>Pieces for one slot have the same attributes, so the first one compares them. The rank decides between equal values.</summary>
