@@ -89,6 +89,17 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void Fly_point_lets_the_role_pass()
+    {
+        FlyPos2D point = MapFixture.Things.Of<FlyPos2D>().First();
+        map.Stand(point);
+        System.Numerics.Vector2 end = point.Position - new System.Numerics.Vector2(3, 0);
+        MapFixture.Role.agent.SetDestination(end);
+        map.Game.Run(3);
+        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, end), 0, .1f);
+    }
+
+    [Fact]
     public void Bounty_monster_appears_only_for_its_bounty()
     {
         MonsterReward2D wanted = MapFixture.Things.Of<MonsterReward2D>().First();

@@ -26,16 +26,18 @@ public sealed class FlyPos2D : Plant2D
         return Height;
     }
 
-    /// <summary>Arms the point, unless the role has just landed here.</summary>
-    protected override void OnTrigger() => isArmed = Map.HasEnterMap && !ClickToMove.Instance.IsJump;
+    /// <summary>Arms the point, unless the role has just landed here or only passes: a jump would throw it back again and again.</summary>
+    protected override void OnTrigger() => isArmed = Map.HasEnterMap && ClickToMove.Instance is { IsJump: false } role && IsNear(role.agent.Goal);
 
     /// <summary>A tap starts the jump even when the role has just landed here.</summary>
     public override void OnReached(ClickToMove role) => isArmed = true;
 
     protected override void OnUpdate()
     {
-        if (isArmed && ClickToMove.Instance is { IsJump: false } role && Vector2.Distance(Position, role.agent.Position) < Near) Prepare(role);
+        if (isArmed && ClickToMove.Instance is { IsJump: false } role && IsNear(role.agent.Position)) Prepare(role);
     }
+
+    bool IsNear(Vector2 place) => Vector2.Distance(Position, place) < Near;
 
     void Prepare(ClickToMove role)
     {
