@@ -30,7 +30,8 @@ public sealed partial class MapSceneSys
         kind switch { 1 => MapTypeEnum.E_Treasure1Map, 2 => MapTypeEnum.E_Treasure2Map, 3 => MapTypeEnum.E_Treasure3Map, _ => null };
 
     /// <summary>Level of the monsters on treasure maps of this kind.</summary>
-    public static uint GetTreasureLevel(int kind) => TableResMgr.All<ResMapData>().FirstOrDefault(map => map.map_type == TreasureOf(kind))?.data.level ?? 0;
+    public static uint GetTreasureLevel(int kind) =>
+        TableResMgr.All<ResMapData>().FirstOrDefault(map => map.map_type == TreasureOf(kind))?.data.monster_level ?? 0;
 
     public void ChangeAdventureMap() => JumpToOneOf(MapTypeEnum.E_WonderMap);
 
