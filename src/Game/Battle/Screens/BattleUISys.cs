@@ -84,7 +84,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (scene.Hud != null) battle.StartFight();   // does nothing once the fight has begun
+        if (scene.Hud != null && !MaskTransfer.Instance.IsTransferring) battle.StartFight();   // does nothing once the fight has begun
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;

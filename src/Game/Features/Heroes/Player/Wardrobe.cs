@@ -24,18 +24,22 @@ public static class Wardrobe
         if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts
         BagItem? worn = WornAt(hero, slot);
         if (worn is { IsLocked: true }) return null;
-        BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(StrengthOf);
+        List<ItemOneCs> others = [.. CNetSys.Getarmlist(hero).Where(piece => piece != worn?.ItemRecord)];
+        HeroAttrSheet without = HeroAttrSheet.Compute(hero, others);
+        BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(GainFrom);
         if (best == null || worn == null) return best;
         bool losesEffect = worn.ItemData?.data.suitid > 0 && best.ItemData?.data.suitid == 0;
-        bool isBetter = worn.EnhanceLevel > 0 || losesEffect
-            ? StrengthOf(best).Value >= MuchStronger * StrengthOf(worn).Value
-            : StrengthOf(best).CompareTo(StrengthOf(worn)) > 0;
-        return isBetter ? best : null;
-    }
+        return GainFrom(best) > GainFrom(worn) * (worn.EnhanceLevel > 0 || losesEffect ? MuchStronger : 1) ? best : null;
 
-    /// <summary>Pieces for one slot have the same attributes, so the first one compares them. The rank decides between equal values.</summary>
-    static (long Value, (uint, int, uint) Rank) StrengthOf(BagItem piece) =>
-        (piece.EquipData?.attr.FirstOrDefault()?.ValueAt(piece.EnhanceLevel) ?? 0, MainPlayerSys.RankOf(piece));
+        // Sum of the shares by which the piece raises the hero's attributes.
+        double GainFrom(BagItem piece)
+        {
+            HeroAttrSheet with = HeroAttrSheet.Compute(hero, [.. others, piece.ItemRecord!]);
+            double sum = 0;
+            for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++) sum += with[attr] / Math.Max(1.0, without[attr]) - 1;
+            return sum;
+        }
+    }
 
     /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
     public static bool CanFillPlace(HeroOneCS hero) =>
