@@ -28,18 +28,24 @@ public static class Wardrobe
         HeroAttrSheet without = HeroAttrSheet.Compute(hero, others);
         BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(GainFrom);
         if (best == null || worn == null) return best;
-        bool losesEffect = worn.ItemData?.data.suitid > 0 && best.ItemData?.data.suitid == 0;
+        bool losesEffect = HasEffect(worn) && !HasEffect(best);
         return GainFrom(best) > GainFrom(worn) * (worn.EnhanceLevel > 0 || losesEffect ? MuchStronger : 1) ? best : null;
 
-        // Sum of the shares by which the piece raises the hero's attributes.
+        // Sum of the shares by which the piece raises the hero's attributes. Of the two kinds of attack, heroes use their stronger one.
         double GainFrom(BagItem piece)
         {
             HeroAttrSheet with = HeroAttrSheet.Compute(hero, [.. others, piece.ItemRecord!]);
+            HeroAttrEnum unused = without.attack > without.magAttack ? HeroAttrEnum.E_MagAttack : HeroAttrEnum.E_Attack;
             double sum = 0;
-            for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++) sum += with[attr] / Math.Max(1.0, without[attr]) - 1;
+            for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++)
+                if (attr != unused) sum += with[attr] / Math.Max(1.0, without[attr]) - 1;
             return sum;
         }
     }
+
+    /// <summary>True for a piece with an effect of its own. Pieces of a set need each other.</summary>
+    static bool HasEffect(BagItem piece) =>
+        TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData?.data.suitid ?? 0)?.suitParam.Exists(static effect => effect.needNum == 1) == true;
 
     /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
     public static bool CanFillPlace(HeroOneCS hero) =>
