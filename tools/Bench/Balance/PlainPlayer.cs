@@ -125,8 +125,11 @@ sealed class PlainPlayer
             Account.UseBox(box.itemId, box.num);
     }
 
-    /// <summary>Calls all heroes whose chips are complete. The team takes those with most stars who have food for the player's level.</summary>
-    static void Invite()
+    /// <summary>
+    /// Calls all heroes whose chips are complete. The team takes those with most stars who have food for the player's level. A careless player
+    /// keeps his companions as long as they can be fed.
+    /// </summary>
+    void Invite()
     {
         foreach (ResHeroData hero in GameUtil.GetHeroList())
             if (CNetSys.GetItemData(hero.data.id) is { } item && Account.GetItemCount(item.data.chip_id) >= GameUtil.GetLevelLimitByKind((int)hero.data.star))
@@ -135,7 +138,8 @@ sealed class PlainPlayer
         long food = GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp)
             .Sum(static meal => (long)MedicineRules.ExperienceIn(meal) * Account.GetItemCount(meal.data.id));
         List<HeroOneCS> best = [], hungry = [];
-        foreach (HeroOneCS hero in Account.heroDataCS.heros.OrderByDescending(static hero => (hero.is_player, StarsWithChips(hero), hero.level)))
+        foreach (HeroOneCS hero in Account.heroDataCS.heros
+            .OrderByDescending(hero => (hero.is_player, !isCareful && hero.is_battle, StarsWithChips(hero), hero.level)))
         {
             bool keepsUp = hero.is_player || hero.level + LevelsBehind >= Account.accountCS.level;
             uint missing = keepsUp ? 0 : GameUtil.SumLevelExp(hero.level, Account.accountCS.level, hero.exp, player: false);

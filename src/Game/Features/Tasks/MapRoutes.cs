@@ -5,22 +5,22 @@ static class MapRoutes
 {
     /// <summary>Neighbours of the maps that were asked for.</summary>
     static readonly Dictionary<uint, uint[]> Exits = [];
-    /// <summary>Answers of <see cref="FirstStep"/>, which is called twice a second.</summary>
-    static readonly Dictionary<(uint From, uint To), uint?> FirstSteps = [];
 
-    /// <summary>The neighbouring map through which the shortest way leads. Null when both maps are the same, or no way leads there.</summary>
+    /// <summary>
+    /// The neighbouring map through which the shortest way leads, if possible through maps that the story has opened. Null when both maps are the
+    /// same, or no way leads there.
+    /// </summary>
     public static uint? FirstStep(uint from, uint to) =>
-        FirstSteps.TryGetValue((from, to), out uint? known) ? known : FirstSteps[(from, to)] = FindFirstStep(from, to);
+        from == to || to == 0 ? null : FindFirstStep(from, to, CNetSys.Instance.IsMapUnlocked) ?? FindFirstStep(from, to, static _ => true);
 
-    static uint? FindFirstStep(uint from, uint to)
+    static uint? FindFirstStep(uint from, uint to, Func<uint, bool> isOpen)
     {
-        if (from == to || to == 0) return null;
         var seen = new HashSet<uint> { from };
         var waiting = new Queue<(uint Map, uint First)>(NeighboursOf(from).Select(map => (map, map)));
         while (waiting.TryDequeue(out var at))
         {
             if (at.Map == to) return at.First;
-            if (seen.Add(at.Map)) foreach (uint map in NeighboursOf(at.Map)) waiting.Enqueue((map, at.First));
+            if (seen.Add(at.Map) && isOpen(at.Map)) foreach (uint map in NeighboursOf(at.Map)) waiting.Enqueue((map, at.First));
         }
         return null;
     }
