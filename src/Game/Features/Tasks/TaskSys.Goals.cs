@@ -45,14 +45,14 @@ public sealed partial class TaskSys
 
     static string PersonOf(ResTaskData task) => TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)?.npc_name ?? "";
 
-    /// <summary>What to do next, for the strip of the main page. Empty when there is nothing, and on maps that are visited once.</summary>
+    /// <summary>What to do next, for the strip of the main page. Empty when there is nothing, on maps that are visited once, and in the tower.</summary>
     public static string Errand
     {
         get
         {
             uint here = MapSceneSys.Instance.mapid;
             if (MapSceneSys.Instance.IsEmptied) return GameUtil.GetText(TaskTexts.MapIsEmpty);
-            if (MapSceneSys.Instance.IsMapOnce(here)) return "";
+            if (MapSceneSys.Instance.IsMapOnce(here) || MapSceneSys.Instance.IsEndlessRoom()) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
             if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
             return WayFromHere(task);

@@ -94,9 +94,9 @@ public sealed partial class TaskSys
         View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
         View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, slip.Entry);
-        // The battleground can only be left by its own button.
+        // The battleground can only be left by its own button, and in the tower the way to the goal would lead to the next floor.
         View.BtnGo.Object.Active = task != null && slip.Line != TaskType.E_Branch && !(isBounty && IsDone(task, slip.Entry))
-            && !MapSceneSys.Instance.IsBattleGroundMap();
+            && !MapSceneSys.Instance.IsBattleGroundMap() && !MapSceneSys.Instance.IsEndlessRoom();
         View.Matter.Active = task != null;
         if (task == null) ShowNothing(isBounty);
         else Show(task, slip.Entry);

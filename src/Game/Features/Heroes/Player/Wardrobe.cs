@@ -8,6 +8,8 @@ public static class Wardrobe
 {
     /// <summary>How many times stronger a piece must be to replace an enhanced one, or one whose effect would be lost.</summary>
     const double MuchStronger = 1.3;
+    /// <summary>The hero's attack counts as much as so many other attributes.</summary>
+    const int WeightOfAttack = 5;
 
     /// <returns>How many pieces the hero has put on.</returns>
     public static int Dress(HeroOneCS hero)
@@ -35,10 +37,11 @@ public static class Wardrobe
         double GainFrom(BagItem piece)
         {
             HeroAttrSheet with = HeroAttrSheet.Compute(hero, [.. others, piece.ItemRecord!]);
-            HeroAttrEnum unused = without.attack > without.magAttack ? HeroAttrEnum.E_MagAttack : HeroAttrEnum.E_Attack;
+            (HeroAttrEnum used, HeroAttrEnum unused) = without.attack > without.magAttack
+                ? (HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack) : (HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Attack);
             double sum = 0;
             for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++)
-                if (attr != unused) sum += with[attr] / Math.Max(1.0, without[attr]) - 1;
+                if (attr != unused) sum += (with[attr] / Math.Max(1.0, without[attr]) - 1) * (attr == used ? WeightOfAttack : 1);
             return sum;
         }
     }
