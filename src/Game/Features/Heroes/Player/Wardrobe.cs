@@ -28,17 +28,18 @@ public static class Wardrobe
         if (worn is { IsLocked: true }) return null;
         List<ItemOneCs> others = [.. CNetSys.Getarmlist(hero).Where(piece => piece != worn?.ItemRecord)];
         HeroAttrSheet without = HeroAttrSheet.Compute(hero, others);
+        // Heroes use the stronger one of their two kinds of attack.
+        (HeroAttrEnum used, HeroAttrEnum unused) = without.attack > without.magAttack
+            ? (HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack) : (HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Attack);
         BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(GainFrom);
         if (best == null || worn == null) return best;
         bool losesEffect = HasEffect(worn) && !HasEffect(best);
         return GainFrom(best) > GainFrom(worn) * (worn.EnhanceLevel > 0 || losesEffect ? MuchStronger : 1) ? best : null;
 
-        // Sum of the shares by which the piece raises the hero's attributes. Of the two kinds of attack, heroes use their stronger one.
+        // Sum of the shares by which the piece raises the hero's attributes.
         double GainFrom(BagItem piece)
         {
             HeroAttrSheet with = HeroAttrSheet.Compute(hero, [.. others, piece.ItemRecord!]);
-            (HeroAttrEnum used, HeroAttrEnum unused) = without.attack > without.magAttack
-                ? (HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack) : (HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Attack);
             double sum = 0;
             for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++)
                 if (attr != unused) sum += (with[attr] / Math.Max(1.0, without[attr]) - 1) * (attr == used ? WeightOfAttack : 1);
