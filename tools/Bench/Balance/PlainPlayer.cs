@@ -18,6 +18,8 @@ sealed class PlainPlayer
     const double HealthPoints = 8;
     /// <summary>Levels that a hero of the team may be below the player when there is no food.</summary>
     const uint LevelsBehind = 5;
+    /// <summary>Levels after which a plain piece of equipment is too weak to be kept.</summary>
+    const uint OldAfter = 15;
     /// <summary>Stations of the five heroes, from the one who belongs to the front.</summary>
     static readonly int[][] LineUps = [[1, 0, 2, 4, 3], [4, 5, 3, 7, 6], [1, 4, 7, 0, 2], [7, 6, 8, 4, 3], [0, 1, 4, 3, 5]];
 
@@ -96,8 +98,18 @@ sealed class PlainPlayer
         // A merchant pays what the levels of a piece have cost.
         foreach (ItemOneCs piece in Account.bagCS.array.Where(static item => item.enhance_lv > 0).ToArray()) Account.SellItem(piece.guid, piece.num);
         Purse.Enhance();
+        UseOldEquipment();
         foreach (HeroOneCS hero in Team)
             while (hero.skill_lst.Where(CanLearn).OrderBy(static skill => skill.level).Any(skill => Account.ImproveSkill(hero.id, skill.id))) { }
+    }
+
+    /// <summary>Lets a good piece of the team devour what nobody would wear any more.</summary>
+    static void UseOldEquipment()
+    {
+        if (MainPlayerSys.Instance.GetBestWornList().Find(static piece => !DevourGrowth.IsFull(piece.Item.EquipRecord!)) is not { } eater) return;
+        BagItem[] old = [.. BagSys.Instance.GetEatMaterial()
+            .Where(static piece => piece.Quality <= (int)ItemQuality.E_Blue && piece.EquipData!.data.need_level + OldAfter < Account.accountCS.level)];
+        Account.TunshiEquip(eater, old);
     }
 
     static bool CanLearn(SkillDataCS skill) =>

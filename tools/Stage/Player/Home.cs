@@ -20,6 +20,7 @@ sealed class Home(Touch touch, Diary diary)
     readonly Growth growth = new(touch);
     readonly LineUp lineUp = new(touch);
     readonly Outfit outfit = new(touch);
+    readonly OldEquipment oldEquipment = new(touch);
     int lookedAt, people;
 
     /// <summary>True when a task was completed or a fight was lost since the last look.</summary>
@@ -41,7 +42,8 @@ sealed class Home(Touch touch, Diary diary)
             recruiting.Draw();
             if (Touch.Sees("RedNodeImg")) growth.Help();
             lineUp.Choose();
-            outfit.Improve();
+            outfit.Improve(enhances: HasLost);
+            oldEquipment.Use();
             foreach (string button in Rail) if (Touch.Sees(button)) diary.Meet(Touch.Read($"{button}/Text"));
             (lookedAt, people) = (level, People);
         }

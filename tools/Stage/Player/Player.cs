@@ -19,7 +19,7 @@ sealed class Player
     static readonly TimeSpan Night = TimeSpan.FromHours(22);
     /// <summary>Number of defeats after which a task counts as impossible.</summary>
     const int MostDefeats = 12;
-    /// <summary>Number of other monsters to beat after a defeat, for each defeat so far.</summary>
+    /// <summary>Number of other monsters to beat after a further defeat, for each one before it.</summary>
     const int PracticeFights = 2;
     /// <summary>Round in which `BreakOff` closes the game.</summary>
     const int BreakOffRound = 2;
@@ -135,7 +135,7 @@ sealed class Player
         if (!CGameRoot.SystemIsOn(SystemEnum.BattleResult)) return;
         bool isWon = BattleResultSys.Instance.isWin;
         diary.Fought(isWon, battle.Round, TableResMgr.GetRecordById<ResMonsterData>(MapSceneSys.Instance.BattleId)?.monster_name ?? "");
-        practice = isWon ? Math.Max(0, practice - 1) : PracticeFights * diary.Lost;
+        practice = isWon ? Math.Max(0, practice - 1) : PracticeFights * (diary.Lost - 1);
         if (!isWon) home.IsDue = home.HasLost = true;
     }
 

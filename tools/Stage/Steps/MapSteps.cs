@@ -2,6 +2,7 @@ using System.Numerics;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 using Qelmarch.Game.Account;
+using Qelmarch.Game.Tables;
 using SkiaSharp;
 
 namespace Qelmarch.Stage;
@@ -110,8 +111,9 @@ static class MapSteps
         }
     }
 
-    /// <summary>Nearest common monster.</summary>
-    public static Plant2D? NearestMonster => Things.Of<Monster2D>().Where(static one => one.HadPlant && one.GetType() == typeof(Monster2D))
+    /// <summary>Nearest ordinary monster.</summary>
+    public static Plant2D? NearestMonster => Things.Of<Monster2D>().Where(static one => one.HadPlant && one.GetType() == typeof(Monster2D)
+            && TableResMgr.GetRecordById<ResMonsterData>(one.plantId)?.monster_type == MonsterType.E_NormalMonster)
         .MinBy(static one => Vector2.Distance(one.Position, Role.agent.Position));
 
     static void GoTo(Session game, Vector2 goal, Func<bool> isThere)

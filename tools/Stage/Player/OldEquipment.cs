@@ -1,0 +1,23 @@
+using Qelmarch.Game;
+
+namespace Qelmarch.Stage;
+
+/// <summary>Lets a piece that the team wears devour the equipment that nobody needs any more.</summary>
+sealed class OldEquipment(Touch touch)
+{
+    /// <summary>Number of pieces that make it worth opening the workshop.</summary>
+    const int Enough = 10;
+    static readonly string[] Qualities = ["\"白\"", "\"绿\"", "\"蓝\""];
+
+    public void Use()
+    {
+        if (BagSys.Instance.GetEatMaterial().Count < Enough || !touch.Tap("SwapModuleBtn")) return;
+        if (touch.Tap("EquipBtn"))
+        {
+            foreach (string quality in Qualities) touch.Tap(quality);
+            touch.Tap("TunshiBtn_Button");
+            touch.BackToMap();
+        }
+        touch.Tap("SwapModuleBtn");
+    }
+}
