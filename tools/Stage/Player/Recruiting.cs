@@ -18,12 +18,14 @@ sealed class Recruiting(Touch touch)
         if (IsFree("GoldFreeText_fm")) Draw("CoinOneBtn_fm");
         if (IsFree("DiamFreeText_fm")) Draw("GoldOneBtn_fm");
         while (CNetSys.Instance.accountCS.diamond >= Price("GoldTenBtn_fm") && Draw("GoldTenBtn_fm")) { }
-        foreach (string many in (string[])["CoinHungBtn_fm", "CoinTenBtn_fm"])
-            while (CNetSys.Instance.accountCS.coin >= CoinsKept * Price(many) && Draw(many)) { }
+        string many = CanSpend("CoinHungBtn_fm") ? "CoinHungBtn_fm" : "CoinTenBtn_fm";
+        while (CanSpend(many) && Draw(many)) { }
         touch.BackToMap();
     }
 
     static bool IsFree(string note) => Touch.Read(note) is var text && text.Contains(Free) && !text.Any(char.IsDigit);
+
+    static bool CanSpend(string button) => CNetSys.Instance.accountCS.coin >= CoinsKept * Price(button);
 
     static ulong Price(string button) => Touch.Amount(Target.Plain(Target.Read(button).Find().Get<DrawButtonView>()!.Price.Text));
 
