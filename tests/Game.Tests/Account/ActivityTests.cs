@@ -30,6 +30,19 @@ public sealed class ActivityTests : AccountFixture
     }
 
     [Fact]
+    public void Longer_festival_keeps_what_was_taken_and_gets_the_later_gifts()
+    {
+        RemoteSetControl.Instance.ActivityGiftTime = "4|2030-4-30|2030-5-4|2030-5-21";
+        Account.OninitData();
+        Account.TakeActivityGift(0);
+        RemoteSetControl.Instance.ActivityGiftTime = "4|2030-4-30|2030-5-20|2030-5-21";
+        StartAt(new(2030, 5, 6, 8, 0, 0));
+        Assert.False(Account.TakeActivityGift(0));
+        Assert.True(Account.TakeActivityGift(5));
+        Assert.False(Account.TakeActivityGift(6));
+    }
+
+    [Fact]
     public void Invalid_festival_dates_are_ignored()
     {
         ActivityGiftCS gifts = Account.activityGiftCS;

@@ -55,16 +55,28 @@ public sealed partial class CNetSys
             if (mine.version != version)
             {
                 (mine.version, mine.start_time, mine.record_time) = (version, times[0].ToBinary(), now.ToBinary());
-                int days = (int)Math.Ceiling((times[1] - now.Date).TotalDays);   // later gifts could never be taken
-                mine.items = [.. TableResMgr.All<TabActivityGiftData>().Take(days).Select((row, day) => new ActivityGiftOneCS
-                {
-                    index = (uint)day,
-                    set_time = now.AddDays(day).ToBinary(),
-                    items = [.. row.reward.Select(item => new AwardAttr { id = item.id, count = item.count })],
-                })];
+                mine.items.Clear();
             }
+            AddGifts(times[1]);
         }
         LocalSave(SaveRequestId.E_ActivityGiftCS);
+    }
+
+    /// <summary>Adds the gifts that can be taken before the festival's end. When the end is put off, later ones are added.</summary>
+    void AddGifts(DateTime end)
+    {
+        ActivityGiftCS mine = activityGiftCS;
+        DateTime first = DateOf(mine.record_time) ?? PlatformTime.Now;
+        int days = (int)Math.Ceiling((end - first.Date).TotalDays);
+        foreach (TabActivityGiftData row in TableResMgr.All<TabActivityGiftData>().Take(days).Skip(mine.items.Count))
+        {
+            mine.items.Add(new()
+            {
+                index = (uint)mine.items.Count,
+                set_time = first.AddDays(mine.items.Count).ToBinary(),
+                items = [.. row.reward.Select(item => new AwardAttr { id = item.id, count = item.count })],
+            });
+        }
     }
 
     /// <summary>Starts, prolongs or ends the exchange by the dates that operators have set, and resets its counts on a new day.</summary>

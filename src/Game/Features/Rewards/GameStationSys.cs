@@ -61,7 +61,8 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
 
     protected override void OnFixedStep()
     {
-        if (CGameRoot.mCurState == SystemEnum.Battle) return;   // the result page shows what fights bring
+        // The result page shows what fights bring, and icons would cover the words of a talk.
+        if (CGameRoot.mCurState == SystemEnum.Battle || CGameRoot.SystemIsOn(SystemEnum.Story)) return;
         showTimer += FixedStep;
         if (showTimer <= SecondsBetweenIcons || icons.Count == 0 || !pendingItems.TryDequeue(out BagItem? item)) return;
         showTimer = 0;

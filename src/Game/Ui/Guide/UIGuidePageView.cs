@@ -34,7 +34,11 @@ public sealed class UIGuidePageView : BaseUIView
     }
 
     /// <summary>Presses the lit control.</summary>
-    public void Press() => control?.Get<Button>()?.Clicked?.Invoke();
+    public void Press()
+    {
+        control?.Get<Button>()?.Clicked?.Invoke();
+        if (control?.Get<Toggle>() is { } toggle) toggle.IsOn = !toggle.IsOn;
+    }
 
     // Runs after the page below has been laid out, so that the places of its controls are known.
     protected override void OnAfterUpdate() => Follow();

@@ -10,6 +10,8 @@ public sealed class UIManager : TUSingleton<UIManager>
     const int UsualOrder = 200;
 
     readonly Dictionary<string, SceneObject> pages = new(StringComparer.OrdinalIgnoreCase);
+    /// <summary>The newest item made from each file.</summary>
+    readonly Dictionary<string, SceneObject> items = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Parent of all pages. It stays when the scene changes.</summary>
     public SceneObject uiRoot { get; private set; } = null!;
@@ -29,11 +31,16 @@ public sealed class UIManager : TUSingleton<UIManager>
         return page;
     }
 
-    /// <summary>Finds a control of a page that was opened before, by a path such as "uibag/uibagpage/Tabs". Null when there is none.</summary>
+    /// <summary>
+    /// Finds a control by a path such as "uibag/uibagpage/Tabs", on a page that was opened before or on the newest item of a file. Null when there is none.
+    /// </summary>
     public SceneObject? Find(string control)
     {
-        int page = control.IndexOf('/', control.IndexOf('/') + 1);
-        return page > 0 && pages.TryGetValue(control[..page], out SceneObject? open) && open.Exists() ? open.Trace(control.AsSpan(page + 1)) : null;
+        int end = control.IndexOf('/', control.IndexOf('/') + 1);
+        if (end <= 0) return null;
+        string file = control[..end];
+        SceneObject? open = pages.GetValueOrDefault(file) ?? items.GetValueOrDefault(file);
+        return open.Exists() ? open.Trace(control.AsSpan(end + 1)) : null;
     }
 
     /// <summary>Has all pictures of a page painted, also those of hidden parts, and returns them.</summary>
@@ -64,6 +71,7 @@ public sealed class UIManager : TUSingleton<UIManager>
     public T? GetItemUI<T>(string path, SceneObject parent) where T : BaseUIView, new()
     {
         if (Load(path, parent) is not { } item) return null;
+        items[path] = item;
         T view = item.GetOrAdd<T>();
         view.OnInitOnce();
         return view;

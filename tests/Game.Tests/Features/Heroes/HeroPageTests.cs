@@ -62,6 +62,23 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
+    public void Extra_true_qi_is_chosen_anew_for_each_step_and_hero()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        foreach (HeroOneCS hero in (HeroOneCS[])[Main, Join(Star)]) (hero.gong_exp, hero.rise.level, hero.rise.eat_num) = (100000, 3, 500);
+        Account.AddItemOne(180033, 50);
+        HeroRiseSys.OpenSys(null);
+        Game.Run(.1);
+        UIHeroRiseView view = UIManager.Instance.GetUI<UIHeroRiseView>("uiherorise/uiherorise")!;
+        view.UIGongExp.Slider.Value = 1000;   // makes the step certain
+        view.RiseUpBtn.Clicked!();
+        Assert.Equal((4, 90000, 0f), (Main.rise.level, Main.gong_exp, view.UIGongExp.Slider.Value));
+        view.UIGongExp.Slider.Value = 500;
+        view.HeroLooper.onCellClick!(null!, 1);
+        Assert.Equal(0, view.UIGongExp.Slider.Value);
+    }
+
+    [Fact]
     public void Materials_share_the_limit_of_their_window()
     {
         List<KeyPairVal>? taken = null;

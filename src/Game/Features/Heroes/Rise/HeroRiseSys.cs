@@ -35,6 +35,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         View.HeroLooper.OnTap(index =>
         {
             mSelectedHero = heroes[index];
+            View.UIGongExp.Slider.Value = 0;
             View.HeroLooper.SelectCell(index);
             UpdateUI();
         });
@@ -70,7 +71,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
             return;
         }
         int extra = (int)View.UIGongExp.Slider.Value;
-        if (row.data.rise_mat_max > 0) Account.SetHeroRise_LevelUp(hero.HeroId, extra);
-        else Account.SetHeroRise_Rise(hero.HeroId, extra);
+        bool isTried = row.data.rise_mat_max > 0 ? Account.SetHeroRise_LevelUp(hero.HeroId, extra) : Account.SetHeroRise_Rise(hero.HeroId, extra);
+        if (isTried) View.UIGongExp.Slider.Value = 0;   // a second tap doesn't spend it again
     }
 }
