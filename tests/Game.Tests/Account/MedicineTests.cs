@@ -80,6 +80,17 @@ public sealed class MedicineTests : AccountFixture
     }
 
     [Fact]
+    public void Medicine_can_be_prolonged_after_the_account_was_loaded_again()
+    {
+        Account.AddItemOne(Calm, 2);
+        Account.UseMedicine(Row(Calm), 1);
+        Game.Run(1);
+        Account.UnLockAccount();
+        Account.UseMedicine(Row(Calm), 1);
+        Assert.Equal(7200, GameTimeGlobal.Instance.GetMedicineLeftTime(Calm), 5f);
+    }
+
+    [Fact]
     public void Weakness_grows_with_each_death_up_to_ten_minutes()
     {
         Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);

@@ -125,4 +125,21 @@ public sealed class WalkingTests : IDisposable
         for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
         Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
     }
+
+    [Fact]
+    public void Automatic_walking_leaves_a_boss_that_asks_for_a_price()
+    {
+        const uint SecretMap = 111119;
+        MapFixture.Account.SetMapEntry(SecretMap, [3001]);
+        MapFixture.Map.ChangeMap(SecretMap, EMapLoadType.E_Dir);
+        map.Arrive();
+        foreach (Monster2D foe in MapFixture.Things.Of<Monster2D>().Where(static foe => foe is not MonsterSecretMap2D)) foe.Clear2D();
+        map.Stand(MapFixture.Things.Of<MonsterSecretMap2D>().First(static boss => boss.HadPlant));
+        map.Game.Run(.5);
+        ConfirmWinSys.Instance.Answer(yes: false);
+        MapFixture.Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        map.Game.Run(3);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+    }
 }

@@ -43,6 +43,7 @@ public sealed partial class CNetSys
     [Promised] public void UnLockAccount()
     {
         accountCS = Files.Load<AccountDataCS>();
+        GameTimeGlobal.Instance.TakeWaits();   // medicines are in this record
         TellAccount();
     }
 

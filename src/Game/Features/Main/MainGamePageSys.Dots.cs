@@ -29,13 +29,17 @@ public sealed partial class MainGamePageSys
     public void RefreshRedDots()
     {
         SetBagRedFlag(bagRedFlag);
-        SetArrayRedFlag(arrayRedFlag);
         if (!IsSysEnter) return;
-        RefreshPlayerDot();
+        RefreshHeroDots();
         RefreshActivityDots();
     }
 
-    void RefreshPlayerDot() => View.PlayerRedNodeImg.Active = Waits(SystemEnum.Heros);
+    /// <summary>Red dots of heroes who can be improved or dressed now.</summary>
+    void RefreshHeroDots()
+    {
+        SetArrayRedFlag(arrayRedFlag);
+        View.PlayerRedNodeImg.Active = Waits(SystemEnum.Heros);
+    }
 
     void RefreshWelfareDot() => SetWelfareRedFlag(Waits(SystemEnum.Welfare));
 

@@ -67,8 +67,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
         });
         Listen(CNetMsgID.E_UpdateAchieve, RefreshActivityDots);
         Listen(GameMsgID.E_HeroUpdate, RefreshYiXiangPanel);
-        Listen(GameMsgID.E_HeroUpdate, RefreshPlayerDot);
-        Listen(GameMsgID.E_BagUpdate, RefreshPlayerDot);
+        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate]) Listen(change, RefreshHeroDots);
         ListenToGuides();
     }
 

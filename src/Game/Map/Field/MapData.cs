@@ -119,7 +119,7 @@ public sealed class MapData : Component
 
     /// <summary>The nearest monster that is no boss and no year monster; null when there is none.</summary>
     public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
-        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterYear2D) && !except.Contains(one))
+        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterSecretMap2D or MonsterYear2D) && !except.Contains(one))
             .MinBy(one => Vector2.DistanceSquared(one.Position, place));
 
     public void CleanYearMonster() => Each<MonsterYear2D>(static one => one.Clear2D());

@@ -43,4 +43,27 @@ public sealed class MainPageTests : AccountFixture
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.Bag));
         Assert.False(page.BagRedNodeImg.Active);
     }
+
+    [Fact]
+    public void Red_dot_of_the_team_follows_food_and_chips()
+    {
+        Game.Begin();
+        Account.ImproveLevel(CNetSys.MainHero, 20);
+        HeroOneCS hero = Join(Companion);
+        Game.Run(.5);
+        MainGamePageSys.Instance.SetArrayRedFlag(false);
+        SceneObject dot = UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!.RedNodeImg;
+        ResGoodsMedicineData food = HeroGrowSys.Food.Value[0];
+        Assert.False(dot.Active);
+        Assert.True(IsLitAfter(() => Account.AddItemOne(food.data.id, 1)));
+        Assert.False(IsLitAfter(() => Account.UseMedicine(food, 1, hero.id)));
+        Assert.True(IsLitAfter(() => Account.AddItemOne(ChipOf(Companion), 999)));
+
+        bool IsLitAfter(Action change)
+        {
+            change();
+            Game.Run(.1);
+            return dot.Active;
+        }
+    }
 }
