@@ -29,6 +29,27 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Script_can_replace_every_page()
+    {
+        game.Load().Begin();
+        List<string> wrong = [];
+        string doing = "";
+        Log.Faulted += Note;
+        foreach ((SystemEnum state, CGameSystem system) in CGameRoot.mSysDic.Where(static entry => entry.Value.HasPage))
+        {
+            doing = system.Object.Name;
+            Assert.True(Lua.Run($"Lua{doing} = {{ SysEnter = function() end }}", "test"));
+            CGameRoot.OverlapState(state);
+            game.Run(.1);
+            CGameRoot.CloseOverlapState(state);
+        }
+        Log.Faulted -= Note;
+        Assert.Empty(wrong);
+
+        void Note(Exception fault) => wrong.Add($"{doing}: {fault.Message}");
+    }
+
+    [Fact]
     public void Script_creates_records_and_uses_services()
     {
         AccountMag.PlayerID = "2777";

@@ -75,7 +75,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     protected override void SysLeave()
     {
-        View.Board.Clear();
+        if (View.Exists()) View.Board.Clear();
         pickedHero = null;
         base.SysLeave();
     }

@@ -19,6 +19,9 @@ public abstract class CGameSystem : Component
     /// <summary>True when the system has something to show.</summary>
     public virtual bool HasPage => false;
 
+    /// <summary>False when the page is missing, because a script has opened the system in its own way.</summary>
+    protected virtual bool CanUpdate => true;
+
     /// <summary>True when something waits for the player behind the button that opens the system.</summary>
     public virtual bool HasRedDot => false;
 
@@ -48,7 +51,11 @@ public abstract class CGameSystem : Component
     }
 
     internal void Build() => Guard(static system => system.SysBuild(), nameof(SysBuild));
-    internal void Update() => Guard(static system => system.SysUpdate(), nameof(SysUpdate));
+
+    internal void Update()
+    {
+        if (CanUpdate) Guard(static system => system.SysUpdate(), nameof(SysUpdate));
+    }
 
     /// <summary>False when a fault has left the system half open.</summary>
     internal bool Enter()

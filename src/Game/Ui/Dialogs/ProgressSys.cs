@@ -9,6 +9,9 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
     bool canBeInterrupted = true;
     Action<bool>? callback;
 
+    /// <summary>Work ends also when a script has replaced the bar.</summary>
+    protected override bool CanUpdate => true;
+
     /// <param name="done">Called with true when the time is up, with false when the work was interrupted.</param>
     public static void Show(string label, float seconds, bool canBeInterrupted, Action<bool>? done)
     {

@@ -12,6 +12,7 @@ public abstract class PageSys<T, TView>(string page, bool unloads = false) : CGa
     where TView : BaseUIView, new()
 {
     public override bool HasPage => true;
+    protected override bool CanUpdate => View.Exists();
 
     public override void Foresee() => PageLoader.Foresee(page);
 

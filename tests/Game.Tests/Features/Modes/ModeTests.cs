@@ -105,6 +105,17 @@ public sealed class ModeTests : AccountFixture
         Assert.False(Account.OpenTowerBox(1));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(10, true)]
+    public void Better_box_is_shown_as_a_surprise(int opened, bool isSurprise)
+    {
+        (Account.accountCS.diamond, Account.roomCS.diamond_num) = (10_000, opened);
+        UIELBoxSys.OpenSys(null);
+        UIManager.Instance.GetUI<UIELBoxPageView>("uimainpage/uielboxpage")!.OpenDiamond_Btn.Clicked!();
+        Assert.Equal(isSurprise, UIManager.Instance.GetUI<UIBattleResultView>("uibattlearray/uibattleresult")!.FxPanel.Active);
+    }
+
     [Fact]
     public void Tavern_offers_five_different_heroes() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));

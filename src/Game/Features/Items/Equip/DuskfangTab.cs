@@ -35,13 +35,13 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         On(View.YaodaoFreeBtn, () =>
         {
             EquippedItem? fed = blade;   // the player may choose another one during the advert
-            AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => Account.TemperDuskfang(fed, DuskfangFood.Advert));
+            AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => Feed(fed, DuskfangFood.Advert));
         });
         On(View.YaodaoLvupBtn, () => { if (Account.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image, Sounds.Hammered); });
 
         void Hold(Button button, DuskfangFood food)
         {
-            On(button, () => Feed(food));
+            On(button, () => Feed(blade, food));
             UIEventListener hand = UIEventListener.Get(button.Object);
             hand.onDown = _ => (held, nextBite) = (food, Clock.SinceStart + HoldSeconds);
             hand.onUp = hand.onExit = _ => held = null;
@@ -52,7 +52,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
     {
         if (held is not { } food || Clock.SinceStart < nextBite) return;
         nextBite = Clock.SinceStart + RepeatSeconds;
-        Feed(food);
+        Feed(blade, food);
     }
 
     public override void Close()
@@ -107,9 +107,9 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         return GameUtil.ColorText(string.Join("\n", values), blade.Quality);
     }
 
-    void Feed(DuskfangFood food)
+    void Feed(EquippedItem? fed, DuskfangFood food)
     {
-        if (Account.TemperDuskfang(blade, food)) Play(Impact, View.Blade_Image, Sounds.Fed);
+        if (Account.TemperDuskfang(fed, food)) Play(Impact, View.Blade_Image, Sounds.Fed);
         else held = null;
     }
 }

@@ -57,6 +57,7 @@ public abstract class EquipTab<TView>(string page) : IEquipTab where TView : Bas
     /// <summary>Plays an effect over the piece, with a sound.</summary>
     protected static void Play(uint effect, Component at, uint sound)
     {
+        if (!at.Object.IsActive) return;   // an advert may outlast the page
         UICommonSys.PlayEffectAt(effect, at.Object);
         AudioManager.Instance.PlaySound(sound);
     }

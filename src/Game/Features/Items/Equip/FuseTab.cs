@@ -20,7 +20,12 @@ public sealed class UIFuseTabView : BaseUIView
 public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 {
     [Ref(typeof(ResGameResInfo))] const uint Fire = 11000023;
-    const float Seconds = 3;
+    /// <summary>How often the fire flares up while pieces are smelted.</summary>
+    const int Flames = 5;
+    /// <summary>Seconds from one flame to the next.</summary>
+    const float FlameSeconds = .6f;
+    /// <summary>Height of the flames above the fire's foot, in pixels.</summary>
+    const float FlameHeight = 40;
 
     /// <summary>The slots by number, from 1 on; an empty slot holds an empty item.</summary>
     readonly Dictionary<int, BagItem> slots = [];
@@ -133,8 +138,12 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     IEnumerator Smelt()
     {
         View.RongzhuNullImage.Active = true;
-        Play(Fire, View.RongZhuResultItem, Sounds.Melted);
-        yield return Wait.Seconds(Seconds);
+        AudioManager.Instance.PlaySound(Sounds.Melted);
+        for (int flame = 0; flame < Flames; flame++)
+        {
+            UICommonSys.PlayEffectAt(Fire, View.Fire, y: FlameHeight);
+            yield return Wait.Seconds(FlameSeconds);
+        }
         Account.RongzhuItem(slots, View.ProtectToggle.IsOn, Stage);
         View.RongzhuNullImage.Active = false;
         Refresh();

@@ -24,11 +24,12 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
     protected override void Bind()
     {
         View.List.Tapped = Choose;
-        On(View.XiLianChangeBtn_Button, () => { if (HasPieceOrTell() && Account.WashEquip(piece)) Play(Steam, View.Chosen.Piece, Sounds.Washed); });
+        On(View.XiLianChangeBtn_Button, () => ShowWashed(HasPieceOrTell() && Account.WashEquip(piece)));
         On(View.FreeXiLianChangeBtn_Button, () =>
         {
             EquippedItem? chosen = piece;   // the player may choose another piece during the advert
-            if (HasPieceOrTell()) AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => Account.WashEquipByAd(chosen));
+            if (!HasPieceOrTell()) return;
+            AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => ShowWashed(Account.WashEquipByAd(chosen)));
         });
         On(View.XiLianBatchBtn_Button, () => { if (HasPieceOrTell()) batch.Open(piece!); });
         On(View.XiLianSwapBtn_Button, () => Account.SwapWashAttr(piece));
@@ -61,6 +62,8 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.FreeWash.Active = left > 0;
         View.TodayLastWash.Text = GameUtil.GetText(Words.LeftToday, left);
     }
+
+    void ShowWashed(bool isWashed) { if (isWashed) Play(Steam, View.Chosen.Piece, Sounds.Washed); }
 
     bool HasPieceOrTell()
     {

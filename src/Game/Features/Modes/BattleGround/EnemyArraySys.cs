@@ -61,7 +61,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
 
     protected override void SysLeave()
     {
-        View.Board.Clear();
+        if (View.Exists()) View.Board.Clear();
         base.SysLeave();
     }
 

@@ -34,7 +34,11 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         View.AddListeners(View.Close_Button, Sounds.Close, () => End(opened: false));
         View.AddListeners(View.OpenKey_Btn, Sounds.Chest, () => { if (Account.OpenTowerBox(1)) End(opened: true); });
         View.AddListeners(View.OpenKey_Btn_more, Sounds.Chest, () => { if (Account.OpenTowerBox(Many)) End(opened: true); });
-        View.AddListeners(View.OpenDiamond_Btn, Sounds.Chest, () => { if (Account.OpenTowerBoxForDiamonds()) End(opened: true); });
+        View.AddListeners(View.OpenDiamond_Btn, Sounds.Chest, () =>
+        {
+            // The better box sets the number of boxes back.
+            if (Account.OpenTowerBoxForDiamonds()) End(opened: true, isSurprise: Account.roomCS.diamond_num == 0);
+        });
         Show();
     }
 
@@ -55,10 +59,10 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         View.Explore_Image.Get<Sway>()!.Enabled = chance >= 100;
     }
 
-    void End(bool opened)
+    void End(bool opened, bool isSurprise = false)
     {
         Close();
-        if (opened) BattleResultSys.Instance.OpenSys(true);
+        if (opened) BattleResultSys.Instance.OpenSys(true, showFx: isSurprise);
         (Action<bool>? told, callback) = (callback, null);
         told?.Invoke(opened);
         if (opened) Notify.Event.Fire(GameMsgID.E_ChangeMap);

@@ -162,12 +162,12 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         if (candidates.ElementAtOrDefault(candidate) is not { } hero) return;
         span = Math.Max(0, Array.FindIndex(Spans, static tick => tick.IsOn));
+        View.HeroSelPanel.Active = false;
         if (!View.MedToggle.IsOn || Account.GetItemCount(CNetSys.PracticePill) > 0) Begin(View.MedToggle.IsOn);
         else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskWithoutPills), () => Begin(withPill: false));
 
         void Begin(bool withPill)
         {
-            View.HeroSelPanel.Active = false;
             if (!Account.StartPractice(filling, hero.HeroId, Hours[span], withPill)) return;
             chosen = Account.GetPracticeSlot(filling);
             Refresh();
