@@ -98,6 +98,22 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Healing_and_shields_are_written_however_small()
+    {
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        CSTeam one = new() { team_hero = [Fighters.One(20002, 1)] };
+        RoleBase role = Fighters.Fight(one, one, BattleType.E_Normal, scene).GetTeam(CampType.E_BLUE).roles[0];
+        scene.Add(role);
+        role.hurt.ShieldAdd(30);
+        role.hurt.HurtDamage(35, null);
+        role.hurt.HurtAdd(2);
+        Pass(.3, scene);
+        Assert.Equal(["+2", "+30", "-30", "-5"], scene.Eye.Object.Parent!.AllBelow<WorldText>()
+            .Select(static text => text.Text).Where(static text => text.Length > 0).Order(StringComparer.Ordinal));
+        scene.Leave();
+    }
+
+    [Fact]
     public void Words_of_a_whole_side_are_shown_once_and_make_way_for_debuffs()
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());

@@ -17,7 +17,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     /// <summary>Longest time that a word waits for others; after that it is left out.</summary>
     const float MaxWaitSeconds = 2;
     /// <summary>Seconds in which the same word isn't repeated for a fighter.</summary>
-    const float NoRepeatSeconds = 12;
+    const float NoRepeatSeconds = 3;
     /// <summary>Distance that texts keep from the edge of the screen, in fight units.</summary>
     const float Edge = .1f;
     /// <summary>Cost of a place below the usual one.</summary>
@@ -34,12 +34,6 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     const float CostOfText = 1000;
     /// <summary>Half width of a fighter, in fight units, from which on texts stand beside the figure instead of over the head.</summary>
     const float BroadFrom = .9f;
-    /// <summary>Share of full health below which healing isn't written in fights against bosses.</summary>
-    const float MinHealShareWithBoss = .07f;
-    /// <summary>Share of full health below which healing isn't written in other fights.</summary>
-    const float MinHealShare = .3f;
-    /// <summary>Share of full health below which damage to an attacker isn't written.</summary>
-    const float MinShareOnAttacker = .1f;
     /// <summary>Amount from which on a number is written in 万.</summary>
     const ulong ShortenFrom = 10_000;
     /// <summary>Amount from which on a number is written without decimals.</summary>
@@ -73,7 +67,6 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         text = text.TrimStart('~');
         bool isNumber = long.TryParse(text, out long amount);
         float share = isNumber ? ShareOf(amount, bearer) : 0;
-        if (isNumber && bearer.Role.attack.IsAttack && share < MinShareOnAttacker) return;
         if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
         {
             sum.Add(amount, kind);
@@ -82,19 +75,11 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
             if (CostOfCovering(sum) > 0) MakeRoom(sum);
             return;
         }
-        bool isOrdinary = IsOrdinary(bearer);
-        if (kind == ETextType.E_Cure && share < (isOrdinary ? MinHealShare : MinHealShareWithBoss)) return;
-        if (isOrdinary && (kind is ETextType.E_Shield or ETextType.E_ShieldDamage)) return;
-        // Healing and shields before the first attack are only shown by the bars.
-        if (kind is ETextType.E_Cure or ETextType.E_CureCrit or ETextType.E_Shield
-            && bearer.Role.battle is { Round: 1, RoundType: ERoundType.E_Passive }) return;
-        // A growing shield is written once, then only shown by its bar.
-        (bool isOnce, string subject) = kind == ETextType.E_Shield ? (true, "") : (style.IsWord, text);
-        if (isOnce && told.TryGetValue((bearer, subject), out double at) && Clock.SinceStart - at < NoRepeatSeconds) return;
+        if (style.IsWord && told.TryGetValue((bearer, text), out double at) && Clock.SinceStart - at < NoRepeatSeconds) return;
         string shown = isNumber ? Short(amount) : text;
         if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
         {
-            told[(bearer, subject)] = Clock.SinceStart;
+            told[(bearer, text)] = Clock.SinceStart;
             same.SayAgain();
             same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? GameUtil.GetText(FightTexts.AllOfThem, shown) : $"{shown} ×{same.Count}");
             MakeRoom(same);
@@ -108,7 +93,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         float wait = 0;
         if (style.IsWord) wait = Math.Max(WordDelaySeconds, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
         if (wait > MaxWaitSeconds) return;
-        if (isOnce) told[(bearer, subject)] = Clock.SinceStart;
+        if (style.IsWord) told[(bearer, text)] = Clock.SinceStart;
         if (!idle.TryPop(out FlyingText? one)) one = new(field);
         foreach (FlyingText other in flying)
         {
