@@ -30,6 +30,7 @@ public sealed partial class CNetSys
         mine.discount_card2 = GameUtil.RollDiscountFactor(true);
         mine.discount_card3 = GameUtil.RollDiscountFactor(true);
         LocalSave(SaveRequestId.E_ShopDiscountCS);
+        Notify.Event.Fire(GameMsgID.E_DiscountUpdate);
     }
 
     [Promised] public void SetTotalShopDiscount(float all) => SetDiscounts(all, drawn: true);

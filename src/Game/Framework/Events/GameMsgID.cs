@@ -45,6 +45,8 @@ public enum GameMsgID
     E_Question = 2055,
     /// <summary>The account store has prepared rewards that no fight shows. The result page gives them.</summary>
     E_RewardsReady = 2056,
+    /// <summary>A script has changed the discounts of the mall.</summary>
+    E_DiscountUpdate = 2057,
     /// <summary>Parts of the account are lost, and the player has to decide how to go on.</summary>
     E_AccountIsLost = 2061,
     /// <summary>A backup has replaced the account, and the game has to end.</summary>

@@ -56,9 +56,15 @@ public sealed class TradeTests : AccountFixture
 
         ResShopGoodsData first = TableResMgr.All<ResShopGoodsData>().Where(row => row.onsale_flag).OrderByDescending(row => row.data.hot)
             .ThenBy(row => row.data.id).First();
-        Assert.Contains(page.ScrollView.Object.AllBelow<ShopMallCellView>(), cell => cell.CoinCost_Txt.Text == $"{Account.GetMallPrice(first)}");
+        Assert.True(IsPriceShown());
         ulong before = Account.accountCS.diamond;
         Assert.True(Account.BuyItem(first, 2));
         Assert.Equal(before - 2 * Account.GetMallPrice(first), Account.accountCS.diamond);
+
+        Account.SetShopDiscount();   // by a script, while the page is open
+        Assert.True(IsPriceShown());
+
+        bool IsPriceShown() =>
+            page.ScrollView.Object.AllBelow<ShopMallCellView>().Exists(cell => cell.CoinCost_Txt.Text == $"{Account.GetMallPrice(first)}");
     }
 }

@@ -1,13 +1,14 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on. Enhanced ones only make room for much stronger ones,
-/// and so do those with an effect, when the new one has none.
+/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on, and enhanced ones only make room for much stronger ones.
 /// </summary>
 public static class Wardrobe
 {
-    /// <summary>How many times stronger a piece must be to replace an enhanced one, or one whose effect would be lost.</summary>
+    /// <summary>How many times stronger a piece must be to replace an enhanced one.</summary>
     const double MuchStronger = 1.3;
+    /// <summary>Factor for the strength of a piece with an effect of its own.</summary>
+    const double WorthOfEffect = 1.3;
     /// <summary>The hero's attack counts as much as so many other attributes.</summary>
     const int WeightOfAttack = 5;
 
@@ -33,8 +34,7 @@ public static class Wardrobe
             ? (HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack) : (HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Attack);
         BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(GainFrom);
         if (best == null || worn == null) return best;
-        bool losesEffect = HasEffect(worn) && !HasEffect(best);
-        return GainFrom(best) > GainFrom(worn) * (worn.EnhanceLevel > 0 || losesEffect ? MuchStronger : 1) ? best : null;
+        return GainFrom(best) > GainFrom(worn) * (worn.EnhanceLevel > 0 ? MuchStronger : 1) ? best : null;
 
         // Sum of the shares by which the piece raises the hero's attributes.
         double GainFrom(BagItem piece)
@@ -43,7 +43,7 @@ public static class Wardrobe
             double sum = 0;
             for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++)
                 if (attr != unused) sum += (with[attr] / Math.Max(1.0, without[attr]) - 1) * (attr == used ? WeightOfAttack : 1);
-            return sum;
+            return HasEffect(piece) ? sum * WorthOfEffect : sum;
         }
     }
 

@@ -31,7 +31,10 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ShowToday(backToStart: true);
     }
 
-    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, () => ShowToday(backToStart: false));
+    protected override void AddEventListener()
+    {
+        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_OnlineNewDay, GameMsgID.E_DiscountUpdate]) Listen(news, () => ShowToday(backToStart: false));
+    }
 
     /// <summary>Shows goods and discount. The cards are open until one was drawn.</summary>
     void ShowToday(bool backToStart)
