@@ -29,6 +29,16 @@ public class TableResMgrTests
         Assert.Null(TableResMgr.GetTable((TableIdx)3));
     }
 
+    /// <summary>Scripts read columns that the rows don't convert from the record.</summary>
+    [Fact]
+    public void Rows_keep_their_records_for_scripts()
+    {
+        IEnumerable<string> without = TableResMgr.Tables.Values
+            .Where(static table => table.Row != table.Record && !table.Row.GetFields().Any(field => field.FieldType == table.Record))
+            .Select(static table => table.Asset);
+        Assert.Equal(["PlayerRandomSkill"], without);
+    }
+
     [Fact]
     public void Faulty_rows_are_logged_and_left_out()
     {

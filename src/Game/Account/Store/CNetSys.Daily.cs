@@ -53,7 +53,8 @@ public sealed partial class CNetSys
 
     /// <summary>Takes all gifts that today's points have reached. False when there are none.</summary>
     public bool TakeDailyGifts() =>
-        Enumerable.Range(0, DailyGifts).Count(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift) && TakeDailyGift(gift)) > 0;
+        Enumerable.Range(0, DailyGifts).Where(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift))
+            .TakeWhile(TakeDailyGift).Count() > 0;   // what refuses one gift refuses all
 
     /// <summary>Adds to today's count of something that a daily goal asks for.</summary>
     public void TriggerDaily(AchieveEnum kind, ulong amount)

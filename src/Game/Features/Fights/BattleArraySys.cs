@@ -138,12 +138,16 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         else if (Account.GetHeroStation(hero.HeroId) is var from && from != station) Exchange(from, station);
     }
 
+    /// <param name="station">-1 for a tap beside the stations.</param>
     void TapStation(int station)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
         int from = SelectedStation;
-        if (pickedHero is { } hero) SendTo(station, hero);
-        else if (from == station) Unpick();
+        if (pickedHero is { } hero)
+        {
+            if (station >= 0) SendTo(station, hero);
+        }
+        else if (from == station || station < 0) Unpick();
         else if (from < 0 || HeroAt(from) == null && HeroAt(station) == null)
         {
             SelectedStation = station;

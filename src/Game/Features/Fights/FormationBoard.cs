@@ -27,7 +27,7 @@ public sealed class FormationBoard : Component, ICells
 
     [Setting] public bool IsEnemy;
 
-    /// <summary>Called with the station that was tapped.</summary>
+    /// <summary>Called with the station that was tapped; -1 for a tap beside all stations.</summary>
     public Action<int>? Tapped { get; set; }
 
     CampType Camp => IsEnemy ? CampType.E_RED : CampType.E_BLUE;
@@ -117,8 +117,7 @@ public sealed class FormationBoard : Component, ICells
         void Tap(int place)
         {
             int station = StationAt(Input.Pointer);
-            if (station < 0) station = place;
-            if (station >= 0) Tapped?.Invoke(station);
+            Tapped?.Invoke(station < 0 ? place : station);
         }
     }
 

@@ -15,6 +15,7 @@ public sealed class ResAchieveInfo
     [ProtoMember(5)] public int need_num;
     [ProtoMember(6), DefaultValue(""), Asset, Promised] public string icon = "";
     [ProtoMember(7), DefaultValue(""), Kind(typeof(AchieveEnum), Needed = true)] public string type = "";
+    [ProtoMember(8), Promised, Ref(typeof(ResMapInfo))] public uint map;
     /// <summary>Points towards the gifts of the day.</summary>
     [ProtoMember(9)] public uint ap;
 }

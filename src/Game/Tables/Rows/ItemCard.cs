@@ -42,6 +42,7 @@ public sealed class ResItemCardInfo
 
 public sealed class ResGoodsCardData(ResItemCardInfo row)
 {
+    [Promised] public readonly ResItemCardInfo data = row;
     public readonly List<TabCardData> card_list = [.. Ranges(row)];
 
     static IEnumerable<TabCardData> Ranges(ResItemCardInfo row)

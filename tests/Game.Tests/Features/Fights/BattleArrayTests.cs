@@ -50,6 +50,19 @@ public sealed class BattleArrayTests : AccountFixture
     }
 
     [Fact]
+    public void Taps_beside_the_stations_unselect_a_station()
+    {
+        Board.Tapped!(1);
+        Vector2 corner = Board.Object.CameraOf()!.ToScreen(Board.Object.ToWorld(Board.Object.Rect!.High - new Vector2(8)));
+        Assert.Equal(-1, Board.StationAt(corner));
+        Input.Button(0, true, corner);
+        Game.Run(.05);
+        Input.Button(0, false, corner);
+        Game.Run(.05);
+        Assert.Equal(-1, Board.Chosen);
+    }
+
+    [Fact]
     public void The_guide_places_a_hero_at_the_station_that_it_shows()
     {
         Notify.Event.Fire(GameMsgID.E_Guide_2002);

@@ -14,4 +14,16 @@ public sealed class DailyPageTests : AccountFixture
         page.ScrollLooper.Object.AllBelow<TaskDailyCellView>().First(static row => row.RowOn.Active).Get<Button>()!.Clicked!();
         Assert.Equal(goals.Select(static goal => goal.data.id), Account.dailyCS.complete);
     }
+
+    [Fact]
+    public void Gifts_are_refused_with_one_tip_while_adverts_are_off()
+    {
+        Account.dailyCS.complete = [.. TableResMgr.All<ResAchieveData>().Select(static goal => goal.data.id)];
+        RemoteSetControl.Instance.CloseAd = true;
+        Assert.False(Account.TakeDailyGifts());
+        Assert.Equal(GameUtil.GetText(RefusalTexts.AdvertsAreOff), Told());
+        RemoteSetControl.Instance.CloseAd = false;
+        Assert.True(Account.TakeDailyGifts());
+        Assert.Equal(CNetSys.DailyGifts, Account.dailyCS.take_rewards.Count);
+    }
 }
