@@ -1,3 +1,4 @@
+using System.Numerics;
 using MoonSharp.Interpreter;
 using MoonSharp.Interpreter.Interop;
 using ProtoBuf;
@@ -13,7 +14,8 @@ sealed class LuaReach : ScriptReach
     [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
         typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
-        typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry),
+        typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry), typeof(ShopGoodsEntry), typeof(RefineCandidate), typeof(JadeRefineCandidate),
+        typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(Vector3),
     ];
 
     /// <summary>Helpers and save records by their class names.</summary>
@@ -27,6 +29,12 @@ sealed class LuaReach : ScriptReach
             (Action)(() => Lua.Call(listener.Function, "listener")));
         convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<bool>), static listener =>
             (Action<bool>)(on => Lua.Call(listener.Function, "listener", on)));
+        convert.SetScriptToClrCustomConversion(DataType.Table, typeof(IReadOnlyCollection<uint>), static ids => ids.ToObject<List<uint>>());
+        // Times are numbers, as in the save records.
+        convert.SetClrToScriptCustomConversion<DateTime>(static (_, time) => DynValue.NewNumber(time.ToBinary()));
+        convert.SetClrToScriptCustomConversion<TimeSpan>(static (_, span) => DynValue.NewNumber(span.Ticks));
+        convert.SetClrToScriptCustomConversion<(int, int, int)>(static (_, values) => DynValue.NewTuple(
+            DynValue.NewNumber(values.Item1), DynValue.NewNumber(values.Item2), DynValue.NewNumber(values.Item3)));
         // Of scene objects, scripts only get the views of pages.
         convert.SetClrToScriptCustomConversion<SceneObject>((_, page) => page.Get<BaseUIView>() is { } view ? UserData.Create(view) : DynValue.Nil);
     }

@@ -90,6 +90,29 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Script_uses_results_of_the_account()
+    {
+        game.Load().Begin();
+        Assert.True(Lua.Run("""
+            CNetSys.AddItemOne(43040, 1)
+            CNetSys.AddItemOne(90028, 50)
+            CNetSys.AddMoney(1, 1000010)
+            local results = CNetSys.WashBatchEquips(EquippedItem.__new(BagSys.GetDatasWithType(1)[0].ItemRecord, 0))
+            assert(CNetSys.SwapBatchWashAttr(results[7].Worn, results[7].Qualities))
+            assert(CNetSys.SwapBatchWashAttr(results[7].Worn, {101, 102}))
+            assert(CNetSys.PlayDice(true, 10).First > 0)
+            assert(CNetSys.GetBossBekillHp({FighterState.__new(1, 1, 3, 9)}) == 6)
+            assert(CNetSys.GetTotalDayCount(CNetSys.GetFirstTime()) < 1 and CNetSys.GetLastOfflineTime() < 0)
+            CNetSys.SetLastSpawnData(3, Vector3.__new(1, 2, 3))
+            assert(CNetSys.GetLastMapPos(3).Z == 3)
+            local year, month = CNetSys.GetWeekSignDate()
+            assert(month < 13)
+            BattleUISys.StartBattleWithHeroes(1, {20000}, 5, 0)
+            """, "test"));
+        Assert.Equal([101, 102], BagSys.Instance.GetDatasWithType(ItemType.E_Equip)[0].EquipRecord!.qualityList);
+    }
+
+    [Fact]
     public void Script_opens_a_page_and_listens_to_its_buttons()
     {
         Assert.True(Lua.Run("""

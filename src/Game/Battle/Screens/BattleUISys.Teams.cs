@@ -30,7 +30,7 @@ public sealed partial class BattleUISys
 
     /// <summary>Lays out single enemies. The first stands in front, the others at random stations.</summary>
     /// <param name="star">0 gives each enemy the stars of its row.</param>
-    [Promised] public void StartBattleWithHeroes(uint battleId, IReadOnlyList<uint> heroes, uint level, uint star)
+    [Promised] public void StartBattleWithHeroes(uint battleId, IReadOnlyCollection<uint> heroes, uint level, uint star)
     {
         enemyTeam = new();
         foreach (uint hero in heroes) Add(enemyTeam, hero, star, level, battleId, 0, enemyTeam.team_hero.Count == 0 ? 0 : -1, 1);
