@@ -15,6 +15,7 @@ public sealed class PurgatoryTests : IDisposable
     [InlineData(1, 1, 2)]
     [InlineData(3, 2, 3)]
     [InlineData(3, 3, 4)]
+    [InlineData(3, 5, 3)]
     [InlineData(7, 7, 7)]
     [InlineData(7, 9, 7)]
     public void Win_at_the_most_open_stars_opens_one_more(uint open, uint won, uint then)

@@ -38,9 +38,9 @@ public sealed partial class CNetSys
     {
         star = Math.Min(star, MostStars);
         if (star < purgatoryCs.maxStar) return;
-        purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
+        if (star == purgatoryCs.maxStar) purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
         purgatoryCs.currentStar = GetRandStage();
-        if (star < MostStars) Tips.Send(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
+        Tips.Send(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
 
