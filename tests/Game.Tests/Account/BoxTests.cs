@@ -53,6 +53,15 @@ public sealed class BoxTests : AccountFixture
         Assert.Equal(0u, Have(82003));
     }
 
+    [Theory]
+    [InlineData(2100053), InlineData(2100060), InlineData(2100061), InlineData(2100062), InlineData(2100063), InlineData(2100064)]
+    public void Box_of_an_old_save_still_offers_its_choice(uint box)
+    {
+        Account.AddItemOne(box, 1);
+        Assert.True(Account.ChooseFromBox(box, BoxContents.ChoicesIn(box)[1]));
+        Assert.Equal(0u, Have(box));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Red_packages_open_only_during_their_campaign(bool runs)
     {

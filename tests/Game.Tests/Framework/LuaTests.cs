@@ -108,6 +108,9 @@ public sealed class LuaTests : IDisposable
             local year, month = CNetSys.GetWeekSignDate()
             assert(month < 13)
             BattleUISys.StartBattleWithHeroes(1, {20000}, 5, 0)
+            assert(BattleUISys.enemyTeam.team_hero[0].hero.level == 5)
+            BattleUISys.StartBattle(7, TableResMgr.GetTable(12).FindItem(600001))
+            assert(BattleUISys.enemyTeam.team_hero[0].batType == 7)
             """, "test"));
         Assert.Equal([101, 102], BagSys.Instance.GetDatasWithType(ItemType.E_Equip)[0].EquipRecord!.qualityList);
     }

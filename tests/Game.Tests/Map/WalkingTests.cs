@@ -127,6 +127,22 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Automatic_walking_waits_while_a_script_holds_the_role()
+    {
+        map.Game.Run(4);
+        MapFixture.Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        MapFixture.Role.RoleRelax(false);
+        map.Game.Run(1.5);
+        Assert.False(MapFixture.Role.agent.IsWalking);
+        MapFixture.Role.RoleRelax(true);
+        map.Game.Run(.8);
+        Assert.False(MapFixture.Role.agent.IsWalking);
+        map.Game.Run(.4);
+        Assert.True(MapFixture.Role.agent.IsWalking);
+    }
+
+    [Fact]
     public void Automatic_walking_leaves_a_boss_that_asks_for_a_price()
     {
         const uint SecretMap = 111119;

@@ -12,6 +12,7 @@ public sealed class CSTeamOne
     /// <summary>0 when the fight belongs to no task.</summary>
     public uint taskid;
     public HeroOneCS hero = new();
+    [Promised] public uint batType;
     public uint batId;
     /// <summary>Factor of the figure's size.</summary>
     public int scale = 1;

@@ -26,6 +26,7 @@ public sealed partial class BattleUISys
             int star = enemy.star != 0 ? enemy.star : StarsOf(type, id);
             Add(enemyTeam, enemy.id, (uint)Math.Max(star, 0), level, id, task, enemy.pos, enemy.scale, knowsAll: enemy.star == 0);
         }
+        foreach (CSTeamOne fighter in enemyTeam.team_hero) fighter.batType = (uint)type;
     }
 
     /// <summary>Lays out single enemies. The first stands in front, the others at random stations.</summary>

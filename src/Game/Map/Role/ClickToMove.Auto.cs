@@ -14,9 +14,18 @@ public sealed partial class ClickToMove
     readonly List<Monster2D> exceptTargets = [];
     Monster2D? autoLockTarget;
     double roleAutoBeginTime;
+    bool roleFree = true;
 
     /// <summary>True while the role walks, works, or is about to be sent somewhere.</summary>
     public bool IsBusy => isPressed || agent.IsWalking || CGameRoot.SystemIsOn(SystemEnum.Progress);
+
+    /// <summary>Holds automatic walking back until the role's next walk, map or fight, or lets it begin after a second.</summary>
+    [Promised]
+    public void RoleRelax(bool free)
+    {
+        roleFree = free;
+        if (free) roleAutoBeginTime = Clock.SinceStart;
+    }
 
     /// <summary>Ends the walk to a monster that automatic walking has chosen.</summary>
     public void onStopAuto()
@@ -27,7 +36,8 @@ public sealed partial class ClickToMove
 
     void UpdateRoleAuto()
     {
-        bool isFree = Map.autoMove && mCanMove && !CGameRoot.HasSystemOn() && !IsBusy;
+        roleFree |= agent.IsWalking || !mCanMove;
+        bool isFree = roleFree && Map.autoMove && mCanMove && !CGameRoot.HasSystemOn() && !IsBusy;
         if (!isFree)
         {
             roleAutoBeginTime = Clock.SinceStart;
