@@ -116,7 +116,7 @@ public sealed partial class TaskSys
 
     void ShowNothing(bool isBounty)
     {
-        View.Name_Text.Text = GameUtil.GetText(isBounty ? TaskTexts.Bounties : TaskTexts.StoryIsOver);
+        View.Name_Text.Text = GameUtil.GetText(isBounty ? TaskTexts.NoBounty : TaskTexts.StoryIsOver);
         if (!isBounty) View.Content_Text.Text = GameUtil.GetText(TaskTexts.MoreWillFollow);
         else if (Account.BountiesLeft > 0) View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesLeft, Account.BountiesLeft);
         else View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesAreDone);
