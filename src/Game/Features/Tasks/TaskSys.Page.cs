@@ -12,6 +12,7 @@ public sealed partial class TaskSys
 
     public static void Open(TaskType line)
     {
+        Instance.Close();
         Instance.nowTaskType = line;
         CGameRoot.OverlapState(SystemEnum.Task);
     }

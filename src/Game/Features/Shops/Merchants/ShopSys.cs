@@ -15,6 +15,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     /// <param name="keeper">Model of the merchant; 0 takes the first one who has this shop.</param>
     public static void Open(MerchantKind shop, uint keeper = 0)
     {
+        Instance.Close();
         (Instance.shop, Instance.keeper, Instance.chosen) = (shop, keeper != 0 ? keeper : KeeperOf(shop), 0);
         CGameRoot.OverlapState(SystemEnum.Shop);
     }
