@@ -74,6 +74,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         kind = next;
         offers = HostedRunOffer.Of(kind);
         counts = new uint[offers.Length];
+        gates[0].Get<Toggle>()!.IsOn = View.Usual.IsOn = true;
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
         Panel.Cover.Active = isOn;
