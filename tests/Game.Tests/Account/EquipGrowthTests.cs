@@ -85,6 +85,16 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Fact]
+    public void Open_workshop_can_be_sent_to_another_tab()
+    {
+        EquipSys.OpenSys(ETabType.Equip_Tunshi);
+        EquipSys.OpenSys(ETabType.Equip_Jade);
+        SceneObject pages = UIManager.Instance.uiRoot;
+        Assert.True(pages.GetBelow<UIJadeTabView>()?.Object.Active);
+        Assert.False(pages.GetBelow<UIDevourTabView>()!.Object.Active);
+    }
+
+    [Fact]
     public void Trait_can_be_passed_on()
     {
         EquippedItem giver = Piece(Orange), heir = Piece(Orange);

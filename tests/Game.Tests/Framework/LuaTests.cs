@@ -140,6 +140,16 @@ public sealed class LuaTests : IDisposable
         Assert.Equal(7, game.Account.accountCS.dead_count);
     }
 
+    [Fact]
+    public void Script_shows_something_else_on_an_open_page()
+    {
+        game.Load();
+        Assert.True(Lua.Run("AdGiftSys.Open(1) AdGiftSys.Open(0) ShopSys.Open(1) ShopSys.Open(2) TaskSys.Open(1) TaskSys.Open(2)", "test"));
+        Assert.Contains("500000", UIManager.Instance.GetUI<UIAdGiftPageView>("uirecharge/uiadgiftpage")!.Rewards.Num_Txt!.Text);
+        Assert.Equal(ShopSys.NameOf(MerchantKind.ShopTwo), UIManager.Instance.GetUI<UIShopSysView>("uishop/uishopsys")!.Title_Text.Text);
+        Assert.Equal(GameUtil.GetText(TaskTexts.NoBounty), UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.Name_Text.Text);
+    }
+
     [Theory]
     [InlineData("AccountMag.AccountPwd = 'x'")]
     [InlineData("RemoteSetControl.Secret('Account_AccountPwd')")]

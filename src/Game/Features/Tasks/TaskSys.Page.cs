@@ -12,6 +12,7 @@ public sealed partial class TaskSys
 
     public static void Open(TaskType line)
     {
+        Instance.Close();
         Instance.nowTaskType = line;
         CGameRoot.OverlapState(SystemEnum.Task);
     }
@@ -116,7 +117,7 @@ public sealed partial class TaskSys
 
     void ShowNothing(bool isBounty)
     {
-        View.Name_Text.Text = GameUtil.GetText(isBounty ? TaskTexts.Bounties : TaskTexts.StoryIsOver);
+        View.Name_Text.Text = GameUtil.GetText(isBounty ? TaskTexts.NoBounty : TaskTexts.StoryIsOver);
         if (!isBounty) View.Content_Text.Text = GameUtil.GetText(TaskTexts.MoreWillFollow);
         else if (Account.BountiesLeft > 0) View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesLeft, Account.BountiesLeft);
         else View.Content_Text.Text = GameUtil.GetText(TaskTexts.BountiesAreDone);

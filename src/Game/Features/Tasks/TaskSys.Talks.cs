@@ -61,15 +61,16 @@ public sealed partial class TaskSys
                 CompleteTask(current);
                 break;
             case StoryFuncEnum.E_Battle:
-                Fight(line.battle_id);
+                TaskDialog2Battle(TaskType.E_Main, line.battle_id);
                 break;
         }
     }
 
-    /// <summary>Begins a fight of the main task: with the enemy that the line names, or for 0 with the task's first one.</summary>
-    static void Fight(uint foe)
+    /// <summary>Begins a fight of the present task of a type.</summary>
+    /// <param name="foe">One of the task's enemies; 0 for the first one.</param>
+    public static void TaskDialog2Battle(TaskType type, uint foe)
     {
-        if (GetTaskByType(TaskType.E_Main) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;
+        if (GetTaskByType(type) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;
         if (foe == 0) foe = task.condition.FirstOrDefault()?.id ?? 0;
         if (!task.condition.Exists(goal => goal.id == foe)) return;
         MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level));

@@ -12,6 +12,6 @@ static class TaskTexts
 
     // The task page
     public const int MainLine = 110010, Bounties = 110011, StoryIsOver = 110012, MoreWillFollow = 110013;
-    public const int BountiesLeft = 110014, BountiesAreDone = 110015;
+    public const int BountiesLeft = 110014, BountiesAreDone = 110015, NoBounty = 110016;
     public const int ToBeat = 110017, ToDo = 110018, Reward = 110019, PlaceInRing = 110020;
 }

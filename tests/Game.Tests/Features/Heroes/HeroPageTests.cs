@@ -31,6 +31,19 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
+    public void Player_page_marks_only_empty_places_for_which_the_bag_holds_a_piece()
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 40);
+        Assert.True(Account.PutOnEquip(CNetSys.MainHero, Add(42030)));
+        foreach (uint piece in (uint[])[43030, 43130]) Add(piece);   // a better hat, and a necklace
+        MainPlayerSys.OpenPage(CNetSys.MainHero);
+        Game.Run(.1);
+        SceneObject places = UIManager.Instance.GetUI<UIPlayerPageView>("uiplayer/uiplayerpage")!.EquipList;
+        Assert.Equal([(int)ItemSlot.E_Necklace], places.Children.Index()
+            .Where(static place => place.Item.Get<EquipCellView>()!.Add_Image!.Active).Select(static place => place.Index));
+    }
+
+    [Fact]
     public void Skill_of_the_other_set_replaces_all_after_a_question()
     {
         Account.ImproveLevel(CNetSys.MainHero, 80);

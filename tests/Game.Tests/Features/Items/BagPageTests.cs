@@ -24,6 +24,18 @@ public sealed class BagPageTests : AccountFixture
             string.Join(" ", new[] { use ? "use" : "", join ? "join" : "", sell ? "sell" : "", breakUp ? "break" : "" }.Where(name => name != "")));
     }
 
+    [Theory]
+    [InlineData(180001u, 200)]
+    [InlineData(CNetSys.XiuLianEgg, 350)]   // as many as the hero's true qi has room for
+    public void Quick_use_offers_many_pieces_at_once(uint item, int most)
+    {
+        Account.AddItemOne(item, 350);
+        Game.Run(.1);
+        RapidUseSys.Open(new(item, 1), showActions: true);
+        UIManager.Instance.GetUI<UIRapidUsePageView>("uiplayer/uirapidusepage")!.UseBtn_Button.Clicked!();
+        Assert.Equal(most, UIManager.Instance.GetUI<UIBatchUseView>("uimessagetip/uibatchuse")!.Select_Slider.Max);
+    }
+
     [Fact]
     public void Description_compares_equipment_with_the_worn_piece()
     {

@@ -41,6 +41,25 @@ public sealed class TradeTests : AccountFixture
     }
 
     [Fact]
+    public void Chosen_offer_stays_chosen_when_the_goods_change()
+    {
+        ShopSys.Open(MerchantKind.ShopOne);
+        UIShopSysView page = UIManager.Instance.GetUI<UIShopSysView>("uishop/uishopsys")!;
+        page.Goods.onCellClick!(null!, 2);
+        List<ShopOneCs> goods = Account.shopRefreshCS.shopOne_lst;
+        goods.Reverse();
+        Assert.Equal(goods.Count - 3, Chosen());
+        goods.RemoveAt(goods.Count - 3);
+        Assert.Equal(0, Chosen());
+
+        int Chosen()
+        {
+            NotifyNet.Event.Fire(CNetMsgID.E_ShopOne_Update);
+            return Assert.Single(page.Goods.GetSelectCells());
+        }
+    }
+
+    [Fact]
     public void Mall_takes_the_price_with_the_drawn_discount()
     {
         Account.AddMoney(ECoinType.Diamond, Rich);

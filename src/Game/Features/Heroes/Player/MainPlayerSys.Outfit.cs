@@ -22,12 +22,11 @@ public sealed partial class MainPlayerSys
         View.DishDot.Active = hero.is_battle && HasDishFor(hero);
     }
 
-    /// <summary>An empty place, or one where something outdated is worn, shows that the bag holds a better piece.</summary>
     static EquipCellState StateOf(HeroOneCS hero, ItemSlot slot, BagItem? item)
     {
-        bool isOffered = slot == ItemSlot.E_Wrist ? item == null && BagSys.Instance.HasGongBook() : Wardrobe.FindBetter(hero, slot) != null;
-        if (isOffered) return EquipCellState.CanUse;
-        return item == null ? EquipCellState.None : EquipCellState.HasEquip;
+        if (item != null) return EquipCellState.HasEquip;
+        bool canUse = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : ChoicesFor(hero, slot).Any();
+        return canUse ? EquipCellState.CanUse : EquipCellState.None;
     }
 
     /// <summary>The book of the martial art that the hero uses, which is shown in the place of the wrist.</summary>

@@ -41,7 +41,8 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     /// <param name="tab">None opens the tab that was open last.</param>
     [Promised] public static void OpenSys(ETabType tab)
     {
-        if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenOrTell(tab)) Instance.tab = tab;
+        if (Instance.IsSysEnter) Instance.SwitchTab(tab);
+        else if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenOrTell(tab)) Instance.tab = tab;
         CGameRoot.SwitchOverlapUIState(SystemEnum.Equip);
     }
 
@@ -81,14 +82,13 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     void SwitchTab(ETabType next)
     {
         if (next == tab || !tabs.ContainsKey(next)) return;
-        if (!IsOpenOrTell(next))
+        if (IsOpenOrTell(next))
         {
-            MarkTab();
-            return;
+            tabs[tab].Close();
+            tab = next;
+            tabs[tab].Open(View.Workshop);
         }
-        tabs[tab].Close();
-        tab = next;
-        tabs[tab].Open(View.Workshop);
+        MarkTab();
     }
 
     /// <summary>True when the tab is open; otherwise tells the player when it will be.</summary>

@@ -45,12 +45,15 @@ public sealed partial class RapidUseSys
     void Take(HeroOneCS patient)
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
-            AskCount(BagSys.Instance.GetItemCount(item.TableId), count => Account.UseMedicine(medicine, (uint)count, patient.id));
+        {
+            uint owned = BagSys.Instance.GetItemCount(item.TableId);
+            AskCount(Math.Min(owned, BatchUseSys.MostAtOnce), count => Account.UseMedicine(medicine, (uint)count, patient.id));
+        }
         else if (item.TableId == CNetSys.XiuLianEgg && Account.CountEggsOrTell(patient.id) is > 0 and var eggs)
             AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
     }
 
-    void AskCount(uint most, Action<int> use) => BatchUseSys.AskToUse(item, Math.Min(most, BatchUseSys.MostAtOnce), count =>
+    void AskCount(uint most, Action<int> use) => BatchUseSys.AskToUse(item, most, count =>
     {
         use(count);
         Close();

@@ -74,6 +74,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         kind = next;
         offers = HostedRunOffer.Of(kind);
         counts = new uint[offers.Length];
+        gates[0].Get<Toggle>()!.IsOn = View.Usual.IsOn = true;
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
         Panel.Cover.Active = isOn;
@@ -115,7 +116,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     void RefreshTotal()
     {
         if (Account.IsHosting(kind)) ShowLeft();
-        else View.TotalTime.Text = TimeOf(60 * Account.GetPlannedMinutes(kind, counts));
+        else ShowPlanned();
         View.StartBtn.SetReady(Array.Exists(counts, static count => count > 0));
         View.Tip.Text = GameUtil.GetText(ModeTexts.MinutesLeft, Account.GetHostMinutes(kind));
         if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
@@ -126,12 +127,18 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     void ShowLeft()
     {
         long left = Account.GetHostSecondsLeft(kind);
-        View.TotalTime.Text = GameUtil.ColorText(TimeOf(left), ETextColor.Normal_Yellow);
+        // Two digits each, so that the text keeps its width while it counts down.
+        string time = GameUtil.GetText(ModeTexts.TimeToGo, $"{left / 3600:00}", $"{left / 60 % 60:00}", $"{left % 60:00}");
+        View.TotalTime.Text = GameUtil.ColorText(time, ETextColor.Normal_Yellow);
         View.TakeBtn.Object.Active = left == 0;
         View.RedueTimeBtn.Object.Active = left > 0;
     }
 
-    static string TimeOf(long seconds) => GameUtil.GetText(ModeTexts.TimeToGo, seconds / 3600, seconds / 60 % 60, seconds % 60);
+    void ShowPlanned()
+    {
+        long minutes = Account.GetPlannedMinutes(kind, counts);
+        View.TotalTime.Text = GameUtil.GetText(ModeTexts.TimeToGo, minutes / 60, minutes % 60, 0);
+    }
 
     /// <summary>Shows the chosen runs through each secret map, and the tickets that runs to its leader need.</summary>
     void RefreshGates()
@@ -204,9 +211,10 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     void AskForMinutes()
     {
+        ETrusteeshipType asked = kind;
         if (Account.GetLastAdNum(Advert) > 0)
-            AdController.Instance.ShowPosAds(Advert, View.AddAdBtn, () => Account.AddHostTime(kind, GameUtil.GetControlValInt(HostingMinutes.ByAdvert)));
-        else AskToBuyTime(kind);
+            AdController.Instance.ShowPosAds(Advert, View.AddAdBtn, () => Account.AddHostTime(asked, GameUtil.GetControlValInt(HostingMinutes.ByAdvert)));
+        else AskToBuyTime(asked);
     }
 
     internal static void AskToBuyTime(ETrusteeshipType kind)

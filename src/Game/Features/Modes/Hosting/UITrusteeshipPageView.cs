@@ -5,7 +5,7 @@ public sealed class UITrusteeshipPageView : BaseUIView
     [Bind] public readonly Button Close_Button = null!, StartBtn = null!, AddAdBtn = null!, TakeBtn = null!, RedueTimeBtn = null!;
     [Bind] public readonly SceneObject Tabs = null!, Gates = null!;
     [Bind] public readonly UIHostedPanelView Treasure = null!, Tower = null!, Secret = null!;
-    [Bind] public readonly Toggle ToBoss = null!;
+    [Bind] public readonly Toggle Usual = null!, ToBoss = null!;
     [Bind] public readonly UIBagItemView Lots = null!;
     [Bind] public readonly Label TotalTime = null!, Tip = null!, HurryCost = null!;
 

@@ -32,6 +32,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
 
     public static void Open(AdGiftKind kind)
     {
+        Instance.Close();
         Instance.kind = kind;
         CGameRoot.OverlapState(SystemEnum.AdGift);
     }

@@ -15,6 +15,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     /// <param name="keeper">Model of the merchant; 0 takes the first one who has this shop.</param>
     public static void Open(MerchantKind shop, uint keeper = 0)
     {
+        Instance.Close();
         (Instance.shop, Instance.keeper, Instance.chosen) = (shop, keeper != 0 ? keeper : KeeperOf(shop), 0);
         CGameRoot.OverlapState(SystemEnum.Shop);
     }
@@ -31,6 +32,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         View.Title_Text.Text = NameOf(shop);
         View.Keeper.Sprite = Assets.Sprite($"keeper/{(int)shop + 2}/{keeper}");
         View.Gongxun_Image.Active = shop == MerchantKind.Purgatory;
+        goods.Clear();
         Show();
     }
 
@@ -48,13 +50,16 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         return shop == MerchantKind.Purgatory ? RoadMaster : TableResMgr.All<TabNPCData>().First(npc => npc.npc_type == kind).tab_data.model_id;
     }
 
+    /// <summary>Shows the offers. The chosen item stays chosen when it is still among them; otherwise the first one is.</summary>
     void Show()
     {
+        uint? item = goods.ElementAtOrDefault(chosen)?.item.TableId;
         goods.Clear();
         IEnumerable<ShopGoodsEntry> all = Account.GetGoods(shop).Select(line => new ShopGoodsEntry(line, shop));
         goods.AddRange(all.Where(static entry => entry is { coinType: not 0, item.HasNoRecord: false }));
         View.Goods.BindDataSource(goods, backToStart: false);
-        Choose(Math.Clamp(chosen, 0, Math.Max(0, goods.Count - 1)));
+        bool isInPlace = goods.ElementAtOrDefault(chosen)?.item.TableId == item;
+        Choose(isInPlace ? chosen : Math.Max(0, goods.FindIndex(entry => entry.item.TableId == item)));
         View.Advert.Active = Account.GetLastAdNum(AdType.ShopRefresh) > 0;
         View.Gongxun_Text.Text = $"{AccountMag.AccountKillCoin}";
         int free = Account.GetFreeRefreshes(shop);
