@@ -132,6 +132,15 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Script_asks_a_question_with_the_usual_words()
+    {
+        Assert.True(Lua.Run("ConfirmWinSys.OpenSys(nil, '?', nil, nil, nil, function() CNetSys.accountCS.dead_count = 7 end)", "test"));
+        Assert.Equal(GameUtil.GetText(Words.Notice), ConfirmWinSys.Instance.Title);
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal(7, game.Account.accountCS.dead_count);
+    }
+
+    [Fact]
     public void Script_shows_something_else_on_an_open_page()
     {
         game.Load();

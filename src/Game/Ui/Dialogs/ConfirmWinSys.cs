@@ -37,8 +37,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     /// <summary>Drawing order of the window; null for its usual one over all pages.</summary>
     public int? Order { get; set; }
 
-    /// <summary>Asks a question. Empty texts get their usual words. A button without an action closes the window; an action has to close it itself.</summary>
-    public static void OpenSys(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction) =>
+    /// <summary>Asks a question. Missing texts get their usual words. A button without an action closes the window; an action has to close it itself.</summary>
+    public static void OpenSys(string? title, string content, string? cancelText, string? okText, Action? cancelAction, Action? okAction) =>
         Instance.Open(title, content, cancelText, okText, cancelAction, okAction, 0);
 
     /// <summary>Asks a question. The window closes before the action of an answer, so that the action can ask again.</summary>
@@ -67,7 +67,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         ((yes ? ok : cancel) ?? Close)();
     }
 
-    void Open(string title, string content, string cancelText, string okText, Action? cancelAction, Action? okAction, int seconds)
+    void Open(string? title, string content, string? cancelText, string? okText, Action? cancelAction, Action? okAction, int seconds)
     {
         (Title, Content) = (Or(title, Words.Notice), content);
         (cancelWords, okWords) = (Or(cancelText, Words.Cancel), Or(okText, Words.Ok));
@@ -76,7 +76,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
         else CGameRoot.OverlapState(SystemEnum.ConfirmWin);
 
-        static string Or(string text, int usual) => text.Length > 0 ? text : GameUtil.GetText(usual);
+        static string Or(string? text, int usual) => string.IsNullOrEmpty(text) ? GameUtil.GetText(usual) : text;
     }
 
     protected override void SysInit()
