@@ -78,12 +78,13 @@ public sealed partial class CNetSys
         TriggerDaily(AchieveEnum.E_WatchAD, 1);
     }
 
-    /// <summary>Seconds until the next advert can be watched.</summary>
+    /// <summary>Seconds until the next advert can be watched. The first one of a day has no wait.</summary>
     public int GetAdPause()
     {
-        double passed = (PlatformTime.Now - DateTime.FromBinary(adCDTimeCS.day_last_die_time)).TotalSeconds;
+        DateTime now = PlatformTime.Now, last = DateTime.FromBinary(adCDTimeCS.day_last_die_time);
+        double passed = (now - last).TotalSeconds;
         // A clock that was set back must not hold adverts back for days.
-        return passed < 0 ? 0 : (int)Math.Ceiling(Math.Max(0, adCDTimeCS.day_spawn_interval - passed));
+        return passed < 0 || last.Date != now.Date ? 0 : (int)Math.Ceiling(Math.Max(0, adCDTimeCS.day_spawn_interval - passed));
     }
 
     /// <summary>Starts the wait for the next advert.</summary>

@@ -35,6 +35,22 @@ public sealed class AdvertTests : AccountFixture
     }
 
     [Fact]
+    public void First_advert_of_a_day_has_no_wait()
+    {
+        PlatformTime.Set(PlatformTime.Now.Date.AddDays(1).AddSeconds(-20));
+        Ask(AdType.Gold);
+        Game.Run(16);
+        Ask(AdType.Diamond);
+        Assert.False(IsShown);
+        Game.Run(6);
+        Ask(AdType.Diamond);
+        Game.Run(16);
+        Assert.Equal(2, rewards);
+        Ask(AdType.Diamond);
+        Assert.False(IsShown);
+    }
+
+    [Fact]
     public void Advert_left_early_gives_and_costs_nothing()
     {
         int left = Account.GetLastAdNum(AdType.Gold);
