@@ -49,6 +49,9 @@ public sealed class BagSysTests : AccountFixture
         Assert.Equal([81001, 810011, 810012], Ids(bag.GetGongRolls(81001)));
         Assert.Equal([81001, 81002], Ids(bag.GetGongBooks()));
         Assert.Equal((2u, 2u, 0u), (bag.GetItemCount(90026), bag.GetItemCount(90026, 3), bag.GetItemCount(90026, 4)));
+        Assert.Equal((0u, 2u, 0u), (bag.GetItemCount(21001), bag.GetHeroChipsCount(21001), bag.GetHeroChipsCount(90026)));
+        Account.AddMoney(ECoinType.Gold, 7);
+        Assert.Equal((0u, 7ul), (bag.GetItemCount(AppHelper.CoinID), bag.GetitemNum(AppHelper.CoinID)));
         Assert.All(bag.GetEquipWithSlot(ItemSlot.E_Fashion, 200), jade => Assert.Equal(ItemType.E_Jade, jade.SubType));
         Assert.NotEmpty(bag.GetEquipWithSlot(ItemSlot.E_Fashion, 200));
         Assert.Equal([11, 11, 40, 90, 18], new[] { 1, 2, 5, 6, 63 }.Select(kind => BagSys.GetCompoundDatas(kind).Count));

@@ -4,14 +4,18 @@ public sealed partial class BagSys
 {
     public BagItem? GetItem(int guid) => allItems.Find(item => item.Guid == guid);
 
+    /// <summary>How many of an item lie in the bag; 0 for money and for hero chips, which have a query of their own.</summary>
     /// <param name="quality">Counts only items of that quality; 0 counts all.</param>
     public uint GetItemCount(uint itemId, int quality = 0) =>
-        quality == 0 || CNetSys.GetItemData(itemId)?.quality == quality ? Account.GetItemCount(itemId) : 0;
+        CNetSys.GetItemData(itemId) is { type: not ItemType.E_Welfare, sub_type: not ItemType.E_HeroChip } item && (quality == 0 || item.quality == quality)
+            ? Account.GetItemCount(itemId) : 0;
 
     /// <summary>How many of an item the player has, gold and diamonds included.</summary>
     public ulong GetitemNum(uint itemId) => Account.AmountOf(itemId);
 
-    [Promised] public uint GetHeroChipsCount(uint chipId) => Account.GetItemCount(chipId);
+    /// <summary>How many chips of a hero the player has; 0 for other items.</summary>
+    [Promised] public uint GetHeroChipsCount(uint chipId) =>
+        CNetSys.GetItemData(chipId)?.sub_type == ItemType.E_HeroChip ? Account.GetItemCount(chipId) : 0;
 
     /// <summary>Equipment of the bag for a place, as far as a hero of that level can wear it.</summary>
     public List<BagItem> GetEquipWithSlot(ItemSlot slot, uint level)

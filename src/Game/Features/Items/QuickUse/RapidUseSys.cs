@@ -85,7 +85,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
         View.EnhanceBtn_Button.Object.Active = isEquip && isPlain && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
-        bool isOwned = item.HasItemRecord || BagSys.Instance.GetItemCount(item.TableId) > 0;
+        bool isOwned = item.HasItemRecord || Account.GetItemCount(item.TableId) > 0;
         View.Title.Text = GameUtil.GetText(isOwned ? ItemTexts.InHand : ItemTexts.NotOwned);
     }
 }
