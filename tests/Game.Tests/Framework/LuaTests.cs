@@ -116,6 +116,29 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Script_gives_more_values_than_an_operation_needs()
+    {
+        game.Load().Begin();
+        Assert.True(Lua.Run("""
+            CNetSys.AddHeroGong(20000, 81001)
+            CNetSys.SetHeroGongYx(20000, 81001)
+            CNetSys.OpenCloseHeroYx(20000, false, false)
+            assert(CNetSys.GetHeroUseGong(20000).open_yx)
+            CNetSys.OpenCloseHeroYx(20000, true, false)
+            assert(not CNetSys.GetHeroUseGong(20000).open_yx)
+            CNetSys.SetPlantSpawn(111001, 120301, 5, 0)
+            CNetSys.CleanPlantSpawn(111001, 120301, 5)
+            assert(CNetSys.IsCanSpawn(111001, 5))
+            assert(CNetSys.IsMainTaskUnLock(1, 1000) and not CNetSys.IsMainTaskUnLock(1, 1005))
+            CNetSys.SetEL_bossOver(true)
+            CNetSys.SetEL_bossOver(false)
+            assert(not CNetSys.roomCS.boss_over)
+            CNetSys.ChallengeIsland(1)
+            assert(CNetSys.shopRefreshCS.heroIsland_lst.currentLevel == 1)
+            """, "test"));
+    }
+
+    [Fact]
     public void Script_opens_a_page_and_listens_to_its_buttons()
     {
         Assert.True(Lua.Run("""
@@ -138,6 +161,9 @@ public sealed class LuaTests : IDisposable
         Assert.Equal(GameUtil.GetText(Words.Notice), ConfirmWinSys.Instance.Title);
         ConfirmWinSys.Instance.Answer(yes: true);
         Assert.Equal(7, game.Account.accountCS.dead_count);
+        Assert.True(Lua.Run("ConfirmWinSys.OpenSys('!', '?', nil, function() CNetSys.accountCS.dead_count = 8 end)", "test"));
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal(("!", 8), (ConfirmWinSys.Instance.Title, game.Account.accountCS.dead_count));
     }
 
     [Fact]

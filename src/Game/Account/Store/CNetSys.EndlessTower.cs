@@ -33,9 +33,9 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    public void SetEL_bossOver()
+    public void SetEL_bossOver(bool isOver = true)
     {
-        roomCS.boss_over = true;
+        roomCS.boss_over = isOver;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 

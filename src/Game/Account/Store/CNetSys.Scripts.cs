@@ -30,6 +30,16 @@ public sealed partial class CNetSys
     [Promised] public bool ReduceItems(List<uint> itemIds, List<uint> counts, bool notify) =>
         itemIds.Count == counts.Count && ReduceItems([.. itemIds.Zip(counts, (id, count) => new KeyPairVal(id, count))], notify);
 
+    // scripts give more values than these operations need
+
+    /// <param name="isGiven">False reverses the special effect, whatever the value is.</param>
+    [Promised] public void OpenCloseHeroYx(uint heroId, bool isGiven, bool value) => OpenCloseHeroYx(heroId, isGiven ? value : null);
+
+    [Promised] public void CleanPlantSpawn(uint mapId, uint plantId, uint instanceId) => CleanPlantSpawn(mapId, instanceId);
+
+    /// <summary>Records a won level of the island.</summary>
+    [Promised] public void ChallengeIsland(int level) => SetIslandWin();
+
     // prices and rules of the folder Rules
 
     [Promised] public static ulong SpentOn(ItemOneCs piece) => ItemPrices.SpentOn(piece);

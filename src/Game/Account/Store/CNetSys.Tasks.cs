@@ -39,7 +39,10 @@ public sealed partial class CNetSys
     public bool IsMainSchedule(uint conditionId) => tasklistCS.main_task.schedule.Exists(goal => goal.id == conditionId);
 
     /// <summary>True when the main story has reached a task.</summary>
-    public bool IsMainTaskUnLock(uint taskId) => OrderOf(tasklistCS.main_task.current_task) >= OrderOf(taskId);
+    public bool IsMainTaskUnLock(uint taskId) => IsMainTaskUnLock(TaskType.E_Main, taskId);
+
+    /// <summary>True when the present task of a type has the place of a task in the story, or a later one.</summary>
+    public bool IsMainTaskUnLock(TaskType type, uint taskId) => GetTaskCS(type) is { } task && OrderOf(task.current_task) >= OrderOf(taskId);
 
     /// <summary>True when a task of the main story has unlocked the map.</summary>
     internal bool IsMapUnlocked(uint mapId) => TableResMgr.All<ResTaskData>()
