@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using MoonSharp.Interpreter;
 using MoonSharp.Interpreter.Interop;
 using ProtoBuf;
@@ -35,6 +36,14 @@ sealed class LuaReach : ScriptReach
         convert.SetClrToScriptCustomConversion<TimeSpan>(static (_, span) => DynValue.NewNumber(span.Ticks));
         convert.SetClrToScriptCustomConversion<(int, int, int)>(static (_, values) => DynValue.NewTuple(
             DynValue.NewNumber(values.Item1), DynValue.NewNumber(values.Item2), DynValue.NewNumber(values.Item3)));
+        // A copy, as the interpreter can't read properties that return references.
+        convert.SetClrToScriptCustomConversion<HeroAttrSheet>(static (script, sheet) =>
+        {
+            var attributes = new Table(script);
+            foreach (PropertyInfo attribute in typeof(HeroAttrSheet).GetProperties().Where(static one => one.GetIndexParameters().Length == 0))
+                attributes[attribute.Name] = attribute.GetValue(sheet);
+            return DynValue.NewTable(attributes);
+        });
         // Of scene objects, scripts only get the views of pages.
         convert.SetClrToScriptCustomConversion<SceneObject>((_, page) => page.Get<BaseUIView>() is { } view ? UserData.Create(view) : DynValue.Nil);
     }

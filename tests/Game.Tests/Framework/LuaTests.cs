@@ -101,6 +101,8 @@ public sealed class LuaTests : IDisposable
             assert(CNetSys.SwapBatchWashAttr(results[7].Worn, results[7].Qualities))
             assert(CNetSys.SwapBatchWashAttr(results[7].Worn, {101, 102}))
             assert(CNetSys.PlayDice(true, 10).First > 0)
+            assert(MainPlayerSys.GetHeroAttr(20000).hp == MainPlayerSys.GetHeroEntry(20000).Attr.hp)
+            assert(MainPlayerSys.GetHeroAttr(20000).speed > 0 and MainPlayerSys.GetHeroAttr(7) == nil)
             assert(CNetSys.GetBossBekillHp({FighterState.__new(1, 1, 3, 9)}) == 6)
             assert(CNetSys.GetTotalDayCount(CNetSys.GetFirstTime()) < 1 and CNetSys.GetLastOfflineTime() < 0)
             CNetSys.SetLastSpawnData(3, Vector3.__new(1, 2, 3))
