@@ -52,7 +52,7 @@ public static partial class Utility
     }
 
     /// <summary>Adds wide blanks up to a length, at most 1000, so that columns of Chinese text stand below each other.</summary>
-    public static string FormatstrLength(string text, int length) => text.PadRight(Math.Min(length, 1000), '\u3000');
+    public static string FormatstrLength(string text, int length) => text.PadRight(Math.Clamp(length, 0, 1000), '\u3000');
 
     /// <summary>True when `current` is lower than `other`: 1.2.9 is lower than 1.10. False when one of them can't be read.</summary>
     public static bool CheckVersionLower(string current, string other)

@@ -37,6 +37,12 @@ public class UtilityTests
         Assert.Equal(["1天02小时03分", "05分", ""], spans.Select(span => Utility.FormatTicks(span.Ticks)));
     }
 
+    [Theory]
+    [InlineData(4, "侠客\u3000\u3000")]
+    [InlineData(1, "侠客")]
+    [InlineData(-1, "侠客")]
+    public void Short_text_is_filled_up_with_wide_blanks(int length, string text) => Assert.Equal(text, Utility.FormatstrLength("侠客", length));
+
     [Fact]
     public void Text_with_missing_arguments_stays_unchanged() =>
         Assert.Equal(("a 1", "a {0} {1}"), (Utility.Fill("a {0}", 1), Utility.Fill("a {0} {1}", 1)));
