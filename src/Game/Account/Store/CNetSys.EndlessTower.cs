@@ -8,10 +8,10 @@ public sealed partial class CNetSys
     /// <summary>Added to a layer, it gives the monster id of the layer's heart demon.</summary>
     const uint HeartDemons = 510000;
 
-    /// <summary>Starts a run on the first layer. The chance at chests that was paid for stays.</summary>
+    /// <summary>Starts a run on the first layer. Price and chance of boxes for diamonds start anew, too.</summary>
     public void EnterEndlessFirst()
     {
-        (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.boss_over) = (1, 0, 0, false);
+        (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.diamond_num, roomCS.boss_over) = (1, 0, 0, 0, false);
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 

@@ -103,6 +103,10 @@ public sealed class ModeTests : AccountFixture
             else Assert.Equal(price + 100, Account.TowerBoxPrice);
         }
         Assert.False(Account.OpenTowerBox(1));
+
+        Account.roomCS.diamond_num = 3;
+        Account.EnterEndlessFirst();
+        Assert.Equal((500ul, 0), (Account.TowerBoxPrice, Account.SurpriseChance));
     }
 
     [Theory]
