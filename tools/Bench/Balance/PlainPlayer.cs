@@ -103,7 +103,7 @@ sealed class PlainPlayer
             while (hero.skill_lst.Where(CanLearn).OrderBy(static skill => skill.level).Any(skill => Account.ImproveSkill(hero.id, skill.id))) { }
     }
 
-    /// <summary>Lets a good piece of the team devour what nobody would wear any more.</summary>
+    /// <summary>Lets a good piece of the team devour plain equipment that has become too weak.</summary>
     static void UseOldEquipment()
     {
         if (MainPlayerSys.Instance.GetBestWornList().Find(static piece => !DevourGrowth.IsFull(piece.Item.EquipRecord!)) is not { } eater) return;

@@ -2,7 +2,7 @@ using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 
-/// <summary>Lets a piece that the team wears devour the equipment that nobody needs any more.</summary>
+/// <summary>Lets a piece that the team wears devour old equipment from the bag.</summary>
 sealed class OldEquipment(Touch touch)
 {
     /// <summary>Number of pieces that make it worth opening the workshop.</summary>
