@@ -25,7 +25,7 @@ public sealed partial class MainPlayerSys
     static EquipCellState StateOf(HeroOneCS hero, ItemSlot slot, BagItem? item)
     {
         if (item != null) return EquipCellState.HasEquip;
-        bool canUse = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : ChoicesFor(hero, slot).Any();
+        bool canUse = slot == ItemSlot.E_Wrist ? BagSys.Instance.HasGongBook() : Wardrobe.HasPieceFor(hero, slot);
         return canUse ? EquipCellState.CanUse : EquipCellState.None;
     }
 

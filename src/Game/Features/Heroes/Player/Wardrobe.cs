@@ -53,7 +53,10 @@ public static class Wardrobe
 
     /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
     public static bool CanFillPlace(HeroOneCS hero) =>
-        hero.is_battle && Enum.GetValues<ItemSlot>().Any(slot => WornAt(hero, slot) == null && FindBetter(hero, slot) != null);
+        hero.is_battle && Enum.GetValues<ItemSlot>().Any(slot => WornAt(hero, slot) == null && HasPieceFor(hero, slot));
+
+    /// <summary>True when the bag holds a piece that the hero can wear in the place.</summary>
+    public static bool HasPieceFor(HeroOneCS hero, ItemSlot slot) => slot != ItemSlot.E_Wrist && MainPlayerSys.ChoicesFor(hero, slot).Any();
 
     static BagItem? WornAt(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)slot);
