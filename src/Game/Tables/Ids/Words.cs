@@ -22,5 +22,4 @@ static class Words
     public const int MusicOn = 10037, MusicOff = 10038, EffectsOn = 10039, EffectsOff = 10040;
 
     public const int Hours = 110301, Minutes = 110302, Seconds = 110303, Portions = 110304, TenThousands = 110501;
-    public const int She = 110306, He = 110307;
 }

@@ -65,7 +65,6 @@ public sealed class ResHeroData(ResHeroInfo row)
     public readonly bool is_hero = row.ishero == YesNo.Yes;
     public readonly List<uint> skillList = [.. row.skillLst.Select(skill => skill.id).Where(id => id != 0)];
     public readonly FeatureEnum hero_feature = row.feature;
-    [Promised] public string pronoun => GameUtil.GetText(data.sex == SexEnum.E_Female ? Words.She : Words.He);
     public readonly float scale = Scale(row);
     public readonly float scale_y = row.scale_y > 0 ? row.scale_y : Scale(row);
     public readonly bool is_main = row.id == MainHero;
