@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>
@@ -8,7 +10,9 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
     static readonly SystemEnum[] Stay = [SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic];
     static readonly List<SystemEnum> Overlays = [];
     static Dictionary<SystemEnum, CGameSystem> systems = [];
-    static CGameSystem? curSystem;
+
+    // Declared here, as scripts don't see the members of a base class that belong to the class and not to its object.
+    public static new CGameRoot Instance => TUSingleton<CGameRoot>.Instance;
 
     /// <summary>Most updates of systems in a second. It is twice the rate of usual displays, so that no frame misses its update.</summary>
     public float uiUpdateFrame = 120;
@@ -21,12 +25,32 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
     /// <summary>Version of the game's rules. The engine must have the same.</summary>
     public string version = typeof(CGameRoot).Assembly.GetName().Version?.ToString(3) ?? "";
 
+    // Scripts can keep things of their own here. The game doesn't read them.
+    [Promised] public SoundSource? uiAudioSource;
+    [Promised] public Camera? worldCam;
+    [Promised] public bool isDrag;
+
+    /// <summary>Camera that draws the interface.</summary>
+    [Promised] public static Camera? uiCam => Camera.Interface;
+
+    /// <summary>True while the window hasn't got the player's attention, and when the game ends.</summary>
+    [Promised] public bool IsPaused { get; private set; }
+
+    /// <summary>The system that has the main state; null before the first one.</summary>
+    public static CGameSystem? curSystem { get; private set; }
     public static SystemEnum mCurState { get; private set; }
     public static SystemEnum mPreState { get; private set; }
     /// <summary>The open overlays, in the order in which they were opened.</summary>
     [Promised] public static IReadOnlyList<SystemEnum> mOverlapState => Overlays;
     /// <summary>Every system, in the order of creation.</summary>
     public static IReadOnlyDictionary<SystemEnum, CGameSystem> mSysDic => systems;
+    /// <summary>Systems that are updated whatever page is open.</summary>
+    [Promised] public static IReadOnlyList<SystemEnum> mStayStateDict => Stay;
+
+    /// <summary>True while the pointer is pressed on something of the interface.</summary>
+    [Promised] public static bool IsPointOnUI => Input.HasTouch && Pointer.IsOverInterface;
+    /// <summary>Where the pointer is pressed, in pixels from the lower left corner; (0, 0) while it isn't.</summary>
+    [Promised] public static Vector2 PointPosition => Input.PointPosition;
 
     // Called with the state that was left or entered.
     public static event Action<SystemEnum>? stateLeaveCallback, stateEnterCallback, overStateLeaveCallback, overStateEnterCallback;
@@ -37,6 +61,12 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
     /// <summary>Saves what has changed, before the game ends.</summary>
     protected abstract void SavePending();
 
+    /// <summary>Loads the main record of the account again, without the changes that weren't saved.</summary>
+    public abstract void Reset();
+
+    /// <summary>Shows a tip, so that the author of a script sees that it runs.</summary>
+    public abstract void Test();
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -44,13 +74,23 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
         stateLeaveCallback = stateEnterCallback = overStateLeaveCallback = overStateEnterCallback = null;
         Overlays.Clear();
         systems = CreateSystems();
-        Device.Quitting += SavePending;
+        Device.Paused += OnPaused;
+        Device.Quitting += OnQuitting;
     }
 
     protected override void OnDestroyed()
     {
-        Device.Quitting -= SavePending;
+        Device.Paused -= OnPaused;
+        Device.Quitting -= OnQuitting;
         base.OnDestroyed();
+    }
+
+    void OnPaused(bool paused) => IsPaused = paused;
+
+    void OnQuitting()
+    {
+        IsPaused = true;
+        SavePending();
     }
 
     protected override void OnStart()

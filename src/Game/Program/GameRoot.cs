@@ -48,5 +48,9 @@ sealed partial class GameRoot : CGameRoot
         CNetSys.Instance.CloseFiles();
     }
 
+    public override void Reset() => CNetSys.Instance.UnLockAccount();
+
+    public override void Test() => Tips.Send(NoticeTexts.ScriptRuns);
+
     void PlanBackup() => nextBackup = Clock.SinceStart + Chance.Whole(ShortestBackupPause, LongestBackupPause);
 }

@@ -12,6 +12,11 @@ public abstract class CGameSystem : Component
     public bool IsSysOk { get; set; } = true;
     /// <summary>True while the system is on the screen and updated.</summary>
     public bool IsSysEnter { get; private set; }
+    /// <summary>True once the system has been created.</summary>
+    [Promised] public bool IsSysInit { get; private set; }
+
+    /// <summary>Table of a script whose functions SysEnter and SysLeave replace those of the system.</summary>
+    public string luaScriptName => $"Lua{Object.Name}";
 
     /// <summary>The state by which the system is opened.</summary>
     public SystemEnum State { get; internal set; }
@@ -40,7 +45,15 @@ public abstract class CGameSystem : Component
     protected virtual void SysUpdate() { }
     protected virtual void SysLeave() { }
 
-    protected override void OnCreated() => SysAwake();
+    /// <summary>Saves and ends the program.</summary>
+    [Promised] public void QuitGame() => Device.Host.Quit();
+
+    protected override void OnCreated()
+    {
+        SysAwake();
+        IsSysInit = true;
+    }
+
     protected override void OnDestroyed() => Notify.Event.Unregister(this);
 
     // A fault while loading isn't caught: the game would go on and overwrite the save that it couldn't read.
@@ -62,14 +75,14 @@ public abstract class CGameSystem : Component
     {
         if (!IsSysOk || IsSysEnter) return true;
         IsSysEnter = true;
-        return Lua.Call($"Lua{Object.Name}.SysEnter") || Guard(static system => system.SysEnter(), nameof(SysEnter));
+        return Lua.Call($"{luaScriptName}.SysEnter") || Guard(static system => system.SysEnter(), nameof(SysEnter));
     }
 
     internal void Leave()
     {
         if (!IsSysEnter || isLeaving) return;
         isLeaving = true;   // two systems may close each other
-        if (!Lua.Call($"Lua{Object.Name}.SysLeave")) Guard(static system => system.SysLeave(), nameof(SysLeave));
+        if (!Lua.Call($"{luaScriptName}.SysLeave")) Guard(static system => system.SysLeave(), nameof(SysLeave));
         isLeaving = IsSysEnter = false;
     }
 
