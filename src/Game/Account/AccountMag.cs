@@ -34,7 +34,7 @@ public static class AccountMag
     }
 
     /// <summary>Id of this device, as long as its preferences exist.</summary>
-    public static string Identify => Kept("Account_Identify", Identity.GetUniqueID);
+    public static string Identify => Kept("Account_Identify", UniqueIDHelper.GetUniqueID);
 
     public static string AccountNum { get => Stored.Get("Account_AcoountNum", ""); set => Stored.Set("Account_AcoountNum", value); }
     [MoonSharpHidden]

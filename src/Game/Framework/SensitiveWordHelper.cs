@@ -1,16 +1,30 @@
+using System.Text;
+
 namespace Qelmarch.Game;
 
-/// <summary>Finds words that players mustn't use. The list has one on each line; case doesn't matter.</summary>
-public sealed class SensitiveWordHelper(string list)
+/// <summary>Finds words that players mustn't use, for scripts. Case doesn't matter.</summary>
+public static class SensitiveWordHelper
 {
-    readonly string[] words = list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+    static string[] words = [];
 
-    [Promised] public bool SensitiveWordsCheck(string text) => Array.Exists(words, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Reads the words from content/datas/SensitiveWord.txt. Before this, none is banned.</summary>
+    [Promised] public static void SensitiveWordsLoad()
+    {
+        if (Assets.Bytes("datas", "SensitiveWord") is { } list) Ban(Encoding.UTF8.GetString(list));
+    }
+
+    /// <param name="list">The banned words, one on each line.</param>
+    internal static void Ban(string list) => words = list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+
+    [Promised] public static bool SensitiveWordsCheck(string? text) =>
+        text != null && Array.Exists(words, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Replaces each letter of a banned word by an asterisk.</summary>
-    [Promised] public string SensitiveWordsPross(string text)
+    [Promised] public static string? SensitiveWordsPross(string? text)
     {
-        foreach (string word in words) text = text.Replace(word, new string('*', word.Length), StringComparison.OrdinalIgnoreCase);
+        foreach (string word in words) text = text?.Replace(word, ConvertStarWords(word.Length), StringComparison.OrdinalIgnoreCase);
         return text;
     }
+
+    public static string ConvertStarWords(int count) => new('*', count);
 }

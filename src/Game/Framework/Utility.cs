@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
@@ -6,7 +7,8 @@ namespace Qelmarch.Game;
 /// <summary>Numbers, times and texts for pages.</summary>
 public static partial class Utility
 {
-    const float Epsilon = .001f;
+    /// <summary>Difference up to which two numbers count as equal. Scripts can change it.</summary>
+    public static float Epsilon = .001f;
 
     public static bool equalZero(float a) => Math.Abs(a) <= Epsilon;
     [Promised] public static bool equal(float a, float b) => Math.Abs(b - a) < Epsilon;
@@ -41,6 +43,30 @@ public static partial class Utility
         if (span.Days > 0) return $"{span.Days}天{span.Hours:00}小时{span.Minutes:00}分";
         if (span.Hours > 0) return $"{span.Hours:00}小时{span.Minutes:00}分";
         return span.Minutes > 0 ? $"{span.Minutes:00}分" : "";
+    }
+
+    /// <summary>Text of a column of a table. It ends before the first character with the number 0.</summary>
+    internal static string PbBytes2String(ReadOnlySpan<byte> bytes)
+    {
+        int end = bytes.IndexOf((byte)0);
+        return Encoding.UTF8.GetString(end < 0 ? bytes : bytes[..end]);
+    }
+
+    /// <summary>True when an hour of the day, from 0 to 23, has begun after `before`.</summary>
+    public static bool IsnewHour(DateTime now, DateTime before, int hour)
+    {
+        DateTime next = before.Date.AddHours(hour);
+        if (next <= before) next = next.AddDays(1);
+        return next <= now;
+    }
+
+    [Promised] public static bool IsNewDay(DateTime now, DateTime before) => now.Date != before.Date;
+
+    /// <summary>True when a week has begun after `before`. Weeks begin on `day`, which is 1 for Monday and 7 for Sunday.</summary>
+    public static bool IsnewWeek(DateTime now, DateTime before, int day)
+    {
+        int daysOfWeek = ((int)now.DayOfWeek + 7 - day) % 7;
+        return now.Date.AddDays(-daysOfWeek) > before;
     }
 
     /// <summary>Replaces {0}, {1} … by `args`. A text that needs more of them is returned as it is.</summary>

@@ -17,6 +17,7 @@ sealed class LuaReach : ScriptReach
         typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry), typeof(ShopGoodsEntry), typeof(RefineCandidate), typeof(JadeRefineCandidate),
         typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(Vector3), typeof(CSTeam), typeof(CSTeamOne),
+        typeof(Vector2), typeof(SensitiveWordHelper), typeof(UniqueIDHelper), typeof(GzipHelper), typeof(DebugX),
     ];
 
     /// <summary>Helpers and save records by their class names.</summary>
@@ -33,6 +34,9 @@ sealed class LuaReach : ScriptReach
         convert.SetScriptToClrCustomConversion(DataType.Table, typeof(IReadOnlyCollection<uint>), static ids => ids.ToObject<List<uint>>());
         // Times are numbers, as in the save records.
         convert.SetClrToScriptCustomConversion<DateTime>(static (_, time) => DynValue.NewNumber(time.ToBinary()));
+        // Scripts only have fractions, which can't hold a date to the tick.
+        convert.SetScriptToClrCustomConversion(DataType.Number, typeof(DateTime), static date =>
+            new DateTime(TimeSpan.TicksPerMillisecond * (long)Math.Round(date.Number / TimeSpan.TicksPerMillisecond)));
         convert.SetClrToScriptCustomConversion<TimeSpan>(static (_, span) => DynValue.NewNumber(span.Ticks));
         convert.SetClrToScriptCustomConversion<(int, int, int)>(static (_, values) => DynValue.NewTuple(
             DynValue.NewNumber(values.Item1), DynValue.NewNumber(values.Item2), DynValue.NewNumber(values.Item3)));

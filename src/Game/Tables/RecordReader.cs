@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Collections;
 using System.Reflection;
-using System.Text;
 using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
@@ -57,7 +56,7 @@ static class RecordReader
                 case Block:
                     ReadOnlySpan<byte> block = TakeBlock(ref bytes);
                     if (member == null) break;
-                    if (member.Element == null) member.Field.SetValue(record, Encoding.UTF8.GetString(block));
+                    if (member.Element == null) member.Field.SetValue(record, Utility.PbBytes2String(block));
                     else ((IList)member.Field.GetValue(record)!).Add(ReadOne(member.Element, block));
                     break;
                 case EightBytes:

@@ -5,9 +5,9 @@ public class SensitiveWordHelperTests
     [Fact]
     public void Banned_words_are_replaced_by_stars()
     {
-        var words = new SensitiveWordHelper("ab\r\n\r\n坏话\n");
-        Assert.Equal("X**Y **", words.SensitiveWordsPross("XABY 坏话"));
-        Assert.True(words.SensitiveWordsCheck("Abc"));
-        Assert.False(words.SensitiveWordsCheck("好话"));
+        SensitiveWordHelper.Ban("ab\r\n\r\n坏话\n");
+        Assert.Equal("X**Y **", SensitiveWordHelper.SensitiveWordsPross("XABY 坏话"));
+        Assert.True(SensitiveWordHelper.SensitiveWordsCheck("Abc"));
+        Assert.False(SensitiveWordHelper.SensitiveWordsCheck("好话"));
     }
 }

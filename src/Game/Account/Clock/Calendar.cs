@@ -3,16 +3,19 @@ namespace Qelmarch.Game;
 /// <summary>Tells which hours, days and weeks have begun between two moments. None is told twice.</summary>
 static class Calendar
 {
+    const int Monday = 1;
+
     /// <summary>Tells each hour of the day at most once, and at most one day and one week, however long the player was away.</summary>
     public static void TellPassed(DateTime before, DateTime now)
     {
         for (int hour = 0; hour < 24; hour++)
         {
-            if (!IsNewHour(before, now, hour)) continue;
+            if (!Utility.IsnewHour(now, before, hour)) continue;
+            DebugX.Log($"<color=yellow>整点={hour}</color>");
             if (hour == 0) Begin(GameMsgID.E_OnlineNewDay, GameTimeGlobal.Instance.NewDay);
             Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(hour));
         }
-        if (IsNewWeek(before, now)) Begin(GameMsgID.E_OnlineNewWeek, GameTimeGlobal.NewWeek);
+        if (Utility.IsnewWeek(now, before, Monday)) Begin(GameMsgID.E_OnlineNewWeek, GameTimeGlobal.NewWeek);
     }
 
     /// <summary>Does what a new day or week brings, and then tells the pages that show it.</summary>
@@ -21,18 +24,5 @@ static class Calendar
         try { bring(); }
         catch (Exception fault) { Log.Fault(fault, $"{news}"); }   // a fault here mustn't keep the player out of the game
         Notify.Event.Fire(news);
-    }
-
-    static bool IsNewHour(DateTime before, DateTime now, int hour)
-    {
-        DateTime next = before.Date.AddHours(hour);
-        if (next <= before) next = next.AddDays(1);
-        return next <= now;
-    }
-
-    static bool IsNewWeek(DateTime before, DateTime now)
-    {
-        int sinceMonday = ((int)now.DayOfWeek + 6) % 7;
-        return now.Date.AddDays(-sinceMonday) > before;
     }
 }

@@ -28,6 +28,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
         CNetSys account = CNetSys.Instance;
         TakeWaits();
         DateTime before = account.GetLastOnlineTime();
+        DebugX.Log($"lastOnlineTime={before}");
         account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(PlatformTime.Now));
         PlatformTime.TellSince(before);
         account.ResetOnline();

@@ -57,7 +57,8 @@ public static class Lua
         return read.Task.GetAwaiter().GetResult();
     }
 
-    static Closure? Find(string name)
+    /// <summary>The function of this name, such as "LuaBagSys.SysEnter"; null when there is none.</summary>
+    internal static Closure? Find(string name)
     {
         if (state == null) return null;
         DynValue at = DynValue.NewTable(state.Globals);

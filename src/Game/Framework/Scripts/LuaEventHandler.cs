@@ -21,7 +21,19 @@ public static class LuaEventHandler
         if (!list.Contains(function)) list.Add(function);
     }
 
+    /// <summary>Registers a function by its name, such as "LuaBagSys.SysEnter".</summary>
+    [Promised] public static void RegEvent(int id, string name)
+    {
+        if (Lua.Find(name) is { } function) RegEvent(id, function);
+        else Log.Error($"注册的lua回调函数不存在：{name}");
+    }
+
     [Promised] public static void RemoveEvent(int id, Closure function) => Functions.GetValueOrDefault(id)?.Remove(function);
+
+    [Promised] public static void RemoveEvent(int id, string name)
+    {
+        if (Lua.Find(name) is { } function) RemoveEvent(id, function);
+    }
 
     public static void CleanAllEvent() => Functions.Clear();
 
