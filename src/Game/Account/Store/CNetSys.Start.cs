@@ -54,6 +54,7 @@ public sealed partial class CNetSys
     {
         header.playerID = AccountMag.PlayerID;
         header.key = GameUtil.RandomKeyString(8);
+        header.false_uuid = GameUtil.RandomFillerString();
     }
 
     void InitAccountData()

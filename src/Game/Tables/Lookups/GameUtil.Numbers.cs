@@ -9,6 +9,8 @@ public static partial class GameUtil
 
     const string KeyPieces = "abcdefghijklmnopqrstuvwxyz0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
+    const string FillerPieces = KeyPieces + ".,;:!?()[]{}<>+-*/=_#@&%" + "的一是不了在人有我他这个们中来上大为和地到以说时要就出会可也你对天水火土";
+
     /// <summary>Cuts numbers from `threshold` on to their unit, and with `decimals` to one decimal.</summary>
     public static string FormatBigNumber(ulong value, ulong threshold, bool decimals)
     {
@@ -26,4 +28,7 @@ public static partial class GameUtil
 
     /// <summary>Random name for a save file or backup code. Others mustn't guess it, so it doesn't come from `Chance`.</summary>
     public static string RandomKeyString(int count) => RandomNumberGenerator.GetString(KeyPieces, Math.Max(count, 0));
+
+    /// <summary>Random text of 120 to 179 characters, which means nothing.</summary>
+    public static string RandomFillerString() => RandomNumberGenerator.GetString(FillerPieces, RandomNumberGenerator.GetInt32(120, 180));
 }
