@@ -22,6 +22,9 @@ public static partial class TableResMgr
         return fresh;
     }
 
+    /// <summary>Loads a table, so that it is there when it is needed.</summary>
+    [Promised] public static void LoadBinary(int table) => GetTable((TableIdx)table);
+
     public static T? GetRecordById<T>(TableIdx table, int id) where T : class => GetTable(table)?.FindItem(id) as T;
     public static T? GetRecordById<T>(TableIdx table, uint id) where T : class => GetRecordById<T>(table, (int)id);
     public static T? GetRecordByIndex<T>(TableIdx table, int index) where T : class => GetTable(table)?.GetRecord(index) as T;
@@ -40,5 +43,5 @@ public static partial class TableResMgr
     }
 
     /// <summary>All tables, loaded or not.</summary>
-    [Promised] public static IReadOnlyDictionary<TableIdx, TableEntry> Tables => Entries;
+    [Promised] public static IReadOnlyDictionary<TableIdx, TableEntry> m_tablePathDict => Entries;
 }

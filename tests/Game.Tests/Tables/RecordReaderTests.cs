@@ -10,7 +10,7 @@ public class RecordReaderTests
     public void Record_reader_agrees_with_the_serialiser()
     {
         MethodInfo same = typeof(RecordReaderTests).GetMethod(nameof(Same), BindingFlags.NonPublic | BindingFlags.Static)!;
-        foreach (TableEntry table in TableResMgr.Tables.Values)
+        foreach (TableEntry table in TableResMgr.m_tablePathDict.Values)
             same.MakeGenericMethod(table.Record).Invoke(null, [TableResMgr.Source!.Read("tableres", table.Asset)!]);
     }
 

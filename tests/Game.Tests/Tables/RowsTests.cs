@@ -82,7 +82,7 @@ public class RowsTests
     {
         var table = new CRecordTable(TableIdx.cIdxGemCombineAttr);
         ResSuitAttr Part(float value) => new() { buff_attr_id = 2, value = value, value_enhance = 2.5f, desc = "{value}" };
-        TableEntry entry = TableResMgr.Tables[TableIdx.cIdxGemCombineAttr];
+        TableEntry entry = TableResMgr.m_tablePathDict[TableIdx.cIdxGemCombineAttr];
         ResGemCombineAttrInfo first = new() { id = 1, t_id = 7, name = "磨刀：金？水", quality = ItemQuality.E_Green, suitAttr = { Part(10) } };
         ResGemCombineAttrInfo second = new() { id = 2, t_id = 7, name = "生火：木火", quality = ItemQuality.E_Orange, suitAttr = { new(), Part(1) } };
         Assert.True(entry.Add(table, first) && entry.Add(table, second));

@@ -12,7 +12,8 @@ public class TableResMgrTests
         Log.Written += Hear;
         try
         {
-            string[] empty = [.. TableResMgr.Tables.Where(table => TableResMgr.GetTable(table.Key)?.Count() is null or 0).Select(table => table.Value.Asset)];
+            string[] empty =
+                [.. TableResMgr.m_tablePathDict.Where(table => TableResMgr.GetTable(table.Key)?.Count() is null or 0).Select(table => table.Value.Asset)];
             Assert.Equal(["TexRes"], empty);
         }
         finally { Log.Written -= Hear; }
@@ -33,7 +34,7 @@ public class TableResMgrTests
     [Fact]
     public void Rows_keep_their_records_for_scripts()
     {
-        IEnumerable<string> without = TableResMgr.Tables.Values
+        IEnumerable<string> without = TableResMgr.m_tablePathDict.Values
             .Where(static table => table.Row != table.Record && !table.Row.GetFields().Any(field => field.FieldType == table.Record))
             .Select(static table => table.Asset);
         Assert.Equal(["PlayerRandomSkill"], without);
@@ -42,7 +43,7 @@ public class TableResMgrTests
     [Fact]
     public void Faulty_rows_are_logged_and_left_out()
     {
-        TableEntry monsters = TableResMgr.Tables[TableIdx.cIdxMonster];
+        TableEntry monsters = TableResMgr.m_tablePathDict[TableIdx.cIdxMonster];
         var written = new MemoryStream();
         Serializer.Serialize(written, new RecordList<ResMonsterInfo>
         {

@@ -60,7 +60,7 @@ static class ColdStart
     {
         GameHost.UseContent(BundleFiles.BesideProgram());
         double before = Taken();
-        foreach (TableIdx table in TableResMgr.Tables.Keys) TableResMgr.GetTable(table);
+        foreach (TableIdx table in TableResMgr.m_tablePathDict.Keys) TableResMgr.GetTable(table);
         return Taken() - before;
     }
 

@@ -77,7 +77,7 @@ sealed class ReferenceLint
         return entries.Select(entry => entry.Split(within).ElementAtOrDefault(reference.Part)?.Trim() ?? "");
     }
 
-    static string TableOf(RefAttribute reference) => TableResMgr.Tables.Values.First(table => table.Record == reference.Record).Asset;
+    static string TableOf(RefAttribute reference) => TableResMgr.m_tablePathDict.Values.First(table => table.Record == reference.Record).Asset;
 
     bool Leads(string text, RefAttribute reference)
     {

@@ -8,7 +8,7 @@ static class TableFolder
     public static List<(string Name, string Kind, byte[] Bytes)> Compile(string folder, string pages, Faults faults)
     {
         var tables = new List<TableFile>();
-        foreach (TableEntry entry in TableResMgr.Tables.Values.OrderBy(entry => entry.Asset, StringComparer.Ordinal))
+        foreach (TableEntry entry in TableResMgr.m_tablePathDict.Values.OrderBy(entry => entry.Asset, StringComparer.Ordinal))
         {
             string file = Path.Combine(folder, entry.Asset + ".csv");
             if (File.Exists(file)) tables.Add(new TableFile(file, entry, faults));

@@ -2,15 +2,15 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Tables;
 
-/// <summary>How many coins a lucky find gives, by a roll from 0 to 100.</summary>
+/// <summary>How many coins a lucky find gives when a roll from 0 to 100 lies between rate_min and rate_max.</summary>
 [ProtoContract]
 public sealed class ResCoinRateInfo
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
-    [ProtoMember(4), Promised] public uint coin_min;
-    [ProtoMember(5), Promised] public uint coin_max;
-    [ProtoMember(9), Promised] public float rate_min;
-    [ProtoMember(10), Promised] public float rate_max;
+    [ProtoMember(4)] public uint coin_min;
+    [ProtoMember(5)] public uint coin_max;
+    [ProtoMember(9)] public float rate_min;
+    [ProtoMember(10)] public float rate_max;
 }
 
 public sealed class TabCoinRateData(ResCoinRateInfo row)
