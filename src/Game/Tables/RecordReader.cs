@@ -37,6 +37,7 @@ static class RecordReader
         Dictionary<int, Member> members = MembersOf(type);
         while (bytes.Length > 0)
         {
+            ReadOnlySpan<byte> whole = bytes;
             ulong key = Take(ref bytes);
             Member? member = members.GetValueOrDefault((int)(key >> 3));
             switch ((int)key & 7)
@@ -65,8 +66,18 @@ static class RecordReader
                 default:
                     throw new InvalidDataException("no record");
             }
+            if (member == null) Keep((IExtensible)record, whole[..^bytes.Length]);
         }
         return record;
+    }
+
+    /// <summary>Keeps a member that a later version has added.</summary>
+    static void Keep(IExtensible record, ReadOnlySpan<byte> member)
+    {
+        IExtension unknown = record.GetExtensionObject(createIfMissing: true);
+        Stream stream = unknown.BeginAppend();
+        stream.Write(member);
+        unknown.EndAppend(stream, commit: true);
     }
 
     static Dictionary<int, Member> MembersOf(Type type)

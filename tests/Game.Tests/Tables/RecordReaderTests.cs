@@ -24,12 +24,13 @@ public class RecordReaderTests
     }
 
     [Fact]
-    public void Record_reader_skips_unknown_members_and_keeps_negative_numbers()
+    public void Record_reader_keeps_unknown_members_and_negative_numbers()
     {
         var written = new MemoryStream();
         Serializer.Serialize(written, new Newer { id = 7, pos = -3, name = "x", weight = 1.5, share = .5f, bonus = 9 });
         BattleList read = Assert.Single(RecordReader.ReadList<BattleList>([1 << 3 | 2, (byte)written.Length, .. written.ToArray()]));
         Assert.Equal((7u, -3, 0), (read.id, read.pos, read.star));
+        Assert.Equal(("x", 1.5, .5f), (Extensible.GetValue<string>(read, 20), Extensible.GetValue<double>(read, 21), Extensible.GetValue<float>(read, 22)));
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A daily goal and the reward for it.</summary>
 [ProtoContract]
-public sealed class ResAchieveInfo
+public sealed class ResAchieveInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string desc = "";

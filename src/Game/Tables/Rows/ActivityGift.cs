@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Items that the player gets during a festival.</summary>
 [ProtoContract]
-public sealed class ResActivityGiftInfo
+public sealed class ResActivityGiftInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public List<Reward> reward = [];

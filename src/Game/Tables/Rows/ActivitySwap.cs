@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Items that can be swapped for others during a festival.</summary>
 [ProtoContract]
-public sealed class ResActivitySwapInfo
+public sealed class ResActivitySwapInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public List<Reward> material = [];

@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A point on the chart of a martial art.</summary>
 [ProtoContract]
-public sealed class ResAcupointInfo
+public sealed class ResAcupointInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), Promised] public ItemQuality quality;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A floor of the battleground.</summary>
 [ProtoContract]
-public sealed class ResBattleGroundInfo
+public sealed class ResBattleGroundInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

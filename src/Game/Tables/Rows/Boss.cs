@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A weekly boss.</summary>
 [ProtoContract]
-public sealed class ResBossInfo
+public sealed class ResBossInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A reward for taking a share of a weekly boss's health.</summary>
 [ProtoContract]
-public sealed class ResBossRankInfo
+public sealed class ResBossRankInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A buff or debuff. What it does to attributes, damage and healing stands in BuffKinds, by its id.</summary>
 [ProtoContract]
-public sealed class ResBuffInfo
+public sealed class ResBuffInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
@@ -38,7 +38,7 @@ public sealed class ResBuffInfo
 }
 
 [ProtoContract]
-public sealed class BuffEffect
+public sealed class BuffEffect : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResBuffEffectInfo))] public uint id;
 }

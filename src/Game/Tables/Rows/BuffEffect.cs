@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Something that a buff forbids, makes immune to or throws back. What each does stands in BuffManager.States, by its id.</summary>
 [ProtoContract]
-public sealed class ResBuffEffectInfo
+public sealed class ResBuffEffectInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";

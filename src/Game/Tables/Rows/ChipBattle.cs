@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A fight for the chips of one hero.</summary>
 [ProtoContract]
-public sealed class ResChipBattleInfo
+public sealed class ResChipBattleInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResHeroInfo))] public uint hero_id;

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How many coins a lucky find gives when a roll from 0 to 100 lies between rate_min and rate_max.</summary>
 [ProtoContract]
-public sealed class ResCoinRateInfo
+public sealed class ResCoinRateInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(4)] public uint coin_min;

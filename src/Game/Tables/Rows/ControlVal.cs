@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Numbers that tune the rules of the game. The code asks for them by id.</summary>
 [ProtoContract]
-public sealed class ResControlValInfo
+public sealed class ResControlValInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public float control_val;

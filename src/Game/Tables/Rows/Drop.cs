@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A drop group: items of which a roll gives some.</summary>
 [ProtoContract]
-public sealed class ResDropInfo
+public sealed class ResDropInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

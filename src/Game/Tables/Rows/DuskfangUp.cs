@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How a Duskfang blade grows when it is fed. The id is the item.</summary>
 [ProtoContract]
-public sealed class ResDuskfangUpInfo
+public sealed class ResDuskfangUpInfo : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";

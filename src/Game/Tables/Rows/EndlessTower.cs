@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How strong the enemies on a floor of the endless tower are.</summary>
 [ProtoContract]
-public sealed class ResEndlessTowerInfo
+public sealed class ResEndlessTowerInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(5)] public uint layer;

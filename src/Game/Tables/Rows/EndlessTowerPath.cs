@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>The maps of one way through the endless tower.</summary>
 [ProtoContract]
-public sealed class ResEndlessTowerPathInfo
+public sealed class ResEndlessTowerPathInfo : Extensible
 {
     [ProtoMember(1)] public int id;
     [ProtoMember(2), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';'), Promised] public string path = "";

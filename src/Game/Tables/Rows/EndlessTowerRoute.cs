@@ -4,14 +4,14 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>The floors of one way through the endless tower.</summary>
 [ProtoContract]
-public sealed class ResEndlessTowerRouteInfo
+public sealed class ResEndlessTowerRouteInfo : Extensible
 {
     [ProtoMember(1)] public int id;
     [ProtoMember(2), Promised] public List<EndlessTowerFloor> floors = [];
 }
 
 [ProtoContract]
-public sealed class EndlessTowerFloor
+public sealed class EndlessTowerFloor : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResEndlessTowerInfo))] public int id;
 }

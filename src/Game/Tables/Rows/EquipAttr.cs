@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Attributes and prices of a piece of equipment. The id is the item.</summary>
 [ProtoContract]
-public sealed class ResEquipAttrInfo
+public sealed class ResEquipAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     /// <summary>Level that a hero needs to wear the piece.</summary>

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A trait that a piece of equipment improves by devouring others; one row for each of its levels.</summary>
 [ProtoContract]
-public sealed class ResEquipDevourInfo
+public sealed class ResEquipDevourInfo : Extensible
 {
     /// <summary>The last two digits are the trait, those before them its level.</summary>
     [ProtoMember(1, IsRequired = true)] public uint id;

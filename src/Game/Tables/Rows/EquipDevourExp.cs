@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Experience that a piece of equipment needs for the next level of its trait: at level n, that of row n + 1.</summary>
 [ProtoContract]
-public sealed class ResEquipDevourExpInfo
+public sealed class ResEquipDevourExpInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public uint exp;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>An attribute or effect that a piece of equipment can get when its seal is opened.</summary>
 [ProtoContract]
-public sealed class ResEquipEntryInfo
+public sealed class ResEquipEntryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";

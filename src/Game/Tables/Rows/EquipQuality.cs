@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A quality that washing can give a piece of equipment.</summary>
 [ProtoContract]
-public sealed class ResEquipQualityInfo
+public sealed class ResEquipQualityInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     /// <summary>Place of the quality in its family; 1 is the weakest.</summary>

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>The gift for the first recharge.</summary>
 [ProtoContract]
-public sealed class ResFirstRechargeItemInfo
+public sealed class ResFirstRechargeItemInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), Promised] public List<ResAwardAttr> awardAttr = [];

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts of the item log, which tells the player where items came from or went.</summary>
 [ProtoContract]
-public sealed class ResGameEventsInfo
+public sealed class ResGameEventsInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string content = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Effects, sounds and pictures that other tables and the code name by number.</summary>
 [ProtoContract]
-public sealed class ResGameResInfo
+public sealed class ResGameResInfo : Extensible
 {
     /// <summary>Sounds.cs lists the sounds that are tuned, vary or lower the music, by this number.</summary>
     [ProtoMember(1)] public uint id;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Attributes of a gem. The id is the item.</summary>
 [ProtoContract]
-public sealed class ResGemInfo
+public sealed class ResGemInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), Promised] public ItemQuality quality;

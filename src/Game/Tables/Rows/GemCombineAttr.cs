@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A combination of gems in one jade and the attributes that it adds.</summary>
 [ProtoContract]
-public sealed class ResGemCombineAttrInfo
+public sealed class ResGemCombineAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     /// <summary>Number of the combination. Rows with the same number all count.</summary>

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A martial art. The id is its book.</summary>
 [ProtoContract]
-public sealed class ResGongInfo
+public sealed class ResGongInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public ItemQuality quality;

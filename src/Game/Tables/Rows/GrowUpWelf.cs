@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A letter of the growth fund: items for a player who has reached a level.</summary>
 [ProtoContract]
-public sealed class ResGrowUpWelfInfo
+public sealed class ResGrowUpWelfInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public uint lv;

@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A step of a guide: it lights one control of a page and explains it.</summary>
 [ProtoContract]
-public sealed class ResGuideInfo
+public sealed class ResGuideInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     /// <summary>Control that is lit.</summary>

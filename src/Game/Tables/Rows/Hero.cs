@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A figure with its skills: heroes, monsters, bosses and people on the map.</summary>
 [ProtoContract]
-public sealed class ResHeroInfo
+public sealed class ResHeroInfo : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
@@ -48,7 +48,7 @@ public sealed class ResHeroInfo
 }
 
 [ProtoContract]
-public sealed class Skill
+public sealed class Skill : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResSkillInfo))] public uint id;
 }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How much the stars of a hero or monster add to its attributes: health to control in the order of HeroAttrEnum, then damage reduction.</summary>
 [ProtoContract]
-public sealed class ResHeroAttrInfo
+public sealed class ResHeroAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo))] public uint id;
     [ProtoMember(2), Promised] public FeatureEnum type;
@@ -13,7 +13,7 @@ public sealed class ResHeroAttrInfo
 }
 
 [ProtoContract]
-public sealed class ResAttr
+public sealed class ResAttr : Extensible
 {
     [ProtoMember(1), Promised] public float type;
     /// <summary>Percent that the first star adds.</summary>

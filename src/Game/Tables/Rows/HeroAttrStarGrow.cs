@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How stars change the damage that heroes deal and take. The id is their grow_id.</summary>
 [ProtoContract]
-public sealed class ResHeroAttrStarGrowInfo
+public sealed class ResHeroAttrStarGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     /// <summary>Share added to the damage dealt, star by star: 0.06 is 6 %.</summary>
@@ -13,7 +13,7 @@ public sealed class ResHeroAttrStarGrowInfo
 }
 
 [ProtoContract]
-public sealed class AttrGrowValue
+public sealed class AttrGrowValue : Extensible
 {
     [ProtoMember(1)] public float value;
 }

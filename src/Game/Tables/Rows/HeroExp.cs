@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Experience that a level takes. The id is the level.</summary>
 [ProtoContract]
-public sealed class ResHeroExpInfo
+public sealed class ResHeroExpInfo : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResMonsterAttrInfo))] public uint id;
     [ProtoMember(2)] public uint player_exp;

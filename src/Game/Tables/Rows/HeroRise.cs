@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A stage of tempering: what it costs a hero, and what it adds. The id is the stage.</summary>
 [ProtoContract]
-public sealed class ResHeroRiseInfo
+public sealed class ResHeroRiseInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How an attribute grows with the hero's level, before HeroTypeGrow. The id is the attribute (HeroAttrEnum).</summary>
 [ProtoContract]
-public sealed class ResHeroStarGrowInfo
+public sealed class ResHeroStarGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     /// <summary>Value at level 1.</summary>

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How much of the growth in HeroStarGrow a kind of hero gets. The id is its grow_id.</summary>
 [ProtoContract]
-public sealed class ResHeroTypeGrowInfo
+public sealed class ResHeroTypeGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string desc = "";
@@ -14,7 +14,7 @@ public sealed class ResHeroTypeGrowInfo
 }
 
 [ProtoContract]
-public sealed class GrowValue
+public sealed class GrowValue : Extensible
 {
     [ProtoMember(1)] public uint value;
 }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>The box on a landing of the hero island. The id is the landing.</summary>
 [ProtoContract]
-public sealed class ResIslandBoxInfo
+public sealed class ResIslandBoxInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Promised] public uint need_level;

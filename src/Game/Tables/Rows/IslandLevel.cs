@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A landing of the hero island, with its guardian.</summary>
 [ProtoContract]
-public sealed class ResIslandLevelInfo
+public sealed class ResIslandLevelInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Everything that can lie in the bag. Heroes have a row, too, for their pictures.</summary>
 [ProtoContract]
-public sealed class ResItemInfo
+public sealed class ResItemInfo : Extensible
 {
     /// <summary>
     /// Pages of a martial art have the id of its book and one digit more. The last digit of a treasure map is its kind, the last two of a gem its

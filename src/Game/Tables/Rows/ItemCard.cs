@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>What a recruit card can bring: weight and count of each kind of prize.</summary>
 [ProtoContract]
-public sealed class ResItemCardInfo
+public sealed class ResItemCardInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string star1_hero = "";

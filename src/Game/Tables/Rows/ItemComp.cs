@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A recipe. The id is the item that it makes.</summary>
 [ProtoContract]
-public sealed class ResItemCompInfo
+public sealed class ResItemCompInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public MakeKind maketype;

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>What a medicine or a dish does. The id is the item.</summary>
 [ProtoContract]
-public sealed class ResItemMedicineInfo
+public sealed class ResItemMedicineInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), Promised] public uint use_level;
@@ -18,7 +18,7 @@ public sealed class ResItemMedicineInfo
 }
 
 [ProtoContract]
-public sealed class MedicineAttr
+public sealed class MedicineAttr : Extensible
 {
     [ProtoMember(1)] public HeroAttrEnum type;
     /// <summary>Amount added to the attribute.</summary>

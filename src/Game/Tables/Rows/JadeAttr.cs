@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>An attribute that a jade can have.</summary>
 [ProtoContract]
-public sealed class ResJadeAttrInfo
+public sealed class ResJadeAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

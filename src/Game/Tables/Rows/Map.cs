@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A map: which monsters, plants and ores it has, how strong and how frequent they are, and what fights on it give.</summary>
 [ProtoContract]
-public sealed class ResMapInfo
+public sealed class ResMapInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A copy map, where the team fights for experience.</summary>
 [ProtoContract]
-public sealed class ResMapCopyExpInfo
+public sealed class ResMapCopyExpInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     /// <summary>Player level from which the map is open.</summary>

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>An entry of a secret map: it gives fighters buffs, or changes what is found there.</summary>
 [ProtoContract]
-public sealed class ResMapEntryInfo
+public sealed class ResMapEntryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

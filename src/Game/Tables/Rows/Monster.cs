@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A monster on a map: its figure, the line-up that fights for it, and what a win gives.</summary>
 [ProtoContract]
-public sealed class ResMonsterInfo
+public sealed class ResMonsterInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     /// <summary>Figure that is seen on the map.</summary>
@@ -36,7 +36,7 @@ public sealed class ResMonsterInfo
 
 /// <summary>One enemy of a line-up.</summary>
 [ProtoContract]
-public sealed class BattleList
+public sealed class BattleList : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo)), Ref(typeof(ResHeroAttrInfo))] public uint id;
     /// <summary>Station from 0 to 8. If it is taken, the enemy gets a free one.</summary>

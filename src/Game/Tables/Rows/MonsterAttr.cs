@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Attributes of enemies by level. The id is the level.</summary>
 [ProtoContract]
-public sealed class ResMonsterAttrInfo
+public sealed class ResMonsterAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2)] public uint hp;

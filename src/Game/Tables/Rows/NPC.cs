@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A person who stands on a map or speaks in talks.</summary>
 [ProtoContract]
-public sealed class ResNPCInfo
+public sealed class ResNPCInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResHeroInfo))] public uint model_id;
@@ -16,7 +16,7 @@ public sealed class ResNPCInfo
 }
 
 [ProtoContract]
-public sealed class DialogItem
+public sealed class DialogItem : Extensible
 {
     [ProtoMember(1)] public string content = "";
 }

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Texts of pages and messages. The code asks for them by id.</summary>
 [ProtoContract]
-public sealed class ResPageValueInfo
+public sealed class ResPageValueInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public string content = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A set of skills for an enemy who looks like the main hero. Each fight draws one set.</summary>
 [ProtoContract]
-public sealed class ResPlayerRandomSkillInfo
+public sealed class ResPlayerRandomSkillInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string skill_list = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Skills from which the player chooses those of the main hero.</summary>
 [ProtoContract]
-public sealed class ResPlayerSkillsInfo
+public sealed class ResPlayerSkillsInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Promised] public uint skilltype;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A stage of purgatory (火候路). The id is its stars.</summary>
 [ProtoContract]
-public sealed class ResPurgatoryInfo
+public sealed class ResPurgatoryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint monster_id;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A relic on the chart of a martial art.</summary>
 [ProtoContract]
-public sealed class ResSariraInfo
+public sealed class ResSariraInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), Promised] public ItemQuality quality;

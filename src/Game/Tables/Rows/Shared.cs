@@ -15,7 +15,7 @@ public enum YesNo { No, Yes }
 
 /// <summary>An item and its count.</summary>
 [ProtoContract]
-public sealed class Reward
+public sealed class Reward : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public uint count;
@@ -34,7 +34,7 @@ public sealed class DropItem
 
 /// <summary>An item and its count, as the growth fund and recharge gifts hold them.</summary>
 [ProtoContract]
-public sealed class ResAwardAttr
+public sealed class ResAwardAttr : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public uint count;
@@ -42,7 +42,7 @@ public sealed class ResAwardAttr
 
 /// <summary>Buffs that a skill or a piece of equipment lays. `ids`, `types` and `values` run side by side.</summary>
 [ProtoContract]
-public sealed class Buff
+public sealed class Buff : Extensible
 {
     [ProtoMember(1)] public uint id;
     /// <summary>Buffs: "10022;10039".</summary>
@@ -75,7 +75,7 @@ public sealed class Buff
 
 /// <summary>An attribute that an item gives.</summary>
 [ProtoContract]
-public sealed class ResEquipAttr
+public sealed class ResEquipAttr : Extensible
 {
     [ProtoMember(1)] public HeroAttrEnum type;
     [ProtoMember(2)] public uint value;
@@ -88,7 +88,7 @@ public sealed class ResEquipAttr
 
 /// <summary>A buff or attribute that equipment gives its wearer.</summary>
 [ProtoContract]
-public sealed class ResSuitAttr
+public sealed class ResSuitAttr : Extensible
 {
     /// <summary>For a set, how many of its pieces have to be worn.</summary>
     [ProtoMember(1)] public uint needNum;

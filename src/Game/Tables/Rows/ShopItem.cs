@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Goods of the mall, and what boxes give. The id is the item.</summary>
 [ProtoContract]
-public sealed class ResShopItemInfo
+public sealed class ResShopItemInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";

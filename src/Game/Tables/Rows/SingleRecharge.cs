@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Items for a single recharge of at least `cost`.</summary>
 [ProtoContract]
-public sealed class ResSingleRechargeInfo
+public sealed class ResSingleRechargeInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), Promised] public uint cost;

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A skill of a fighter.</summary>
 [ProtoContract]
-public sealed class ResSkillInfo
+public sealed class ResSkillInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

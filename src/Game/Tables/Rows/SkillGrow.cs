@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>How many books each level of a skill costs. The id is the quality of the book.</summary>
 [ProtoContract]
-public sealed class ResSkillGrowInfo
+public sealed class ResSkillGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     /// <summary>Books for level 2, for level 3 and so on.</summary>
@@ -12,7 +12,7 @@ public sealed class ResSkillGrowInfo
 }
 
 [ProtoContract]
-public sealed class GrowCostAttr
+public sealed class GrowCostAttr : Extensible
 {
     [ProtoMember(1)] public uint count;
 }

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A line of a talk.</summary>
 [ProtoContract]
-public sealed class ResStoryInfo
+public sealed class ResStoryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(3), DefaultValue("")] public string dialog_content = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A set of equipment, and what wearing several of its pieces gives.</summary>
 [ProtoContract]
-public sealed class ResSuitAttrInfo
+public sealed class ResSuitAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>A task of the main story, a branch or a bounty.</summary>
 [ProtoContract]
-public sealed class ResTaskInfo
+public sealed class ResTaskInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
@@ -58,7 +58,7 @@ public sealed class ResTaskInfo
 
 /// <summary>One goal of a task.</summary>
 [ProtoContract]
-public sealed class Condition
+public sealed class Condition : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResMapInfo))] public uint scene;
     [ProtoMember(2), Ref(typeof(ResMonsterInfo))] public uint id;

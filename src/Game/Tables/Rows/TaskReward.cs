@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Reward of a bounty. The id is its place in the ring of ten.</summary>
 [ProtoContract]
-public sealed class ResTaskRewardInfo
+public sealed class ResTaskRewardInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";

@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Textures that scripts name by number.</summary>
 [ProtoContract]
-public sealed class ResTexResInfo
+public sealed class ResTexResInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     [ProtoMember(2), DefaultValue(""), Promised] public string name = "";

@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 
 /// <summary>Gift for signing in on each of a new player's first seven days.</summary>
 [ProtoContract]
-public sealed class ResWeekSignInfo
+public sealed class ResWeekSignInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
     /// <summary>Day of the account on which the gift can be taken, from 1 to 7.</summary>
