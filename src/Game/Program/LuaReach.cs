@@ -20,9 +20,13 @@ sealed class LuaReach : ScriptReach
         typeof(Vector2), typeof(SensitiveWordHelper), typeof(UniqueIDHelper), typeof(GzipHelper), typeof(DebugX),
     ];
 
-    /// <summary>Helpers and save records by their class names.</summary>
+    /// <summary>Helpers and the records of saves and tables by their class names.</summary>
     static readonly Dictionary<string, Type> Types = typeof(LuaReach).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Extensible))).Concat(Helpers).ToDictionary(type => type.Name);
+
+    /// <summary>Enumerations by their names: scripts write ItemType.E_Equip for 1.</summary>
+    static Dictionary<string, Type> Kinds => field ??= typeof(LuaReach).Assembly.GetTypes()
+        .Where(static type => type is { IsEnum: true, IsPublic: true }).ToDictionary(static type => type.Name);
 
     static LuaReach()
     {
@@ -60,7 +64,7 @@ sealed class LuaReach : ScriptReach
 
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 
-    /// <summary>Finds a system, service, helper or save record by its class name.</summary>
+    /// <summary>Finds a system, service, helper, record or enumeration by its class name.</summary>
     public override DynValue Named(string name)
     {
         Component? living = name switch
@@ -70,6 +74,15 @@ sealed class LuaReach : ScriptReach
             nameof(UIManager) => UIManager.Instance,
             _ => CGameRoot.mSysDic.Values.FirstOrDefault(system => system.Object.Name == name),
         };
-        return living != null ? UserData.Create(living) : Types.TryGetValue(name, out Type? type) ? UserData.CreateStatic(type) : DynValue.Nil;
+        if (living != null) return UserData.Create(living);
+        if (Types.TryGetValue(name, out Type? type)) return UserData.CreateStatic(type);
+        return Kinds.TryGetValue(name, out Type? kind) ? ValuesOf(kind) : DynValue.Nil;
+    }
+
+    static DynValue ValuesOf(Type kind)
+    {
+        DynValue values = DynValue.NewPrimeTable();
+        foreach (string name in Enum.GetNames(kind)) values.Table[name] = Convert.ToInt32(Enum.Parse(kind, name));
+        return values;
     }
 }
