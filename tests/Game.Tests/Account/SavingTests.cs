@@ -93,6 +93,21 @@ public sealed class SavingTests
     }
 
     [Fact]
+    public void Deleted_account_begins_anew_and_keeps_its_backups()
+    {
+        var disk = new MemoryDisk();
+        Play(disk);
+        using (var old = new TestGame().Load(disk))
+        {
+            old.Account.AddMoney(ECoinType.Gold, 1);
+            Utility.ClearGameDataAndQuit();
+            Device.TellQuitting();
+        }
+        using var game = new TestGame().Load(disk);
+        Assert.Equal((true, 0ul, 1), (game.Account.IsSound, game.Account.accountCS.coin, game.Account.Backups.Count));
+    }
+
+    [Fact]
     public void Backup_of_a_day_can_be_restored()
     {
         var disk = new MemoryDisk();

@@ -89,6 +89,17 @@ sealed partial class SaveFiles
         return Swap(set);
     });
 
+    /// <summary>Deletes the account, but no backups. False when the disk refuses. After true the game must end, as with Restore.</summary>
+    public bool Clear() => TryOnDisk(() =>
+    {
+        lock (queue) pending = [];
+        // Files that are still in the journal would come back.
+        journal.Finish(flushed: true);
+        foreach (string file in journal.List(SavePaths.Data)) journal.Delete(file);
+        Close();
+        return true;
+    });
+
     Dictionary<string, byte[]> SetAside(string playerId, DateTime day)
     {
         string folder;

@@ -39,6 +39,8 @@ public sealed partial class CNetSys
         AccountMag.AccountPwd = "";
     }
 
+    internal bool DeleteFiles() => Files.Clear();
+
     /// <summary>Loads the main record again, without the changes that weren't saved.</summary>
     [Promised] public void UnLockAccount()
     {
