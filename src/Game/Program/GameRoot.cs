@@ -3,9 +3,14 @@ namespace Qelmarch.Game;
 /// <summary>Runs every frame of the game: systems, timers, fights, backups, and saves at the end.</summary>
 sealed partial class GameRoot : CGameRoot
 {
-    const int ShortestBackupPause = 300, LongestBackupPause = 600, OnlineMinute = 60;
+    const int OnlineMinute = 60;
 
     double nextBackup, nextMinute;
+
+    /// <summary>Seconds between two backups, another number each time.</summary>
+    public static int backupInterval => Chance.Whole(300, 600);
+    /// <summary>Minutes by which the time in the game grows at once.</summary>
+    public static int onlineInterval => 1;
 
     protected override void OnStart()
     {
@@ -28,7 +33,7 @@ sealed partial class GameRoot : CGameRoot
         if (Clock.SinceStart >= nextMinute)
         {
             nextMinute = Clock.SinceStart + OnlineMinute;
-            CNetSys.Instance.OnSetOnlineMinut(1);
+            CNetSys.Instance.OnSetOnlineMinut(onlineInterval);
             CNetSys.Instance.TriggerDaily(AchieveEnum.E_Online, 1);
         }
     }
@@ -48,9 +53,12 @@ sealed partial class GameRoot : CGameRoot
         CNetSys.Instance.CloseFiles();
     }
 
+    /// <summary>Does nothing, as every change is saved by itself.</summary>
+    [Promised] public static void Save() { }
+
     public override void Reset() => CNetSys.Instance.UnLockAccount();
 
     public override void Test() => Tips.Send(NoticeTexts.ScriptRuns);
 
-    void PlanBackup() => nextBackup = Clock.SinceStart + Chance.Whole(ShortestBackupPause, LongestBackupPause);
+    void PlanBackup() => nextBackup = Clock.SinceStart + backupInterval;
 }
