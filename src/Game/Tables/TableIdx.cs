@@ -1,11 +1,12 @@
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Numbers of the tables. 3 isn't used.</summary>
+/// <summary>Numbers of the tables. cIdxSoldier has none.</summary>
 public enum TableIdx
 {
     cIdxHero = 0,
     cIdxHeroExp = 1,
     cIdxSkill = 2,
+    cIdxSoldier = 3,
     cIdxItem = 4,
     cIdxBuff = 5,
     cIdxBuffEffect = 6,
