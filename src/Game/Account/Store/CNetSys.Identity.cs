@@ -22,6 +22,17 @@ public sealed partial class CNetSys
     /// <summary>Writes an error to the log. The player id is the only personal value in it.</summary>
     public static void ReportCrashLog(string text) => Log.Error($"玩家:{AccountMag.PlayerID},errormsg:{text}");
 
+    /// <summary>True once a script has reported that the game is broken.</summary>
+    [Promised] public bool AppInError { get; private set; }
+
+    /// <summary>Reports that the game is broken, in the log and in a file that only holds the latest report.</summary>
+    [Promised] public void SetErrorApp(string text)
+    {
+        AppInError = true;
+        Files.KeepReport($"error content={text}");
+        Log.Error($"SetErrorApp={text}");
+    }
+
     /// <summary>Gives the account the name, level, experience and money of a new one.</summary>
     void ResetAccountValues(string name)
     {
