@@ -50,6 +50,12 @@ public sealed partial class CNetSys
 
     public DateTime GetLastFileCopyTime() => DateTime.FromBinary(accountCS.file_copy_time);
 
+    public void SetLastFileCopyTime()
+    {
+        accountCS.file_copy_time = Now;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
     /// <summary>Marks the account as handed over. The copy elsewhere keeps the player id; this account gets a new one at the next start.</summary>
     public void LockBackupflag()
     {
@@ -96,11 +102,7 @@ public sealed partial class CNetSys
     void StepBackup()
     {
         if (backup is { IsCompleted: false }) return;
-        if (backup is { IsCompletedSuccessfully: true, Result: true })
-        {
-            accountCS.file_copy_time = Now;
-            LocalSave(SaveRequestId.E_AccountDataCS);
-        }
+        if (backup is { IsCompletedSuccessfully: true, Result: true }) SetLastFileCopyTime();
         else if (backup != null)
         {
             // A file on the disk may be damaged. The game still has its record, so it is written again.

@@ -7,9 +7,28 @@ public sealed partial class CNetSys
     public void ResetPlayerID(string id = "")
     {
         AccountMag.PlayerID = id.Length > 0 ? id : AccountMag.CreateAccountID(fresh: true);
-        foreach (ISaveRecord record in All()) record.baseCS.playerID = AccountMag.PlayerID;
-        LocalSave(SaveRequestId.E_All);
+        foreach (ISaveRecord record in All()) RefreshPlayerID(record.baseCS);
         BackupAll();
+    }
+
+    /// <summary>Writes the player id into the header of a record.</summary>
+    public static void RefreshPlayerID(GameBaseCS header)
+    {
+        header.playerID = AccountMag.PlayerID;
+        LocalSave(SaveRequestId.E_All);
+    }
+
+    [Promised] public void RefreshMainDBPlayerID()
+    {
+        mainDbKeyCS.baseCS.playerID = AccountMag.PlayerID;
+        LocalSave(SaveRequestId.E_MainDBKeyCS);
+    }
+
+    /// <summary>Gives all records new keys for their digests.</summary>
+    [Promised] public void ResetIdentify()
+    {
+        foreach (ISaveRecord record in All()) record.baseCS.key = GameUtil.RandomKeyString(8);
+        LocalSave(SaveRequestId.E_All);
     }
 
     /// <summary>Notes that the player's real name was checked. The name itself isn't saved.</summary>

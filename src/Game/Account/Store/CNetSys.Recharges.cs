@@ -5,6 +5,8 @@ public sealed partial class CNetSys
 {
     /// <summary>Age from which on there is no limit.</summary>
     internal const uint FullAge = 18;
+    /// <summary>Status of receipts that the store has confirmed.</summary>
+    const string ValidReceipt = "0";
 
     /// <summary>True when the player is registered as a minor.</summary>
     public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };
@@ -49,6 +51,10 @@ public sealed partial class CNetSys
         storeReceiptCS.list.Add(receipt);
         LocalSave(SaveRequestId.E_StoreReceiptCS);
     }
+
+    /// <summary>True for a purchase without a valid receipt, in spite of the name: scripts rely on this.</summary>
+    [Promised] public bool CheckHasTransaction(string id) =>
+        !storeReceiptCS.list.Exists(receipt => receipt.transaction_id == id && receipt.status == ValidReceipt);
 
     long SpentThisMonth()
     {
