@@ -68,12 +68,11 @@ public sealed partial class CNetSys
     /// <summary>Gives an account that was handed over a new player id. The last step of every start.</summary>
     public void CheckBackupReady()
     {
-        if (enrollRefreshCS.backup_ready)
-        {
-            ResetPlayerID();
-            enrollRefreshCS.backup_ready = false;
-            LocalSave(SaveRequestId.E_EnrollRefreshCS);
-        }
+        if (!enrollRefreshCS.backup_ready) return;
+        Log.Info($"The account of player {enrollRefreshCS.baseCS.playerID} was handed over.");
+        ResetPlayerID();
+        enrollRefreshCS.backup_ready = false;
+        LocalSave(SaveRequestId.E_EnrollRefreshCS);
     }
 
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();
