@@ -58,9 +58,10 @@ public sealed partial class CNetSys
 
     long SpentThisMonth()
     {
-        // older saves hold the month without its year, and their sum is out of date
-        long month = PlatformTime.Now.Year * 100 + PlatformTime.Now.Month;
-        if (monthcardCS.currentMonth != month)
+        DateTime now = PlatformTime.Now;
+        long month = now.Year * 100 + now.Month;
+        // older saves hold the month without its year
+        if (monthcardCS.currentMonth != month && monthcardCS.currentMonth != now.Month)
         {
             (monthcardCS.currentMonth, monthcardCS.currentMonthTotal) = (month, 0);
             LocalSave(SaveRequestId.E_MonthCardCS);
