@@ -46,6 +46,8 @@ public static class AccountMag
 
     /// <summary>"yes" when the files come from a backup.</summary>
     public static string IsRestoreFile { get => Stored.Get("IsRestoreFile", "no"); set => Stored.Set("IsRestoreFile", value); }
+    /// <summary>When the player last entered the game, as text.</summary>
+    public static string LoginTimeCache { get => Stored.Get("LoginTimeCache", ""); set => Stored.Set("LoginTimeCache", value); }
     public static string AdWelfareData { get => Stored.Get("AdWelfareData", ""); set => Stored.Set("AdWelfareData", value); }
     [Promised] public static string DayWelfareData { get => Stored.Get("DayWelfareData", ""); set => Stored.Set("DayWelfareData", value); }
     public static int IslandReset { get => Stored.Get("HeroIslandReset", 0); set => Stored.Set("HeroIslandReset", value); }

@@ -10,6 +10,9 @@ public enum LoginCmdCode
     CS_LOGIN_RES = 80002,
     CS_REGISTER_REQ = 81001,
     CS_REGISTER_RES = 81002,
+    /// <summary>Part of the protocol, but never sent.</summary>
+    CS_DISCONNECT_REQ = 82001,
+    CS_DISCONNECT_RES = 82002,
     /// <summary>A log-in that only asks whether the server would accept an upload.</summary>
     CS_CHECK_REQ = 83001,
     CS_CHECK_RES = 83002,
@@ -67,3 +70,43 @@ public sealed class CommonResCS
     /// <summary>Time of the server; after an upload, that of the last backup.</summary>
     [ProtoMember(3), DefaultValue("")] public string time = "";
 }
+
+// Messages and numbers of the protocol that the game doesn't use. Scripts can.
+
+[ProtoContract]
+public sealed class NameCheckReq : Extensible
+{
+    [ProtoMember(1, IsRequired = true)] public string name = "";
+}
+
+[ProtoContract]
+public sealed class NameCheckResp : Extensible
+{
+    [ProtoMember(1, IsRequired = true)] public bool isExist;
+}
+
+[ProtoContract]
+public sealed class SayHelloReq : Extensible
+{
+    [ProtoMember(1, IsRequired = true)] public string content = "";
+}
+
+[ProtoContract]
+public sealed class SayHelloResp : Extensible
+{
+    [ProtoMember(1, IsRequired = true)] public string speaker = "";
+    [ProtoMember(2, IsRequired = true)] public string content = "";
+}
+
+[ProtoContract]
+public sealed class IdTypeItem : Extensible
+{
+    [ProtoMember(1)] public uint id;
+    [ProtoMember(2)] public uint type;
+}
+
+public enum BattleSvrCmd { CS_MSGID_BATTLE_READY = 1, CS_MSGID_BATTLE_ROUND }
+
+public enum EBatEvent { E_BeDamage = 1, E_BatStart, E_RoundStart }
+
+public enum ErrCodeDefine { ERR_SYSTEM_SERVER_OBJ_NULL = 10001 }

@@ -41,6 +41,7 @@ static class SaveCodec
     public static byte[] Encode(ISaveRecord record)
     {
         using Lock.Scope alone = Serialising.EnterScope();
+        if (record.baseCS.true_uuid.Length == 0) record.baseCS.true_uuid = record.GetType().Name;
         record.baseCS.md5 = "";
         ReadOnlySpan<byte> bytes = Write(ref body, record);
         if (record is MainDBKeyCS) return bytes.ToArray();   // read before any key is known, so it has no hash
@@ -70,7 +71,7 @@ static class SaveCodec
         catch (Exception) { return null; }
     }
 
-    /// <summary>True when the bytes haven't changed since they were written.</summary>
+    /// <summary>True when the bytes are a record of this type and haven't changed since they were written.</summary>
     public static bool IsSound(Type record, byte[] bytes)
     {
         using Lock.Scope alone = Serialising.EnterScope();
@@ -79,6 +80,7 @@ static class SaveCodec
             if (record == typeof(MainDBKeyCS)) return IsWhole(Serializer.Deserialize<MainDBKeyCS>(bytes.AsMemory()));
             (int length, int start, int end) = Header(bytes, Tag(record));
             GameBaseCS header = Serializer.Deserialize<GameBaseCS>(bytes.AsMemory(start, end - start));
+            if (SaveFiles.Components.Any(other => other != record && other.Name == header.true_uuid)) return false;
             string digest = Des.DecryptHex(header.md5, header.key);
             header.md5 = "";
             return digest == Convert.ToHexString(MD5.HashData(Splice(bytes, length, end, Write(ref head, header))));

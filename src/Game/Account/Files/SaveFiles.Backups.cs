@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Qelmarch.Game.Account;
 
@@ -118,6 +119,13 @@ sealed partial class SaveFiles
         Dictionary<string, byte[]> set = copies.ToDictionary(copy => $"{folder}/{copy.Key}", static copy => copy.Value);
         return set.Keys.All(SavePaths.IsOwn) && TryOnDisk(() => Write(set)) ? new(playerId, day, folder) : null;
     }
+
+    /// <summary>Writes the report of a fault beside the backups, in place of the last one.</summary>
+    public void KeepReport(string text) => TryOnDisk(() =>
+    {
+        files.Write(SavePaths.Report, Encoding.UTF8.GetBytes(text));
+        return true;
+    });
 
     /// <summary>Writes the new account and closes the files.</summary>
     bool Swap(Dictionary<string, byte[]> set)

@@ -13,6 +13,8 @@ static class SavePaths
     public const string Data = "gameData";
     /// <summary>Folder of the backups: one folder for each player and day.</summary>
     public const string Backups = "backup";
+    /// <summary>Report of the last fault that broke the game.</summary>
+    public const string Report = $"{Backups}/log.db";
     /// <summary>Folder of the latest saves, which may not be written to their files yet.</summary>
     public const string Journal = ".gameDataJournal";
     /// <summary>A file that only keeps room for the journal on a full disk.</summary>

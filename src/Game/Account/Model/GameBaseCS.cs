@@ -9,6 +9,7 @@ public sealed class GameBaseCS : Extensible
 {
     [ProtoMember(1), DefaultValue("")] public string playerID = "";
     [ProtoMember(2), DefaultValue("")] public string key = "";
+    /// <summary>Class of the record, which shows when its file lies in the place of another one. Older files may have another text here.</summary>
     [ProtoMember(3), DefaultValue("")] public string true_uuid = "";
     [ProtoMember(4), DefaultValue("")] public string false_uuid = "";
     [ProtoMember(5), DefaultValue("")] public string file_version = "";

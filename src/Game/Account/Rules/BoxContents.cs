@@ -11,6 +11,9 @@ static class BoxContents
     public static IReadOnlyList<uint> ChoicesIn(uint boxId) => CNetSys.GetShopData(boxId) is not { data.type: BoxKind.Choice } box ? [] :
         [.. box.drop.SelectMany(static group => TableResMgr.GetRecordById<ResDropData>(group)?.drop ?? []).Select(static item => item.id)];
 
+    /// <summary>True when the player chooses what the box gives.</summary>
+    public static bool HasChoice(uint boxId) => boxId == CNetSys.JadeBox || ChoicesIn(boxId).Count > 0;
+
     /// <summary>Gold of one box.</summary>
     public static ulong GoldIn(ResShopGoodsData box) => box.data.type == BoxKind.Gold ? (ulong)box.data.count : 0;
 

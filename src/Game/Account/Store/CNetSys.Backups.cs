@@ -50,6 +50,12 @@ public sealed partial class CNetSys
 
     public DateTime GetLastFileCopyTime() => DateTime.FromBinary(accountCS.file_copy_time);
 
+    public void SetLastFileCopyTime()
+    {
+        accountCS.file_copy_time = Now;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
     /// <summary>Marks the account as handed over. The copy elsewhere keeps the player id; this account gets a new one at the next start.</summary>
     public void LockBackupflag()
     {
@@ -62,12 +68,11 @@ public sealed partial class CNetSys
     /// <summary>Gives an account that was handed over a new player id. The last step of every start.</summary>
     public void CheckBackupReady()
     {
-        if (enrollRefreshCS.backup_ready)
-        {
-            ResetPlayerID();
-            enrollRefreshCS.backup_ready = false;
-            LocalSave(SaveRequestId.E_EnrollRefreshCS);
-        }
+        if (!enrollRefreshCS.backup_ready) return;
+        Log.Info($"The account of player {enrollRefreshCS.baseCS.playerID} was handed over.");
+        ResetPlayerID();
+        enrollRefreshCS.backup_ready = false;
+        LocalSave(SaveRequestId.E_EnrollRefreshCS);
     }
 
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();
@@ -96,11 +101,7 @@ public sealed partial class CNetSys
     void StepBackup()
     {
         if (backup is { IsCompleted: false }) return;
-        if (backup is { IsCompletedSuccessfully: true, Result: true })
-        {
-            accountCS.file_copy_time = Now;
-            LocalSave(SaveRequestId.E_AccountDataCS);
-        }
+        if (backup is { IsCompletedSuccessfully: true, Result: true }) SetLastFileCopyTime();
         else if (backup != null)
         {
             // A file on the disk may be damaged. The game still has its record, so it is written again.

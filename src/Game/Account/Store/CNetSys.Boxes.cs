@@ -14,16 +14,17 @@ public sealed partial class CNetSys
 
     public static bool CanOpen(uint boxId) => boxId != BoxContents.RedPackage || RemoteSetControl.Instance.UseRedPackage;
 
-    /// <summary>
-    /// Opens boxes and gives what they hold. False, with nothing changed, when there are too few or too many, and for boxes that are empty or
-    /// let the player choose.
-    /// </summary>
+    /// <summary>Opens boxes and gives what they hold. False when none was opened, also when a page first lets the player choose.</summary>
     public bool UseBox(uint boxId, uint count)
     {
         if (count is 0 or > MaxBoxes || AmountOf(boxId) < count) return false;
         if (GetShopData(boxId) is not { } box || GetItemData(boxId) is not { } item) return false;
         if (!MayOpen(boxId)) return false;
-        if (boxId == JadeBox || BoxContents.ChoicesIn(boxId).Count > 0) return false;
+        if (BoxContents.HasChoice(boxId))
+        {
+            Notify.Event.Fire(GameMsgID.E_BoxHasChoice, new GameNotify { intContent = (int)boxId });
+            return false;
+        }
 
         List<KeyPairVal> found = [];
         for (uint i = 0; i < count; i++)

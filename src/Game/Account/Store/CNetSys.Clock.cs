@@ -12,10 +12,19 @@ public sealed partial class CNetSys
     {
         IsGameBegun = true;
         if (gameCfg.first_login_record == 0) gameCfg.first_login_record = Now;
+        InitGameCfgTimes();
+    }
+
+    /// <summary>Notes that the account enters the game now.</summary>
+    public void InitGameCfgTimes()
+    {
         gameCfg.first_record = gameCfg.last_record = Now;
         gameCfg.is_entered = true;
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
+
+    /// <summary>Keeps the time of the log-in in the preferences, for scripts.</summary>
+    public static void GameloginOK(DateTime time) => AccountMag.LoginTimeCache = GameUtil.DateToText(time);
 
     public void OnSetOnlineMinut(int minutes)
     {

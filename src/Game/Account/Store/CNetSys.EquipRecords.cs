@@ -11,6 +11,12 @@ public sealed partial class CNetSys
         SaveBag();
     }
 
+    /// <summary>Removes the second record of a piece.</summary>
+    public void ReduceEquip(int guid, bool save = true)
+    {
+        if (guid != 0 && equipCS.array.RemoveAll(equip => equip.guid == guid) > 0 && save) LocalSave(SaveRequestId.E_EquipCs);
+    }
+
     /// <summary>Gives equipment of older accounts the second record that it lacks.</summary>
     [Promised] public void CheckOldEquip()
     {
@@ -36,7 +42,7 @@ public sealed partial class CNetSys
     {
         List<uint> gems = GetEquipOneCs(piece.guid)?.gem_ids ?? [];
         bagCS.array.Remove(piece);
-        if (equipCS.array.RemoveAll(equip => equip.guid == piece.guid) > 0) LocalSave(SaveRequestId.E_EquipCs);
+        ReduceEquip(piece.guid);
         ReturnGems(gems);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class CNetSys
         {
             any = true;
             if (item.count <= 0) continue;
-            if (CurrencyOf(item.id) is { } type) AddMoney(type, (ulong)item.count);
+            if (CurrencyOf(item.id) is { } type and not ECoinType.Order) AddMoney(type, (ulong)item.count);
             else chips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
         }
         if (!any) return;

@@ -7,9 +7,28 @@ public sealed partial class CNetSys
     public void ResetPlayerID(string id = "")
     {
         AccountMag.PlayerID = id.Length > 0 ? id : AccountMag.CreateAccountID(fresh: true);
-        foreach (ISaveRecord record in All()) record.baseCS.playerID = AccountMag.PlayerID;
-        LocalSave(SaveRequestId.E_All);
+        foreach (ISaveRecord record in All()) RefreshPlayerID(record.baseCS);
         BackupAll();
+    }
+
+    /// <summary>Writes the player id into the header of a record.</summary>
+    public static void RefreshPlayerID(GameBaseCS header)
+    {
+        header.playerID = AccountMag.PlayerID;
+        LocalSave(SaveRequestId.E_All);
+    }
+
+    [Promised] public void RefreshMainDBPlayerID()
+    {
+        mainDbKeyCS.baseCS.playerID = AccountMag.PlayerID;
+        LocalSave(SaveRequestId.E_MainDBKeyCS);
+    }
+
+    /// <summary>Gives all records new keys for their digests.</summary>
+    [Promised] public void ResetIdentify()
+    {
+        foreach (ISaveRecord record in All()) record.baseCS.key = GameUtil.RandomKeyString(8);
+        LocalSave(SaveRequestId.E_All);
     }
 
     /// <summary>Notes that the player's real name was checked. The name itself isn't saved.</summary>
@@ -21,6 +40,17 @@ public sealed partial class CNetSys
 
     /// <summary>Writes an error to the log. The player id is the only personal value in it.</summary>
     public static void ReportCrashLog(string text) => Log.Error($"玩家:{AccountMag.PlayerID},errormsg:{text}");
+
+    /// <summary>True once a script has reported that the game is broken.</summary>
+    [Promised] public bool AppInError { get; private set; }
+
+    /// <summary>Reports that the game is broken, in the log and in a file that only holds the latest report.</summary>
+    [Promised] public void SetErrorApp(string text)
+    {
+        AppInError = true;
+        Files.KeepReport($"error content={text}");
+        Log.Error($"SetErrorApp={text}");
+    }
 
     /// <summary>Gives the account the name, level, experience and money of a new one.</summary>
     void ResetAccountValues(string name)

@@ -5,6 +5,8 @@ public sealed partial class CNetSys
 {
     /// <summary>Age from which on there is no limit.</summary>
     internal const uint FullAge = 18;
+    /// <summary>Status of receipts that the store has confirmed.</summary>
+    const string ValidReceipt = "0";
 
     /// <summary>True when the player is registered as a minor.</summary>
     public bool IsYongger() => realnameCS is { registered: true, age: < FullAge };
@@ -50,11 +52,16 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_StoreReceiptCS);
     }
 
+    /// <summary>True for a purchase without a valid receipt, in spite of the name: scripts rely on this.</summary>
+    [Promised] public bool CheckHasTransaction(string id) =>
+        !storeReceiptCS.list.Exists(receipt => receipt.transaction_id == id && receipt.status == ValidReceipt);
+
     long SpentThisMonth()
     {
-        // older saves hold the month without its year, and their sum is out of date
-        long month = PlatformTime.Now.Year * 100 + PlatformTime.Now.Month;
-        if (monthcardCS.currentMonth != month)
+        DateTime now = PlatformTime.Now;
+        long month = now.Year * 100 + now.Month;
+        // older saves hold the month without its year
+        if (monthcardCS.currentMonth != month && monthcardCS.currentMonth != now.Month)
         {
             (monthcardCS.currentMonth, monthcardCS.currentMonthTotal) = (month, 0);
             LocalSave(SaveRequestId.E_MonthCardCS);

@@ -9,6 +9,8 @@ public sealed partial class CNetSys
     public bool openGameble = true;
     /// <summary>True when a script keeps the steps of the advert rewards as they are.</summary>
     public bool closeDay;
+    /// <summary>A number that scripts keep until the game ends.</summary>
+    public int oprate;
 
     /// <summary>True until scripts have saved this stage, or a later one.</summary>
     [Promised] public bool CheckOpflag(uint stage) => gameCfg.opflag < stage;
@@ -30,6 +32,20 @@ public sealed partial class CNetSys
     [Promised] public bool ReduceItems(List<uint> itemIds, List<uint> counts, bool notify) =>
         itemIds.Count == counts.Count && ReduceItems([.. itemIds.Zip(counts, (id, count) => new KeyPairVal(id, count))], notify);
 
+    [Promised] public void RecordItemsAction(uint eventId, List<uint>? itemIds, List<uint>? counts, ulong coin, ulong diamond, string extra) =>
+        RecordItemsAction(eventId, (itemIds ?? []).Zip(counts ?? [], (id, count) => new RewardEntry(id, count)), coin, diamond, extra);
+
+    /// <summary>Takes entries out of the bag. Equipment keeps its second records, so that a script can put it elsewhere.</summary>
+    [Promised] public void RemoveItemDatalist(IEnumerable<BagItem> items, bool notify)
+    {
+        foreach (BagItem item in items)
+        {
+            bagCS.array.RemoveAll(entry => entry.guid == item.Guid);
+            SaveBag();
+        }
+        if (notify) NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
+    }
+
     // scripts give more values than these operations need
 
     /// <param name="isGiven">False reverses the special effect, whatever the value is.</param>
@@ -40,8 +56,23 @@ public sealed partial class CNetSys
     /// <summary>Records a won level of the island.</summary>
     [Promised] public void ChallengeIsland(int level) => SetIslandWin();
 
+    // scripts call these by the store's name
+
+    [Promised] public static string CreateAccountID(int kind) => AccountMag.CreateAccountID(fresh: kind != 0);
+    [Promised] public static void ReportCrashLogWithEconomy(string text) => ReportCrashLog(text);
+    [Promised] public static void CloseApplication() => Device.Host.Quit();
+    /// <summary>Saves everything: each save writes the package's name into the headers.</summary>
+    [Promised] public static void ResetPackagename() => LocalSave(SaveRequestId.E_All);
+
+    // these have nothing to do in this version
+
+    [Promised] public static bool CheckNewVersion() => true;
+    [Promised] public static void CheckEquips() { }
+    [Promised] public static void EnhanceShenBing(EquippedItem item) { }
+
     // prices and rules of the folder Rules
 
+    [Promised] public static uint RandShopDiscountTier() => ShopPrices.RollTenths();
     [Promised] public static ulong SpentOn(ItemOneCs piece) => ItemPrices.SpentOn(piece);
     [Promised] public static ulong Worth(ItemOneCs entry, uint count) => ItemPrices.Worth(entry, count);
     [Promised] public static uint DevourNeed(uint level) => DevourGrowth.ExpNeeded(level);

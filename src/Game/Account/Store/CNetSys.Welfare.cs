@@ -7,9 +7,13 @@ public sealed partial class CNetSys
     const uint DefaultAdvertDays = 30;
     /// <summary>Days of the advert rewards after their last step.</summary>
     const uint ExtraAdvertDays = 5;
+    /// <summary>Recharges above this sum are a lot.</summary>
+    const uint BigRecharge = 500;
 
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
+    /// <summary>True for players who have recharged a lot.</summary>
+    [Promised] public bool IsBigDad() => dayWelfareBackCS.totalRMB > BigRecharge;
     [Promised] public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
     public bool GetAdIsNull() => adWelfareCS.version == 0;
 

@@ -1,23 +1,27 @@
+using ProtoBuf;
+
 namespace Qelmarch.Game;
 
 /// <summary>Line-up of one side before the fight.</summary>
+[ProtoContract]
 public sealed class CSTeam
 {
-    public List<CSTeamOne> team_hero = [];
+    [ProtoMember(1)] public List<CSTeamOne> team_hero = [];
 }
 
+[ProtoContract]
 public sealed class CSTeamOne
 {
-    public uint id;
+    [ProtoMember(1)] public uint id;
     /// <summary>0 when the fight belongs to no task.</summary>
-    public uint taskid;
-    public HeroOneCS hero = new();
-    [Promised] public uint batType;
-    public uint batId;
+    [ProtoMember(2)] public uint taskid;
+    [ProtoMember(3, IsRequired = true)] public HeroOneCS hero = new();
+    [ProtoMember(4), Promised] public uint batType;
+    [ProtoMember(5)] public uint batId;
     /// <summary>Factor of the figure's size.</summary>
-    public int scale = 1;
+    [ProtoMember(6, IsRequired = true)] public int scale = 1;
     /// <summary>Station from 0 to 8.</summary>
-    public int station;
+    [ProtoMember(7)] public int station;
     /// <summary>Identifies the fighter in repeated fights, so that wounds are kept.</summary>
     public ulong longId;
 

@@ -154,6 +154,7 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
     void EnterGame()
     {
         Account.GameBegin();
+        CNetSys.GameloginOK(PlatformTime.Now);
         Account.InitAdTime();
         GameTimeGlobal.Instance.InitData();
         CGameRoot.EnterGame();

@@ -47,6 +47,8 @@ public enum GameMsgID
     E_RewardsReady = 2056,
     /// <summary>A script has changed the discounts of the mall.</summary>
     E_DiscountUpdate = 2057,
+    /// <summary>The player has to choose what a box gives. The number in the arguments is the item id of the box.</summary>
+    E_BoxHasChoice = 2058,
     /// <summary>Parts of the account are lost, and the player has to decide how to go on.</summary>
     E_AccountIsLost = 2061,
     /// <summary>A backup has replaced the account, and the game has to end.</summary>

@@ -28,6 +28,7 @@ public sealed class SaveFilesTests
         {
             "cut" => bytes.AsSpan(0, bytes.Length / 2),
             "empty" => [],
+            "exchanged" => disk.Read(SavePaths.Component(typeof(HeroDataCS), Sample.EntryKey)),
             _ => Encoding.UTF8.GetBytes("not a save at all"),
         });
     }
@@ -35,7 +36,7 @@ public sealed class SaveFilesTests
     static int Seed(ItemCs bag) => Enumerable.Range(1, 9).FirstOrDefault(seed => ((ItemCs)Sample.Of(typeof(ItemCs), seed)).account == bag.account);
 
     [Theory]
-    [InlineData("cut"), InlineData("empty"), InlineData("foreign"), InlineData("gone")]
+    [InlineData("cut"), InlineData("empty"), InlineData("exchanged"), InlineData("foreign"), InlineData("gone")]
     public async Task Damaged_file_is_kept_and_replaced_by_its_newest_backup(string how)
     {
         MemoryDisk disk = await Account(withBackup: true);

@@ -75,9 +75,14 @@ public sealed partial class BagSys
     static void OpenBox(BagItem item)
     {
         if (!CNetSys.MayOpen(item.TableId)) return;
-        if (item.TableId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
-        else if (BoxContents.ChoicesIn(item.TableId) is { Count: > 0 } choices)
-            SelItemSys.Open(choices.Select(id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(item.TableId, choice.id));
+        if (BoxContents.HasChoice(item.TableId)) Account.UseBox(item.TableId, 1);
         else BatchUseSys.AskToUse(item, Math.Min(item.Num, BatchUseSys.MostAtOnce), count => Account.UseBox(item.TableId, (uint)count));
+    }
+
+    /// <summary>Lets the player choose what a box gives.</summary>
+    static void OfferChoice(uint boxId)
+    {
+        if (boxId == CNetSys.JadeBox) CGameRoot.OverlapState(SystemEnum.ChooseReward);
+        else SelItemSys.Open(BoxContents.ChoicesIn(boxId).Select(static id => new RewardEntry(id, 1)), choice => Account.ChooseFromBox(boxId, choice.id));
     }
 }

@@ -13,5 +13,6 @@ public sealed partial class BagSys() : PageSys<BagSys, UIBagPageView>("uibag/uib
             Notify.Event.Fire(GameMsgID.E_BagUpdate);
         });
         NotifyNet.Event.Register(CNetMsgID.E_Bag_UpdateChip, this, () => Notify.Event.Fire(GameMsgID.E_ChipUpdate));
+        Notify.Event.Register(GameMsgID.E_BoxHasChoice, this, static args => { if (args is GameNotify box) OfferChoice((uint)box.intContent); });
     }
 }
