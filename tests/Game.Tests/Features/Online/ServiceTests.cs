@@ -139,6 +139,31 @@ public sealed class ServiceTests : AccountFixture
         Assert.Contains("\\u94DC\\u94B1", server.Asked[0]);   // 铜钱
     }
 
+    [Theory]
+    [InlineData(1, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 0 }""")]
+    [InlineData(0, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 7 }""")]
+    [InlineData(0, """{ "code": 0, "title": "卖刀", "seconds": 3 }""", """{ "code": 0 }""")]   // too short to count
+    [InlineData(0, """{ "code": 0 }""")]
+    [InlineData(0, """{ "code": 20005 }""")]
+    [InlineData(0, Page)]
+    public void Advert_from_the_service_is_rewarded_when_it_confirms(int rewards, params string[] answers)
+    {
+        Game.Begin();
+        Game.Device.HasNetwork = true;
+        using var server = new WebServer(answers);
+        SetUp($$"""{ "AdvertAddress": "{{server.Address}}ads?app=7" }""");
+        int given = 0;
+        AdController.Instance.ShowPosAds(AdType.Gold, null, () => given++);
+        Assert.True(Within(20, () => !IsShown() || UIManager.Instance.uiRoot.GetBelow<UIAdMaskView>()!.Sent.Active));
+        Game.Run(12);
+        Assert.True(Within(20, () => !IsShown()));
+        Assert.Equal((rewards, rewards), (given, Account.GetAdTotalNum()));
+        Assert.Equal(answers[0].Contains("20005") ? 1 : 0, AdController.Instance.AbnormalAd);
+        Assert.Contains("/ads?app=7&ask=load&unit=AdArea-", server.Asked[0]);
+
+        static bool IsShown() => CGameRoot.SystemIsOn(SystemEnum.AdMaskTransfer);
+    }
+
     [Fact]
     public void Redirects_to_other_servers_are_refused()
     {

@@ -35,8 +35,7 @@ public static class AntiAddictionSys
     {
         try
         {
-            string query = $"{(address.Query.Length > 0 ? $"{address.Query}&" : "?")}player={Uri.EscapeDataString(AccountMag.PlayerID)}";
-            JsonNode? answer = JsonNode.Parse(await Web.Get(new(address, query)));
+            JsonNode? answer = JsonNode.Parse(await Web.Get(Web.With(address, "player", AccountMag.PlayerID)));
             return (Number("code"), Number("age"));
 
             int Number(string key) => int.TryParse($"{answer?[key]}", CultureInfo.InvariantCulture, out int number) ? number : 0;
