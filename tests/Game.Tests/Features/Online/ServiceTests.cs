@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Online;
@@ -174,6 +176,22 @@ public sealed class ServiceTests : AccountFixture
         Assert.True(Within(20, () => answer.IsCompleted));
         Assert.True(Web.IsTrouble(answer.Exception?.InnerException));
         Assert.Empty(other.Asked);
+    }
+
+    [Fact]
+    public void Daytime_comes_from_the_first_server_that_answers()
+    {
+        using var door = new TcpListener(IPAddress.Loopback, 0);
+        door.Start();
+        Task.Run(() =>
+        {
+            using TcpClient guest = door.AcceptTcpClient();
+            guest.GetStream().Write("\n61407 27-01-02 20:04:05 00 0 0 123.4 UTC *\n"u8);
+        });
+        SetUp($$"""{ "DaytimeServers": "127.0.0.1:1; 127.0.0.1:{{((IPEndPoint)door.LocalEndpoint).Port}}" }""");
+        Assert.Equal(new DateTime(2027, 1, 3, 4, 4, 5), DateTimeHelper.GetBeijingTime());
+        file!.Dispose();
+        Assert.Equal(30, DateTimeHelper.GetSeconds(new DateTime(2027, 1, 1).Ticks, 30));   // nobody knows the time
     }
 
     [Fact]
