@@ -41,7 +41,11 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
         ShowTime();
     }
 
-    protected override void AddFunction() => View.AddListeners(View.Leave_Button, Sounds.Close, Close);
+    protected override void AddFunction()
+    {
+        View.Fill.Fill = 0;
+        View.AddListeners(View.Leave_Button, Sounds.Close, Close);
+    }
 
     protected override void SysUpdate()
     {
