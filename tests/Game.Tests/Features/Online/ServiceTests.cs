@@ -142,13 +142,13 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(1, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 0 }""")]
-    [InlineData(0, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 7 }""")]
-    [InlineData(0, """{ "code": 0, "title": "卖刀", "seconds": 3 }""", """{ "code": 0 }""")]   // too short to count
-    [InlineData(0, """{ "code": 0 }""")]
-    [InlineData(0, """{ "code": 20005 }""")]
-    [InlineData(0, Page)]
-    public void Advert_from_the_service_is_rewarded_when_it_confirms(int rewards, params string[] answers)
+    [InlineData(1, 12, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 0 }""")]
+    [InlineData(0, 12, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 7 }""")]
+    [InlineData(0, 4, """{ "code": 0, "title": "卖刀", "seconds": 3 }""", """{ "code": 0 }""")]   // too short to count
+    [InlineData(0, 4, """{ "code": 0 }""")]
+    [InlineData(0, 4, """{ "code": 20005 }""")]
+    [InlineData(0, 4, Page)]
+    public void Advert_from_the_service_is_rewarded_when_it_confirms(int rewards, double seconds, params string[] answers)
     {
         Game.Begin();
         Game.Device.HasNetwork = true;
@@ -157,7 +157,7 @@ public sealed class ServiceTests : AccountFixture
         int given = 0;
         AdController.Instance.ShowPosAds(AdType.Gold, null, () => given++);
         Assert.True(Within(20, () => !IsShown() || UIManager.Instance.uiRoot.GetBelow<UIAdMaskView>()!.Sent.Active));
-        Game.Run(12);
+        Game.Run(seconds);
         Assert.True(Within(20, () => !IsShown()));
         Assert.Equal((rewards, rewards), (given, Account.GetAdTotalNum()));
         Assert.Equal(answers[0].Contains("20005") ? 1 : 0, AdController.Instance.AbnormalAd);
