@@ -23,6 +23,10 @@ static class Web
     public static Uri? Address(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out Uri? address) && address.Scheme is "https" or "http" ? address : null;
 
+    /// <summary>The address with one more value in its query.</summary>
+    public static Uri With(Uri address, string key, string value) =>
+        new(address, $"{(address.Query.Length > 0 ? $"{address.Query}&" : "?")}{key}={Uri.EscapeDataString(value)}");
+
     public static async Task<string> Get(Uri address) => Read(await Client.GetByteArrayAsync(address));
 
     public static async Task<string> Post(Uri address, HttpContent content, AuthenticationHeaderValue? key = null)

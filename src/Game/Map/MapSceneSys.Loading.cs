@@ -85,6 +85,7 @@ public sealed partial class MapSceneSys
         if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) CNetSys.Instance.SetCurrentTask(TaskType.E_Main, CNetSys.FirstTask);
         EnterCheckYearMonster();
         OnMapChanged();
+        GameCenterManager.Start();
     }
 
     void OnMapChanged()

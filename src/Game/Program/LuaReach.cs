@@ -15,6 +15,7 @@ sealed class LuaReach : ScriptReach
     [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
         typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
+        typeof(StatisticsMgr), typeof(GameCenterManager), typeof(DateTimeHelper), typeof(RemoteBase),
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry), typeof(ShopGoodsEntry), typeof(RefineCandidate), typeof(JadeRefineCandidate),
         typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(Vector3), typeof(CSTeam), typeof(CSTeamOne),
         typeof(Vector2), typeof(SensitiveWordHelper), typeof(UniqueIDHelper), typeof(GzipHelper), typeof(DebugX),

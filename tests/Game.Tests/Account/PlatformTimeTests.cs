@@ -37,6 +37,7 @@ public class PlatformTimeTests
     [InlineData(1, "{'api':'a','v':'b','ret':'c','data':{'t':'1893492000999'}}", "2030-01-01 10:00:00Z")]
     [InlineData(2, "{'datetime':'2030-01-01 10:00:00'}", "2030-01-01 10:00:00")]
     [InlineData(3, "0", "1970-01-01 08:00:00")]
+    [InlineData(4, "y=2030;m=1;d=2;w=3;h=10;n=5;s=6;", "2030-01-02 10:05:06")]
     [InlineData(0, "", null)]
     [InlineData(7, "", null)]
     [InlineData(3, "0", null, "time.example")]

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+using Qelmarch.Engine;
 using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
@@ -13,7 +16,20 @@ static class OnlineSteps
         game.EnsureRunning();
         Server.Value.HangsUpAfter = answers;
         string file = Path.Combine(game.Connect(), "online.json");
-        File.WriteAllText(file, $$"""{ "ServerIP": "127.0.0.1", "ServerPort": {{Server.Value.Port}} }""");
+        string sockets = $"127.0.0.1:{FreePort()}";
+        File.WriteAllText(file, $$"""
+            { "ServerIP": "127.0.0.1", "ServerPort": {{Server.Value.Port}}, "DemoServer": "{{sockets}}", "DemoListener": "{{sockets}}" }
+            """);
         RemoteSetControl.Load(file);
+    }
+
+    [Step("panels", "opens the developers' panels; their sockets need a \"serve\" before")]
+    static void Panels(Session game) => game.Do(static () => new SceneObject(nameof(GMSys)).Add<GMSys>());
+
+    static int FreePort()
+    {
+        using var door = new TcpListener(IPAddress.Loopback, 0);
+        door.Start();
+        return ((IPEndPoint)door.LocalEndpoint).Port;
     }
 }

@@ -36,6 +36,12 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     /// <summary>True once the clock has been set, from whatever source.</summary>
     public static bool HasGotServerTime { get; private set; }
 
+    /// <summary>When the clock was last set.</summary>
+    static DateTime setAt;
+
+    /// <summary>Minutes since the clock was last set.</summary>
+    [Promised] public static double GetOnlineTime() => (Now - setAt).TotalMinutes;
+
     /// <summary>True during a fight, which belongs to the day in which it began: what begins meanwhile is told after it. Set by the fights.</summary>
     public static Func<bool> IsHeld { get; set; } = static () => false;
 
@@ -100,7 +106,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     public static void Set(DateTime reading)
     {
         DateTime before = Now;
-        Now = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
+        Now = setAt = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         if (Now < before && HasBegun) CNetSys.Instance.SetBack(before - Now);
         (advancedTo, lastComputerTime) = (Clock.SinceStart, Computer());
         if (!HasGotServerTime || IsMistaken(Told)) Told = Now;

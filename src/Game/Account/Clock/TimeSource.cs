@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Qelmarch.Game;
 
@@ -22,8 +23,17 @@ sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
         1 => static reply => DateTime.UnixEpoch.AddSeconds(Whole(Quoted(reply, 17)) / 1000).ToLocalTime(),
         2 => static reply => DateTime.Parse(Quoted(reply, 3), CultureInfo.InvariantCulture),
         3 => static reply => DateTime.UnixEpoch.AddMilliseconds(Whole(reply)).AddHours(8),
+        4 => ReadPage,
         _ => null,
     };
+
+    /// <summary>Reads a page with the numbers of year, month, day, day of the week, hour, minute and second, each before a semicolon.</summary>
+    static DateTime ReadPage(string reply)
+    {
+        string[] numbers = [.. Regex.Matches(reply, "[0-9]+(?=;)").Select(static number => number.Value)];
+        if (numbers is not [var year, var month, var day, _, var hour, var minute, var second, ..]) throw new FormatException("The answer is too short.");
+        return DateTime.Parse($"{year}-{month}-{day} {hour}:{minute}:{second}", CultureInfo.InvariantCulture);
+    }
 
     /// <summary>A part of the answer between two quotation marks.</summary>
     static string Quoted(string reply, int part) =>

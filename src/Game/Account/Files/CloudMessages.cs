@@ -22,7 +22,8 @@ public enum LoginCmdCode
 }
 
 /// <summary>Messages for a part of the save: to the server, the server's answer, and back from the server.</summary>
-public sealed record SaveCmdCode(Type record, int code)
+/// <param name="stem">What their names have in common.</param>
+public sealed record SaveCmdCode(Type record, string stem, int code)
 {
     public const int CS_GAME_DOWNLOAD_REQ = 19999, CS_GAME_DOWNLOAD_RES = 20000;
 
@@ -33,11 +34,19 @@ public sealed record SaveCmdCode(Type record, int code)
     /// <summary>All parts that are sent, in the order of the upload. A download has as many.</summary>
     public static readonly IReadOnlyList<SaveCmdCode> All =
     [
-        new(typeof(AccountDataCS), 20000), new(typeof(AccountRecordCS), 20100), new(typeof(ItemCs), 20200), new(typeof(BossSpawnCS), 20400),
-        new(typeof(CopyMapCS), 20500), new(typeof(EnrollRefreshCS), 20600), new(typeof(EquipCs), 20700), new(typeof(GameCfgCS), 20800),
-        new(typeof(GameRecordCS), 20900), new(typeof(HeroDataCS), 21000), new(typeof(RoleSpawnCS), 21300), new(typeof(ShopRefreshCs), 21400),
-        new(typeof(TaskListCS), 21500), new(typeof(GrowUpWelfCs), 21600), new(typeof(StoreReceiptCS), 21800), new(typeof(PurgatoryCs), 21700),
+        new(typeof(AccountDataCS), "ACCOUNT", 20000), new(typeof(AccountRecordCS), "ACCOUNTRECORD", 20100),
+        new(typeof(ItemCs), "BAG", 20200), new(typeof(BossSpawnCS), "BOSSSPAWN", 20400),
+        new(typeof(CopyMapCS), "COPYMAP", 20500), new(typeof(EnrollRefreshCS), "ENROLLREFRESH", 20600),
+        new(typeof(EquipCs), "EQUIP", 20700), new(typeof(GameCfgCS), "GAMECFG", 20800),
+        new(typeof(GameRecordCS), "GAMERECORD", 20900), new(typeof(HeroDataCS), "HERO", 21000),
+        new(typeof(RoleSpawnCS), "ROLESPAWN", 21300), new(typeof(ShopRefreshCs), "SHOPREFRESH", 21400),
+        new(typeof(TaskListCS), "TASKLIST", 21500), new(typeof(GrowUpWelfCs), "GROWUPWELF", 21600),
+        new(typeof(StoreReceiptCS), "STORERECEIPT", 21800), new(typeof(PurgatoryCs), "PURGATORY", 21700),
     ];
+
+    /// <summary>Name of the server's answer to an upload or a download.</summary>
+    public static string NameOf(int answer) =>
+        All.FirstOrDefault(part => part.SaveRes == answer) is { } part ? $"CS_{part.stem}_SAVE_RES" : nameof(CS_GAME_DOWNLOAD_RES);
 }
 
 [ProtoContract]

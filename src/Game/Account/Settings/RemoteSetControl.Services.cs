@@ -9,15 +9,19 @@ namespace Qelmarch.Game;
 public sealed partial class RemoteSetControl
 {
     /// <summary>Settings that are moved from the file to the encrypted preferences.</summary>
-    static readonly string[] SecretKeys = ["RealNameCode", "FtpPassword"];
+    internal static readonly string[] SecretKeys = ["RealNameCode", "StatisticsKey", "FtpPassword", "DemoPass"];
 
     /// <summary>Address of the operators' settings.</summary>
     public string SettingsAddress { get; private set; } = "";
     /// <summary>Service that tells the time, in the way that <see cref="UseServerTime"/> says.</summary>
     public string TimeAddress { get; private set; } = "";
+    /// <summary>Servers that scripts can ask for the time, separated by semicolons.</summary>
+    public string DaytimeServers { get; private set; } = "";
     /// <summary>Service that tells the computer's address on the network.</summary>
     public string AddressLookup { get; private set; } = "";
     public string StatisticsAddress { get; private set; } = "";
+    /// <summary>Service from which adverts come; empty for the game's own.</summary>
+    public string AdvertAddress { get; private set; } = "";
     public string AgeCheckAddress { get; private set; } = "";
     public string ServerRealNameIP { get; private set; } = "";
     /// <summary>Page where players find newer versions of the game.</summary>
@@ -40,6 +44,10 @@ public sealed partial class RemoteSetControl
     /// <summary>Off: the connection isn't encrypted if the server doesn't support that.</summary>
     public bool FtpIsEnciphered { get; private set; }
 
+    // Developers' sockets, such as "127.0.0.1:8080"
+    public string DemoServer { get; private set; } = "";
+    public string DemoListener { get; private set; } = "";
+
     // Links on the settings page
     public string FirstGameLink { get; private set; } = "";
     public string SecondGameLink { get; private set; } = "";
@@ -54,8 +62,10 @@ public sealed partial class RemoteSetControl
     {
         SettingsAddress = Read(settings, nameof(SettingsAddress), "");
         TimeAddress = Read(settings, nameof(TimeAddress), "");
+        DaytimeServers = Read(settings, nameof(DaytimeServers), "");
         AddressLookup = Read(settings, nameof(AddressLookup), "");
         StatisticsAddress = Read(settings, nameof(StatisticsAddress), "");
+        AdvertAddress = Read(settings, nameof(AdvertAddress), "");
         AgeCheckAddress = Read(settings, nameof(AgeCheckAddress), "");
         ServerRealNameIP = Read(settings, nameof(ServerRealNameIP), "");
         StorePage = Read(settings, nameof(StorePage), "");
@@ -69,6 +79,9 @@ public sealed partial class RemoteSetControl
         FtpPort = Read(settings, nameof(FtpPort), 21);
         FtpUser = Read(settings, nameof(FtpUser), "");
         FtpIsEnciphered = Read(settings, nameof(FtpIsEnciphered), false);
+
+        DemoServer = Read(settings, nameof(DemoServer), "");
+        DemoListener = Read(settings, nameof(DemoListener), "");
 
         FirstGameLink = Read(settings, nameof(FirstGameLink), "");
         SecondGameLink = Read(settings, nameof(SecondGameLink), "");

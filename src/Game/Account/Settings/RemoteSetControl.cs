@@ -36,7 +36,7 @@ public sealed partial class RemoteSetControl
     public bool OpenBackupLimit { get; set; } = true;
     public bool OpenNewFunction { get; set; } = true;
     public bool UseRedPackage { get; set; }
-    /// <summary>Source of the game's clock: 0 for the computer, 1 to 3 for services with different answers.</summary>
+    /// <summary>Source of the game's clock: 0 for the computer, 1 to 4 for services with different answers.</summary>
     public int UseServerTime { get; set; }
 
     // Limits and rates

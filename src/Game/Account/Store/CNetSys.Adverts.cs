@@ -31,7 +31,7 @@ public sealed partial class CNetSys
     public int GetTotalDayAd() => accountCS.total_day_ad;
     [Promised] public int GetAdLastNum() => accountCS.ad_last_num;
     public int GetAdTotalNum() => accountCS.total_ads;
-    [Promised] public int GetDayAdclickNum() => gameCfg.day_adclick_num;
+    public int GetDayAdclickNum() => gameCfg.day_adclick_num;
     [Promised] public int GetDayAdclickNumByConfirm() => gameCfg.day_confirm_adclick_num;
 
     public void ChangeLastAdNum(AdType type, int by)
@@ -62,7 +62,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    [Promised] public void SetDayAdclickNum()
+    public void SetDayAdclickNum()
     {
         gameCfg.day_adclick_num++;
         gameCfg.day_confirm_adclick_num++;

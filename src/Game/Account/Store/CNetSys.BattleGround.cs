@@ -71,6 +71,12 @@ public sealed partial class CNetSys
         foreach (FighterState fighter in team)
             if (GetBattleGroundHero(fighter.Id) is { } hero) hero.hp = fighter.Hp;
         LocalSave(SaveRequestId.E_BattleGroundCS);
+        TryRemoveBattleGroundBuff();
+    }
+
+    /// <summary>Ends the buffs that work for one fight.</summary>
+    public void TryRemoveBattleGroundBuff()
+    {
         int ended = battleGroundCS.buffs.RemoveAll(id => TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.data.effect_times == OneFight);
         if (ended > 0) TellBattleGroundBuffs();
     }

@@ -18,9 +18,9 @@ public sealed partial class CNetSys
         (hero.level, hero.exp) = (risen.Level, risen.Exp);
         if (hero.is_player) (accountCS.level, accountCS.exp) = (hero.level, hero.exp);
         if (hero.is_player && hero.level > level) AudioManager.Instance.PlaySound(Sounds.LevelUp);
-        // told once when the top is reached, not again after each fight
-        if (hero.is_player && !risen.IsAllTaken && (hero.level, hero.exp) != (level, had))
-            Tips.Send(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
+        // told once when the bar is full, not again after each fight
+        if (!risen.IsAllTaken && (hero.level, hero.exp) != (level, had))
+            Tips.Send(hero.is_player ? RefusalTexts.TopLevelReached : RefusalTexts.YourLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != level) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);

@@ -31,9 +31,10 @@ public sealed partial class CNetSys
         HeroRiseOneCS rise = hero.rise;
         if (RiseSteps.Find(rise.level + 1) is not { data.rise_mat_max: > 0 } row) return Refuse(RefusalTexts.RiseIsFull);
         if (rise.eat_num < row.data.rise_mat_max) return Refuse(MissingTexts.MaterialsToTemper);
-        if (!PayRise(hero, row, invest)) return false;
+        int extra = ExtraFor(rise, invest);
+        if (!PayRise(hero, row, extra)) return false;
 
-        if (RiseSteps.ChanceOf(row, invest) >= Chance.Whole(0, 100))
+        if (RiseSteps.ChanceOf(row, extra) >= Chance.Whole(0, 100))
         {
             rise.level++;
             rise.eat_num -= (int)row.data.rise_mat_max;
@@ -55,7 +56,7 @@ public sealed partial class CNetSys
         if (GetHero(heroId) is not { } hero) return false;
         if (hero.rise.level != RiseSteps.Breakthrough - 1 || RiseSteps.Find(RiseSteps.Breakthrough) is not { } row)
             return Refuse(RefusalTexts.BreakthroughIsFar);
-        if (!PayRise(hero, row, invest)) return false;
+        if (!PayRise(hero, row, ExtraFor(hero.rise, invest))) return false;
         hero.rise.level = RiseSteps.Breakthrough;
         hero.rise.is_rise = true;
         AudioManager.Instance.PlaySound(Sounds.HeroUp);
@@ -63,14 +64,18 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Extra true qi for a step: what the player adds, and what scripts have added before.</summary>
+    static int ExtraFor(HeroRiseOneCS rise, int invest) => rise.gong_exp.Plus((uint)Math.Max(invest, 0));
+
     /// <summary>Takes the whole price of a step, or nothing.</summary>
-    bool PayRise(HeroOneCS hero, TabHeroRiseData row, int invest)
+    bool PayRise(HeroOneCS hero, TabHeroRiseData row, int extra)
     {
         List<KeyPairVal> materials = [.. row.up_mats.Select(mat => new KeyPairVal(mat.id, (uint)mat.count))];
         if (!HasItems(materials)) return Refuse(MissingTexts.RiseMaterials);
-        long cost = row.data.up_gas_need + (long)Math.Max(invest, 0);
+        long cost = row.data.up_gas_need + (long)extra;
         if (hero.gong_exp < cost) return Refuse(MissingTexts.QiToRise);
         ReduceItems(materials);
+        hero.rise.gong_exp = 0;
         return TakeQi(hero, (int)cost);   // the special effect stays on, unlike in ReduceHerogongExp
     }
 }

@@ -22,6 +22,50 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
+    // lists and numbers of the save records
+
+    [Promised] public List<HeroGongCS> GetHeroGong(uint heroId) => GetHeroGonglist(heroId);
+    [Promised] public bool IsGongAcupointOpen(uint heroId, int gongIndex, int acupointIndex) => GetGongAcupoint(heroId, gongIndex, acupointIndex) != null;
+    [Promised] public List<MapSpawnOneCS> GetMapSpawnList() => mapSpawnCS.list;
+    [Promised] public uint GetMaxStar() => purgatoryCs.maxStar;
+    [Promised] public uint GetIslandFlag() => shopRefreshCS.island_reset;
+    [Promised] public int GetTaskTotalCount(TaskType type) => GetTaskCS(type)?.total_count ?? 0;
+    [Promised] public uint RefreshCurrentTask(TaskType type) => GetTaskId(type);
+    [Promised] public List<uint> GetDailyComplete() => dailyCS.complete;
+    [Promised] public List<int> GetActivity7Days() => gameCfg.days;
+    [Promised] public int GetActivity7DaysHadGetTotalDays() => gameCfg.days.Count;
+    [Promised] public bool AppointDaySigned(int day) => CheckActivity7DaysOne(day);
+
+    // changes that the game makes in other ways
+
+    [Promised] public void SetBossRankKillValue(uint instanceId, int value)
+    {
+        if (GetBossSpawnData(instanceId) is not { } boss) return;
+        boss.bossRankCS.rank_value = value;
+        LocalSave(SaveRequestId.E_BossSpawnCS);
+    }
+
+    /// <param name="time">0 for now.</param>
+    [Promised] public void SetBossRankLastRecordTime(long time)
+    {
+        bossSpawnCS.week_last_record = time != 0 ? time : Now;
+        LocalSave(SaveRequestId.E_BossSpawnCS);
+    }
+
+    [Promised] public void ResetAdLastNum(int to)
+    {
+        accountCS.ad_last_num = to;
+        LocalSave(SaveRequestId.E_AccountDataCS);
+    }
+
+    /// <summary>Adds true qi to the next step of a hero's tempering.</summary>
+    [Promised] public void SetHeroRise_Gongexp(uint heroId, int amount)
+    {
+        if (GetHeroRiseOne(heroId) is not { } rise) return;
+        rise.gong_exp = (int)Math.Clamp((long)rise.gong_exp + amount, 0, int.MaxValue);
+        LocalSave(SaveRequestId.E_HeroDataCS);
+    }
+
     // scripts can't make pairs, so they give items and counts as two lists
 
     [Promised] public void AddItems(List<uint> itemIds, List<uint> counts, bool notify)

@@ -66,10 +66,17 @@ public sealed partial class CNetSys
     {
         int day = (int)row.tab_data.day;
         if (CheckActivity7DaysOne(day) || day > GetActivity7DaysPassedDays()) return false;
-        gameCfg.days.Add(day);
-        SaveAndTell(SaveRequestId.E_GameCfgCS, CNetMsgID.E_UpdateAchieve);
+        SetActivity7Day(day);
+        NotifyNet.Event.Fire(CNetMsgID.E_UpdateAchieve);
         Give([.. row.tab_data.reward.Select(item => new RewardEntry(item))], ItemLogIds.SignedFirstDay);
         return true;
+    }
+
+    /// <summary>Notes that the gift of a first day was taken.</summary>
+    public void SetActivity7Day(int day)
+    {
+        if (!CheckActivity7DaysOne(day)) gameCfg.days.Add(day);
+        LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
     /// <summary>

@@ -41,6 +41,15 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
         Instance.nextFetch = Clock.SinceStart + RemoteSetControl.Instance.RefreshSeconds;
     }
 
+    /// <summary>Deletes the file in which a service may have kept earlier settings.</summary>
+    [Promised] public static void DeleteFileCache()
+    {
+        string file = Path.Combine(Device.DataFolder, "RemoteConfigCache.json");
+        if (!File.Exists(file)) return;
+        File.Delete(file);
+        Log.Info("DeleteRemoteCache");
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

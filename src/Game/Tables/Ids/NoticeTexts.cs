@@ -22,6 +22,6 @@ static class NoticeTexts
     public const int SoupHelped = 100096, AdvertHelpedLegs = 100313, AdvertSpedUp = 100312, AdvertTaught = 100332;
     public const int TookBattleGroundBuff = 100188, RunsCanBeHosted = 110103;
     public const int SentToRest = 100434, PutOn = 100435;
-    public const int NameVerified = 100284;
+    public const int NameVerified = 100284, LoggedInAs = 110981;
     public const int NewDay = 110216, Fault = 110495, ScriptRuns = 110990;
 }

@@ -36,6 +36,8 @@ static class RefusalTexts
 
     // Adverts
     public const int NoAdvertsToday = 100353, AdvertHasToWait = 100334, AdvertsAreWatched = 100319;
+    public const int AdvertNeedsNetwork = 100027, AdvertWasTooShort = 100348;
+    public const int AdvertNotLoaded = 100376, AdvertIsBroken = 100377, AdvertNotConfirmed = 100378;
 
     // Tasks and places
     public const int NoRingsLeft = 10053, RegionIsClosed = 100033, RoadIsBroken = 110101, NobodyAnswers = 110102;

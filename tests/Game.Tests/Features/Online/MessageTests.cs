@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Qelmarch.Game.SocketDemo;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 
@@ -42,4 +43,10 @@ public sealed class MessageTests
         using var stream = new MemoryStream(Answer(80002, length, 1, 2, 3));
         await Assert.ThrowsAnyAsync<IOException>(() => MsgEntity.Read(stream, default));
     }
+
+    [Theory]
+    [InlineData(40, 500, true)]
+    [InlineData(-1, 500, false), InlineData(40, -1, false), InlineData(40, int.MaxValue, false), InlineData(int.MaxValue, 1, false)]
+    public void Frame_between_developers_sockets_has_possible_lengths(int preSize, int size, bool isRead) =>
+        Assert.Equal(isRead, Head.Read(new Head(E_MessageID.BagCS, preSize, size).Write())?.size == size);
 }

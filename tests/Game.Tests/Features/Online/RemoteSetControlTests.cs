@@ -64,6 +64,6 @@ public sealed class RemoteSetControlTests : IDisposable
         RemoteSetControl set = Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "online.json")));
         Assert.Equal(("saves.example.org", "secret"), (set.ServerIP, RemoteSetControl.Secret("RealNameCode")));
         IEnumerable<string> names = JsonNode.Parse(file!.Text, documentOptions: RemoteSetControl.Lenient)!.AsObject().Select(static setting => setting.Key);
-        Assert.Empty(names.Except(typeof(RemoteSetControl).GetProperties().Select(static property => property.Name)).Except(["FtpPassword", "RealNameCode"]));
+        Assert.Empty(names.Except(typeof(RemoteSetControl).GetProperties().Select(static property => property.Name)).Except(RemoteSetControl.SecretKeys));
     }
 }

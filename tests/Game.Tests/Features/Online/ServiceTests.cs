@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Online;
@@ -139,6 +141,31 @@ public sealed class ServiceTests : AccountFixture
         Assert.Contains("\\u94DC\\u94B1", server.Asked[0]);   // 铜钱
     }
 
+    [Theory]
+    [InlineData(1, 12, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 0 }""")]
+    [InlineData(0, 12, """{ "code": 0, "title": "卖刀", "seconds": 11 }""", """{ "code": 7 }""")]
+    [InlineData(0, 4, """{ "code": 0, "title": "卖刀", "seconds": 3 }""", """{ "code": 0 }""")]   // too short to count
+    [InlineData(0, 4, """{ "code": 0 }""")]
+    [InlineData(0, 4, """{ "code": 20005 }""")]
+    [InlineData(0, 4, Page)]
+    public void Advert_from_the_service_is_rewarded_when_it_confirms(int rewards, double seconds, params string[] answers)
+    {
+        Game.Begin();
+        Game.Device.HasNetwork = true;
+        using var server = new WebServer(answers);
+        SetUp($$"""{ "AdvertAddress": "{{server.Address}}ads?app=7" }""");
+        int given = 0;
+        AdController.Instance.ShowPosAds(AdType.Gold, null, () => given++);
+        Assert.True(Within(20, () => !IsShown() || UIManager.Instance.uiRoot.GetBelow<UIAdMaskView>()!.Sent.Active));
+        Game.Run(seconds);
+        Assert.True(Within(20, () => !IsShown()));
+        Assert.Equal((rewards, rewards), (given, Account.GetAdTotalNum()));
+        Assert.Equal(answers[0].Contains("20005") ? 1 : 0, AdController.Instance.AbnormalAd);
+        Assert.Contains("/ads?app=7&ask=load&unit=AdArea-", server.Asked[0]);
+
+        static bool IsShown() => CGameRoot.SystemIsOn(SystemEnum.AdMaskTransfer);
+    }
+
     [Fact]
     public void Redirects_to_other_servers_are_refused()
     {
@@ -149,6 +176,22 @@ public sealed class ServiceTests : AccountFixture
         Assert.True(Within(20, () => answer.IsCompleted));
         Assert.True(Web.IsTrouble(answer.Exception?.InnerException));
         Assert.Empty(other.Asked);
+    }
+
+    [Fact]
+    public void Daytime_comes_from_the_first_server_that_answers()
+    {
+        using var door = new TcpListener(IPAddress.Loopback, 0);
+        door.Start();
+        Task.Run(() =>
+        {
+            using TcpClient guest = door.AcceptTcpClient();
+            guest.GetStream().Write("\n61407 27-01-02 20:04:05 00 0 0 123.4 UTC *\n"u8);
+        });
+        SetUp($$"""{ "DaytimeServers": "127.0.0.1:1; 127.0.0.1:{{((IPEndPoint)door.LocalEndpoint).Port}}" }""");
+        Assert.Equal(new DateTime(2027, 1, 3, 4, 4, 5), DateTimeHelper.GetBeijingTime());
+        file!.Dispose();
+        Assert.Equal(30, DateTimeHelper.GetSeconds(new DateTime(2027, 1, 1).Ticks, 30));   // nobody knows the time
     }
 
     [Fact]

@@ -10,11 +10,28 @@ public sealed class AdController : TUSingleton<AdController>
 {
     /// <summary>Seconds in which a second tap on the same button is ignored.</summary>
     const double TapSeconds = 1;
+    /// <summary>Least seconds from the request to the reward.</summary>
+    const double LeastSeconds = 10;
+    const string UnitOne = "AdArea-1", UnitTwo = "AdArea-2", UnitForTroubled = "异常位用户";
 
     (Button? Button, double Time) lastTap;
+    string currentUnit = "Default";
+    double requestTime;
 
     public int TotalDayAd => CNetSys.Instance.GetTotalDayAd();
     public int adTotalNum => CNetSys.Instance.GetAdTotalNum();
+
+    /// <summary>How many of the next adverts come from the third unit, because the service has refused one of the others.</summary>
+    public int AbnormalAd { get => Preferences.Player.Get("AbnormalAd", 0); private set => Preferences.Player.Set("AbnormalAd", Math.Max(0, value)); }
+
+    /// <summary>Seconds that taps on adverts have added to the pauses of today.</summary>
+    public int adCdOffsetNum { get => Preferences.Player.Get("adCdOffsetNum", 0); private set => Preferences.Player.Set("adCdOffsetNum", value); }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Notify.Event.Register(GameMsgID.E_OnlineNewDay, this, NewDayCome);
+    }
 
     /// <param name="button">The button that was tapped; null for none.</param>
     /// <param name="watched">Gives the reward. The page may be closed by then.</param>
@@ -26,12 +43,8 @@ public sealed class AdController : TUSingleton<AdController>
         else if (account.GetAdPause() is > 0 and var seconds)
             MessageTipSys.ShowMessage(RefusalTexts.AdvertHasToWait, GameUtil.ColorText(GameUtil.GetText(Words.Seconds, seconds), ETextColor.Quality_Orange));
         else if (account.GetLastAdNum(type) < 1) Refuse(type);
-        else
-        {
-            StatisticsMgr.OnAdReqEvent(type);
-            AdMaskSys.Open(() => Run(Reward(type, watched)));
-            StatisticsMgr.OnAdPlaySuccessEvent(type, "OnAdShow");
-        }
+        else if (AdvertService.IsConfigured && !Device.Host.HasNetwork) MessageTipSys.ShowMessage(RefusalTexts.AdvertNeedsNetwork);
+        else LoadAndShowRewardAd(type, watched);
     }
 
     bool IsRepeated(Button? button)
@@ -55,17 +68,96 @@ public sealed class AdController : TUSingleton<AdController>
         else TrusteeshipSys.AskToBuyTime(kind);
     }
 
-    /// <summary>Gives the reward below the mask, and closes the mask even when that fails.</summary>
-    static IEnumerator Reward(AdType type, Action watched)
+    void LoadAndShowRewardAd(AdType type, Action watched)
     {
-        CNetSys.Instance.CountAdvert(type);
+        requestTime = Clock.SinceStart;
+        if (AbnormalAd > 0) currentUnit = UnitForTroubled;
+        else currentUnit = Chance.Whole(0, 10) > 4 ? UnitTwo : UnitOne;
+        StatisticsMgr.OnAdReqEvent(type);
+
+        Routine? loading = null;
+        AdMaskSys.Open(left: () =>
+        {
+            loading?.Stop();
+            StatisticsMgr.OnAdPlaySuccessEvent(type, "OnAdClose");
+        });
+        loading = Run(Load(type, watched));
+    }
+
+    IEnumerator Load(AdType type, Action watched)
+    {
+        Advert? sent = null;
+        if (AdvertService.IsConfigured)
+        {
+            Task<Advert> answer = AdvertService.Load(currentUnit);
+            while (!answer.IsCompleted) yield return null;
+            sent = answer.Result;
+        }
+        if (sent is { code: not 0 and var code })
+        {
+            // The service has no advert for this player, or suspects too many of them.
+            if (code is 20005 or 10086) AbnormalAd = RemoteSetControl.Instance.AbnormalAd;
+            AdPlayError(RefusalTexts.AdvertNotLoaded, code);
+            StatisticsMgr.OnAdLoadFailEvent(type, code);
+            yield break;
+        }
+        StatisticsMgr.OnAdLoadSuccessEvent(type);
+        if (sent is { title: "", text: "" })
+        {
+            AdPlayError(RefusalTexts.AdvertIsBroken, "S1897");
+            yield break;
+        }
+        AdMaskSys.Instance.Show(sent, watched: () => Run(AdComplete(type, watched)), tapped: () => AdVideoBarClick(type));
+        StatisticsMgr.OnAdPlaySuccessEvent(type, "OnAdShow");
+    }
+
+    /// <summary>Gives the reward below the mask, and closes the mask even when that fails.</summary>
+    IEnumerator AdComplete(AdType type, Action watched)
+    {
         StatisticsMgr.OnAdPlaySuccessEvent(type, "OnVideoComplete");
-        StatisticsMgr.OnAdTakeRewardEvent(type);
+        if (AdvertService.IsConfigured)
+        {
+            Task<Advert> answer = AdvertService.Confirm(currentUnit);
+            while (!answer.IsCompleted) yield return null;
+            if (answer.Result.code is not 0 and var code)
+            {
+                AdPlayError(RefusalTexts.AdvertNotConfirmed, code, "");
+                StatisticsMgr.OnAdPlayFailEvent(type, "OnRewardVerify(false)", code);
+                yield break;
+            }
+        }
+        AbnormalAd--;
+        if (Clock.SinceStart - requestTime < LeastSeconds)
+        {
+            AdPlayError(RefusalTexts.AdvertWasTooShort);
+            yield break;
+        }
+        CNetSys.Instance.CountAdvert(type);
+        StatisticsMgr.OnAdTakeRewardEvent(type, currentUnit);
+        StatisticsMgr.CompletePlayAd(type);
         yield return null;
         try { watched(); }
         catch (Exception fault) { Log.Fault(fault, $"What an advert for {type} brings"); }
         yield return null;
         AdMaskSys.Instance.Close();
-        CNetSys.Instance.SetAdCDAndCount();
+        CNetSys.Instance.SetAdCDAndCount(adCdOffsetNum);
     }
+
+    static void AdPlayError(int text, params object[] values)
+    {
+        MessageTipSys.ShowMessage(text, values);
+        AdMaskSys.Instance.Close();
+    }
+
+    /// <summary>Counts a tap on an advert. After some of them, the pauses of today get longer.</summary>
+    void AdVideoBarClick(AdType type)
+    {
+        StatisticsMgr.OnAdClickEvent(type);
+        CNetSys.Instance.SetDayAdclickNum();
+        RemoteSetControl set = RemoteSetControl.Instance;
+        bool isStep = set.DayAdConfirmClickLimit != 0 && CNetSys.Instance.GetDayAdclickNum() % set.DayAdConfirmClickLimit == 0;
+        if (isStep) adCdOffsetNum += set.DayAdClickInterval;
+    }
+
+    void NewDayCome() => AbnormalAd = adCdOffsetNum = 0;
 }

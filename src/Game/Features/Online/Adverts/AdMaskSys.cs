@@ -2,43 +2,56 @@ namespace Qelmarch.Game;
 
 public sealed class UIAdMaskView : BaseUIView
 {
-    [Bind] public readonly Label DescText = null!;
+    [Bind] public readonly Label DescText = null!, SentTitle_Text = null!, SentBody_Text = null!;
     [Bind] public readonly Image Fill = null!;
-    [Bind] public readonly Button Leave_Button = null!;
-    [Bind] public readonly SceneObject Sheets = null!;
+    [Bind] public readonly Button Leave_Button = null!, Link_Button = null!;
+    [Bind] public readonly SceneObject Sheets = null!, Sent = null!;
 }
 
 /// <summary>
-/// The game's own adverts: sheets of a wall newspaper. One lies over the game until it has been read for long enough, or the player leaves without a
-/// reward.
+/// Covers the game while an advert is loaded and watched. Without an advert service, they are sheets of a wall newspaper. The player can leave at any
+/// time without a reward.
 /// </summary>
 public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/uiadmask", unloads: true)
 {
     public const double ReadingSeconds = 15;
+    /// <summary>Longest time of an advert from the service, in seconds.</summary>
+    const double MostSeconds = 60;
 
-    Action? watched;
-    double end;
+    Action? watched, left;
+    double length, end;
 
-    /// <param name="watched">Called once, when the sheet has been read. It has to close the mask.</param>
-    public static void Open(Action watched)
+    /// <param name="left">Called when the mask closes, for whatever reason.</param>
+    public static void Open(Action left)
     {
-        (Instance.watched, Instance.end) = (watched, Clock.SinceStart + ReadingSeconds);
         CGameRoot.OverlapState(SystemEnum.AdMaskTransfer);
+        Instance.left = left;
+    }
+
+    /// <param name="sent">The service's advert; null for one of the game's own.</param>
+    /// <param name="watched">Called once, when the advert has been watched. It has to close the mask.</param>
+    /// <param name="tapped">Called when the player follows the advert's link.</param>
+    internal void Show(Advert? sent, Action watched, Action tapped)
+    {
+        length = Math.Clamp(sent?.seconds ?? ReadingSeconds, 1, MostSeconds);
+        (this.watched, end) = (watched, Clock.SinceStart + length);
+        View.Sent.Active = sent != null;
+        if (sent != null) ShowSent(sent, tapped);
+        else ShowOwn();
+        ShowTime();
     }
 
     protected override void AddFunction()
     {
-        // Each time the next sheet is shown.
-        int next = Account.GetAdTotalNum() % View.Sheets.Children.Count;
-        for (int i = 0; i < View.Sheets.Children.Count; i++) View.Sheets.Children[i].Active = i == next;
+        View.Fill.Fill = 0;
         View.AddListeners(View.Leave_Button, Sounds.Close, Close);
-        ShowTime();
     }
 
     protected override void SysUpdate()
     {
+        if (watched is not { } reward) return;
         ShowTime();
-        if (watched is not { } reward || Clock.SinceStart < end) return;
+        if (Clock.SinceStart < end) return;
         watched = null;
         View.Leave_Button.Interactable = false;   // the reward is being given
         reward();
@@ -48,12 +61,28 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
     {
         watched = null;
         base.SysLeave();
+        left?.Invoke();
+        left = null;
+    }
+
+    /// <summary>Shows a sheet of the newspaper, each time the next one.</summary>
+    void ShowOwn() => View.Sheets.Children[Account.GetAdTotalNum() % View.Sheets.Children.Count].Active = true;
+
+    void ShowSent(Advert sent, Action tapped)
+    {
+        (View.SentTitle_Text.Text, View.SentBody_Text.Text) = (sent.title, sent.text);
+        View.Link_Button.Object.Active = Web.Address(sent.link) != null;
+        View.AddListeners(View.Link_Button, Sounds.Tap, () =>
+        {
+            Device.Host.OpenLink(sent.link);
+            tapped();
+        });
     }
 
     void ShowTime()
     {
         double left = Math.Max(0, end - Clock.SinceStart);
-        View.Fill.Fill = (float)(1 - left / ReadingSeconds);
+        View.Fill.Fill = (float)(1 - left / length);
         View.DescText.Text = left > 0 ? GameUtil.GetText(GiftTexts.ReadOn, Math.Ceiling(left)) : GameUtil.GetText(GiftTexts.ReadEnough);
     }
 }

@@ -48,7 +48,7 @@ static partial class CloudSave
         }
     }
 
-    static LoginReqCs Credentials => new() { account = AccountMag.AccountNum, pwd = AccountMag.AccountPwd };
+    internal static LoginReqCs Credentials => new() { account = AccountMag.AccountNum, pwd = AccountMag.AccountPwd };
 
     /// <summary>False when the server refuses the account. The player has to log in again then.</summary>
     static bool IsAccepted()

@@ -38,10 +38,12 @@ static partial class CloudSave
     static bool Succeeded => answer?.result == 1;
 
     /// <summary>Shows on a page what the running request is doing.</summary>
-    public static void ShowDoing(SceneObject panel, Label text)
+    /// <param name="otherwise">Shown when no request runs; null for nothing.</param>
+    public static void ShowDoing(SceneObject panel, Label text, string? otherwise = null)
     {
-        panel.Active = Doing != null;
-        text.Text = Doing ?? "";
+        string? doing = Doing ?? otherwise;
+        panel.Active = doing != null;
+        text.Text = doing ?? "";
     }
 
     /// <summary>Called when the player leaves the page. Only an upload goes on, as half of one would be useless.</summary>

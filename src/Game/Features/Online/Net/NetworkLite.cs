@@ -51,7 +51,11 @@ public sealed class NetworkLite : TUSingleton<NetworkLite>
         SendNetworkMsg(code, body.ToArray());
     }
 
-    public void SendNetworkMsg(int code, byte[] body) => client?.Send(new(code, TimeStamp, body));
+    public void SendNetworkMsg(int code, byte[] body)
+    {
+        Log.Info($"发: {code}  -  {body.Length}");
+        client?.Send(new(code, TimeStamp, body));
+    }
 
     protected override void OnUpdate()
     {

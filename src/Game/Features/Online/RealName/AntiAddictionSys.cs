@@ -28,15 +28,26 @@ public static class AntiAddictionSys
         bool mayEnter = isAgeKnown && age >= CNetSys.FullAge;
         if (!isAgeKnown) MessageTipSys.ShowMessage(RealNameTexts.AgeIsUnknown);
         else MessageTipSys.ShowMessage(mayEnter ? RealNameTexts.MayPlay : RealNameTexts.MayNotPlay);
+        if (mayEnter) Tell("enter");
+        else if (code is 1000 or 1001 or 9002) Logout();
         answered(mayEnter);
+    }
+
+    /// <summary>Tells the service that the player leaves.</summary>
+    public static void Logout() => Tell("exit");
+
+    static async void Tell(string state)
+    {
+        if (Web.Address(RemoteSetControl.Instance.AgeCheckAddress) is not { } address) return;
+        try { await Web.Get(Web.With(Web.With(address, "player", AccountMag.PlayerID), "state", state)); }
+        catch (Exception fault) when (Web.IsTrouble(fault)) { Log.Warning($"The age service doesn't hear \"{state}\": {fault.Message}"); }
     }
 
     static async Task<(int, int)> Ask(Uri address)
     {
         try
         {
-            string query = $"{(address.Query.Length > 0 ? $"{address.Query}&" : "?")}player={Uri.EscapeDataString(AccountMag.PlayerID)}";
-            JsonNode? answer = JsonNode.Parse(await Web.Get(new(address, query)));
+            JsonNode? answer = JsonNode.Parse(await Web.Get(Web.With(address, "player", AccountMag.PlayerID)));
             return (Number("code"), Number("age"));
 
             int Number(string key) => int.TryParse($"{answer?[key]}", CultureInfo.InvariantCulture, out int number) ? number : 0;

@@ -24,7 +24,7 @@ public sealed partial class SettingSys
 
     void UpdateCloud()
     {
-        CloudSave.ShowDoing(View.ProcessPanel, View.Notice_Text);
+        CloudSave.ShowDoing(View.ProcessPanel, View.Notice_Text, notice);
         if (shownCloud != (AccountMag.AccountNum, CloudSave.LastTime)) ShowCloud();
     }
 

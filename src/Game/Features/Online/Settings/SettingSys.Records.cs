@@ -11,6 +11,8 @@ public sealed partial class SettingSys
         View.AddListeners(View.ItemBookbtn, Sounds.Tap, () => UpdateRecordAccountPanel(search: false));
         View.AddListeners(View.SearchBtn, Sounds.Tap, () => UpdateRecordAccountPanel(search: true));
         View.AddListeners(View.WelfareBtn, Sounds.Tap, UpdateTakeRecordsPanel);
+        View.RecordContentScroll.onCellSelected = static (cell, _, on) => cell.Object.Find("Chosen")!.Active = on;
+        View.RecordContentScroll.OnTap(index => View.RecordContentScroll.SelectCell(index));
         View.AddListeners(View.CloseCode_Image, Sounds.Close, () => View.Close(View.RecordGetPanel));
     }
 
@@ -28,6 +30,7 @@ public sealed partial class SettingSys
         View.Title_RecordTxt.Text = GameUtil.GetText(title);
         View.SearchInput.Object.Active = View.SearchBtn.Object.Active = hasSearch;
         View.NoRecords.Active = lines.Count == 0;
+        View.RecordContentScroll.ClearSelectCell();
         View.RecordContentScroll.BindDataSource(lines.SelectMany(Fold).ToList());
     }
 

@@ -85,7 +85,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         RemoteSetControl set = RemoteSetControl.Instance;
         bool shops = Link(View.Game1_Button, set.FirstGameLink) | Link(View.Game2_Button, set.SecondGameLink);
         (View.AdImg_Image.Active, View.Keys.Object.Active) = (shops, !shops);
-        View.RemoteRed.Active = shops && RemoteBase.HasFetched;
+        View.RemoteRed.Active = RemoteBase.HasFetched;
         Link(View.ChatGroupBtn, set.ChatLink);
         Link(View.StorePageBtn, set.ForumLink);
         Link(View.Giftbtn, set.MoneyPlatform != 1 && AccountMag.Level >= set.CodeONSet ? set.SponsorLink : "");
