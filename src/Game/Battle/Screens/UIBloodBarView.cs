@@ -24,7 +24,6 @@ public sealed class UIBloodBarView : BaseUIView
         ImageSliderHP.Object.Active = !isEnemy;
         ImageSliderHPRed.Object.Active = isEnemy;
         ImageHP.Active = true;
-        ImageHP.GetOrAdd<Group>().Alpha = isEnemy && share >= 1 ? 0 : 1;   // full bars of enemies would only hide the fighters behind them
         ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = false;
         ImageSkillIcon.Sprite = icon;
         (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
@@ -37,7 +36,6 @@ public sealed class UIBloodBarView : BaseUIView
         bool isLess = share < shownLife;
         shownLife = share;
         ImageHP.Active = true;
-        ImageHP.GetOrAdd<Group>().Alpha = 1;
         life.Object.Tween.FillTo(share, FillSeconds);
         if (!isLess) ImageLost.Fill = share;
         else ImageLost.Object.Tween.FillTo(share, LostSeconds).After(LostDelay).Then(() => { if (shownLife <= 0) ImageHP.Active = false; });
