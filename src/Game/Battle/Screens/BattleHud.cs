@@ -170,10 +170,12 @@ public sealed partial class BattleHud
 
     public void ShowCombo(int hits)
     {
-        view.ComboAni.Active = hits > 1;
-        if (hits <= 1) return;
+        view.ComboAni.Active = hits > 0;
+        if (hits == 0) return;
         view.comboText.Text = $"x{hits}";
-        Pop(view.comboText.Object, 1.6f);
+        view.comboText.Object.StopTweens();
+        view.comboText.Object.LocalScale = Vector3.One;
+        view.comboText.Object.Tween.ScaleTo(new Vector3(2, 2, 1), PopSeconds).Repeat(2, andBack: true);
     }
 
     /// <summary>Shows the caster's face and the name of the skill, unless it is a normal attack or a sub-skill.</summary>
