@@ -76,7 +76,7 @@ public sealed partial class BuffManager
         ShowName(buff);
         KeepEffect(buff);
         buff.Begin();
-        if (buff.id == BuffIds.Burning) role.battle.ChangeBurning();
+        if (buff.id == BuffIds.Burning) role.battle.ChangeBurning(lit: role);
         if (BuffIds.OverTime.Contains(buff.id)) buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
     }
 
