@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>Bar over a fighter with the health, what was just lost of it, and the shield.</summary>
 public sealed class UIBloodBarView : BaseUIView
 {
-    const float FillSeconds = .12f, LostDelay = .25f, LostSeconds = .35f;
+    const float FillSeconds = .2f, LostDelay = .25f, LostSeconds = .35f;
     /// <summary>Share of health below which the bar throbs.</summary>
     const float Weak = .25f;
     const float ThrobSeconds = .5f;
