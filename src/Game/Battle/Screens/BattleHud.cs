@@ -56,8 +56,7 @@ public sealed partial class BattleHud
 
     void BindHeads(BattleSys battle)
     {
-        // Sorted by id, so that a hero's head always has the same place.
-        List<RoleBase> heroes = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.resId)];
+        List<RoleBase> heroes = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
         view.hero_grid.BindDataSource(Math.Max(heroes.Count, BattleField.TeamLimit), (cell, i) =>
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
