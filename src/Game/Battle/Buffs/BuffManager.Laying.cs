@@ -77,7 +77,9 @@ public sealed partial class BuffManager
         KeepEffect(buff);
         buff.Begin();
         if (buff.id == BuffIds.Burning) role.battle.ChangeBurning(lit: role);
-        if (BuffIds.OverTime.Contains(buff.id)) buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
+        if (!BuffIds.OverTime.Contains(buff.id)) return;
+        DebugX.Log($"灼烧{role.camp}");
+        buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
     }
 
     void ShowName(BuffBase buff)
