@@ -172,6 +172,7 @@ public sealed partial class BattleHud
         view.ComboAni.Active = hits > 0;
         if (hits == 0) return;
         view.comboText.Text = $"x{hits}";
+        if (view.comboFx.GetBelow<Animator>() is { } ink) ink.CrossFade(ink.First);
         view.comboText.Object.StopTweens();
         view.comboText.Object.LocalScale = Vector3.One;
         view.comboText.Object.Tween.ScaleTo(new Vector3(2, 2, 1), PopSeconds).Repeat(2, andBack: true);
