@@ -7,9 +7,11 @@ public sealed partial class BattleHud
 {
     const float EnergySeconds = .5f, PopSeconds = .1f;
     /// <summary>Distance between two skill names, in interface units.</summary>
-    const float RowPitch = 60;
-    /// <summary>Real seconds for which the name of a skill is shown.</summary>
-    const float RowSeconds = 1.3f;
+    const float RowPitch = 90;
+    /// <summary>Real seconds for which the name of a hero's skill is shown.</summary>
+    const float OwnRowSeconds = 2;
+    /// <summary>Real seconds for which the name of an enemy's skill is shown.</summary>
+    const float EnemyRowSeconds = 1;
     /// <summary>Real seconds for which a head says why it can't be used.</summary>
     const double ExcuseSeconds = 1.8;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
@@ -188,7 +190,7 @@ public sealed partial class BattleHud
             UISkillHeroItemBlueView shown = row.Get<UISkillHeroItemBlueView>()!;
             shown.heroIcon.Sprite = Assets.Sprite(caster.head_icon);
             shown.skillName.Text = skill.row.skill_name;
-        }, RowPitch, RowSeconds * Math.Max(Clock.Scale, 1));
+        }, RowPitch, (skill.role.IsEnemy ? EnemyRowSeconds : OwnRowSeconds) * Math.Max(Clock.Scale, 1));
     }
 
     /// <param name="skill">Team skill in effect on the side; null when it has ended.</param>
