@@ -250,7 +250,7 @@ public sealed class ShownFightTests : IDisposable
     {
         BeginWithEnergy();
         BattleSys fight = BattleUISys.Instance.Battle!;
-        RoleBase first = fight.GetTeam(CampType.E_BLUE).roles.MinBy(static role => role.resId)!;
+        RoleBase first = fight.GetTeam(CampType.E_BLUE).roles.MinBy(static role => role.station)!;
         SkillInstance ultimate = first.skills.GetEsoSkill()!;
         Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
         fight.scene.ShowSplash(ultimate);

@@ -29,6 +29,7 @@ public sealed partial class RemoteSetControl
     JsonObject own = [];
 
     // Switches for parts of the game
+    /// <summary>Has no effect: the attributes of heroes are always computed anew, so none can be left over.</summary>
     public bool CheckBug { get; set; } = true;
     public bool CheckFileDB { get; set; } = true;
     public bool CloseAd { get; set; }

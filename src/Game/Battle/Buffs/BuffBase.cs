@@ -52,12 +52,14 @@ public sealed class BuffBase
     {
         IsActive = true;
         Change();
+        BuffNotes.Write(this, amounts.FirstOrDefault(), begins: true);
         kind.Start?.Invoke(this);
     }
 
     internal void End()
     {
         IsActive = false;
+        BuffNotes.Write(this, amounts.FirstOrDefault(), begins: false);
         for (int i = 0; i < amounts.Length; i++) kind.Changes[i].TakeBack(this, amounts[i]);
         kind.End?.Invoke(this);
     }

@@ -76,8 +76,10 @@ public sealed partial class BuffManager
         ShowName(buff);
         KeepEffect(buff);
         buff.Begin();
-        if (buff.id == BuffIds.Burning) role.battle.ChangeBurning();
-        if (BuffIds.OverTime.Contains(buff.id)) buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
+        if (buff.id == BuffIds.Burning) role.battle.ChangeBurning(lit: role);
+        if (!BuffIds.OverTime.Contains(buff.id)) return;
+        DebugX.Log($"灼烧{role.camp}");
+        buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
     }
 
     void ShowName(BuffBase buff)

@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
-// Moments that all fighters are told of, in reverse order. Reactions may change anything, also the list of fighters.
+// Moments that all fighters are told of, in reverse order. Reactions may change anything, also the list of fighters. An event then tells the rest of
+// the game.
 public sealed partial class BattleSys
 {
     readonly List<BattleRoundRecord> records = [];
@@ -18,16 +19,29 @@ public sealed partial class BattleSys
     /// <summary>Number of moments that are being handled inside each other.</summary>
     internal int MomentsRunning { get; set; }
 
-    internal void Announce(EBuffTriggerEnum moment, RoleBase? who = null) => ForAll(role =>
+    internal void Announce(EBuffTriggerEnum moment, RoleBase? who = null)
     {
-        role.trigger.OnBattleMoment(moment, who);
-        if (moment == EBuffTriggerEnum.E_Die && who != null) role.buffs.OnRoleDie(who);
-    });
+        ForAll(role =>
+        {
+            role.trigger.OnBattleMoment(moment, who);
+            if (moment == EBuffTriggerEnum.E_Die && who != null) role.buffs.OnRoleDie(who);
+        });
+        Notify.Event.Fire((int)moment, who == null ? null : new NotifyRoleDie(who));
+    }
 
-    /// <summary>Tells all fighters that a fighter has caught fire or stopped burning.</summary>
-    internal void ChangeBurning() => ForAll(static role => role.buffs.OnBurningChanged());
+    /// <param name="lit">Fighter who has caught fire; null when one has stopped burning.</param>
+    internal void ChangeBurning(RoleBase? lit = null)
+    {
+        ForAll(static role => role.buffs.OnBurningChanged());
+        if (lit == null) Notify.Event.Fire(GameMsgID.E_Battle_BurningRemove);
+        else Notify.Event.Fire(GameMsgID.E_Battle_BurningAdd, new NotifyRoleDie(lit));
+    }
 
-    internal void EndHit() => ForAll(static role => role.buffs.OnHitEnd());
+    internal void EndHit()
+    {
+        ForAll(static role => role.buffs.OnHitEnd());
+        Notify.Event.Fire(GameMsgID.E_DamComplete);
+    }
 
     /// <summary>Takes a fighter who has fallen for good out of the order of turns.</summary>
     internal void RemoveActor(RoleBase role)

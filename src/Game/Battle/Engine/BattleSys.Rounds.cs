@@ -53,6 +53,7 @@ public sealed partial class BattleSys
             role.skills.EvtSkillRound();   // fallen fighters too: they may be revived before their turn
             role.buffs.OnBattleRound();
         }
+        Notify.Event.Fire(GameMsgID.E_BattleRound);
         Announce(EBuffTriggerEnum.E_BatRound);
     }
 

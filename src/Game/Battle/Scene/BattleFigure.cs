@@ -34,7 +34,7 @@ public sealed class BattleFigure
     /// <summary>Height of a figure, in fight units, for which effects on the body are painted.</summary>
     const float UsualHeight = 1.5f;
     /// <summary>Colour of an enemy that looks like the main hero.</summary>
-    static readonly SKColor DoubleColour = new(0xFF, 0xA0, 0x92);
+    static readonly SKColor DoubleColour = SKColors.Red;
     /// <summary>Free space on each side of a station, in fight units.</summary>
     const float SpaceAside = .9f;
     /// <summary>Free space under the feet, in fight units.</summary>

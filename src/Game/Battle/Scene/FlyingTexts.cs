@@ -124,7 +124,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
 
     static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
 
-    /// <summary>True in fights without a boss, where only damage and words are written.</summary>
+    /// <summary>True in fights without a boss: numbers are larger there, and no word marks critical hits.</summary>
     static bool IsOrdinary(BattleFigure who) => !who.Role.battle.setup.type.HasChief();
 
     /// <summary>Drops a word that wasn't visible yet. It may be shown when it comes again.</summary>

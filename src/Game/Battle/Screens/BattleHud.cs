@@ -7,9 +7,11 @@ public sealed partial class BattleHud
 {
     const float EnergySeconds = .5f, PopSeconds = .1f;
     /// <summary>Distance between two skill names, in interface units.</summary>
-    const float RowPitch = 60;
-    /// <summary>Real seconds for which the name of a skill is shown.</summary>
-    const float RowSeconds = 1.3f;
+    const float RowPitch = 90;
+    /// <summary>Real seconds for which the name of a hero's skill is shown.</summary>
+    const float OwnRowSeconds = 2;
+    /// <summary>Real seconds for which the name of an enemy's skill is shown.</summary>
+    const float EnemyRowSeconds = 1;
     /// <summary>Real seconds for which a head says why it can't be used.</summary>
     const double ExcuseSeconds = 1.8;
     [Ref(typeof(ResGameResInfo))] const uint ComboEffect = 11000011;
@@ -56,8 +58,7 @@ public sealed partial class BattleHud
 
     void BindHeads(BattleSys battle)
     {
-        // Sorted by id, so that a hero's head always has the same place.
-        List<RoleBase> heroes = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.resId)];
+        List<RoleBase> heroes = [.. battle.GetTeam(CampType.E_BLUE).roles.OrderBy(static role => role.station)];
         view.hero_grid.BindDataSource(Math.Max(heroes.Count, BattleField.TeamLimit), (cell, i) =>
         {
             BattleHeroUICtrl head = cell.Get<BattleHeroUICtrl>()!;
@@ -170,10 +171,13 @@ public sealed partial class BattleHud
 
     public void ShowCombo(int hits)
     {
-        view.ComboAni.Active = hits > 1;
-        if (hits <= 1) return;
+        view.ComboAni.Active = hits > 0;
+        if (hits == 0) return;
         view.comboText.Text = $"x{hits}";
-        Pop(view.comboText.Object, 1.6f);
+        if (view.comboFx.GetBelow<Animator>() is { } ink) ink.CrossFade(ink.First);
+        view.comboText.Object.StopTweens();
+        view.comboText.Object.LocalScale = Vector3.One;
+        view.comboText.Object.Tween.ScaleTo(new Vector3(2, 2, 1), PopSeconds).Repeat(2, andBack: true);
     }
 
     /// <summary>Shows the caster's face and the name of the skill, unless it is a normal attack or a sub-skill.</summary>
@@ -186,7 +190,7 @@ public sealed partial class BattleHud
             UISkillHeroItemBlueView shown = row.Get<UISkillHeroItemBlueView>()!;
             shown.heroIcon.Sprite = Assets.Sprite(caster.head_icon);
             shown.skillName.Text = skill.row.skill_name;
-        }, RowPitch, RowSeconds * Math.Max(Clock.Scale, 1));
+        }, RowPitch, (skill.role.IsEnemy ? EnemyRowSeconds : OwnRowSeconds) * Math.Max(Clock.Scale, 1));
     }
 
     /// <param name="skill">Team skill in effect on the side; null when it has ended.</param>

@@ -29,7 +29,7 @@ public sealed partial class BattleUISys
 
     void Bind(Panel panel, Button open, Button close, Button before, Button after)
     {
-        View.AddListeners(open, Sounds.Tap, () => Open(panel, battle?.GetTeam(panel.Camp).teamSkill?.role));
+        View.AddListeners(open, Sounds.Tap, () => Open(panel));
         View.AddListeners(close, Sounds.Close, ClosePanels);
         View.AddListeners(before, Sounds.Tap, () => Turn(panel, -1));
         View.AddListeners(after, Sounds.Tap, () => Turn(panel, 1));
@@ -48,10 +48,10 @@ public sealed partial class BattleUISys
         Refresh(panel);
     }
 
-    /// <summary>Shows the next or the last fighter. After the last one follows the first.</summary>
+    /// <summary>Shows the fighter before or after the present one.</summary>
     void Turn(Panel panel, int by)
     {
-        if (battle?.GetTeam(panel.Camp).roles.Count is { } count) panel.Index = (panel.Index + by + count) % count;
+        if (battle?.GetTeam(panel.Camp).roles.Count is { } count) panel.Index = Math.Clamp(panel.Index + by, 0, count - 1);
         Refresh(panel);
     }
 

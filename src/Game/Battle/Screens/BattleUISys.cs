@@ -104,7 +104,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         SetSpeed(Preferences.Player.Get(SpeedKey, BattlePace.UsualSpeed));
         View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
         battle.IsAuto = View.auto.Active = Preferences.Player.Get(AutoKey, false);
-        tune = AudioManager.Instance.PlayFightTune();
+        tune = AudioManager.Instance.PlayFightTune(CurrentMap?.data.is_loop ?? true);
     }
 
     protected override void AddFunction()

@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>Bar over a fighter with the health, what was just lost of it, and the shield.</summary>
 public sealed class UIBloodBarView : BaseUIView
 {
-    const float FillSeconds = .12f, LostDelay = .25f, LostSeconds = .35f;
+    const float FillSeconds = .2f, LostDelay = .25f, LostSeconds = .35f;
     /// <summary>Share of health below which the bar throbs.</summary>
     const float Weak = .25f;
     const float ThrobSeconds = .5f;
@@ -24,7 +24,6 @@ public sealed class UIBloodBarView : BaseUIView
         ImageSliderHP.Object.Active = !isEnemy;
         ImageSliderHPRed.Object.Active = isEnemy;
         ImageHP.Active = true;
-        ImageHP.GetOrAdd<Group>().Alpha = isEnemy && share >= 1 ? 0 : 1;   // full bars of enemies would only hide the fighters behind them
         ImageShield.Active = ImageSkillIcon.Object.Active = ImageWard.Object.Active = false;
         ImageSkillIcon.Sprite = icon;
         (life.Fill, ImageLost.Fill, shownLife) = (share, share, share);
@@ -37,7 +36,6 @@ public sealed class UIBloodBarView : BaseUIView
         bool isLess = share < shownLife;
         shownLife = share;
         ImageHP.Active = true;
-        ImageHP.GetOrAdd<Group>().Alpha = 1;
         life.Object.Tween.FillTo(share, FillSeconds);
         if (!isLess) ImageLost.Fill = share;
         else ImageLost.Object.Tween.FillTo(share, LostSeconds).After(LostDelay).Then(() => { if (shownLife <= 0) ImageHP.Active = false; });

@@ -17,6 +17,8 @@ public sealed partial class BattleResultSys
     public uint givenExp => Won.GivenExp;
     public ulong givenGold => Won.GivenGold;
 
+    [Promised] public void OpenSys(bool win, bool showFx, Action<bool>? closed) => OpenSys(win, closed, showFx: showFx);
+
     [Promised] public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         Won.SetBattleDrops(mapId, monsterId, type, source, forMain);
 

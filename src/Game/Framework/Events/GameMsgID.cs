@@ -8,6 +8,7 @@ public enum GameMsgID
 {
     E_GroupTab = 2001,
     E_AnimateCheck = 2002,
+    E_CellCheck = 2003,
     E_HeroCheck = 2004,
     E_HeroCellCheck = 2006,
     E_Account_Money = 2011,
@@ -81,13 +82,14 @@ public enum GameMsgID
     E_Guide_5001 = 7001,
     E_Guide_5002 = 7002,
 
-    // Never fired. They only keep their numbers.
+    // Fights. Their other events have the numbers of EBuffTriggerEnum.
     E_BattleRound = 1000,
     E_Battle_BurningAdd = 1001,
     E_Battle_BurningRemove = 1002,
     E_DamComplete = 1003,
+
+    // Never fired. They only keep their numbers.
     E_None = 2000,
-    E_CellCheck = 2003,
     E_HeroInfoCheck = 2005,
     E_HeroSkillCheck = 2007,
     E_ShopCheck = 2008,

@@ -154,6 +154,14 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
+    public void Scripts_open_the_page_and_learn_when_it_closes()
+    {
+        Assert.True(Lua.Run("BattleResultSys.OpenSys(true, true, function(won) seen = won end)", "test"));
+        Result.Close();
+        Assert.True(Lua.Run("assert(seen)", "test"));
+    }
+
+    [Fact]
     public void Results_of_every_kind_are_paid()
     {
         (uint map, uint monster) = Fight();

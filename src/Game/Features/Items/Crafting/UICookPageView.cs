@@ -30,5 +30,9 @@ public sealed class UICookItem : BaseUIViewCell<UICookItemView, ResGoodsCompData
         view.FlagImg.Active = CookSys.CanMake(data);
     }
 
-    public override void ChooseBlockData(bool selected) { if (View != null) View.CheckmarkImg.Active = selected; }
+    public override void ChooseBlockData(bool selected)
+    {
+        if (View != null) View.CheckmarkImg.Active = selected;
+        if (selected) Notify.Event.Fire(GameMsgID.E_CellCheck, new GameNotify { objContent = this });
+    }
 }
