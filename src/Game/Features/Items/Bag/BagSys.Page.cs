@@ -49,6 +49,7 @@ public sealed partial class BagSys
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Sell);
         View.AddListeners(View.ComposeBtn_Button, Sounds.Tap, BreakUp);
         View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
+        ChoiceFrame.Follow(View.Content_ScrollRect, GameMsgID.E_CellCheck);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
 
         View.Tabs.AllBelow<TabTypeBtn>().Find(static button => button.Type == ETabType.Bag_Equip)!.SetState(true);
@@ -58,6 +59,7 @@ public sealed partial class BagSys
     protected override void AddEventListener()
     {
         Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next } && next != (int)tab) ShowTab((ETabType)next); });
+        Listen(GameMsgID.E_CellCheck, args => { if (args is not GameNotify { objContent: not null }) Unchoose(); });
         Listen(GameMsgID.E_BagUpdate, () => isStale = true);
         Listen(GameMsgID.E_Guide_3003, Use);
     }
@@ -124,6 +126,12 @@ public sealed partial class BagSys
         View.Chosen.Active = things > 0;
         if (things > 0) ItemDetails.Show(View.Details, chosen);
         ShowButtons();
+    }
+
+    void Unchoose()
+    {
+        chosen = null;
+        View.Chosen.Active = false;
     }
 
     void ShowButtons()

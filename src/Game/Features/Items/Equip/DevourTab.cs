@@ -28,6 +28,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     protected override void Bind()
     {
         View.List.Tapped = Choose;
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_TunShiCellCheck);
         View.Food.onCellClick = (_, i) => Toggle(food[i]);
         qualities = View.Qualities.AllBelow<Toggle>();
         for (int i = 0; i < qualities.Count; i++)

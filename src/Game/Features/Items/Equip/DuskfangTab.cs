@@ -30,6 +30,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
     protected override void Bind()
     {
         View.List.Tapped = Choose;
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_TunShiCellCheck);
         Hold(View.YaodaoBtn1, DuskfangFood.Whetstone);
         Hold(View.YaodaoBtn2, DuskfangFood.Splinter);
         On(View.YaodaoFreeBtn, () =>

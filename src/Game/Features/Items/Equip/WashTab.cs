@@ -24,6 +24,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
     protected override void Bind()
     {
         View.List.Tapped = Choose;
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_XiLianCellCheck);
         On(View.XiLianChangeBtn_Button, () => ShowWashed(HasPieceOrTell() && Account.WashEquip(piece)));
         On(View.FreeXiLianChangeBtn_Button, () =>
         {

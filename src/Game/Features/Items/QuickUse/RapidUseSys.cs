@@ -35,6 +35,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         heroes = patient == null ? MainPlayerSys.Instance.GetBattleHeroes() : [patient];
         View.LeftPanel.Active = showHeroList && heroes.Count > 0;
         View.Heroes.OnTap(ChooseHero);
+        ChoiceFrame.Follow(View.Heroes, GameMsgID.E_HeroCheck, "Check_Image", ChoiceFrame.AroundHero);
         View.Heroes.BindDataSource(heroes);
         foreach (Button button in (Button[])[View.Close_Button, View.Beside]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.LockBtn_Button, Sounds.Tap, SwitchLock);

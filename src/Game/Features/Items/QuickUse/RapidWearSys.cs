@@ -63,6 +63,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
             AudioManager.Instance.PlaySound(Sounds.Tap);
             Choose(i);
         };
+        ChoiceFrame.Follow(View.Pieces, GameMsgID.E_CellCheck);
         View.Pieces.BindDataSource(items);
         View.Pieces.ScrollTo(index);
         Choose(index);

@@ -34,14 +34,18 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
     /// <summary>The chosen jade.</summary>
     public EquippedItem? Jade { get; private set; }
 
-    protected override void Bind() => View.List.Tapped = piece =>
+    protected override void Bind()
     {
-        AudioManager.Instance.PlaySound(Sounds.Tap);
-        Guid = piece.Item.Guid;
-        panels[panel].Close();
-        ShowJades();
-        panels[panel].Open(View.Panels);
-    };
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_TunShiCellCheck);
+        View.List.Tapped = piece =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Guid = piece.Item.Guid;
+            panels[panel].Close();
+            ShowJades();
+            panels[panel].Open(View.Panels);
+        };
+    }
 
     protected override void Begin()
     {
