@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 [Ref(typeof(ResPageValueInfo))]
 static class WorkshopTexts
 {
-    public const int NothingChosen = 10167, WornBy = 10059, WornByNobody = 10152, AtItsTop = 10168;
+    public const int NothingChosen = 10167, WornBy = 10059, BorneBy = 10154, BorneByNobody = 10152, AtItsTop = 10168;
     public const int SlotsAreFull = 100175;
     public const int FusingOpensLater = 100180, SealingOpensLater = 100222;
 

@@ -49,6 +49,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.Bench.Show(piece != null);
         View.List.Mark(piece);
         Workbench.Show(View.Chosen, piece);
+        if (piece is { HeroId: 0 }) View.Chosen.Wearer_Text.Text = GameUtil.GetText(WorkshopTexts.InBag);
         BagItem item = piece?.Item ?? new();
         string now = GameUtil.GetEquipDesc(item, withWave: false, swapList: false), next = GameUtil.GetEquipDesc(item, withWave: false, swapList: true);
         View.Change.Now.Text = GameUtil.ColorText(now, Math.Max(1, (int)item.EquipQuality));

@@ -93,7 +93,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         View.Jade_Image.Object.Active = Jade != null;
         if (Jade != null) View.Jade_Image.Sprite = Assets.Sprite(Jade.Item.ItemData!.item_icon);
         View.Name_Text.Text = Jade?.Item.DisplayName ?? "";
-        View.EquipPlayer_Text.Text = Jade is { HeroId: not 0 } ? Workbench.WearerOf(Jade) : GameUtil.GetText(WorkshopTexts.WornByNobody);
+        View.EquipPlayer_Text.Text = Workbench.BearerOf(Jade);
 
         uint?[] holes = Jade?.Item.EquipRecord is { } jade ? JadeTexts.Holes(jade, AppHelper.GetJadeHoleMaxnum(Jade.Item.Quality)) : [];
         View.HoleGrid.BindDataSource(holes.Length, (cell, i) =>
