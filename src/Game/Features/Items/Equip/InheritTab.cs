@@ -73,7 +73,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         {
             if (giver == 0) Put(guid, heir);
             else Put(giver, guid);
-        }, showActions: true, showHeroList: false);
+        }, showActions: true, showHeroList: true);
 
         void Put(int from, int to)
         {

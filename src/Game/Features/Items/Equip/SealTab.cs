@@ -102,7 +102,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         {
             (chosen, result) = (piece.Item.Guid, 0);
             Refresh();
-        }, showActions: true, showHeroList: false);
+        }, showActions: true, showHeroList: true);
     }
 
     void Seal()

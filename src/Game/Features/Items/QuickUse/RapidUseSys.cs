@@ -68,14 +68,14 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     void ShowWorn()
     {
         BagItem? worn = item.Type == ItemType.E_Equip ? hero?.GetWornItem(item.Slot) : null;
-        bool isOther = worn != null && worn.Guid != item.Guid;
-        View.CenterBgImg_Image.Active = isOther;
-        View.Bare.Active = !isOther;
-        View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // keeps its room while heroes are chosen
+        bool isShown = worn != null && (showHeroList || worn.Guid != item.Guid);
+        View.CenterBgImg_Image.Active = isShown;
+        View.Bare.Active = !isShown;
+        View.WornPlace.Active = isShown || showHeroList && item.Type == ItemType.E_Equip;   // keeps its room while heroes are chosen
         string name = hero?.HeroData.hero_name ?? "";
         View.Wearer.Text = GameUtil.GetText(ItemTexts.WornBy, name);
         View.Bare_Text.Text = GameUtil.GetText(ItemTexts.WearsNothing, name);
-        if (isOther) ItemDetails.Show(View.Worn, worn, hero);
+        if (isShown) ItemDetails.Show(View.Worn, worn, hero);
     }
 
     void ShowItem()
