@@ -178,6 +178,23 @@ public sealed class LuaTests : IDisposable
         Assert.Equal(GameUtil.GetText(TaskTexts.NoBounty), UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.Name_Text.Text);
     }
 
+    [Fact]
+    public void Script_chooses_in_lists_of_open_pages()
+    {
+        game.Load().Begin();
+        Assert.True(Lua.Run("""
+            CNetSys.AddItemOne(43040, 3)
+            CGameRoot.OverlapState(11)
+            BagSys.ChoosedIndex = 1
+            assert(BagSys.ChoosedIndex == 1)
+            EquipSys.OpenSys(52)
+            EquipSys.XiLianSelectedIndex = 2
+            EquipSys.XiLianSelectedIndex = 99
+            EquipSys.BatchSelectedIndex = 1
+            assert(EquipSys.LeftSelectedIndex == 2 and EquipSys.BatchSelectedIndex == -1)
+            """, "test"));
+    }
+
     [Theory]
     [InlineData("AccountMag.AccountPwd = 'x'")]
     [InlineData("RemoteSetControl.Secret('Account_AccountPwd')")]

@@ -32,13 +32,27 @@ public sealed partial class BagSys
     /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
 
+    /// <summary>Number of the chosen item in the list; -1 for none. Setting it is like a tap.</summary>
+    [Promised] public int ChoosedIndex { get => View.Content_ScrollRect.Choice; set => View.Content_ScrollRect.Tap(value); }
+
+    /// <summary>Puts a red dot on each tab whose value is true. The others stay as they are.</summary>
+    [Promised] public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
+    {
+        bool[] isNew = [equip, consume, material, task, kunfu, book];
+        news.UnionWith(Tabs.Take(isNew.Length).Where((_, i) => isNew[i]).Select(static known => known.Tab));
+        RefreshRedState();
+    }
+
+    /// <summary>Takes the red dot off the open tab.</summary>
+    [Promised] public void ResetRedNodeFlag() => news.Remove(tab);
+
     /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag.</summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = MarkedTabOf(item);
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
-        if (IsSysEnter) RefreshRedState();
-        else MainGamePageSys.Instance.SetBagRedFlag(true);
+        RefreshRedState();
+        if (!IsSysEnter) MainGamePageSys.Instance.SetBagRedFlag(true);
     }
 
     protected override void AddFunction()
@@ -75,8 +89,9 @@ public sealed partial class BagSys
     }
 
     /// <summary>Shows the red dots of tabs whose new items are still in the bag.</summary>
-    void RefreshRedState()
+    public void RefreshRedState()
     {
+        if (!IsSysEnter) return;
         foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
         {
             ItemType type = Array.Find(Tabs, known => known.Tab == button.Type).Shown;

@@ -11,6 +11,9 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     /// <summary>The only hero on whom the item can be used; null offers the line-up.</summary>
     HeroEntry? patient;
 
+    /// <summary>Number of the chosen hero in the list; -1 for none. Setting it is like a tap.</summary>
+    [Promised] public int ChoosedIndex { get => View.Heroes.Choice; set => View.Heroes.Tap(value); }
+
     /// <param name="showActions">Shows the buttons that use and enhance the item.</param>
     /// <param name="showHeroList">Shows the list of heroes, so that the player can choose one.</param>
     public static void Open(BagItem item, bool showActions = false, bool showHeroList = false) => OpenWithCallback(item, null, showActions, showHeroList);
