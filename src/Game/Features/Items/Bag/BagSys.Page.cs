@@ -27,8 +27,6 @@ public sealed partial class BagSys
     List<BagItem> shownItems = [];
     BagItem? chosen;
     int choosedIndex;
-    /// <summary>Number of items on the tab; empty cells follow them.</summary>
-    int things;
     /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
 
@@ -73,7 +71,7 @@ public sealed partial class BagSys
     protected override void AddEventListener()
     {
         Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next } && next != (int)tab) ShowTab((ETabType)next); });
-        Listen(GameMsgID.E_CellCheck, args => { if (args is not GameNotify { objContent: not null }) Unchoose(); });
+        Listen(GameMsgID.E_CellCheck, args => { if (args is not GameNotify { objContent: not null }) Show(null); });
         Listen(GameMsgID.E_BagUpdate, () => isStale = true);
         Listen(GameMsgID.E_Guide_3003, Use);
     }
@@ -105,9 +103,8 @@ public sealed partial class BagSys
     void Bind(bool backToStart)
     {
         (_, ItemType type, int empty) = Array.Find(Tabs, known => known.Tab == tab);
-        shownItems = [.. GetDatasWithType(type).Where(item => !item.HasNoRecord)];
-        things = shownItems.Count;
-        View.Empty.Active = things == 0;
+        shownItems = [.. GetDatasWithType(type)];
+        View.Empty.Active = shownItems[0].HasNoRecord;
         View.Empty_Text.Text = GameUtil.GetText(empty);
         // Fills the page with whole rows.
         int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + RowGap) / RowPitch);
@@ -128,25 +125,25 @@ public sealed partial class BagSys
         Bind(backToStart: false);
         RefreshRedState();
         int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : 0;
-        Choose(at >= 0 ? at : Math.Clamp(choosedIndex, 0, Math.Max(0, things - 1)), silent: true);
+        Choose(at >= 0 ? at : Math.Min(choosedIndex, shownItems.Count - 1), silent: true);
     }
 
     void Choose(int index, bool silent = false)
     {
-        if (index >= things && things > 0) return;   // an empty place
         if (!silent) AudioManager.Instance.PlaySound(Sounds.Tap);
-        (choosedIndex, chosen) = (index, things > 0 ? shownItems[index] : null);
-        if (things > 0) View.Content_ScrollRect.SelectCell(index);
-        else View.Content_ScrollRect.SelectCells([]);
-        View.Chosen.Active = things > 0;
-        if (things > 0) ItemDetails.Show(View.Details, chosen);
-        ShowButtons();
+        View.Content_ScrollRect.SelectCell(index);
+        choosedIndex = index;
+        Show(shownItems[index]);
     }
 
-    void Unchoose()
+    /// <summary>Shows an item with its buttons; null and empty cells show none.</summary>
+    void Show(BagItem? item)
     {
-        chosen = null;
-        View.Chosen.Active = false;
+        chosen = item;
+        View.Chosen.Active = item is { HasNoRecord: false };
+        View.Unchosen.Active = !View.Chosen.Active;
+        if (View.Chosen.Active) ItemDetails.Show(View.Details, item);
+        ShowButtons();
     }
 
     void ShowButtons()
