@@ -62,7 +62,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
         View.Level.Show(equip);
         (View.Change.Now.Text, View.Change.Next.Text) = DevourTexts.NowAndNext(equip);
         ItemCellRenderer.FillCostCell(View.TihuanItem, CNetSys.Mouthwash, Math.Max(1, equip?.eatLevel ?? 1));
-        View.TunshiChangeBtn_Button.Interactable = equip is { eatLevel: > 0 };
+        View.TunshiChangeBtn_Button.SetReady(equip is { eatLevel: > 0 });
     }
 
     void ShowFood()
@@ -77,7 +77,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void MarkFood()
     {
         View.Food.SelectCells(Enumerable.Range(0, food.Count).Where(i => chosenFood.Contains(food[i].Guid)));
-        View.TunshiBtn_Button.Interactable = eater != null;
+        View.TunshiBtn_Button.SetReady(eater != null);
     }
 
     void Toggle(BagItem item)

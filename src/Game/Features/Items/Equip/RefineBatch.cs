@@ -76,7 +76,7 @@ abstract class RefineBatch<T> where T : class
         if (chosen != null) view!.Results.SelectCell(index);
         else view!.Results.ClearSelectCell();
         (view.Now.Text, view.Chosen.Text) = (Describe(null), chosen == null ? "" : Describe(chosen));
-        view.TihuanBtn_Button.Interactable = chosen != null;
+        view.TihuanBtn_Button.SetReady(chosen != null);
     }
 
     UIRefineBatchView Make()

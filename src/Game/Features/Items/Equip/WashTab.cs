@@ -54,7 +54,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         string now = GameUtil.GetEquipDesc(item, withWave: false, swapList: false), next = GameUtil.GetEquipDesc(item, withWave: false, swapList: true);
         View.Change.Now.Text = GameUtil.ColorText(now, Math.Max(1, (int)item.EquipQuality));
         View.Change.Next.Text = GameUtil.ColorText(next, Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
-        View.XiLianSwapBtn_Button.Interactable = item.EquipRecord is { qualityList_swap.Count: > 0 };
+        View.XiLianSwapBtn_Button.SetReady(item.EquipRecord is { qualityList_swap.Count: > 0 });
 
         View.XiLianMaterialItem.Show(CNetSys.Soap, CNetSys.SoapForAWash);
         PriceTag.Show(View.XiLianItemNume_Text, ECoinType.Gold, CNetSys.CoinsForAWash);
