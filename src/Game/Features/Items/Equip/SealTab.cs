@@ -96,8 +96,8 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 
     void Tap(EquippedItem piece)
     {
-        AudioManager.Instance.PlaySound(Sounds.Tap);
         if (piece.Item.Guid == chosen) return;
+        AudioManager.Instance.PlaySound(Sounds.Tap);
         RapidUseSys.OpenWithCallback(piece.Item, () =>
         {
             (chosen, result) = (piece.Item.Guid, 0);

@@ -5,7 +5,7 @@ public sealed class UIJadeGemView : BaseUIView
     [Bind] public readonly GridLayoutHelper RightGemsGrid = null!, SelectHolePanel = null!;
     [Bind] public readonly Label Gem_attr_all = null!, GemSel_name = null!, GemSel_attr = null!, MakeHoleNum = null!;
     [Bind] public readonly UIJedGemCellView SelJedGem = null!;
-    [Bind] public readonly SceneObject GemUnqeuipObj = null!, MakeHoleObj = null!, Menu = null!;
+    [Bind] public readonly SceneObject GemUnqeuipObj = null!, MakeHoleObj = null!, Menu = null!, MakeholeArray = null!;
     [Bind] public readonly UICostView TakeOffGem = null!, MakeHole = null!;
     [Bind] public readonly Button GemEquipBtn = null!, GemChangeBtn = null!, GemLevelUpBtn = null!, UnequipBtn = null!, MakeHoleBtn = null!, SelectHole = null!;
 }
@@ -30,7 +30,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         On(View.GemChangeBtn, Exchange);
         On(View.GemLevelUpBtn, Raise);
         On(View.UnequipBtn, () => Account.TakeGemOut(tab.Jade, hole));
-        On(View.SelectHole, () => View.Menu.Active = !View.Menu.Active);
+        On(View.SelectHole, () => ShowMenu(!View.Menu.Active));
         On(View.MakeHoleBtn, Drill);
     }
 
@@ -38,7 +38,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
 
     public override void Refresh()
     {
-        View.Menu.Active = false;
+        ShowMenu(false);
         BagItem item = tab.Jade?.Item ?? new();
         EquipOneCs? jade = item.EquipRecord;
         int most = jade == null ? 0 : AppHelper.GetJadeHoleMaxnum(item.Quality);
@@ -60,6 +60,13 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         KeyPairVal tweezers = JadePrices.ForTakingOut(item);
         ItemCellRenderer.FillCost(View.TakeOffGem, tweezers.id, tweezers.itemNum);
         ShowDrill(item, most);
+    }
+
+    /// <summary>Opens or closes the menu of numbers above its button. The arrow points to where it goes.</summary>
+    void ShowMenu(bool isOpen)
+    {
+        View.Menu.Active = isOpen;
+        View.MakeholeArray.LocalScale = new(1, isOpen ? 1 : -1, 1);
     }
 
     void ShowHoles(uint?[] gems) => View.RightGemsGrid.BindDataSource(gems.Length, (cell, i) =>
