@@ -65,10 +65,12 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
         View.TunshiChangeBtn_Button.SetReady(equip is { eatLevel: > 0 });
     }
 
+    /// <summary>Shows the food. When the bag has other pieces than before, none is chosen any more.</summary>
     void ShowFood()
     {
+        HashSet<int> before = [.. food.Select(static item => item.Guid)];
         food = BagSys.Instance.GetEatMaterial();
-        chosenFood.IntersectWith(food.Select(static item => item.Guid));
+        if (!before.SetEquals(food.Select(static item => item.Guid))) Begin();
         View.NoFood_Text.Active = food.Count == 0;
         View.Food.BindDataSource(food, backToStart: false);
         MarkFood();
@@ -109,10 +111,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
         void Eat()
         {
-            if (!Account.TunshiEquip(eater, meal)) return;
-            Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
-            Begin();
-            ShowFood();
+            if (Account.TunshiEquip(eater, meal)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
         }
     }
 }
