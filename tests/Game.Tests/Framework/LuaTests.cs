@@ -184,6 +184,8 @@ public sealed class LuaTests : IDisposable
         game.Load().Begin();
         Assert.True(Lua.Run("""
             CNetSys.AddItemOne(43040, 3)
+            BagSys.ChoosedIndex = 1
+            assert(BagSys.ChoosedIndex == -1)
             CGameRoot.OverlapState(11)
             BagSys.ChoosedIndex = 1
             assert(BagSys.ChoosedIndex == 1)

@@ -21,7 +21,7 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
     BagItem? choosedItem;
 
     /// <summary>Number of the chosen item in the list; -1 for none. Setting it is like a tap.</summary>
-    [Promised] public int ChoosedIndex { get => View.ScrollLooper.Choice; set => View.ScrollLooper.Tap(value); }
+    [Promised] public int ChoosedIndex { get => View?.ScrollLooper.Choice ?? -1; set => View?.ScrollLooper.Tap(value); }
 
     /// <param name="callback">Called with the choice after the page has closed; not called when the player cancels.</param>
     public static void OpenSys(string title, IEnumerable<BagItem> choices, Action<BagItem> callback)

@@ -31,7 +31,7 @@ public sealed partial class BagSys
     bool isStale;
 
     /// <summary>Number of the chosen item in the list; -1 for none. Setting it is like a tap.</summary>
-    [Promised] public int ChoosedIndex { get => View.Content_ScrollRect.Choice; set => View.Content_ScrollRect.Tap(value); }
+    [Promised] public int ChoosedIndex { get => View?.Content_ScrollRect.Choice ?? -1; set => View?.Content_ScrollRect.Tap(value); }
 
     /// <summary>Puts a red dot on each tab whose value is true. The others stay as they are.</summary>
     [Promised] public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
@@ -124,7 +124,7 @@ public sealed partial class BagSys
     {
         Bind(backToStart: false);
         RefreshRedState();
-        int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : 0;
+        int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : -1;
         Choose(at >= 0 ? at : Math.Min(choosedIndex, shownItems.Count - 1), silent: true);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     HeroEntry? patient;
 
     /// <summary>Number of the chosen hero in the list; -1 for none. Setting it is like a tap.</summary>
-    [Promised] public int ChoosedIndex { get => View.Heroes.Choice; set => View.Heroes.Tap(value); }
+    [Promised] public int ChoosedIndex { get => View?.Heroes.Choice ?? -1; set => View?.Heroes.Tap(value); }
 
     /// <param name="showActions">Shows the buttons that use and enhance the item.</param>
     /// <param name="showHeroList">Shows the list of heroes, so that the player can choose one.</param>
