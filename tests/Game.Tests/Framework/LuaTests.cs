@@ -101,6 +101,8 @@ public sealed class LuaTests : IDisposable
             assert(CNetSys.SwapBatchWashAttr(results[7].Worn, results[7].Qualities))
             assert(CNetSys.SwapBatchWashAttr(results[7].Worn, {101, 102}))
             assert(CNetSys.PlayDice(true, 10).First > 0)
+            EquipSys.gem_unequip_mats.level = 5
+            assert(CNetSys.TweezersPrice(BagItem.__new(510004, 1)).itemNum == 16)
             assert(MainPlayerSys.GetHeroAttr(20000).hp == MainPlayerSys.GetHeroEntry(20000).Attr.hp)
             assert(MainPlayerSys.GetHeroAttr(20000).speed > 0 and MainPlayerSys.GetHeroAttr(7) == nil)
             assert(CNetSys.GetBossBekillHp({FighterState.__new(1, 1, 3, 9)}) == 6)

@@ -44,6 +44,12 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     [Promised] public int BatchSelectedIndex { get => Choice<UIRefineBatchView>(); set => Tap<UIRefineBatchView>(value); }
     [Promised] public int JadeBatchSelectedIndex { get => Choice<UIRefineBatchView>(); set => Tap<UIRefineBatchView>(value); }
 
+    // Prices of work on jades, which scripts can change.
+    [Promised] public KeyValue gem_unequip_mats => Account.gem_unequip_mats;
+    [Promised] public KeyValue jade_openhole_mats => Account.jade_openhole_mats;
+    [Promised] public KeyValue jade_levelup_coin_mats => Account.jade_levelup_coin_mats;
+    [Promised] public KeyValue jade_roll_mats => Account.jade_roll_mats;
+
     /// <param name="tab">None opens the tab that was open last.</param>
     [Promised] public static void OpenSys(ETabType tab)
     {
