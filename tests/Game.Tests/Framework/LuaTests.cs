@@ -101,6 +101,8 @@ public sealed class LuaTests : IDisposable
             assert(CNetSys.SwapBatchWashAttr(results[7].Worn, results[7].Qualities))
             assert(CNetSys.SwapBatchWashAttr(results[7].Worn, {101, 102}))
             assert(CNetSys.PlayDice(true, 10).First > 0)
+            EquipSys.gem_unequip_mats.level = 5
+            assert(CNetSys.TweezersPrice(BagItem.__new(510004, 1)).itemNum == 16)
             assert(MainPlayerSys.GetHeroAttr(20000).hp == MainPlayerSys.GetHeroEntry(20000).Attr.hp)
             assert(MainPlayerSys.GetHeroAttr(20000).speed > 0 and MainPlayerSys.GetHeroAttr(7) == nil)
             assert(CNetSys.GetBossBekillHp({FighterState.__new(1, 1, 3, 9)}) == 6)
@@ -197,6 +199,25 @@ public sealed class LuaTests : IDisposable
         Assert.Contains("500000", UIManager.Instance.GetUI<UIAdGiftPageView>("uirecharge/uiadgiftpage")!.Rewards.Num_Txt!.Text);
         Assert.Equal(ShopSys.NameOf(MerchantKind.ShopTwo), UIManager.Instance.GetUI<UIShopSysView>("uishop/uishopsys")!.Title_Text.Text);
         Assert.Equal(GameUtil.GetText(TaskTexts.NoBounty), UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.Name_Text.Text);
+    }
+
+    [Fact]
+    public void Script_chooses_in_lists_of_open_pages()
+    {
+        game.Load().Begin();
+        Assert.True(Lua.Run("""
+            CNetSys.AddItemOne(43040, 3)
+            BagSys.ChoosedIndex = 1
+            assert(BagSys.ChoosedIndex == -1)
+            CGameRoot.OverlapState(11)
+            BagSys.ChoosedIndex = 1
+            assert(BagSys.ChoosedIndex == 1)
+            EquipSys.OpenSys(52)
+            EquipSys.XiLianSelectedIndex = 2
+            EquipSys.XiLianSelectedIndex = 99
+            EquipSys.BatchSelectedIndex = 1
+            assert(EquipSys.LeftSelectedIndex == 2 and EquipSys.BatchSelectedIndex == -1)
+            """, "test"));
     }
 
     [Theory]

@@ -61,5 +61,11 @@ public sealed class BagItem
         { item_name: var name } => name,
     };
 
+    [Promised] public void AddCount(uint more) => Count += more;
+
+    /// <summary>Changes the record of the account; does nothing without one.</summary>
+    [Promised] public void SetEnhanceExp(int value) { if (ItemRecord != null) ItemRecord.enhance_exp = value; }
+
+    /// <summary>A copy with the same records.</summary>
     [Promised] public BagItem Clone() => (BagItem)MemberwiseClone();
 }

@@ -3,22 +3,17 @@ namespace Qelmarch.Game.Account;
 /// <summary>What work on jades costs.</summary>
 static class JadePrices
 {
-    /// <summary>Item that takes gems out.</summary>
-    const uint Tweezers = 90035;
-    /// <summary>Item that makes holes.</summary>
-    const uint Drill = 90036;
-    /// <summary>Item that gives attributes new values.</summary>
-    const uint Water = 90037;
     /// <summary>Item that raises the quality.</summary>
     const uint Sand = 90034;
     /// <summary>Item that raises the level.</summary>
     const uint Dust = 520001;
 
     /// <summary>Price of this number of holes, or of a random one for 0.</summary>
-    public static KeyPairVal ForHoles(BagItem jade, int holes) => new(Drill, holes == 0 ? (uint)jade.Quality : (uint)holes * 10);
+    public static KeyPairVal ForHoles(BagItem jade, int holes) =>
+        holes == 0 ? At(CNetSys.Instance.jade_openhole_mats, jade.Quality) : new(CNetSys.Instance.jade_openhole_mats.id, (uint)holes * 10);
 
     /// <summary>Price for taking out or exchanging a gem.</summary>
-    public static KeyPairVal ForTakingOut(BagItem jade) => new(Tweezers, (uint)jade.Quality);
+    public static KeyPairVal ForTakingOut(BagItem jade) => At(CNetSys.Instance.gem_unequip_mats, jade.Quality);
 
     /// <summary>Price of the next level of a gem in a jade: the recipe without that gem. Null at the last level.</summary>
     public static List<KeyPairVal>? ForGemLevel(BagItem jade, uint gemId)
@@ -33,7 +28,7 @@ static class JadePrices
     public static KeyPairVal[] ForLevel(BagItem jade, bool withStarter) =>
     [
         withStarter ? new(CNetSys.Starter, 5 + 10 * jade.EnhanceLevel) : new(Dust, 5 + 5 * jade.EnhanceLevel),
-        new(AppHelper.CoinID, 500000 + 100000 * jade.EnhanceLevel),
+        At(CNetSys.Instance.jade_levelup_coin_mats, (int)jade.EnhanceLevel + 1),
     ];
 
     /// <summary>Price of the next quality, besides two other jades.</summary>
@@ -41,5 +36,8 @@ static class JadePrices
         [new(Sand, 5 + 2 * (uint)(jade.Quality - 1)), new(AppHelper.CoinID, 1000000 + 200000 * (uint)(jade.Quality - 1))];
 
     /// <summary>Price for new values of the attributes.</summary>
-    public static KeyPairVal ForWashing(EquipOneCs jade) => new(Water, (uint)jade.jade_attr_list.Count);
+    public static KeyPairVal ForWashing(EquipOneCs jade) => At(CNetSys.Instance.jade_roll_mats, jade.jade_attr_list.Count);
+
+    /// <summary>A price for the first, second … quality, attribute or level.</summary>
+    static KeyPairVal At(KeyValue price, int step) => new(price.id, (uint)Math.Max(0, price.id2 + price.level * (step - 1)));
 }

@@ -20,6 +20,9 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
     Action<BagItem>? callback;
     BagItem? choosedItem;
 
+    /// <summary>Number of the chosen item in the list; -1 for none. Setting it is like a tap.</summary>
+    [Promised] public int ChoosedIndex { get => View?.ScrollLooper.Choice ?? -1; set => View?.ScrollLooper.Tap(value); }
+
     /// <param name="callback">Called with the choice after the page has closed; not called when the player cancels.</param>
     public static void OpenSys(string title, IEnumerable<BagItem> choices, Action<BagItem> callback)
     {
@@ -34,17 +37,26 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
         foreach (Button button in (Button[])[View.Close_Button, View.Beside]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.UseBtn, Sounds.Tap, Take);
         View.ScrollLooper.OnTap(Choose);
+        ChoiceFrame.Follow(View.ScrollLooper, GameMsgID.E_CellCheck);
         View.ScrollLooper.BindDataSource(choices);
         View.Empty_Text.Active = choices[0].HasNoRecord;
         Choose(0);
     }
 
+    protected override void AddEventListener() =>
+        Listen(GameMsgID.E_CellCheck, args => { if (args is not GameNotify { objContent: not null }) Show(null); });
+
     void Choose(int index)
     {
-        choosedItem = choices[index];
         View.ScrollLooper.SelectCell(index);
-        ItemDetails.Show(View.Details, choosedItem);
-        View.UseBtn.Object.Active = !choosedItem.HasNoRecord;
+        Show(choices[index]);
+    }
+
+    void Show(BagItem? item)
+    {
+        choosedItem = item;
+        ItemDetails.Show(View.Details, item);
+        View.UseBtn.Object.Active = item is { HasNoRecord: false };
     }
 
     void Take()

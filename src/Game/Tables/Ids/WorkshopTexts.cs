@@ -4,7 +4,7 @@ namespace Qelmarch.Game.Tables;
 [Ref(typeof(ResPageValueInfo))]
 static class WorkshopTexts
 {
-    public const int NothingChosen = 10167, WornBy = 10059, WornByNobody = 10152, AtItsTop = 10168;
+    public const int NothingChosen = 10167, WornBy = 10059, BorneBy = 10154, BorneByNobody = 10152, AtItsTop = 10168;
     public const int SlotsAreFull = 100175;
     public const int FusingOpensLater = 100180, SealingOpensLater = 100222;
 
@@ -13,7 +13,7 @@ static class WorkshopTexts
 
     // Washing, and refining jades
     public const int NothingToWash = 100020, AskToWashAgain = 100316, AskToDropWashed = 100065, WashedTaken = 100093;
-    public const int AskToRefineAgain = 100395, AskToDropRefined = 100396, RefinedTaken = 100398;
+    public const int AskToRefineAgain = 100395, AskToDropRefined = 100396, RefinedTaken = 100398, NoResultChosen = 100397;
     public const int NothingWished = 100111, TooManyWishes = 100101;
 
     // Fusing and seals
@@ -26,7 +26,8 @@ static class WorkshopTexts
     public const int ShortOfWhetstones = 100306, ShortOfSplinters = 100307, ShortOfToothMedicine = 100308;
 
     // Jades
-    public const int HolesDrilled = 100394, HoleIsEmpty = 100383, HoleIsClosed = 10158, WhiteJadesTakeNoGems = 10157, JadeIsAtItsTop = 100391;
+    public const int HolesDrilled = 100394, HoleIsEmpty = 100383, HoleIsClosed = 10158, NoHoleChosen = 10172;
+    public const int WhiteJadesTakeNoGems = 10157, JadeIsAtItsTop = 100391;
     public const int GemDone = 100385, GemIsAtItsTop = 100384, ChooseGem = 10170, ExchangeGem = 10175, RaiseGem = 10138, AskToExchange = 100387;
     // How many holes to drill: any number, or two and more, beginning at `Holes`
     public const int AnyHoles = 10188, Holes = 10189;

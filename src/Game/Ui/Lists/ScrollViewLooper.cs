@@ -48,6 +48,8 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
 
     public ScrollView scrollRect { get; private set; } = null!;
     public IReadOnlyList<int> selectedIndex => selected;
+    /// <summary>The first selected element; -1 for none.</summary>
+    public int Choice => selected is [var first, ..] ? first : -1;
 
     bool IsSideways => scrollRect.Horizontal;
     float Pitch => IsSideways ? cellWidth : cellHeight;
@@ -121,11 +123,16 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
 
         int to = from + right + down * Columns;
         if (down > 0 && from / Columns < Rows - 1) to = Math.Min(to, data.Count - 1);   // the last row may be short
-        if (to < 0 || to >= data.Count) return true;
-
-        ScrollIntoView(to);
-        if (cells.Find(cell => cell.dataIndex == to && cell.dataObject != null) is { } cell) onCellClick(cell, to);
+        Tap(to);
         return true;
+    }
+
+    /// <summary>Scrolls to an element and does what a tap on it does. Nothing happens on a closed page, or without such an element.</summary>
+    public void Tap(int index)
+    {
+        if (!Object.IsActive || index < 0 || index >= (data?.Count ?? 0)) return;
+        ScrollIntoView(index);
+        if (cells.Find(cell => cell.dataIndex == index && cell.dataObject != null) is { } cell) onCellClick?.Invoke(cell, index);
     }
 
     /// <summary>Scrolls only as far as needed to show the whole row of an element.</summary>

@@ -33,7 +33,7 @@ public sealed partial class BagSys
 
         void AskToSell(int count)
         {
-            string what = GameUtil.ColorText($"{item.DisplayName}x{count}", item.Quality);
+            string what = GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality);
             ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToSell, what, Worth(count)), () => Account.SellItem(item.Guid, (uint)count));
         }
 

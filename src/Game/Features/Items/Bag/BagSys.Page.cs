@@ -27,18 +27,30 @@ public sealed partial class BagSys
     List<BagItem> shownItems = [];
     BagItem? chosen;
     int choosedIndex;
-    /// <summary>Number of items on the tab; empty cells follow them.</summary>
-    int things;
     /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
+
+    /// <summary>Number of the chosen item in the list; -1 for none. Setting it is like a tap.</summary>
+    [Promised] public int ChoosedIndex { get => View?.Content_ScrollRect.Choice ?? -1; set => View?.Content_ScrollRect.Tap(value); }
+
+    /// <summary>Puts a red dot on each tab whose value is true. The others stay as they are.</summary>
+    [Promised] public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
+    {
+        bool[] isNew = [equip, consume, material, task, kunfu, book];
+        news.UnionWith(Tabs.Take(isNew.Length).Where((_, i) => isNew[i]).Select(static known => known.Tab));
+        RefreshRedState();
+    }
+
+    /// <summary>Takes the red dot off the open tab.</summary>
+    [Promised] public void ResetRedNodeFlag() => news.Remove(tab);
 
     /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag.</summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = MarkedTabOf(item);
         news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
-        if (IsSysEnter) RefreshRedState();
-        else MainGamePageSys.Instance.SetBagRedFlag(true);
+        RefreshRedState();
+        if (!IsSysEnter) MainGamePageSys.Instance.SetBagRedFlag(true);
     }
 
     protected override void AddFunction()
@@ -49,6 +61,7 @@ public sealed partial class BagSys
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Sell);
         View.AddListeners(View.ComposeBtn_Button, Sounds.Tap, BreakUp);
         View.Content_ScrollRect.onCellClick = (_, i) => Choose(i);
+        ChoiceFrame.Follow(View.Content_ScrollRect, GameMsgID.E_CellCheck);
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
 
         View.Tabs.AllBelow<TabTypeBtn>().Find(static button => button.Type == ETabType.Bag_Equip)!.SetState(true);
@@ -58,6 +71,7 @@ public sealed partial class BagSys
     protected override void AddEventListener()
     {
         Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next } && next != (int)tab) ShowTab((ETabType)next); });
+        Listen(GameMsgID.E_CellCheck, args => { if (args is not GameNotify { objContent: not null }) Show(null); });
         Listen(GameMsgID.E_BagUpdate, () => isStale = true);
         Listen(GameMsgID.E_Guide_3003, Use);
     }
@@ -73,8 +87,9 @@ public sealed partial class BagSys
     }
 
     /// <summary>Shows the red dots of tabs whose new items are still in the bag.</summary>
-    void RefreshRedState()
+    public void RefreshRedState()
     {
+        if (!IsSysEnter) return;
         foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
         {
             ItemType type = Array.Find(Tabs, known => known.Tab == button.Type).Shown;
@@ -88,9 +103,8 @@ public sealed partial class BagSys
     void Bind(bool backToStart)
     {
         (_, ItemType type, int empty) = Array.Find(Tabs, known => known.Tab == tab);
-        shownItems = [.. GetDatasWithType(type).Where(item => !item.HasNoRecord)];
-        things = shownItems.Count;
-        View.Empty.Active = things == 0;
+        shownItems = [.. GetDatasWithType(type)];
+        View.Empty.Active = shownItems[0].HasNoRecord;
         View.Empty_Text.Text = GameUtil.GetText(empty);
         // Fills the page with whole rows.
         int places = Columns * (int)((View.Content_ScrollRect.Object.Rect!.Size.Y + RowGap) / RowPitch);
@@ -110,19 +124,25 @@ public sealed partial class BagSys
     {
         Bind(backToStart: false);
         RefreshRedState();
-        int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : 0;
-        Choose(at >= 0 ? at : Math.Clamp(choosedIndex, 0, Math.Max(0, things - 1)), silent: true);
+        int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : -1;
+        Choose(at >= 0 ? at : Math.Min(choosedIndex, shownItems.Count - 1), silent: true);
     }
 
     void Choose(int index, bool silent = false)
     {
-        if (index >= things && things > 0) return;   // an empty place
         if (!silent) AudioManager.Instance.PlaySound(Sounds.Tap);
-        (choosedIndex, chosen) = (index, things > 0 ? shownItems[index] : null);
-        if (things > 0) View.Content_ScrollRect.SelectCell(index);
-        else View.Content_ScrollRect.SelectCells([]);
-        View.Chosen.Active = things > 0;
-        if (things > 0) ItemDetails.Show(View.Details, chosen);
+        View.Content_ScrollRect.SelectCell(index);
+        choosedIndex = index;
+        Show(shownItems[index]);
+    }
+
+    /// <summary>Shows an item with its buttons; null and empty cells show none.</summary>
+    void Show(BagItem? item)
+    {
+        chosen = item;
+        View.Chosen.Active = item is { HasNoRecord: false };
+        View.Unchosen.Active = !View.Chosen.Active;
+        if (View.Chosen.Active) ItemDetails.Show(View.Details, item);
         ShowButtons();
     }
 

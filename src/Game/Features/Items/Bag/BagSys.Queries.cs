@@ -31,6 +31,12 @@ public sealed partial class BagSys
 
     public List<BagItem> GetGemlist() => GetDatasWithType(ItemType.E_JadeGem).FindAll(item => item.SubType == ItemType.E_Gem);
 
+    // Pieces of the bag that the tabs of the workshop offer.
+    [Promised] public List<EquippedItem> GetInheritItems() => InBag(MainPlayerSys.Instance.GetInheritItems());
+    [Promised] public List<EquippedItem> GetWashItems() => InBag(MainPlayerSys.Instance.GetWashItems());
+    [Promised] public List<EquippedItem> GetOpenSealItems() => InBag(MainPlayerSys.Instance.GetOpenSealItems());
+    [Promised] public List<EquippedItem> GetCloseSealItems() => InBag(MainPlayerSys.Instance.GetCloseSealItems());
+
     /// <summary>Equipment that can be smelted.</summary>
     public List<BagItem> GetRongzhuEquips() =>
         Pieces(item => item.EquipData?.data.stage is (int)ItemStage.E_StageOne or (int)ItemStage.E_StageTwo);
@@ -57,6 +63,8 @@ public sealed partial class BagSys
     /// <summary>Materials for tempering, up to that quality.</summary>
     public List<BagItem> Getmat(int quality) => allItems.FindAll(item => item.ItemData?.data.rise_num > 0 && item.Quality <= quality);
 
+    [Promised] public bool HasItem_subType(ItemType type) => allItems.Exists(item => item.SubType == type);
+
     /// <summary>True when the bag holds something that gives experience.</summary>
     [Promised] public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
         TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => attr.type == HeroAttrEnum.E_Exp) == true);
@@ -76,6 +84,8 @@ public sealed partial class BagSys
             _ => false,
         }),
     ];
+
+    static List<EquippedItem> InBag(List<EquippedItem> pieces) => pieces.FindAll(piece => piece.HeroId == 0);
 
     List<BagItem> Pieces(Predicate<BagItem> rule) =>
         GetDatasWithType(ItemType.E_Equip).FindAll(item => item is { HasNoRecord: false, IsLocked: false } && rule(item));

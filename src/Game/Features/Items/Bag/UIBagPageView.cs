@@ -4,7 +4,7 @@ public sealed class UIBagPageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, CompoundBtn_Button = null!, StrengthBtn_Button = null!, SellBtn_Button = null!,
         ComposeBtn_Button = null!;
-    [Bind] public readonly SceneObject Tabs = null!, Empty = null!, Chosen = null!;
+    [Bind] public readonly SceneObject Tabs = null!, Empty = null!, Chosen = null!, Unchosen = null!;
     [Bind] public readonly ScrollViewLooper Content_ScrollRect = null!;
     [Bind] public readonly UIItemDetailsView Details = null!;
     [Bind] public readonly Label PlayerID_Text = null!, Empty_Text = null!;

@@ -28,6 +28,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     protected override void Bind()
     {
         View.List.Tapped = Choose;
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_TunShiCellCheck);
         View.Food.onCellClick = (_, i) => Toggle(food[i]);
         qualities = View.Qualities.AllBelow<Toggle>();
         for (int i = 0; i < qualities.Count; i++)
@@ -61,13 +62,15 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
         View.Level.Show(equip);
         (View.Change.Now.Text, View.Change.Next.Text) = DevourTexts.NowAndNext(equip);
         ItemCellRenderer.FillCostCell(View.TihuanItem, CNetSys.Mouthwash, Math.Max(1, equip?.eatLevel ?? 1));
-        View.TunshiChangeBtn_Button.Interactable = equip is { eatLevel: > 0 };
+        View.TunshiChangeBtn_Button.SetReady(equip is { eatLevel: > 0 });
     }
 
+    /// <summary>Shows the food. When the bag has other pieces than before, none is chosen any more.</summary>
     void ShowFood()
     {
+        HashSet<int> before = [.. food.Select(static item => item.Guid)];
         food = BagSys.Instance.GetEatMaterial();
-        chosenFood.IntersectWith(food.Select(static item => item.Guid));
+        if (!before.SetEquals(food.Select(static item => item.Guid))) Begin();
         View.NoFood_Text.Active = food.Count == 0;
         View.Food.BindDataSource(food, backToStart: false);
         MarkFood();
@@ -76,7 +79,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void MarkFood()
     {
         View.Food.SelectCells(Enumerable.Range(0, food.Count).Where(i => chosenFood.Contains(food[i].Guid)));
-        View.TunshiBtn_Button.Interactable = eater != null;
+        View.TunshiBtn_Button.SetReady(eater != null);
     }
 
     void Toggle(BagItem item)
@@ -108,10 +111,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
         void Eat()
         {
-            if (!Account.TunshiEquip(eater, meal)) return;
-            Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
-            Begin();
-            ShowFood();
+            if (Account.TunshiEquip(eater, meal)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
         }
     }
 }

@@ -4,11 +4,11 @@ public sealed class UIDuskfangTabView : BaseUIView
 {
     [Bind] public readonly PieceListView List = null!;
     [Bind] public readonly BenchView Bench = null!;
-    [Bind] public readonly Image YaoDaoBilder_Image = null!, NamePos1_Image = null!, Blade_Image = null!;
+    [Bind] public readonly Image YaoDaoBilder_Image = null!, NamePos1_Image = null!;
     [Bind] public readonly Label EquipPlayer_Text = null!, LastTime_Text = null!;
     [Bind] public readonly LevelBarView Level = null!;
     [Bind] public readonly ChangeView Change = null!;
-    [Bind] public readonly SceneObject Feeding = null!, FreeFood = null!, Growing = null!, Hungry = null!;
+    [Bind] public readonly SceneObject DuskfangParent = null!, Feeding = null!, FreeFood = null!, Growing = null!, Hungry = null!;
     [Bind] public readonly UICostView Splinter = null!;
     [Bind] public readonly MaterialView Whetstone = null!, Medicine = null!;
     [Bind] public readonly Button YaodaoBtn1 = null!, YaodaoBtn2 = null!, YaodaoFreeBtn = null!, YaodaoLvupBtn = null!;
@@ -26,10 +26,14 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
     DuskfangFood? held;
     double nextBite;
     EquippedItem? blade;
+    /// <summary>Moving picture of the Duskfang whose item id is `pictured`.</summary>
+    SceneObject? picture;
+    uint pictured;
 
     protected override void Bind()
     {
         View.List.Tapped = Choose;
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_TunShiCellCheck);
         Hold(View.YaodaoBtn1, DuskfangFood.Whetstone);
         Hold(View.YaodaoBtn2, DuskfangFood.Splinter);
         On(View.YaodaoFreeBtn, () =>
@@ -37,7 +41,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             EquippedItem? fed = blade;   // the player may choose another one during the advert
             AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => Feed(fed, DuskfangFood.Advert));
         });
-        On(View.YaodaoLvupBtn, () => { if (Account.LevelUpDuskfang(blade)) Play(Impact, View.Blade_Image, Sounds.Hammered); });
+        On(View.YaodaoLvupBtn, () => { if (Account.LevelUpDuskfang(blade)) Play(Impact, View.DuskfangParent, Sounds.Hammered); });
 
         void Hold(Button button, DuskfangFood food)
         {
@@ -74,13 +78,8 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Hungry.Active = !any;
         if (isFull) held = null;
 
-        View.NamePos1_Image.Object.Active = View.Blade_Image.Object.Active = any;
-        if (any)
-        {
-            View.NamePos1_Image.Sprite = Assets.Sprite(MainPlayerSys.GetDuskfangAtlas(item.TableId));
-            View.Blade_Image.Sprite = Assets.Sprite(item.ItemData!.item_icon);
-        }
-        View.EquipPlayer_Text.Text = any ? Workbench.WearerOf(blade!) : GameUtil.GetText(WorkshopTexts.WornByNobody);
+        ShowPicture(item.TableId);
+        View.EquipPlayer_Text.Text = Workbench.BearerOf(blade);
         ulong need = DuskfangGrowth.ExpNeeded(item);
         View.YaoDaoBilder_Image.Fill = any ? Math.Min(1, item.EnhanceExp / (float)Math.Max(1, need)) : 0;
         View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), Math.Max(1, need));
@@ -93,6 +92,17 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         int adverts = Account.GetLastAdNum(AdType.God);
         View.FreeFood.Active = adverts > 0;
         View.LastTime_Text.Text = GameUtil.GetText(Words.AdvertsToWatch, adverts);
+    }
+
+    /// <summary>Shows a Duskfang with its name; 0 shows none.</summary>
+    void ShowPicture(uint itemId)
+    {
+        if (itemId == pictured) return;
+        pictured = itemId;
+        picture?.Destroy();
+        picture = UICommonSys.Show(MainPlayerSys.GetDuskfangEffectId(itemId), View.DuskfangParent);
+        View.NamePos1_Image.Object.Active = itemId != 0;
+        if (itemId != 0) View.NamePos1_Image.Sprite = Assets.Sprite(MainPlayerSys.GetDuskfangAtlas(itemId));
     }
 
     /// <summary>Attributes and effects of the Duskfang at a level.</summary>
@@ -109,7 +119,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     void Feed(EquippedItem? fed, DuskfangFood food)
     {
-        if (Account.TemperDuskfang(fed, food)) Play(Impact, View.Blade_Image, Sounds.Fed);
+        if (Account.TemperDuskfang(fed, food)) Play(Impact, View.DuskfangParent, Sounds.Fed);
         else held = null;
     }
 }

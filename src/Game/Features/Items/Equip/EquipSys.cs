@@ -38,6 +38,18 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     /// <summary>Guid of the piece that the player has chosen; 0 for none.</summary>
     internal int ChosenGuid { get; set; }
 
+    // Numbers of the chosen pieces and results in the lists of the open tab; -1 for none. Setting one is like a tap.
+    [Promised] public int LeftSelectedIndex { get => Choice<PieceListView>(); set => Tap<PieceListView>(value); }
+    [Promised] public int XiLianSelectedIndex { get => Choice<PieceListView>(); set => Tap<PieceListView>(value); }
+    [Promised] public int BatchSelectedIndex { get => Choice<UIRefineBatchView>(); set => Tap<UIRefineBatchView>(value); }
+    [Promised] public int JadeBatchSelectedIndex { get => Choice<UIRefineBatchView>(); set => Tap<UIRefineBatchView>(value); }
+
+    // Prices of work on jades, which scripts can change.
+    [Promised] public KeyValue gem_unequip_mats => Account.gem_unequip_mats;
+    [Promised] public KeyValue jade_openhole_mats => Account.jade_openhole_mats;
+    [Promised] public KeyValue jade_levelup_coin_mats => Account.jade_levelup_coin_mats;
+    [Promised] public KeyValue jade_roll_mats => Account.jade_roll_mats;
+
     /// <param name="tab">None opens the tab that was open last.</param>
     [Promised] public static void OpenSys(ETabType tab)
     {
@@ -78,6 +90,14 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
         (tab, ChosenGuid) = (ETabType.Equip_Tunshi, 0);
         base.SysLeave();
     }
+
+    static int Choice<TPart>() where TPart : Component => ListOf<TPart>()?.Choice ?? -1;
+
+    static void Tap<TPart>(int index) where TPart : Component => ListOf<TPart>()?.Tap(index);
+
+    /// <summary>The list in an open part of the workshop; null while it is closed.</summary>
+    static ScrollViewLooper? ListOf<TPart>() where TPart : Component =>
+        UIManager.Instance.uiRoot.AllBelow<TPart>().Find(static part => part.Object.IsActive)?.Object.GetBelow<ScrollViewLooper>();
 
     void SwitchTab(ETabType next)
     {

@@ -54,11 +54,13 @@ public abstract class EquipTab<TView>(string page) : IEquipTab where TView : Bas
         Refresh();
     }
 
+    protected static void Play(uint effect, Component at, uint sound) => Play(effect, at.Object, sound);
+
     /// <summary>Plays an effect over the piece, with a sound.</summary>
-    protected static void Play(uint effect, Component at, uint sound)
+    protected static void Play(uint effect, SceneObject at, uint sound)
     {
-        if (!at.Object.IsActive) return;   // an advert may outlast the page
-        UICommonSys.PlayEffectAt(effect, at.Object);
+        if (!at.IsActive) return;   // an advert may outlast the page
+        UICommonSys.PlayEffectAt(effect, at);
         AudioManager.Instance.PlaySound(sound);
     }
 }

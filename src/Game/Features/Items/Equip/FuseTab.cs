@@ -106,7 +106,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
             Refresh();
         }
         else if (Filled.Count() >= (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(WorkshopTexts.SlotsAreFull);
-        else RapidUseSys.OpenWithCallback(item, () => Put(item), showActions: true, showHeroList: false);
+        else RapidUseSys.OpenWithCallback(item, () => Put(item), showActions: true, showHeroList: true);
     }
 
     void Put(BagItem item)

@@ -41,12 +41,14 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
         (giver, heir) = (from?.Item.Guid ?? 0, to?.Item.Guid ?? 0);
         View.List.Mark(from, to);
-        View.Bench.Show(from != null);
+        View.Bench.Show(from != null || to != null);
         Show(View.Giver, from);
         Show(View.Heir, to);
-        View.InheritEquipPlayer_Text.Text = from == null ? "" : Workbench.WearerOf(from);
+        foreach (InheritSideView side in (InheritSideView[])[View.Giver, View.Heir])
+            side.Card.Active = side.Level.Object.Active = from != null || to != null;
+        View.InheritEquipPlayer_Text.Text = Workbench.WearerOf(from ?? new());
         uint deeds = Math.Max(1, from?.Item.EatLevel ?? 1);
-        View.InheritMaterial.Show(CNetSys.TransferDeed, deeds);
+        View.InheritMaterial.Show(CNetSys.TransferDeed, from == null ? null : deeds);
         PriceTag.Show(View.InheritMoneyNume_Text, ECoinType.Gold, (ulong)(GameUtil.GetControlVal(PriceValues.GoldForTransferDeed) * deeds));
     }
 
@@ -55,8 +57,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         EquipOneCs? equip = piece?.Item.EquipRecord;
         ItemCellRenderer.FillItemCell(view.Piece, piece?.Item, clickable: true);
         view.Name_Text.Text = piece == null ? "" : GameUtil.GetItemNameText(piece.Item);
-        view.Effect_Text.Text = DevourTexts.Now(equip, piece?.Item.Quality ?? 1);
-        view.Card.Active = view.Level.Object.Active = equip != null;
+        view.Effect_Text.Text = equip == null ? GameUtil.GetText(WorkshopTexts.NothingChosen) : DevourTexts.Now(equip, piece!.Item.Quality);
         view.Level.Show(equip);
     }
 
@@ -72,7 +73,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         {
             if (giver == 0) Put(guid, heir);
             else Put(giver, guid);
-        }, showActions: true, showHeroList: false);
+        }, showActions: true, showHeroList: true);
 
         void Put(int from, int to)
         {

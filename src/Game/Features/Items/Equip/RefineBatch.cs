@@ -56,6 +56,7 @@ abstract class RefineBatch<T> where T : class
     {
         if (view == null || all.Count == 0) return;
         ItemCellRenderer.FillItemCell(view.Piece, Piece.Item);
+        ItemDetails.ShowStage(view.BatchStage_Image, Piece.Item);
         view.Name_Text.Text = GameUtil.GetItemNameText(Piece.Item);
         shown = filter.Count == 0 ? all : [.. all.Where(result => HasAll(result, filter)).OrderByDescending(result => AmountOf(result, filter[0]))];
         view.None_Text.Text = shown.Count == 0 ? GameUtil.GetText(WorkshopTexts.NoneHasWishes) : "";
@@ -76,7 +77,7 @@ abstract class RefineBatch<T> where T : class
         if (chosen != null) view!.Results.SelectCell(index);
         else view!.Results.ClearSelectCell();
         (view.Now.Text, view.Chosen.Text) = (Describe(null), chosen == null ? "" : Describe(chosen));
-        view.TihuanBtn_Button.Interactable = chosen != null;
+        view.TihuanBtn_Button.SetReady(chosen != null);
     }
 
     UIRefineBatchView Make()

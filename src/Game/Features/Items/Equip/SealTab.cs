@@ -77,6 +77,7 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
     void ShowOpening(EquippedItem piece)
     {
         Workbench.Show(View.Chosen, piece);
+        View.Chosen.Wearer_Text.Text = Workbench.WearerOf(piece);
         View.LastOpenTime_Text.Text = piece.Item.HasSealValues ? "" : GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, CNetSys.Openings);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
@@ -90,18 +91,18 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         ItemCellRenderer.FillItemCell(View.SealItem, piece.Item, clickable: true);
         ItemCellRenderer.FillItemCell(View.SealResultItem, done.Item, clickable: true);
         View.CloseSealItemName_Text.Text = GameUtil.GetItemNameText(done.Item);
-        View.CloseSealEquipPlayer_Text.Text = piece.Item.HasNoRecord ? GameUtil.GetText(WorkshopTexts.NothingChosen) : Workbench.WearerOf(piece);
+        View.CloseSealEquipPlayer_Text.Text = Workbench.WearerOf(piece);
     }
 
     void Tap(EquippedItem piece)
     {
-        AudioManager.Instance.PlaySound(Sounds.Tap);
         if (piece.Item.Guid == chosen) return;
+        AudioManager.Instance.PlaySound(Sounds.Tap);
         RapidUseSys.OpenWithCallback(piece.Item, () =>
         {
             (chosen, result) = (piece.Item.Guid, 0);
             Refresh();
-        }, showActions: true, showHeroList: false);
+        }, showActions: true, showHeroList: true);
     }
 
     void Seal()

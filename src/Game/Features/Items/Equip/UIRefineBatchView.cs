@@ -5,6 +5,7 @@ public sealed class UIRefineBatchView : BaseUIView
     [Bind] public readonly Button Beside = null!, Close_Button = null!, Setting_Button = null!, DoagainBtn_Button = null!, TihuanBtn_Button = null!;
     [Bind("MainTweener/Ribbon/Title_Text")] public readonly Label Title_Text = null!;
     [Bind] public readonly UIBagItemView Piece = null!;
+    [Bind] public readonly Image BatchStage_Image = null!;
     [Bind] public readonly Label Name_Text = null!, None_Text = null!;
     [Bind("MainTweener/Now/Text")] public readonly Label Now = null!;
     [Bind("MainTweener/Chosen/Text")] public readonly Label Chosen = null!;

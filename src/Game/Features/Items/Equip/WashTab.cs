@@ -24,6 +24,7 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
     protected override void Bind()
     {
         View.List.Tapped = Choose;
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_XiLianCellCheck);
         On(View.XiLianChangeBtn_Button, () => ShowWashed(HasPieceOrTell() && Account.WashEquip(piece)));
         On(View.FreeXiLianChangeBtn_Button, () =>
         {
@@ -48,11 +49,12 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.Bench.Show(piece != null);
         View.List.Mark(piece);
         Workbench.Show(View.Chosen, piece);
+        if (piece is { HeroId: 0 }) View.Chosen.Wearer_Text.Text = GameUtil.GetText(WorkshopTexts.InBag);
         BagItem item = piece?.Item ?? new();
         string now = GameUtil.GetEquipDesc(item, withWave: false, swapList: false), next = GameUtil.GetEquipDesc(item, withWave: false, swapList: true);
         View.Change.Now.Text = GameUtil.ColorText(now, Math.Max(1, (int)item.EquipQuality));
         View.Change.Next.Text = GameUtil.ColorText(next, Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
-        View.XiLianSwapBtn_Button.Interactable = item.EquipRecord is { qualityList_swap.Count: > 0 };
+        View.XiLianSwapBtn_Button.SetReady(item.EquipRecord is { qualityList_swap.Count: > 0 });
 
         View.XiLianMaterialItem.Show(CNetSys.Soap, CNetSys.SoapForAWash);
         PriceTag.Show(View.XiLianItemNume_Text, ECoinType.Gold, CNetSys.CoinsForAWash);

@@ -69,9 +69,11 @@ public sealed class MaterialView : BaseUIView
     [Bind] public readonly UIBagItemView Material_Item = null!;
     [Bind] public readonly Label Material_Name = null!, Material_Desc = null!;
 
-    public void Show(uint itemId, ulong need)
+    /// <param name="need">Null while no piece is chosen: then no number is shown.</param>
+    public void Show(uint itemId, ulong? need)
     {
-        ItemCellRenderer.FillCostCell(Material_Item, itemId, need);
+        if (need == null) ItemCellRenderer.FillItemCell(Material_Item, new BagItem(itemId, 1), clickable: true);
+        else ItemCellRenderer.FillCostCell(Material_Item, itemId, need.Value);
         Material_Name.Text = GameUtil.GetItemName(itemId);
         Material_Desc.Text = TableResMgr.GetRecordById<ResItemData>(itemId)?.item_desc ?? "";
     }
@@ -90,5 +92,9 @@ static class Workbench
     }
 
     public static string WearerOf(EquippedItem piece) =>
-        piece.HeroId == 0 ? GameUtil.GetText(WorkshopTexts.InBag) : GameUtil.GetText(WorkshopTexts.WornBy, GameUtil.GetHeroName(piece.HeroId));
+        GameUtil.GetText(WorkshopTexts.WornBy, piece.HeroId == 0 ? GameUtil.GetText(Words.Nothing) : GameUtil.GetHeroName(piece.HeroId));
+
+    /// <summary>Names the hero who has a jade or a Duskfang on.</summary>
+    public static string BearerOf(EquippedItem? piece) => piece is { HeroId: not 0 }
+        ? GameUtil.GetText(WorkshopTexts.BorneBy, GameUtil.GetHeroName(piece.HeroId)) : GameUtil.GetText(WorkshopTexts.BorneByNobody);
 }

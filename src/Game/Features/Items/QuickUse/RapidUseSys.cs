@@ -11,6 +11,9 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     /// <summary>The only hero on whom the item can be used; null offers the line-up.</summary>
     HeroEntry? patient;
 
+    /// <summary>Number of the chosen hero in the list; -1 for none. Setting it is like a tap.</summary>
+    [Promised] public int ChoosedIndex { get => View?.Heroes.Choice ?? -1; set => View?.Heroes.Tap(value); }
+
     /// <param name="showActions">Shows the buttons that use and enhance the item.</param>
     /// <param name="showHeroList">Shows the list of heroes, so that the player can choose one.</param>
     public static void Open(BagItem item, bool showActions = false, bool showHeroList = false) => OpenWithCallback(item, null, showActions, showHeroList);
@@ -35,6 +38,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         heroes = patient == null ? MainPlayerSys.Instance.GetBattleHeroes() : [patient];
         View.LeftPanel.Active = showHeroList && heroes.Count > 0;
         View.Heroes.OnTap(ChooseHero);
+        ChoiceFrame.Follow(View.Heroes, GameMsgID.E_HeroCheck, "Check_Image", ChoiceFrame.AroundHero);
         View.Heroes.BindDataSource(heroes);
         foreach (Button button in (Button[])[View.Close_Button, View.Beside]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.LockBtn_Button, Sounds.Tap, SwitchLock);
@@ -67,14 +71,14 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     void ShowWorn()
     {
         BagItem? worn = item.Type == ItemType.E_Equip ? hero?.GetWornItem(item.Slot) : null;
-        bool isOther = worn != null && worn.Guid != item.Guid;
-        View.CenterBgImg_Image.Active = isOther;
-        View.Bare.Active = !isOther;
-        View.WornPlace.Active = isOther || showHeroList && item.Type == ItemType.E_Equip;   // keeps its room while heroes are chosen
+        bool isShown = worn != null && (showHeroList || worn.Guid != item.Guid);
+        View.CenterBgImg_Image.Active = isShown;
+        View.Bare.Active = !isShown;
+        View.WornPlace.Active = isShown || showHeroList && item.Type == ItemType.E_Equip;   // keeps its room while heroes are chosen
         string name = hero?.HeroData.hero_name ?? "";
         View.Wearer.Text = GameUtil.GetText(ItemTexts.WornBy, name);
         View.Bare_Text.Text = GameUtil.GetText(ItemTexts.WearsNothing, name);
-        if (isOther) ItemDetails.Show(View.Worn, worn, hero);
+        if (isShown) ItemDetails.Show(View.Worn, worn, hero);
     }
 
     void ShowItem()

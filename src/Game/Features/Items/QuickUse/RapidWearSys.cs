@@ -39,6 +39,9 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
 
     BagItem Chosen => items[index];
 
+    /// <summary>Number of the chosen piece in the list; -1 for none. Setting it is like a tap.</summary>
+    [Promised] public int ChoosedIndex { get => View?.Pieces.Choice ?? -1; set => View?.Pieces.Tap(value); }
+
     /// <summary>Does nothing when the list is empty.</summary>
     public static void Open(HeroEntry hero, IEnumerable<BagItem> items)
     {
@@ -63,6 +66,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
             AudioManager.Instance.PlaySound(Sounds.Tap);
             Choose(i);
         };
+        ChoiceFrame.Follow(View.Pieces, GameMsgID.E_CellCheck);
         View.Pieces.BindDataSource(items);
         View.Pieces.ScrollTo(index);
         Choose(index);

@@ -29,7 +29,11 @@ sealed class JadeBatch : RefineBatch<JadeRefineCandidate>
 
     protected override void Take(JadeRefineCandidate? result)
     {
-        if (result == null) return;
+        if (result == null)
+        {
+            MessageTipSys.ShowMessage(WorkshopTexts.NoResultChosen);
+            return;
+        }
         CNetSys.Instance.JadeRefine_ok(Piece.Item.EquipRecord, result.Attributes, Piece.HeroId);
         AudioManager.Instance.PlaySound(Sounds.Done);
         MessageTipSys.ShowMessage(WorkshopTexts.RefinedTaken);

@@ -5,7 +5,7 @@ public sealed class UIJadeGemView : BaseUIView
     [Bind] public readonly GridLayoutHelper RightGemsGrid = null!, SelectHolePanel = null!;
     [Bind] public readonly Label Gem_attr_all = null!, GemSel_name = null!, GemSel_attr = null!, MakeHoleNum = null!;
     [Bind] public readonly UIJedGemCellView SelJedGem = null!;
-    [Bind] public readonly SceneObject Chosen = null!, GemUnqeuipObj = null!, MakeHoleObj = null!, Menu = null!;
+    [Bind] public readonly SceneObject GemUnqeuipObj = null!, MakeHoleObj = null!, Menu = null!, MakeholeArray = null!;
     [Bind] public readonly UICostView TakeOffGem = null!, MakeHole = null!;
     [Bind] public readonly Button GemEquipBtn = null!, GemChangeBtn = null!, GemLevelUpBtn = null!, UnequipBtn = null!, MakeHoleBtn = null!, SelectHole = null!;
 }
@@ -30,7 +30,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         On(View.GemChangeBtn, Exchange);
         On(View.GemLevelUpBtn, Raise);
         On(View.UnequipBtn, () => Account.TakeGemOut(tab.Jade, hole));
-        On(View.SelectHole, () => View.Menu.Active = !View.Menu.Active);
+        On(View.SelectHole, () => ShowMenu(!View.Menu.Active));
         On(View.MakeHoleBtn, Drill);
     }
 
@@ -38,7 +38,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
 
     public override void Refresh()
     {
-        View.Menu.Active = false;
+        ShowMenu(false);
         BagItem item = tab.Jade?.Item ?? new();
         EquipOneCs? jade = item.EquipRecord;
         int most = jade == null ? 0 : AppHelper.GetJadeHoleMaxnum(item.Quality);
@@ -48,15 +48,25 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         if (jade == null) View.Gem_attr_all.Text = GameUtil.GetText(Words.Nothing);
         else if (most == 0) View.Gem_attr_all.Text = GameUtil.GetText(WorkshopTexts.WhiteJadesTakeNoGems);
         else View.Gem_attr_all.Text = GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 3), ETextColor.Normal_Green);
-        View.Chosen.Active = most > 0;
         View.GemUnqeuipObj.Active = Gem != 0;
         View.MakeHoleObj.Active = most > 0 && !CNetSys.Jade_hasGem(jade);
-        if (most == 0) return;
-
-        ShowGem(gems[Math.Min(hole, most - 1)]);
+        ShowGem(most == 0 ? null : gems[Math.Min(hole, most - 1)]);
+        View.SelJedGem.Object.Active = most > 0;
+        if (most == 0)
+        {
+            (View.GemSel_name.Text, View.GemSel_attr.Text) = ("", GameUtil.GetText(WorkshopTexts.NoHoleChosen));
+            return;
+        }
         KeyPairVal tweezers = JadePrices.ForTakingOut(item);
         ItemCellRenderer.FillCost(View.TakeOffGem, tweezers.id, tweezers.itemNum);
         ShowDrill(item, most);
+    }
+
+    /// <summary>Opens or closes the menu of numbers above its button. The arrow points to where it goes.</summary>
+    void ShowMenu(bool isOpen)
+    {
+        View.Menu.Active = isOpen;
+        View.MakeholeArray.LocalScale = new(1, isOpen ? 1 : -1, 1);
     }
 
     void ShowHoles(uint?[] gems) => View.RightGemsGrid.BindDataSource(gems.Length, (cell, i) =>

@@ -34,7 +34,7 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
             View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
-        string Text(int quality) => JadeTexts.Attributes(jade.jade_attr_list, quality, item.EnhanceLevel);
+        string Text(int quality) => JadeTexts.Growth(jade.jade_attr_list, quality);
         View.Change.Show(item.Quality, GameUtil.GetText(Words.Now), Text(item.Quality), GameUtil.GetText(WorkshopTexts.AtNextQuality),
             isBest ? GameUtil.GetText(WorkshopTexts.BestQuality) : Text(item.Quality + 1));
         if (isBest) return;

@@ -34,14 +34,18 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
     /// <summary>The chosen jade.</summary>
     public EquippedItem? Jade { get; private set; }
 
-    protected override void Bind() => View.List.Tapped = piece =>
+    protected override void Bind()
     {
-        AudioManager.Instance.PlaySound(Sounds.Tap);
-        Guid = piece.Item.Guid;
-        panels[panel].Close();
-        ShowJades();
-        panels[panel].Open(View.Panels);
-    };
+        ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_TunShiCellCheck);
+        View.List.Tapped = piece =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Guid = piece.Item.Guid;
+            panels[panel].Close();
+            ShowJades();
+            panels[panel].Open(View.Panels);
+        };
+    }
 
     protected override void Begin()
     {
@@ -89,7 +93,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         View.Jade_Image.Object.Active = Jade != null;
         if (Jade != null) View.Jade_Image.Sprite = Assets.Sprite(Jade.Item.ItemData!.item_icon);
         View.Name_Text.Text = Jade?.Item.DisplayName ?? "";
-        View.EquipPlayer_Text.Text = Jade is { HeroId: not 0 } ? Workbench.WearerOf(Jade) : GameUtil.GetText(WorkshopTexts.WornByNobody);
+        View.EquipPlayer_Text.Text = Workbench.BearerOf(Jade);
 
         uint?[] holes = Jade?.Item.EquipRecord is { } jade ? JadeTexts.Holes(jade, AppHelper.GetJadeHoleMaxnum(Jade.Item.Quality)) : [];
         View.HoleGrid.BindDataSource(holes.Length, (cell, i) =>
