@@ -8,7 +8,7 @@ public abstract class StepsPanel : WelfarePanel
     [Bind] public readonly Label Total_Text = null!;
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
-    protected static bool IsGrown => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
+    public override bool IsOpen => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
     /// <summary>False before the first day of a campaign: its gifts are shown without a button.</summary>
     protected virtual bool HasBegun => true;
 
@@ -33,7 +33,6 @@ public sealed class SavedPanel : StepsPanel
 {
     [Bind] public readonly Label Period_Text = null!;
 
-    public override bool IsOpen => IsGrown && Account.welfareBackCS.version != 0;
     public override bool HasGift => Account.HasWelfareReward;
     protected override bool HasBegun =>
         !DateTime.TryParse(Account.welfareBackCS.start_date, CultureInfo.InvariantCulture, out DateTime start) || PlatformTime.Now >= start;
@@ -41,7 +40,7 @@ public sealed class SavedPanel : StepsPanel
     public override void Show()
     {
         WelfareBackCS campaign = Account.welfareBackCS;
-        Period_Text.Text = PeriodOf(campaign);
+        Period_Text.Text = campaign.version == 0 ? GameUtil.GetText(GiftTexts.NoCampaign) : PeriodOf(campaign);
         Show($"{Account.GetWelfareTotal()}", Account.GetWelfareTotal(), campaign.items, Account.GetWelfareAward);
     }
 
@@ -59,7 +58,6 @@ public sealed class SavedPanel : StepsPanel
 /// <summary>Gifts for all recharges of the account.</summary>
 public sealed class SavedTodayPanel : StepsPanel
 {
-    public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;
     public override bool HasGift => Account.HasTotalWelfareReward;
 
     public override void Show() =>

@@ -21,8 +21,10 @@ public abstract class WelfarePanel : BaseUIView
 {
     protected static CNetSys Account => CNetSys.Instance;
 
-    /// <summary>True when the tab is shown.</summary>
+    /// <summary>True when the panel can be shown.</summary>
     public virtual bool IsOpen => true;
+    /// <summary>True when the tab is shown. Without it, scripts can still switch it on.</summary>
+    public virtual bool HasTab => IsOpen;
     /// <summary>When the tab closes; null when it stays.</summary>
     public virtual DateTime? End => null;
     /// <summary>True when a gift can be taken.</summary>
@@ -56,7 +58,7 @@ public sealed class GiftRowView : BaseUIView
         Title_Txt.Text = title;
         (Row.Active, RowOn.Active) = (state != GiftState.Due, state == GiftState.Due);
         (Take_Btn.Object.Active, Take_Img.Active) = (state != GiftState.Taken, state == GiftState.Taken);
-        Take_Btn.Interactable = state == GiftState.Due;
+        Take_Btn.SetReady(state == GiftState.Due);   // a tap says what is missing
         Take_Btn.Clicked = take;
     }
 }

@@ -64,7 +64,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
         }
         foreach ((Toggle tab, WelfarePanel panel) in tabs)
         {
-            tab.Object.Active = panel.IsOpen;
+            tab.Object.Active = panel.HasTab;
             panel.Object.Active = panel == shown;
             tab.Object.Find("Red")!.Active = panel.HasGift;
         }
