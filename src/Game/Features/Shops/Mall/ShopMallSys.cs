@@ -59,10 +59,17 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     static void Buy(ResShopGoodsData row)
     {
         var item = new BagItem(row.data.id, 1);
-        BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count =>
+        BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count => Ask(row, item, (uint)count),
+            count => GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(row) * (ulong)count));
+    }
+
+    static void Ask(ResShopGoodsData row, BagItem item, uint count)
+    {
+        string what = GameUtil.ColorText($"{item.DisplayName}x{count}", item.Quality);
+        ConfirmWinSys.Ask(GameUtil.GetText(Questions.Buy, what), () =>
         {
-            if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
-        }, count => GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(row) * (ulong)count));
+            if (Account.BuyItem(row, count)) AudioManager.Instance.PlaySound(Sounds.Done);
+        });
     }
 
     void DrawFreeCard()

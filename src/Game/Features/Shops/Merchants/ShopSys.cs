@@ -72,17 +72,12 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         chosen = index;
         View.Goods.SelectCell(index);
         ItemDetails.Show(View.Details, goods.ElementAtOrDefault(index)?.item);
-        View.BuyBtn_Button.Interactable = goods.ElementAtOrDefault(index) is { soldOut: false };
+        View.BuyBtn_Button.SetReady(goods.ElementAtOrDefault(index) is { soldOut: false });
     }
 
     void AskToBuy()
     {
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
-        if (Account.GetMoney(wanted.coinType) < wanted.price)
-        {
-            Account.BuyShopItem(shop, wanted);   // refuses, and says why
-            return;
-        }
         string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);
         string price = $"{wanted.price}{CoinName(wanted.coinType)}";
         Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Account.BuyShopItem(shop, wanted));
