@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// Shows on the map where the followed task goes on: an arrow at the role points to the NPC, monster or passage, and a sign hangs over the NPC.
+/// While the story is told, both show the speaker.
 /// </summary>
 public sealed class TaskSigns : Component
 {
@@ -21,18 +22,17 @@ public sealed class TaskSigns : Component
 
     protected override void OnUpdate()
     {
-        if (TaskSign.Shown is { } sign && sign.Exists()) sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
         if (Clock.SinceStart >= nextSearch) FindGoal();
     }
 
-    /// <summary>Looks for the goal at once. Called when another task is followed.</summary>
+    /// <summary>Looks for the goal at once. Called when another task is followed, and when another person speaks.</summary>
     public static void Renew() => Current?.FindGoal();
 
     void FindGoal()
     {
         if (MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         nextSearch = Clock.SinceStart + SearchSeconds;
-        Goal = Find(map, role.agent.Position);
+        Goal = StorySys.Speaker is { } speaker ? map.GetPlantById(speaker) : Find(map, role.agent.Position);
         role.ShowTaskTips(Goal?.Object);
         TaskSign.Hang(Goal as Npc2D);
     }
