@@ -33,6 +33,8 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
     readonly int[] chosen = new int[3];
     List<ResJadeAttrData> attrs = [];
 
+    [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.ChooseReward);
+
     protected override void AddFunction()
     {
         var jade = new BagItem(Jade, 1);

@@ -17,6 +17,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     AdType Advert => Adverts[(int)kind - 1];
     UIHostedPanelView Panel => View.PanelOf(kind);
 
+    [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Trusteeship);
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
@@ -194,7 +196,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     void StartRuns()
     {
-        if (offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault() is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
+        HostedRunOffer? closed = offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault();
+        if (Account.GetItemCount(AppHelper.SecretMapTicketWash) < HostedRun.BossTicketsFor(kind, counts)) MessageTipSys.ShowMessage(MissingTexts.BossTickets);
+        else if (closed != null) MessageTipSys.ShowMessage(closed.Refusal);
         else Account.StartHost(kind, counts);
     }
 
