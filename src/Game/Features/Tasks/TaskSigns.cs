@@ -16,6 +16,9 @@ public sealed class TaskSigns : Component
     /// <summary>What the arrow points at; null for nothing.</summary>
     public static Plant2D? Goal { get; private set; }
 
+    /// <summary>What a script has pointed at: the first of these that is on the map. Null for the task's own goal.</summary>
+    static uint[]? asked;
+
     double nextSearch;
 
     static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
@@ -26,18 +29,27 @@ public sealed class TaskSigns : Component
     }
 
     /// <summary>Looks for the goal at once. Called when another task is followed, and when another person speaks.</summary>
-    public static void Renew() => Current?.FindGoal();
+    public static void Renew() => PointAt(null);
+
+    /// <summary>Points at the first of these NPCs and passages that is on the map, until something else is followed. Null for the task's own goal.</summary>
+    internal static void PointAt(uint[]? plants)
+    {
+        asked = plants;
+        Current?.FindGoal();
+    }
 
     void FindGoal()
     {
         if (MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         nextSearch = Clock.SinceStart + SearchSeconds;
-        Goal = StorySys.Speaker is { } speaker ? map.GetPlantById(speaker) : Find(map, role.agent.Position);
+        uint[]? named = StorySys.Speaker is { } speaker ? [speaker] : asked;
+        Goal = named == null ? Find(map, role.agent.Position)
+            : named.Where(static id => id != 0).Select(map.GetPlantById).FirstOrDefault(static plant => plant != null);
         role.ShowTaskTips(Goal?.Object);
         TaskSign.Hang(Goal as Npc2D);
     }
 
-    protected override void OnDestroyed() => Goal = null;
+    protected override void OnDestroyed() => (Goal, asked) = (null, null);
 
     static Plant2D? Find(MapData map, Vector2 from)
     {
