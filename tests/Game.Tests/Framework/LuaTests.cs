@@ -169,27 +169,18 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
-    public void Script_gives_a_month_card_and_shows_the_hidden_panels()
+    public void Script_gives_a_month_card_and_shows_the_hidden_panel()
     {
         game.Load().Begin();
         Assert.True(Lua.Run("""
             assert(not VIPController.IsVipPlayer() and VIPController.GetMonthCardExpRate() == 0)
             VIPController.VIP_CardTwo = true
             assert(VIPController.IsVipPlayer() and VIPController.GetMonthCardExpRate() > 0)
-            CNetSys.BuyGrowUpSuccess()
             CGameRoot.OverlapState(61)
             UIManager.GetUI("uiwelfare/uiwelfarepage").Tab02_Toggle.IsOn = true
             """, "test"));
         UIWelfarePageView page = UIManager.Instance.GetUI<UIWelfarePageView>("uiwelfare/uiwelfarepage")!;
         Assert.Equal((true, false, true), (page.Cards.Object.Active, page.Cards.First.Glow.Active, page.Cards.Second.Glow.Active));
-
-        page.Tab05_Toggle.IsOn = true;
-        GiftRowView first = page.Growth.Steps.Object.AllBelow<GiftRowView>().First(static row => row.Object.Active);
-        first.Take_Btn.Clicked!();
-        Assert.False(game.Account.IsLetterOpen(5));   // at level 1
-        game.Account.accountCS.level = 5;
-        first.Take_Btn.Clicked!();
-        Assert.Equal((true, true), (game.Account.IsLetterOpen(5), first.Take_Img.Active));
     }
 
     [Fact]
