@@ -20,6 +20,12 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         CGameRoot.OverlapState(SystemEnum.Shop);
     }
 
+    protected override void SysInit()
+    {
+        NotifyNet.Event.Register(CNetMsgID.E_ShopOne_Update, this, static () => Notify.Event.Fire(GameMsgID.E_ShopOneUpdate));
+        NotifyNet.Event.Register(CNetMsgID.E_ShopTwo_Update, this, static () => Notify.Event.Fire(GameMsgID.E_ShopTwoUpdate));
+    }
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
@@ -38,7 +44,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
 
     protected override void AddEventListener()
     {
-        foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_ShopOne_Update, CNetMsgID.E_ShopTwo_Update, CNetMsgID.E_Purgatory_ShopUpdate]) Listen(news, Show);
+        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_ShopOneUpdate, GameMsgID.E_ShopTwoUpdate, GameMsgID.E_ShopThreeUpdate]) Listen(news, Show);
         Listen(GameMsgID.E_OnlineNewDay, Show);
     }
 
