@@ -22,13 +22,12 @@ public sealed class GrowthPanel : WelfarePanel
             GiftRowView row = cell.Get<GiftRowView>()!;
             FillAwards(row.Awards, [.. GiftsOf(letter)]);
             row.Show(Utility.Fill(letter.title, letter.tab_data.lv), StateOf(letter), () => Open(letter));
-            if (!IsHeld) row.Take_Btn.Object.Active = row.Take_Img.Active = false;
         };
         Steps.BindDataSource(letters, backToStart: false);
     }
 
-    static GiftState StateOf(TabGrowUpWelfData letter) =>
-        GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: IsHeld && Account.accountCS.level >= letter.tab_data.lv);
+    static GiftState? StateOf(TabGrowUpWelfData letter) =>
+        IsHeld ? GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.accountCS.level >= letter.tab_data.lv) : null;
 
     static IEnumerable<BagItem> GiftsOf(TabGrowUpWelfData letter) =>
         letter.tab_data.awardAttr.Where(award => award.id != 0).Select(award => new BagItem(award.id, award.count));

@@ -20,9 +20,8 @@ public abstract class StepsPanel : WelfarePanel
             WelfareBackOneCS step = steps[index];
             GiftRowView row = cell.Get<GiftRowView>()!;
             FillAwards(row.Awards, Items(step.items));
-            GiftState state = GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB);
+            GiftState? state = HasBegun ? GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB) : null;
             row.Show(GameUtil.GetText(GiftTexts.SavedUpTo, step.needRMB), state, () => Take(() => take(index)));
-            row.Take_Btn.Object.Active &= HasBegun;
         };
         Steps.BindDataSource(steps, backToStart: false);
     }

@@ -53,11 +53,12 @@ public sealed class GiftRowView : BaseUIView
     [Bind] public readonly GridLayoutHelper Awards = null!;
     [Bind] public readonly Button Take_Btn = null!;
 
-    public void Show(string title, GiftState state, Action take)
+    /// <param name="state">Null when the gifts can't be taken at all: the row has neither a button nor a stamp then.</param>
+    public void Show(string title, GiftState? state, Action take)
     {
         Title_Txt.Text = title;
         (Row.Active, RowOn.Active) = (state != GiftState.Due, state == GiftState.Due);
-        (Take_Btn.Object.Active, Take_Img.Active) = (state != GiftState.Taken, state == GiftState.Taken);
+        (Take_Btn.Object.Active, Take_Img.Active) = (state is GiftState.NotYet or GiftState.Due, state == GiftState.Taken);
         Take_Btn.SetReady(state == GiftState.Due);   // a tap says what is missing
         Take_Btn.Clicked = take;
     }
