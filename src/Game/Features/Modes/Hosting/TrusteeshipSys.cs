@@ -34,6 +34,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
             View.AddListeners(gates[i].Get<Toggle>()!, on => { if (on) ShowGate(own); });
         }
         View.AddListeners(View.ToBoss, _ => ShowRuns());
+        foreach (UIHostedPanelView panel in (UIHostedPanelView[])[View.Treasure, View.Tower, View.Secret])
+            View.AddListeners(panel.Cover, Sounds.Tap, static () => MessageTipSys.ShowMessage(RefusalTexts.RunsAreBooked));
         kind = ETrusteeshipType.Treasure;
         Toggle[] tabs = [.. View.Tabs.AllBelow<Toggle>()];
         for (int i = 0; i < tabs.Length; i++)
@@ -48,7 +50,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () =>
     {
         // Chosen runs stay when only minutes or tickets have changed.
-        if (Account.IsHosting(kind) != Panel.Cover.Active) ShowTab(kind);
+        if (Account.IsHosting(kind) != Panel.Cover.Object.Active) ShowTab(kind);
         else ShowRuns();
         RefreshDots();
     });
@@ -79,7 +81,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         gates[0].Get<Toggle>()!.IsOn = View.Usual.IsOn = true;
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
-        Panel.Cover.Active = isOn;
+        Panel.Cover.Object.Active = isOn;
         if (Panel.Waits is { } waits) waits.Active = !isOn || isBack;
         if (Panel.Runs is { } runner) runner.Active = isOn && !isBack;
         View.StartBtn.Object.Active = !isOn;
