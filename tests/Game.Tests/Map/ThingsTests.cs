@@ -121,6 +121,8 @@ public sealed class ThingsTests : IDisposable
         uint? own = Shown();
         TaskSys.SetDialogTip(0, 30102);
         Assert.Equal(30102u, Shown());
+        TaskSys.SetDialogTip(111006, 30999);
+        Assert.Equal(111006u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);
         TaskSys.HideDialogTip();
         Assert.Null(Shown());
         StorySys.OpenStoryUI(100301);

@@ -44,7 +44,7 @@ public sealed class TaskSigns : Component
         nextSearch = Clock.SinceStart + SearchSeconds;
         uint[]? named = StorySys.Speaker is { } speaker ? [speaker] : asked;
         Goal = named == null ? Find(map, role.agent.Position)
-            : named.Where(static id => id != 0).Select(map.GetPlantById).FirstOrDefault(static plant => plant != null);
+            : named.Where(static id => id != 0).Select(map.GetPlantById).FirstOrDefault(static plant => plant is Transfer2D or { HadPlant: true });
         role.ShowTaskTips(Goal?.Object);
         TaskSign.Hang(Goal as Npc2D);
     }
