@@ -23,6 +23,7 @@ public sealed class GrowthPanel : WelfarePanel
             FillAwards(row.Awards, [.. GiftsOf(letter)]);
             row.Show(Utility.Fill(letter.title, letter.tab_data.lv), StateOf(letter), () => Open(letter));
         };
+        Announce(Steps, GameMsgID.E_ShopCheck);
         Steps.BindDataSource(letters, backToStart: false);
     }
 

@@ -23,6 +23,7 @@ public abstract class StepsPanel : WelfarePanel
             GiftState? state = HasBegun ? GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB) : null;
             row.Show(GameUtil.GetText(GiftTexts.SavedUpTo, step.needRMB), state, () => Take(() => take(index)));
         };
+        Announce(Steps, GameMsgID.E_ShopCheck);
         Steps.BindDataSource(steps, backToStart: false);
     }
 }

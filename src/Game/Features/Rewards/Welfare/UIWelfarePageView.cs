@@ -39,6 +39,12 @@ public abstract class WelfarePanel : BaseUIView
     protected static BagItem[] Items(IEnumerable<AwardAttr> awards) =>
         [.. awards.Where(award => award is { id: not 0, count: not 0 }).Select(award => new BagItem(award.id, award.count))];
 
+    /// <summary>Fires a message with each row that is selected.</summary>
+    protected static void Announce(ScrollViewLooper list, GameMsgID choice) => list.onCellSelected = (row, _, isSelected) =>
+    {
+        if (isSelected) Notify.Event.Fire(choice, new GameNotify { objContent = row });
+    };
+
     protected static void Take(Func<bool> take)
     {
         if (take()) AudioManager.Instance.PlaySound(Sounds.Gift);

@@ -27,7 +27,12 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         View.AddListeners(View.FreeBtn, Sounds.Tap, DrawFreeCard);
         View.AddListeners(View.AdBtn, Sounds.Tap, DrawCardByAdvert);
         View.ScrollView.onCellInit = (cell, index) => Fill(cell.Get<ShopMallCellView>()!, goods[index]);
-        View.ScrollView.OnTap(index => Buy(goods[index]));
+        View.ScrollView.onCellClick = (cell, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Notify.Event.Fire(GameMsgID.E_ShopCheck, new GameNotify { objContent = cell });
+            Buy(goods[index]);
+        };
         ShowToday(backToStart: true);
     }
 

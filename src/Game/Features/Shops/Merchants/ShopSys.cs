@@ -77,8 +77,10 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     {
         chosen = index;
         View.Goods.SelectCell(index);
-        ItemDetails.Show(View.Details, goods.ElementAtOrDefault(index)?.item);
-        View.BuyBtn_Button.SetReady(goods.ElementAtOrDefault(index) is { soldOut: false });
+        ShopGoodsEntry? picked = goods.ElementAtOrDefault(index);
+        ItemDetails.Show(View.Details, picked?.item);
+        View.BuyBtn_Button.SetReady(picked is { soldOut: false });
+        if (picked != null) Notify.Event.Fire(GameMsgID.E_ShopItemCheck, new GameNotify { objContent = picked });
     }
 
     void AskToBuy()
