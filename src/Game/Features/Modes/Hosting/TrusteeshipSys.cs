@@ -19,6 +19,12 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Trusteeship);
 
+    /// <summary>Buys minutes for the runs that the page shows.</summary>
+    [Promised] public void BuyHostOneHour()
+    {
+        if (IsSysEnter) Account.BuyHostOneHour(kind);
+    }
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);

@@ -34,8 +34,7 @@ public sealed class SavedPanel : StepsPanel
     [Bind] public readonly Label Period_Text = null!;
 
     public override bool HasGift => Account.HasWelfareReward;
-    protected override bool HasBegun =>
-        !DateTime.TryParse(Account.welfareBackCS.start_date, CultureInfo.InvariantCulture, out DateTime start) || PlatformTime.Now >= start;
+    protected override bool HasBegun => WelfareSys.GetWelfareState() >= 0;
 
     public override void Show()
     {
@@ -44,14 +43,19 @@ public sealed class SavedPanel : StepsPanel
         Show($"{Account.GetWelfareTotal()}", Account.GetWelfareTotal(), campaign.items, Account.GetWelfareAward);
     }
 
-    string PeriodOf(WelfareBackCS campaign)
+    static string PeriodOf(WelfareBackCS campaign)
     {
         if (!DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start)) return "";
         if (!DateTime.TryParse(campaign.end_date, CultureInfo.InvariantCulture, out DateTime end)) return "";
         string days = GameUtil.GetText(GiftTexts.CampaignDays, $"{start:yyyy.MM.dd}", $"{end:yyyy.MM.dd}");
-        if (GameUtil.IsTimeBetween(PlatformTime.Now, start, end)) return days;
-        int state = HasBegun ? GiftTexts.CampaignIsOver : GiftTexts.CampaignHasNotBegun;
-        return days + GameUtil.ColorText(GameUtil.GetText(state), ETextColor.Normal_Red);
+        return WelfareSys.GetWelfareState() switch
+        {
+            0 => days,
+            < 0 => days + Red(GiftTexts.CampaignHasNotBegun),
+            _ => days + Red(GiftTexts.CampaignIsOver),
+        };
+
+        static string Red(int text) => GameUtil.ColorText(GameUtil.GetText(text), ETextColor.Normal_Red);
     }
 }
 

@@ -38,7 +38,13 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
 
     protected override void AddEventListener()
     {
-        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_OnlineNewDay, GameMsgID.E_DiscountUpdate]) Listen(news, () => ShowToday(backToStart: false));
+        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_OnlineNewDay, GameMsgID.E_DiscountUpdate]) Listen(news, Refresh);
+    }
+
+    /// <summary>Shows prices and discounts anew when the page is open.</summary>
+    public void Refresh()
+    {
+        if (IsSysEnter) ShowToday(backToStart: false);
     }
 
     /// <summary>Shows goods and discount. The cards are open until one was drawn.</summary>
