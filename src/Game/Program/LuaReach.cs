@@ -14,9 +14,10 @@ sealed class LuaReach : ScriptReach
     static readonly Type[] Helpers =
     [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
-        typeof(VIPController), typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
+        typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry), typeof(ShopGoodsEntry), typeof(RefineCandidate), typeof(JadeRefineCandidate),
         typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(Vector3), typeof(CSTeam), typeof(CSTeamOne),
+        typeof(VIPController),
     ];
 
     /// <summary>Helpers and save records by their class names.</summary>
