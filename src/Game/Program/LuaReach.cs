@@ -18,7 +18,7 @@ sealed class LuaReach : ScriptReach
         typeof(StatisticsMgr), typeof(GameCenterManager), typeof(DateTimeHelper), typeof(RemoteBase),
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry), typeof(ShopGoodsEntry), typeof(RefineCandidate), typeof(JadeRefineCandidate),
         typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(Vector3), typeof(CSTeam), typeof(CSTeamOne),
-        typeof(Vector2), typeof(SensitiveWordHelper), typeof(UniqueIDHelper), typeof(GzipHelper), typeof(DebugX),
+        typeof(Vector2), typeof(SensitiveWordHelper), typeof(UniqueIDHelper), typeof(GzipHelper), typeof(DebugX), typeof(VIPController),
     ];
 
     /// <summary>Helpers and the records of saves and tables by their class names.</summary>

@@ -76,7 +76,8 @@ public sealed class CraftingTests : AccountFixture
     public void Parcel_is_opened_once(uint level, bool exists)
     {
         RewardEntry[] parcel = [new(Porridge, 2)];
-        Told();
+        Assert.False(Account.TakeAwayAwards(level, parcel));   // without the fund
+        Account.BuyGrowUpSuccess();
         Assert.Equal(exists, Account.TakeAwayAwards(level, parcel));
         Assert.False(Account.TakeAwayAwards(level, parcel));
         Assert.Equal(exists ? 2u : 0, Have(Porridge));

@@ -192,6 +192,21 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Script_gives_a_month_card_and_shows_the_hidden_panel()
+    {
+        game.Load().Begin();
+        Assert.True(Lua.Run("""
+            assert(not VIPController.IsVipPlayer() and VIPController.GetMonthCardExpRate() == 0)
+            VIPController.VIP_CardTwo = true
+            assert(VIPController.IsVipPlayer() and VIPController.GetMonthCardExpRate() > 0)
+            CGameRoot.OverlapState(61)
+            UIManager.GetUI("uiwelfare/uiwelfarepage").Tab02_Toggle.IsOn = true
+            """, "test"));
+        UIWelfarePageView page = UIManager.Instance.GetUI<UIWelfarePageView>("uiwelfare/uiwelfarepage")!;
+        Assert.Equal((true, false, true), (page.Cards.Object.Active, page.Cards.First.Glow.Active, page.Cards.Second.Glow.Active));
+    }
+
+    [Fact]
     public void Script_shows_something_else_on_an_open_page()
     {
         game.Load();

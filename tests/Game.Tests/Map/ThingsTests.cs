@@ -114,6 +114,25 @@ public sealed class ThingsTests : IDisposable
         Assert.False(wanted.HadPlant);
     }
 
+    [Fact]
+    public void Sign_shows_whom_a_script_names_and_then_the_speaker()
+    {
+        static uint? Shown() => TaskSigns.Goal?.plantId;
+        uint? own = Shown();
+        TaskSys.SetDialogTip(0, 30102);
+        Assert.Equal(30102u, Shown());
+        TaskSys.SetDialogTip(111006, 30999);
+        Assert.Equal(111006u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);
+        TaskSys.HideDialogTip();
+        Assert.Null(Shown());
+        StorySys.OpenStoryUI(100301);
+        Assert.Equal(30101u, Shown());
+        Talk.Tap();
+        Assert.Null(Shown());   // the main hero speaks
+        Talk.ToTheEnd();
+        Assert.Equal(own, Shown());
+    }
+
     /// <summary>Talks to the NPC who explains the task.</summary>
     void HearTheTeller()
     {

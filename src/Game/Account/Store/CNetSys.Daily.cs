@@ -28,10 +28,10 @@ public sealed partial class CNetSys
     /// <summary>True when a goal is reached and its reward isn't taken.</summary>
     public bool IsDailyDue(ResAchieveData goal) => !CheckDailyComplete(goal.data.id) && (GetDaily(goal.type)?.own ?? 0) >= goal.data.need_num;
 
+    /// <summary>Takes the reward of a goal. False when it isn't reached, or was taken.</summary>
     public bool TakeDailyGoal(ResAchieveData goal)
     {
-        if (CheckDailyComplete(goal.data.id)) return Refuse(RefusalTexts.RewardIsTaken);
-        if (!IsDailyDue(goal)) return Refuse(RefusalTexts.RewardIsNotReached);
+        if (!IsDailyDue(goal)) return false;
         CompleteDaily(goal.data.id);
         AddItemOne(goal.rewards.id, (uint)goal.rewards.count);
         RecordItemsAction(ItemLogIds.DidDailyGoal, [goal.rewards], extra: goal.desc);

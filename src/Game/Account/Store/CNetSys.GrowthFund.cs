@@ -5,9 +5,17 @@ namespace Qelmarch.Game.Account;
 // Parcels that the player gets at certain levels.
 public sealed partial class CNetSys
 {
-    /// <summary>Gives the parcel of a level. False when it was taken already, or there is none.</summary>
+    /// <summary>Gives the player the growth fund, which has a parcel for each of these levels.</summary>
+    [Promised] public void BuyGrowUpSuccess()
+    {
+        growUpWelfCS.flag = 1;
+        SaveAndTell(SaveRequestId.E_GrowUpWelfCs, CNetMsgID.E_Equip_GrowUpUpdate);
+    }
+
+    /// <summary>Gives the parcel of a level. False without the growth fund, when it was taken already, or when there is none.</summary>
     public bool TakeAwayAwards(uint level, IReadOnlyCollection<RewardEntry> awards)
     {
+        if (growUpWelfCS.flag == 0) return false;
         FieldInfo? opened = FieldOf(level);
         bool isFirst = opened?.GetValue(growUpWelfCS) is 0;
         if (isFirst)

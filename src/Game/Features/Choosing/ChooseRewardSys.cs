@@ -33,6 +33,8 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
     readonly int[] chosen = new int[3];
     List<ResJadeAttrData> attrs = [];
 
+    [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.ChooseReward);
+
     protected override void AddFunction()
     {
         var jade = new BagItem(Jade, 1);
@@ -41,21 +43,28 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
         View.MainItemName_Text.Text = GameUtil.GetItemName(Jade);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Sure_Button, Sounds.Tap, Ask);
-        ScrollViewLooper[] lists = [View.First, View.Second, View.Third];
-        for (int i = 0; i < lists.Length; i++)
+        for (int i = 0; i < chosen.Length; i++)
         {
-            (ScrollViewLooper list, int place) = (lists[i], i);
-            list.OnTap(Choose);
-            list.BindDataSource(attrs);
-            Choose(0);
-
-            void Choose(int attr)
-            {
-                chosen[place] = attr;
-                list.SelectCell(attr);
-                View.ResultText.Text = GameUtil.GetText(ItemTexts.ChosenAttributes, Names);
-            }
+            int place = i;
+            Lists[i].OnTap(attr => Choose(place, attr));
+            Lists[i].BindDataSource(attrs);
+            Choose(i, 0);
         }
+    }
+
+    [Promised] public void SelectFirst(int attr) => Choose(0, attr);
+    [Promised] public void SelectSecond(int attr) => Choose(1, attr);
+    [Promised] public void SelectThird(int attr) => Choose(2, attr);
+
+    ScrollViewLooper[] Lists => [View.First, View.Second, View.Third];
+
+    /// <summary>Chooses an attribute, by its place in the table, for a place of the jade.</summary>
+    void Choose(int place, int attr)
+    {
+        if (!IsSysEnter || attr < 0 || attr >= attrs.Count) return;
+        chosen[place] = attr;
+        Lists[place].SelectCell(attr);
+        View.ResultText.Text = GameUtil.GetText(ItemTexts.ChosenAttributes, Names);
     }
 
     object[] Names => [.. chosen.Select(attr => attrs[attr].name)];

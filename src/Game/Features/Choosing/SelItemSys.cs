@@ -11,29 +11,10 @@ public sealed class UISelItemCellView : BaseUIView
     [Bind] public readonly UIBagItemView UIBagItem = null!;
     [Bind] public readonly Label ItemName = null!;
     [Bind] public readonly Toggle SelToggle = null!;
-    [Bind] public readonly SceneObject Chosen = null!;
+    [Bind] public readonly SceneObject Read = null!;
 }
 
-/// <summary>An item that can be chosen: by its switch. A tap on its picture describes it.</summary>
-public sealed class SelItemCell : BaseUIViewCell<UISelItemCellView, BagItem>
-{
-    protected override void Fill(UISelItemCellView view, BagItem data)
-    {
-        ItemCellRenderer.FillItemCell(view.UIBagItem, data, clickable: true);
-        view.ItemName.Text = GameUtil.ColorText(data.DisplayName, data.Quality);
-    }
-
-    public override void ChooseBlockData(bool selected)
-    {
-        if (View == null) return;
-        View.Chosen.Active = selected;
-        View.SelToggle.Changed = null;
-        View.SelToggle.IsOn = selected;
-        View.SelToggle.Changed = _ => controller!.onCellClick!(this, dataIndex);
-    }
-}
-
-/// <summary>Offers several items, of which the player takes one.</summary>
+/// <summary>Offers several items, of which the player takes one: the one whose switch is on. A tap beside the switch describes an item.</summary>
 public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwelfare/uiselitempage")
 {
     Func<RewardEntry, bool> take = _ => false;
@@ -55,13 +36,28 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         (items, selected) = ([.. Choices.Select(choice => new BagItem(choice.id, (uint)choice.count))], -1);
         foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
         View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, () => Take(Choices.ElementAtOrDefault(selected)));
-        View.Choices.OnTap(i =>
+        View.Choices.onCellInit = (cell, index) => Fill(cell.Get<UISelItemCellView>()!, index);
+        View.Choices.onCellSelected = (cell, _, isRead) => cell.Get<UISelItemCellView>()!.Read.Active = isRead;
+        View.Choices.OnTap(index =>
         {
-            selected = i;
-            View.Choices.SelectCell(i);
+            View.Choices.SelectCell(index);
+            RapidUseSys.Open(items[index]);
         });
         View.Choices.ClearSelectCell();
         View.Choices.BindDataSource(items);
+    }
+
+    void Fill(UISelItemCellView view, int index)
+    {
+        ItemCellRenderer.FillItemCell(view.UIBagItem, items[index]);
+        view.ItemName.Text = GameUtil.ColorText(items[index].DisplayName, items[index].Quality);
+        view.SelToggle.Changed = null;
+        view.SelToggle.IsOn = index == selected;
+        view.SelToggle.Changed = _ =>
+        {
+            selected = index;
+            View.Choices.BindDataSource(items, backToStart: false);
+        };
     }
 
     /// <summary>Gives the choice and closes the page; null asks for a choice.</summary>

@@ -29,6 +29,9 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     /// <summary>Called at the end of the talk, in place of what its last line says; null for none.</summary>
     Action<bool>? after;
 
+    /// <summary>The NPC, or the main hero, who says the line of the story that is shown. Null when no story is told.</summary>
+    internal static uint? Speaker => Instance.IsSysEnter ? Instance.line?.tab_data.npc_id : null;
+
     /// <summary>Shows one of the NPC's own lines, and calls `after` at its end; at once when the NPC has none.</summary>
     public static void OpenStoryUI(TabNPCData npc, Action<bool>? after = null)
     {
@@ -126,6 +129,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         speaks.Sprite = face;
         (speaks.Object.Active, listens.Object.Active) = (false, listens.Sprite != null);
         if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
+        TaskSigns.Renew();
     }
 
     void Next()
@@ -199,5 +203,6 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         Pointer.Forgive(SecondsToForgive);
         (line, speech, after) = (null, null, null);
         Close();
+        TaskSigns.Renew();
     }
 }

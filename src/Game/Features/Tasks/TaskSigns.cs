@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// Shows on the map where the followed task goes on: an arrow at the role points to the NPC, monster or passage, and a sign hangs over the NPC.
+/// While the story is told, both show the speaker.
 /// </summary>
 public sealed class TaskSigns : Component
 {
@@ -15,29 +16,40 @@ public sealed class TaskSigns : Component
     /// <summary>What the arrow points at; null for nothing.</summary>
     public static Plant2D? Goal { get; private set; }
 
+    /// <summary>What a script has pointed at: the first of these that is on the map. Null for the task's own goal.</summary>
+    static uint[]? asked;
+
     double nextSearch;
 
     static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
 
     protected override void OnUpdate()
     {
-        if (TaskSign.Shown is { } sign && sign.Exists()) sign.Active = !CGameRoot.SystemIsOn(SystemEnum.Story);
         if (Clock.SinceStart >= nextSearch) FindGoal();
     }
 
-    /// <summary>Looks for the goal at once. Called when another task is followed.</summary>
-    public static void Renew() => Current?.FindGoal();
+    /// <summary>Looks for the goal at once. Called when another task is followed, and when another person speaks.</summary>
+    public static void Renew() => PointAt(null);
+
+    /// <summary>Points at the first of these NPCs and passages that is on the map, until something else is followed. Null for the task's own goal.</summary>
+    internal static void PointAt(uint[]? plants)
+    {
+        asked = plants;
+        Current?.FindGoal();
+    }
 
     void FindGoal()
     {
         if (MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         nextSearch = Clock.SinceStart + SearchSeconds;
-        Goal = Find(map, role.agent.Position);
+        uint[]? named = StorySys.Speaker is { } speaker ? [speaker] : asked;
+        Goal = named == null ? Find(map, role.agent.Position)
+            : named.Where(static id => id != 0).Select(map.GetPlantById).FirstOrDefault(static plant => plant is Transfer2D or { HadPlant: true });
         role.ShowTaskTips(Goal?.Object);
         TaskSign.Hang(Goal as Npc2D);
     }
 
-    protected override void OnDestroyed() => Goal = null;
+    protected override void OnDestroyed() => (Goal, asked) = (null, null);
 
     static Plant2D? Find(MapData map, Vector2 from)
     {

@@ -92,8 +92,8 @@ public sealed partial class TaskSys
         View.TaskLooper.SelectCell(index);
         ResTaskData? task = slip.Line == TaskType.E_Branch ? GetTaskDataById(slip.Entry.current_task) : GetTaskByType(slip.Line);
         bool isBounty = slip.Line == TaskType.E_Reward;
-        View.BtnSweep.Object.Active = isBounty && Account.BountiesLeft > 0;
-        View.BtnGet.Object.Active = isBounty && task == null && Account.BountiesLeft > 0;
+        View.BtnSweep.Object.Active = isBounty;
+        View.BtnGet.Object.Active = isBounty && task == null;
         View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, slip.Entry);
         // The battleground can only be left by its own button, and in the tower the way to the goal would lead to the next floor.
         View.BtnGo.Object.Active = task != null && slip.Line != TaskType.E_Branch && !(isBounty && IsDone(task, slip.Entry))

@@ -12,6 +12,10 @@ public sealed partial class TaskSys
     /// <summary>First line of the talk that hands in a task; 0 when there is none.</summary>
     [Promised] public static uint GetTaskEndDialogId(TaskType type) => GetTaskByType(type)?.tab_data.end_dialog_id ?? 0;
 
+    /// <summary>Points at an NPC, or at the passage to a map when the NPC isn't here. The next talk or task ends it.</summary>
+    [Promised] public static void SetDialogTip(uint mapId, uint npcId) => TaskSigns.PointAt([npcId, mapId]);
+    [Promised] public static void HideDialogTip() => TaskSigns.PointAt([]);
+
     /// <summary>Hands in the present task of a type. False when it isn't done.</summary>
     [Promised] public static bool CompleteReferTask(TaskType type) => CompleteTask(Account.GetTaskId(type));
 }

@@ -20,7 +20,7 @@ public sealed class TaskArrow : Component
     protected override void OnAfterUpdate()
     {
         Vector3 way = Target.Exists() ? Target.WorldPosition - Object.WorldPosition : Vector3.Zero;
-        bool isShown = way.Length() > NearGoal && !CGameRoot.SystemIsOn(SystemEnum.Story);
+        bool isShown = way.Length() > NearGoal;
         if (isShown) arrow ??= Make();
         if (arrow == null) return;
         arrow.Active = isShown;

@@ -20,6 +20,7 @@ static class GiftTexts
     public const int AdvertIsReady = 110466;
 
     // The welfare page
+    public const int NoCampaign = 100105;
     public const int SavedUpTo = 110702, SignIn = 110703, SignedIn = 110704, EndsOn = 110705;
     public const int GiftOfDay = 110706, CampaignDays = 110707, CampaignHasNotBegun = 110708, CampaignIsOver = 110709;
 

@@ -27,7 +27,7 @@ static class RefusalTexts
     public const int NoTriesLeft = 100074, NoChallengeLeft = 100086, NoRefillsLeft = 100070, NeverWon = 100075, NothingToSweep = 100416;
     public const int IslandIsSwept = 100368, IslandWasReset = 100089;
     public const int IslandNotBegun = 110204, PurgatoryNotBegun = 110205, TriesAreFull = 110206;
-    public const int NoMapsChosen = 100403, NoEndlessTowerRuns = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399;
+    public const int NoMapsChosen = 100403, NoEndlessTowerRuns = 100404, NoSecretRunsChosen = 100406, RunsGoOn = 100399, RunsAreBooked = 100402;
     public const int NoFloorWon = 110255, RecordIsWrong = 110256, NoFloorToSweep = 110257;
 
     // Passages and NPCs on the map

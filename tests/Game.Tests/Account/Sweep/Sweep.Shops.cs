@@ -14,6 +14,7 @@ static partial class Sweep
         Try(a => { BagItem twice = new(Entry(a)); return a.SellItems([twice, new(Entry(a)), twice, new(7, 1)]); }),
         Try(a => a.MakeItem(AnyRow<ResGoodsCompData>(), Any<NPCType>())),
         Try(a => a.CompoundMap(2150000 + Few())),
+        Do(a => a.BuyGrowUpSuccess()),
         Try(a => a.TakeAwayAwards(5 * (uint)Chance.Whole(0, 16), [new(Item(a), Few())])),
     ];
 

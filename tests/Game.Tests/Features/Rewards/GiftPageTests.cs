@@ -49,4 +49,34 @@ public sealed class GiftPageTests : AccountFixture
         GiftRowView first = page.Saved.Steps.Object.AllBelow<GiftRowView>().First(static row => row.Object.Active);
         Assert.Equal(hasButtons, first.Take_Btn.Object.Active);
     }
+
+    [Fact]
+    public void Growth_fund_pays_reached_levels_once_and_lets_the_player_choose_a_suit()
+    {
+        const int FirstSuit = 30;
+        Game.Begin();
+        CGameRoot.OverlapState(SystemEnum.Welfare);
+        UIWelfarePageView page = UIManager.Instance.GetUI<UIWelfarePageView>("uiwelfare/uiwelfarepage")!;
+        page.Tab05_Toggle.IsOn = true;
+        Assert.False(Row(5).Take_Btn.Object.Active);
+        Account.BuyGrowUpSuccess();
+        Row(5).Take_Btn.Clicked!();
+        Assert.False(Account.IsLetterOpen(5));
+        Account.accountCS.level = FirstSuit;
+        Row(5).Take_Btn.Clicked!();
+        Assert.Equal((true, true), (Account.IsLetterOpen(5), Row(5).Take_Img.Active));
+
+        page.Growth.Steps.ScrollTo(5);
+        Game.Run(.1);
+        Row(FirstSuit).Take_Btn.Clicked!();
+        UISelSuitPageView choice = UIManager.Instance.GetUI<UISelSuitPageView>("uiwelfare/uiselsuitpage")!;
+        int pieces = choice.Suit_2.Pieces.Object.AllBelow<UIBagItemView>().Count(static piece => piece.Object.Active);
+        choice.Suit_2.Suit_Toggle.IsOn = true;
+        choice.SelOkBtn_Button.Clicked!();
+        Assert.True(Account.IsLetterOpen(FirstSuit));
+        Assert.Equal(pieces, BagSys.Instance.GetDatasWithType(ItemType.E_Equip).Count(static piece => !piece.HasNoRecord));
+
+        GiftRowView Row(int level) => page.Growth.Steps.Object.AllBelow<GiftRowView>()
+            .Single(row => row.Object.Active && row.Title_Txt.Text.StartsWith($"{level}级", StringComparison.Ordinal));
+    }
 }

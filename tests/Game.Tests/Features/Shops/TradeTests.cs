@@ -24,8 +24,11 @@ public sealed class TradeTests : AccountFixture
         page.BuyBtn_Button.Clicked!();
         ConfirmWinSys.Instance.Answer(true);
         Assert.Equal(before - goods.price, Account.GetMoney(goods.coinType));
-        Assert.False(page.BuyBtn_Button.Interactable);
         Assert.True(Have(goods.item.TableId) >= goods.item.Count);
+        Told();
+        page.BuyBtn_Button.Clicked!();
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Contains(GameUtil.GetText(RefusalTexts.SoldOut), Told());
 
         ulong price = Account.GetFreeRefreshes(shop) > 0 ? 0 : Account.GetRefreshPrice(shop);
         ulong diamonds = Account.accountCS.diamond;

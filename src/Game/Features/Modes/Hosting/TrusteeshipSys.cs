@@ -17,6 +17,14 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     AdType Advert => Adverts[(int)kind - 1];
     UIHostedPanelView Panel => View.PanelOf(kind);
 
+    [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Trusteeship);
+
+    /// <summary>Buys minutes for the runs that the page shows.</summary>
+    [Promised] public void BuyHostOneHour()
+    {
+        if (IsSysEnter) Account.BuyHostOneHour(kind);
+    }
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
@@ -32,6 +40,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
             View.AddListeners(gates[i].Get<Toggle>()!, on => { if (on) ShowGate(own); });
         }
         View.AddListeners(View.ToBoss, _ => ShowRuns());
+        foreach (UIHostedPanelView panel in (UIHostedPanelView[])[View.Treasure, View.Tower, View.Secret])
+            View.AddListeners(panel.Cover, Sounds.Tap, static () => MessageTipSys.ShowMessage(RefusalTexts.RunsAreBooked));
         kind = ETrusteeshipType.Treasure;
         Toggle[] tabs = [.. View.Tabs.AllBelow<Toggle>()];
         for (int i = 0; i < tabs.Length; i++)
@@ -46,7 +56,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () =>
     {
         // Chosen runs stay when only minutes or tickets have changed.
-        if (Account.IsHosting(kind) != Panel.Cover.Active) ShowTab(kind);
+        if (Account.IsHosting(kind) != Panel.Cover.Object.Active) ShowTab(kind);
         else ShowRuns();
         RefreshDots();
     });
@@ -77,7 +87,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         gates[0].Get<Toggle>()!.IsOn = View.Usual.IsOn = true;
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
         (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
-        Panel.Cover.Active = isOn;
+        Panel.Cover.Object.Active = isOn;
         if (Panel.Waits is { } waits) waits.Active = !isOn || isBack;
         if (Panel.Runs is { } runner) runner.Active = isOn && !isBack;
         View.StartBtn.Object.Active = !isOn;
@@ -194,7 +204,9 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     void StartRuns()
     {
-        if (offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault() is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
+        HostedRunOffer? closed = offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault();
+        if (Account.GetItemCount(AppHelper.SecretMapTicketWash) < HostedRun.BossTicketsFor(kind, counts)) MessageTipSys.ShowMessage(MissingTexts.BossTickets);
+        else if (closed != null) MessageTipSys.ShowMessage(closed.Refusal);
         else Account.StartHost(kind, counts);
     }
 

@@ -20,7 +20,8 @@ public sealed class UITrusteeshipPageView : BaseUIView
 /// <summary>The panel of one kind of run.</summary>
 public sealed class UIHostedPanelView : BaseUIView
 {
-    [Bind] public readonly SceneObject Cover = null!;
+    /// <summary>Covers the numbers while runs are booked. A tap on it says so.</summary>
+    [Bind] public readonly Button Cover = null!;
     [Bind] public readonly Label OnText = null!;
     [Bind(Optional = true)] public readonly Label? Note;
     [Bind(Optional = true)] public readonly SceneObject? Waits, Runs;

@@ -18,3 +18,12 @@ public sealed class TaskDailyCellView : BaseUIView
     [Bind("Progress/Text")] public readonly Label ProgressTxt = null!;
     [Bind] public readonly SceneObject Row = null!, RowOn = null!, CompleteImg = null!, DueDot = null!;
 }
+
+/// <summary>A daily goal with a button, for pages of scripts.</summary>
+public sealed class DailyCellView : BaseUIView
+{
+    [Bind] public readonly Label Title_Text = null!, AP_Text = null!, ProgressTxt = null!;
+    [Bind] public readonly Image FillSlider = null!;
+    [Bind] public readonly Button Take_Button = null!;
+    [Bind] public readonly SceneObject Take_Image = null!;
+}

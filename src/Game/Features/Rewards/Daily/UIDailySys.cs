@@ -58,7 +58,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
         (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
-        cell.Get<Button>()!.Clicked = () => Take(() => isDue ? Account.TakeDailyGoals() : Account.TakeDailyGoal(goal));
+        cell.Get<Button>()!.Clicked = () => { if (isDue) Take(Account.TakeDailyGoals); };
     }
 
     void Take(Func<bool> take)

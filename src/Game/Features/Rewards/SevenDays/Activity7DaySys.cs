@@ -19,7 +19,9 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     const uint FirstRow = 21;
     const uint LastRow = 29;
 
-    static IEnumerable<TabWeekSignData> Days => TableResMgr.All<TabWeekSignData>().Where(day => day.tab_data.id is >= FirstRow and <= LastRow);
+    /// <summary>Rows of the first days, in their order.</summary>
+    public static List<TabWeekSignData> GetTabdata() =>
+        [.. TableResMgr.All<TabWeekSignData>().Where(static day => day.tab_data.id is >= FirstRow and <= LastRow)];
 
     [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Activity7Day);
 
@@ -33,17 +35,19 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.WindowClosed, Close);
-        Refresh();
+        UpdateGroup();
     }
 
-    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, Refresh);
+    protected override void AddEventListener() => Listen(GameMsgID.E_OnlineNewDay, UpdateGroup);
 
     static GiftState StateOf(TabWeekSignData day) => GiftCellView.StateOf(
         Account.CheckActivity7DaysOne((int)day.tab_data.day), isDue: day.tab_data.day == Account.GetActivity7DaysPassedDays());
 
-    void Refresh()
+    /// <summary>Shows all days anew when the page is open.</summary>
+    public void UpdateGroup()
     {
-        TabWeekSignData[] days = [.. Days];
+        if (!IsSysEnter) return;
+        List<TabWeekSignData> days = GetTabdata();
         int index = 0;
         foreach (UI7DayCellView cell in View.GroupHelper.AllBelow<UI7DayCellView>())
         {
@@ -55,17 +59,18 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 
     void Show(UI7DayCellView cell, TabWeekSignData day)
     {
-        GiftState state = StateOf(day);
+        (GiftState state, int number) = (StateOf(day), (int)day.tab_data.day);
         Reward first = day.tab_data.reward[0];
         cell.Rewards.Show(new(first.id, first.count), state, state == GiftState.Due ? () => cell.TakeBtn.Clicked!() : null);
         cell.TakeBtn.Object.Active = state == GiftState.Due;
-        cell.AdBtn.Object.Active = state == GiftState.NotYet && day.tab_data.day < Account.GetActivity7DaysPassedDays();
-        cell.AddListeners(cell.TakeBtn, Sounds.Gift, () => Take(day));
-        cell.AddListeners(cell.AdBtn, Sounds.Gift, () => AdController.Instance.ShowPosAds(AdType.Common, cell.AdBtn, () => Take(day)));
+        cell.AdBtn.Object.Active = state == GiftState.NotYet && number < Account.GetActivity7DaysPassedDays();
+        cell.AddListeners(cell.TakeBtn, Sounds.Gift, () => GetReward(number, day));
+        cell.AddListeners(cell.AdBtn, Sounds.Gift, () => AdController.Instance.ShowPosAds(AdType.Common, cell.AdBtn, () => GetReward(number, day)));
     }
 
-    void Take(TabWeekSignData day)
+    /// <summary>Gives the gifts of a day, once.</summary>
+    public void GetReward(int day, TabWeekSignData row)
     {
-        if (Account.TakeFirstDay(day) && IsSysEnter) Refresh();
+        if (row.tab_data.day == day && Account.TakeFirstDay(row)) UpdateGroup();
     }
 }

@@ -1,13 +1,17 @@
 namespace Qelmarch.Game;
 
-/// <summary>Gifts of the growth fund, each for a level. Nothing gives the fund to new players, so the tab is hidden.</summary>
+/// <summary>Gifts of the growth fund, each for a level. Its tab is hidden, as the game sells no fund; scripts can show the panel by its toggle.</summary>
 public sealed class GrowthPanel : WelfarePanel
 {
     const uint FirstSuitBox = 2160004, LastSuitBox = 2160007;
 
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
-    public override bool IsOpen => false;
+    static bool IsHeld => Account.growUpWelfCS.flag == 1;
+
+    public override bool HasTab => false;
+    /// <summary>True until everything is taken, also for levels that aren't reached.</summary>
+    public override bool HasGift => !IsHeld || TableResMgr.All<TabGrowUpWelfData>().Any(static letter => !Account.IsLetterOpen(letter.tab_data.lv));
 
     public override void Show()
     {
@@ -19,11 +23,12 @@ public sealed class GrowthPanel : WelfarePanel
             FillAwards(row.Awards, [.. GiftsOf(letter)]);
             row.Show(Utility.Fill(letter.title, letter.tab_data.lv), StateOf(letter), () => Open(letter));
         };
+        Announce(Steps, GameMsgID.E_ShopCheck);
         Steps.BindDataSource(letters, backToStart: false);
     }
 
-    static GiftState StateOf(TabGrowUpWelfData letter) => GiftCellView.StateOf(
-        Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.growUpWelfCS.flag == 1 && Account.accountCS.level >= letter.tab_data.lv);
+    static GiftState? StateOf(TabGrowUpWelfData letter) =>
+        IsHeld ? GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.accountCS.level >= letter.tab_data.lv) : null;
 
     static IEnumerable<BagItem> GiftsOf(TabGrowUpWelfData letter) =>
         letter.tab_data.awardAttr.Where(award => award.id != 0).Select(award => new BagItem(award.id, award.count));
@@ -32,6 +37,11 @@ public sealed class GrowthPanel : WelfarePanel
     static void Open(TabGrowUpWelfData letter)
     {
         uint level = letter.tab_data.lv;
+        if (Account.accountCS.level < level)
+        {
+            MessageTipSys.ShowMessage(ItemTexts.LevelIsNotReached);
+            return;
+        }
         BagItem[] gifts = [.. GiftsOf(letter)];
         BagItem? box = gifts.FirstOrDefault(gift => gift.SubType == ItemType.E_Gift);
         if (box?.TableId is >= FirstSuitBox and <= LastSuitBox) SelSuitSys.Open(level, box.TableId);

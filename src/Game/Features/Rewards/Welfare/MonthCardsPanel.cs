@@ -3,10 +3,11 @@ namespace Qelmarch.Game;
 public sealed class MonthCardView : BaseUIView
 {
     [Bind] public readonly SceneObject Glow = null!;
-    [Bind] public readonly Label Content_Text = null!, State_Text = null!;
+    [Bind] public readonly Label Content_Text = null!;
+    [Bind] public readonly Button TakeBtn_Button = null!;
 }
 
-/// <summary>Three cards with daily gains. Nothing gives them to new players, so the tab is hidden.</summary>
+/// <summary>Three cards with daily gains. Their tab is hidden, as the game sells none; scripts can show the panel by its toggle.</summary>
 public sealed class MonthCardsPanel : WelfarePanel
 {
     /// <summary>Value of the first card; each card has three of them.</summary>
@@ -14,7 +15,7 @@ public sealed class MonthCardsPanel : WelfarePanel
 
     [Bind] public readonly MonthCardView First = null!, Second = null!, Third = null!;
 
-    public override bool IsOpen => false;
+    public override bool HasTab => false;
 
     public override void Show()
     {
@@ -22,12 +23,22 @@ public sealed class MonthCardsPanel : WelfarePanel
         MonthCardView[] cards = [First, Second, Third];
         for (int i = 0; i < cards.Length; i++)
         {
-            uint values = MoreDraws + 3 * (uint)i;
-            string words = GameUtil.GetText(GiftTexts.CardPays + i, GameUtil.GetControlVal(values), GameUtil.GetControlVal(values + 1),
-                GameUtil.GetControlVal(values + 2), $"{GameUtil.GetControlVal(GainValues.MonthCardExperience + (uint)i) * 100}%");
-            cards[i].Content_Text.Text = GameUtil.ColorText(words, colours[i]);
-            cards[i].Glow.Active = Account.HasCard(i + 1);
-            cards[i].State_Text.Text = GameUtil.GetText(Account.HasCard(i + 1) ? GiftTexts.CardHeld : GiftTexts.CardNotHeld);
+            (MonthCardView card, bool isHeld) = (cards[i], Account.HasCard(i + 1));
+            card.Content_Text.Text = GameUtil.GetText(GiftTexts.CardPays + i, GainsOf((uint)i, colours[i]));
+            card.Glow.Active = isHeld;
+            card.TakeBtn_Button.Get<Image>()!.Enabled = !isHeld;
+            card.TakeBtn_Button.Words = GameUtil.GetText(isHeld ? GiftTexts.CardHeld : GiftTexts.CardNotHeld);
         }
+    }
+
+    /// <summary>What a card gives, in its colour: draws in purgatory, diamonds and gold a day, and percent of experience.</summary>
+    static object[] GainsOf(uint card, ETextColor colour)
+    {
+        uint values = MoreDraws + 3 * card;
+        string experience = $"{GameUtil.GetControlVal(GainValues.MonthCardExperience + card) * 100}%";
+        string[] gains = [Gain(values), Gain(values + 1), Gain(values + 2), experience];
+        return [.. gains.Select(gain => GameUtil.ColorText(gain, colour))];
+
+        static string Gain(uint value) => $"{GameUtil.GetControlVal(value)}";
     }
 }

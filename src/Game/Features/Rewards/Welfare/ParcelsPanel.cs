@@ -33,6 +33,7 @@ public sealed class ParcelsPanel : WelfarePanel
             parcel.Take_Button.Interactable = CNetSys.IsGiftDue(gift);
             parcel.Take_Button.Clicked = () => Take(() => Account.TakeActivityGift(gift.index));
         };
+        Announce(Days, GameMsgID.E_ActivityCellCheck);
         Days.BindDataSource(gifts, backToStart: false);
     }
 }

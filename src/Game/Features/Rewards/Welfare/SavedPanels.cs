@@ -8,7 +8,7 @@ public abstract class StepsPanel : WelfarePanel
     [Bind] public readonly Label Total_Text = null!;
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
-    protected static bool IsGrown => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
+    public override bool IsOpen => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
     /// <summary>False before the first day of a campaign: its gifts are shown without a button.</summary>
     protected virtual bool HasBegun => true;
 
@@ -20,10 +20,10 @@ public abstract class StepsPanel : WelfarePanel
             WelfareBackOneCS step = steps[index];
             GiftRowView row = cell.Get<GiftRowView>()!;
             FillAwards(row.Awards, Items(step.items));
-            GiftState state = GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB);
+            GiftState? state = HasBegun ? GiftCellView.StateOf(step.hasTake == 1, isDue: total >= step.needRMB) : null;
             row.Show(GameUtil.GetText(GiftTexts.SavedUpTo, step.needRMB), state, () => Take(() => take(index)));
-            row.Take_Btn.Object.Active &= HasBegun;
         };
+        Announce(Steps, GameMsgID.E_ShopCheck);
         Steps.BindDataSource(steps, backToStart: false);
     }
 }
@@ -33,33 +33,35 @@ public sealed class SavedPanel : StepsPanel
 {
     [Bind] public readonly Label Period_Text = null!;
 
-    public override bool IsOpen => IsGrown && Account.welfareBackCS.version != 0;
     public override bool HasGift => Account.HasWelfareReward;
-    protected override bool HasBegun =>
-        !DateTime.TryParse(Account.welfareBackCS.start_date, CultureInfo.InvariantCulture, out DateTime start) || PlatformTime.Now >= start;
+    protected override bool HasBegun => WelfareSys.GetWelfareState() >= 0;
 
     public override void Show()
     {
         WelfareBackCS campaign = Account.welfareBackCS;
-        Period_Text.Text = PeriodOf(campaign);
+        Period_Text.Text = campaign.version == 0 ? GameUtil.GetText(GiftTexts.NoCampaign) : PeriodOf(campaign);
         Show($"{Account.GetWelfareTotal()}", Account.GetWelfareTotal(), campaign.items, Account.GetWelfareAward);
     }
 
-    string PeriodOf(WelfareBackCS campaign)
+    static string PeriodOf(WelfareBackCS campaign)
     {
         if (!DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start)) return "";
         if (!DateTime.TryParse(campaign.end_date, CultureInfo.InvariantCulture, out DateTime end)) return "";
         string days = GameUtil.GetText(GiftTexts.CampaignDays, $"{start:yyyy.MM.dd}", $"{end:yyyy.MM.dd}");
-        if (GameUtil.IsTimeBetween(PlatformTime.Now, start, end)) return days;
-        int state = HasBegun ? GiftTexts.CampaignIsOver : GiftTexts.CampaignHasNotBegun;
-        return days + GameUtil.ColorText(GameUtil.GetText(state), ETextColor.Normal_Red);
+        return WelfareSys.GetWelfareState() switch
+        {
+            0 => days,
+            < 0 => days + Red(GiftTexts.CampaignHasNotBegun),
+            _ => days + Red(GiftTexts.CampaignIsOver),
+        };
+
+        static string Red(int text) => GameUtil.ColorText(GameUtil.GetText(text), ETextColor.Normal_Red);
     }
 }
 
 /// <summary>Gifts for all recharges of the account.</summary>
 public sealed class SavedTodayPanel : StepsPanel
 {
-    public override bool IsOpen => IsGrown && Account.dayWelfareBackCS.version != 0;
     public override bool HasGift => Account.HasTotalWelfareReward;
 
     public override void Show() =>

@@ -21,9 +21,17 @@ public sealed class SwapsPanel : WelfarePanel
 
     public override void Show()
     {
-        List<ActivitySwapOneCS> swaps = Account.activitySwapCS.items.FindAll(swap => TableResMgr.GetRecordById<TabActivitySwapData>(swap.id)?.reward.Count > 0);
+        List<ActivitySwapOneCS> swaps = Account.activitySwapCS.items.FindAll(HasReward);
         Stalls.onCellInit = (cell, index) => Fill(cell.Get<StallView>()!, swaps[index], Cloths[index % Cloths.Length]);
         Stalls.BindDataSource(swaps, backToStart: false);
+    }
+
+    /// <summary>False for a row that a new version has removed.</summary>
+    static bool HasReward(ActivitySwapOneCS swap)
+    {
+        TabActivitySwapData? row = TableResMgr.GetRecordById<TabActivitySwapData>(swap.id);
+        if (row == null) Log.Error($"No ID:{swap.id} in ActivitySwap Tab");
+        return row?.reward is [{ id: not 0, count: not 0 }, ..];
     }
 
     static void Fill(StallView stall, ActivitySwapOneCS swap, string cloth)

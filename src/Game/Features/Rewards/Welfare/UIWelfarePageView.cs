@@ -21,8 +21,10 @@ public abstract class WelfarePanel : BaseUIView
 {
     protected static CNetSys Account => CNetSys.Instance;
 
-    /// <summary>True when the tab is shown.</summary>
+    /// <summary>True when the panel can be shown.</summary>
     public virtual bool IsOpen => true;
+    /// <summary>True when the tab is shown. Without it, scripts can still switch it on.</summary>
+    public virtual bool HasTab => IsOpen;
     /// <summary>When the tab closes; null when it stays.</summary>
     public virtual DateTime? End => null;
     /// <summary>True when a gift can be taken.</summary>
@@ -36,6 +38,12 @@ public abstract class WelfarePanel : BaseUIView
 
     protected static BagItem[] Items(IEnumerable<AwardAttr> awards) =>
         [.. awards.Where(award => award is { id: not 0, count: not 0 }).Select(award => new BagItem(award.id, award.count))];
+
+    /// <summary>Fires a message with each row that is selected.</summary>
+    protected static void Announce(ScrollViewLooper list, GameMsgID choice) => list.onCellSelected = (row, _, isSelected) =>
+    {
+        if (isSelected) Notify.Event.Fire(choice, new GameNotify { objContent = row });
+    };
 
     protected static void Take(Func<bool> take)
     {
@@ -51,12 +59,13 @@ public sealed class GiftRowView : BaseUIView
     [Bind] public readonly GridLayoutHelper Awards = null!;
     [Bind] public readonly Button Take_Btn = null!;
 
-    public void Show(string title, GiftState state, Action take)
+    /// <param name="state">Null when the gifts can't be taken at all: the row has neither a button nor a stamp then.</param>
+    public void Show(string title, GiftState? state, Action take)
     {
         Title_Txt.Text = title;
         (Row.Active, RowOn.Active) = (state != GiftState.Due, state == GiftState.Due);
-        (Take_Btn.Object.Active, Take_Img.Active) = (state != GiftState.Taken, state == GiftState.Taken);
-        Take_Btn.Interactable = state == GiftState.Due;
+        (Take_Btn.Object.Active, Take_Img.Active) = (state is GiftState.NotYet or GiftState.Due, state == GiftState.Taken);
+        Take_Btn.SetReady(state == GiftState.Due);   // a tap says what is missing
         Take_Btn.Clicked = take;
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Qelmarch.Game;
 
 /// <summary>Gifts for signing in, for saving, and during festivals.</summary>
@@ -14,6 +16,24 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     public static bool HasWelfareReward() => Account.HasWelfareReward || Account.HasActivityGift;
     public static bool HasTotalWelfareReward() => Account.HasTotalWelfareReward;
 
+    /// <summary>State of the campaign for saved gifts: -1 before it, 0 while it runs, 1 after it and without one.</summary>
+    public static int GetWelfareState()
+    {
+        WelfareBackCS campaign = Account.welfareBackCS;
+        if (Campaign.Runs(campaign.start_date, campaign.end_date)) return 0;
+        return DateTime.TryParse(campaign.start_date, CultureInfo.InvariantCulture, out DateTime start) && PlatformTime.Now < start ? -1 : 1;
+    }
+
+    /// <summary>Always 1, as after a campaign: the gifts for all recharges have no days of their own.</summary>
+    [Promised] public static int GetTotalWelfareState() => 1;
+
+    /// <summary>Takes over the campaigns that operators have set.</summary>
+    public static void InitData()
+    {
+        Account.UpdateWelfare(false);
+        Account.UpdateWelfareTotal();
+    }
+
     protected override void SysInit()
     {
         foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Activity_GiftUpdate])
@@ -23,8 +43,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
 
     protected override void AddFunction()
     {
-        Account.UpdateWelfare(false);
-        Account.UpdateWelfareTotal();
+        InitData();
         tabs =
         [
             (View.Tab01_Toggle, View.Sign), (View.Tab02_Toggle, View.Cards), (View.Tab03_Toggle, View.Saved), (View.Tab04_Toggle, View.SavedToday),
@@ -64,7 +83,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
         }
         foreach ((Toggle tab, WelfarePanel panel) in tabs)
         {
-            tab.Object.Active = panel.IsOpen;
+            tab.Object.Active = panel.HasTab;
             panel.Object.Active = panel == shown;
             tab.Object.Find("Red")!.Active = panel.HasGift;
         }

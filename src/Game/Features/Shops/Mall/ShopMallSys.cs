@@ -27,13 +27,24 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         View.AddListeners(View.FreeBtn, Sounds.Tap, DrawFreeCard);
         View.AddListeners(View.AdBtn, Sounds.Tap, DrawCardByAdvert);
         View.ScrollView.onCellInit = (cell, index) => Fill(cell.Get<ShopMallCellView>()!, goods[index]);
-        View.ScrollView.OnTap(index => Buy(goods[index]));
+        View.ScrollView.onCellClick = (cell, index) =>
+        {
+            AudioManager.Instance.PlaySound(Sounds.Tap);
+            Notify.Event.Fire(GameMsgID.E_ShopCheck, new GameNotify { objContent = cell });
+            Buy(goods[index]);
+        };
         ShowToday(backToStart: true);
     }
 
     protected override void AddEventListener()
     {
-        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_OnlineNewDay, GameMsgID.E_DiscountUpdate]) Listen(news, () => ShowToday(backToStart: false));
+        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_OnlineNewDay, GameMsgID.E_DiscountUpdate]) Listen(news, Refresh);
+    }
+
+    /// <summary>Shows prices and discounts anew when the page is open.</summary>
+    public void Refresh()
+    {
+        if (IsSysEnter) ShowToday(backToStart: false);
     }
 
     /// <summary>Shows goods and discount. The cards are open until one was drawn.</summary>
@@ -59,10 +70,17 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     static void Buy(ResShopGoodsData row)
     {
         var item = new BagItem(row.data.id, 1);
-        BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count =>
+        BatchUseSys.Open(BatchUseKind.buy, 1, (int)row.data.sellcount, item, count => Ask(row, item, (uint)count),
+            count => GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(row) * (ulong)count));
+    }
+
+    static void Ask(ResShopGoodsData row, BagItem item, uint count)
+    {
+        string what = GameUtil.ColorText($"{item.DisplayName}x{count}", item.Quality);
+        ConfirmWinSys.Ask(GameUtil.GetText(Questions.Buy, what), () =>
         {
-            if (Account.BuyItem(row, (uint)count)) AudioManager.Instance.PlaySound(Sounds.Done);
-        }, count => GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(row) * (ulong)count));
+            if (Account.BuyItem(row, count)) AudioManager.Instance.PlaySound(Sounds.Done);
+        });
     }
 
     void DrawFreeCard()

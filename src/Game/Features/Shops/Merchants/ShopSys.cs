@@ -20,6 +20,12 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         CGameRoot.OverlapState(SystemEnum.Shop);
     }
 
+    protected override void SysInit()
+    {
+        NotifyNet.Event.Register(CNetMsgID.E_ShopOne_Update, this, static () => Notify.Event.Fire(GameMsgID.E_ShopOneUpdate));
+        NotifyNet.Event.Register(CNetMsgID.E_ShopTwo_Update, this, static () => Notify.Event.Fire(GameMsgID.E_ShopTwoUpdate));
+    }
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
@@ -38,7 +44,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
 
     protected override void AddEventListener()
     {
-        foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_ShopOne_Update, CNetMsgID.E_ShopTwo_Update, CNetMsgID.E_Purgatory_ShopUpdate]) Listen(news, Show);
+        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_ShopOneUpdate, GameMsgID.E_ShopTwoUpdate, GameMsgID.E_ShopThreeUpdate]) Listen(news, Show);
         Listen(GameMsgID.E_OnlineNewDay, Show);
     }
 
@@ -71,18 +77,15 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     {
         chosen = index;
         View.Goods.SelectCell(index);
-        ItemDetails.Show(View.Details, goods.ElementAtOrDefault(index)?.item);
-        View.BuyBtn_Button.Interactable = goods.ElementAtOrDefault(index) is { soldOut: false };
+        ShopGoodsEntry? picked = goods.ElementAtOrDefault(index);
+        ItemDetails.Show(View.Details, picked?.item);
+        View.BuyBtn_Button.SetReady(picked is { soldOut: false });
+        if (picked != null) Notify.Event.Fire(GameMsgID.E_ShopItemCheck, new GameNotify { objContent = picked });
     }
 
     void AskToBuy()
     {
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
-        if (Account.GetMoney(wanted.coinType) < wanted.price)
-        {
-            Account.BuyShopItem(shop, wanted);   // refuses, and says why
-            return;
-        }
         string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);
         string price = $"{wanted.price}{CoinName(wanted.coinType)}";
         Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Account.BuyShopItem(shop, wanted));
