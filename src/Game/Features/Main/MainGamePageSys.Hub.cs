@@ -54,7 +54,7 @@ public sealed partial class MainGamePageSys
         On(View.BuffListBtn, () => ShowBuffDetail(BuffNote.Medicine));
         On(View.DoubleExpBtn, () => ShowBuffDetail(BuffNote.Experience));
         On(View.BattleGroundBuffBtn, () => ShowBuffDetail(BuffNote.BattleGround));
-        On(View.WeakDeBuffPart, () => ShowBuffDetail(BuffNote.Weakness));
+        On(View.DebuffBtn, () => ShowBuffDetail(BuffNote.Weakness));
         On(View.BuffMaskBtn, CloseBuffDetail);
         On(View.UnweakBtn, AskToRest);
     }
