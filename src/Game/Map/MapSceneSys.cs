@@ -53,7 +53,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     {
         autoMove = Preferences.Player.Get(AutoMove, 0) != 0;
         GameUtil.MapDropRate = GetMapDropRate;
-        Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => OnOnlineTime(((NotifyOnlineHour)heard!).online));
+        Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => TriggerYearmonster(((NotifyOnlineHour)heard!).online));
         Notify.Event.Register(GameMsgID.E_MedicineUpdate, this, RefreshRoleSpeed);
     }
 

@@ -23,5 +23,5 @@ static class NoticeTexts
     public const int TookBattleGroundBuff = 100188, RunsCanBeHosted = 110103;
     public const int SentToRest = 100434, PutOn = 100435;
     public const int NameVerified = 100284;
-    public const int NewDay = 110216, Fault = 110495;
+    public const int NewDay = 110216, Fault = 110495, FaultIsCopied = 110497;
 }
