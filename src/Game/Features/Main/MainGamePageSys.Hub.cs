@@ -5,6 +5,9 @@ namespace Qelmarch.Game;
 // Actions of the buttons.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>Group of the tweens that the button for the other row plays.</summary>
+    const int SwapTweens = 1;
+
     protected override void AddFunction()
     {
         On(View.PlayerModuleBtn, static () => CGameRoot.OverlapState(SystemEnum.Heros));
@@ -91,7 +94,7 @@ public sealed partial class MainGamePageSys
         HideSubModulePanel();
         bool isFront = View.PanelOneBtn.Active;
         (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
-        View.SwapModuleBtn.Object.GetBelow<UITweenRotate>()?.Play(isFront);
+        View.SwapModuleBtn.Object.GetBelow<UITweenGroupMag>()?.Play(SwapTweens, isFront);
     }
 
     void ShowPrivileges(string seal, int title, int text)
