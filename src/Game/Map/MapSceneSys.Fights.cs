@@ -74,7 +74,7 @@ public sealed partial class MapSceneSys
     {
         if (MaskTransfer.Instance.IsTransferring || !Prepare(next, pay)) return false;
         ProgressSys.TryInterrupt();
-        SavePlace();
+        SaveData();
         StopRole();
         return MaskTransfer.StartTransfer(
             () =>

@@ -38,7 +38,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     }
 
     /// <summary>Saves the role's place for the next start.</summary>
-    void SavePlace()
+    public void SaveData()
     {
         if (HasEnterMap) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
     }
@@ -46,7 +46,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     protected override void SysAwake()
     {
         base.SysAwake();
-        Device.Quitting += SavePlace;
+        Device.Quitting += SaveData;
     }
 
     protected override void SysInit()
@@ -59,7 +59,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 
     protected override void OnDestroyed()
     {
-        Device.Quitting -= SavePlace;
+        Device.Quitting -= SaveData;
         base.OnDestroyed();
     }
 
