@@ -6,7 +6,9 @@ namespace Qelmarch.Game;
 /// <summary>A person of the scenery who strolls between points of the map, each time to a random one.</summary>
 public sealed class MoveBetween : Component
 {
-    const float Speed = 1.5f, SecondsBeforeFirst = 1;
+    const float Speed = 1.5f;
+    /// <summary>Seconds of rest when the map is shown, and when no way led to the last point.</summary>
+    const float RestSeconds = 1;
 
     /// <summary>A fixed seed, so that the game's own random numbers stay the same.</summary>
     static readonly Random Choice = new(3);
@@ -31,9 +33,15 @@ public sealed class MoveBetween : Component
     }
 
     // Also after a fight, which ends the walk.
-    protected override void OnEnabled() => Object.Tween.Later(SecondsBeforeFirst, MoveRandom);
+    protected override void OnEnabled() => Rest();
 
     protected override void OnUpdate() => agent.Animator!.Object.Active = CNetSys.Instance.IsIn(chapter);
 
-    void MoveRandom() => agent.SetDestination(WPoints[Choice.Next(WPoints.Count)], 0, _ => MoveRandom());
+    void Rest() => Object.Tween.Later(RestSeconds, MoveRandom);
+
+    void MoveRandom() => agent.SetDestination(WPoints[Choice.Next(WPoints.Count)], 0, hasArrived =>
+    {
+        if (hasArrived) MoveRandom();
+        else Rest();
+    });
 }
