@@ -31,7 +31,6 @@ public sealed partial class MainGamePageSys
         On(View.DailyBtn, static () => Open(SystemEnum.DailyTask));
         On(View.SignBtn, static () => Open(SystemEnum.Welfare));
         On(View.SetBtn, static () => Open(SystemEnum.Setting));
-        On(View.BtnAutoAD, static () => AdGiftSys.Open(AdGiftKind.offline));
 
         On(View.CloseBtn, HideSubModulePanel);
         On(View.ChallengeChipBtn, static () => Open(SystemEnum.ChipChallenge));
@@ -59,7 +58,9 @@ public sealed partial class MainGamePageSys
         On(View.BattleGroundBuffBtn, () => ShowBuffDetail(BuffNote.BattleGround));
         On(View.DebuffBtn, () => ShowBuffDetail(BuffNote.Weakness));
         On(View.BuffMaskBtn, CloseBuffDetail);
-        On(View.UnweakBtn, AskToRest);
+        // Without a sound of their own: what they open has one.
+        View.AddListeners(View.BtnAutoAD, static () => AdGiftSys.Open(AdGiftKind.offline), onlyOne: true);
+        View.AddListeners(View.UnweakBtn, AskToRest, onlyOne: true);
     }
 
     /// <summary>Place of the bag's button in the world; null while it can't be seen.</summary>
