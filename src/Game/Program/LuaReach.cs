@@ -14,9 +14,9 @@ sealed class LuaReach : ScriptReach
     static readonly Type[] Helpers =
     [
         typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
-        typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager), typeof(Vector2), typeof(Vector3),
+        typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
         typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry), typeof(ShopGoodsEntry), typeof(RefineCandidate), typeof(JadeRefineCandidate),
-        typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(CSTeam), typeof(CSTeamOne),
+        typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(Vector3), typeof(CSTeam), typeof(CSTeamOne),
     ];
 
     /// <summary>Helpers and save records by their class names.</summary>
@@ -46,10 +46,13 @@ sealed class LuaReach : ScriptReach
         });
         // Of scene objects, scripts only get the views of pages.
         convert.SetClrToScriptCustomConversion<SceneObject>((_, page) => page.Get<BaseUIView>() is { } view ? UserData.Create(view) : DynValue.Nil);
+        // Places on maps have no height, but that of the role is a point in space.
+        convert.SetScriptToClrCustomConversion(DataType.UserData, typeof(Vector2), static place =>
+            place.UserData.Object is Vector3 point ? new Vector2(point.X, point.Y) : place.UserData.Object);
     }
 
     public override bool AllowTypeAutoRegistration(Type type) =>
-        type.IsSubclassOf(typeof(Component))
+        type.IsSubclassOf(typeof(Component)) || type == typeof(Vector2)
         || Types.ContainsValue(type)
         || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract && !type.IsEnum
         || IsList(type) && (type.GenericTypeArguments[0].IsPrimitive || AllowTypeAutoRegistration(type.GenericTypeArguments[0]));

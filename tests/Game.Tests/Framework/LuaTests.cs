@@ -147,10 +147,10 @@ public sealed class LuaTests : IDisposable
         using var map = new Map.MapFixture();
         Assert.True(Lua.Run("""
             local field = MapSceneSys.gridMapMgr
-            assert(field.GetMapIndex(Vector2.__new(16, 0)) == 2 and field.GetMapIndex(Vector2.__new(14, 5.12)) == -1)
-            assert(field.GetMapIndex(Vector2.__new(20.48, -10.24)) == 6)
-            assert(field.GetMapDir(Vector2.__new(20.48, -10.24)) == 0)
-            assert(field.GetMapDir(Vector2.__new(15.4, -5.2)) == 4 and field.GetMapDir(Vector2.__new(25.5, -15.3)) == 8)
+            assert(field.GetMapIndex(Vector3.__new(16, 0, 0)) == 2 and field.GetMapIndex(Vector3.__new(14, 5.12, 0)) == -1)
+            assert(field.GetMapIndex(Vector3.__new(20.48, -10.24, 0)) == 6)
+            assert(field.GetMapDir(Vector3.__new(20.48, -10.24, 0)) == 0)
+            assert(field.GetMapDir(Vector3.__new(15.4, -5.2, 0)) == 4 and field.GetMapDir(Vector3.__new(25.5, -15.3, 0)) == 8)
             local things = field.mapData
             local foe = things.monsterlist[0]
             assert(things.GetPlantByInstId(foe.uid).plantId == foe.plantId)
