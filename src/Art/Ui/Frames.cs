@@ -13,18 +13,19 @@ static class Frames
     }
 
     /// <summary>The river at night, dark enough for text. It lies behind every page without a picture of its own.</summary>
-    public static void Ground(SKCanvas g)
+    public static void Ground(SKCanvas g, int width)
     {
-        const int Width = 1334, Height = 750, Shore = 500, Moon = 1010;
-        Hills.Draw(g, new(0, 0, Width, Shore + 40), Ink.Hex("#4E6E86"), 31, 5, .34f, false, new("#2C4660", "#D2BFA0", "#4E6E86"),
-            behind: () => g.Dot(Moon, 176, 46, 46, Ink.Hex("#FFF3D0")));
-        g.Glow(Moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f));
-        Water(g, new(0, Shore, Width, Height), Moon);
+        const int Height = 750, Shore = 500;
+        int moon = width - 324;
+        Hills.Draw(g, new(0, 0, width, Shore + 40), Ink.Hex("#4E6E86"), 31, 5, .34f, false, new("#2C4660", "#D2BFA0", "#4E6E86"),
+            behind: () => g.Dot(moon, 176, 46, 46, Ink.Hex("#FFF3D0")));
+        g.Glow(moon, 176, 260, Ink.Hex("#FFE9B8").Alpha(.7f));
+        Water(g, new(0, Shore, width, Height), moon);
         Atmosphere.Mist(g, 500, Shore, 700, 40, .5f, Ink.Hex("#D8CDB8"));
         // cool colours, so that the warm lacquer in front stands out
         var night = Ink.Hex("#101A26");
-        using var dim = Brushwork.Blend(new(0, 0, Width, Height), [night.Alpha(.66f), night.Alpha(.46f), night.Alpha(.7f)]);
-        g.DrawRect(0, 0, Width, Height, dim);
+        using var dim = Brushwork.Blend(new(0, 0, width, Height), [night.Alpha(.66f), night.Alpha(.46f), night.Alpha(.7f)]);
+        g.DrawRect(0, 0, width, Height, dim);
     }
 
     /// <summary>Water with the glittering reflection of the moon and a few ripples.</summary>

@@ -68,12 +68,14 @@ static class Kit
         ["relic"] = new(64, 64, g => MeridianChart.Relic(g, 32, 32)),
 
         // whole screens
-        ["page"] = new(1334, 750, Frames.Ground), ["world"] = new(1334, WorldMap.High, WorldMap.Draw),
+        ["page"] = Ground(1334), ["page-wide"] = Ground(1750), ["page-high"] = Ground(1000),
+        ["world"] = new(1334, WorldMap.High, WorldMap.Draw),
         ["card-back"] = Cards.CardBack,
     };
 
     static Picture Button(ButtonKind kind, ButtonState state = ButtonState.Normal) => Pieces.Button(kind, state).Picture;
     static Picture Cell(Action<SKCanvas> paint) => new(Cells.Size, Cells.Size, paint);
+    static Picture Ground(int width) => new(width, 750, g => Frames.Ground(g, width));
     static Picture Badge(string icon, string material) => new(32, 32, g =>
     {
         g.Oval(16, 16, 13, 13, Ink.Lacquer, 2.4f, 0); g.Icon(icon, 16, 16, 19, Ink.Hex(material));

@@ -17,9 +17,21 @@ public sealed partial class MapSceneSys
     public uint BattleId => plan?.Id ?? 0;
     /// <summary>Number of the monster on the map; 0 when the fight isn't on the map.</summary>
     public uint InstanceId => plan?.instanceId ?? 0;
-    /// <summary>Factor of the enemies' damage.</summary>
-    [Promised] public float DamageRate => plan?.enemyDamageRate ?? 1;
-    public bool IsWeakable => plan?.IsWeakable == true;
+
+    /// <summary>Factor of the enemies' damage. Scripts can change it during a fight.</summary>
+    [Promised]
+    public float DamageRate
+    {
+        get => plan?.enemyDamageRate ?? 1;
+        set { if (plan != null) plan.enemyDamageRate = value; }
+    }
+
+    public bool IsWeakable
+    {
+        get => plan?.IsWeakable == true;
+        [Promised] set { if (plan != null) plan.IsWeakable = value; }
+    }
+
     /// <summary>Stacks of weakness when the fight began.</summary>
     [Promised] public int WeakRate => plan?.weakness ?? 0;
 
@@ -62,7 +74,7 @@ public sealed partial class MapSceneSys
     {
         if (MaskTransfer.Instance.IsTransferring || !Prepare(next, pay)) return false;
         ProgressSys.TryInterrupt();
-        SavePlace();
+        SaveData();
         StopRole();
         return MaskTransfer.StartTransfer(
             () =>

@@ -9,6 +9,9 @@ public sealed partial class MapSceneSys
     /// <summary>Opens the map on which the player left the game.</summary>
     public static void EnterGame() => Instance.EnterSavedMap();
 
+    /// <param name="atPassage">True when the role appears at the passage that leads back.</param>
+    [Promised] public void ChangeMap(uint map, bool atPassage) => ChangeMap(map, atPassage ? EMapLoadType.E_Transfer : EMapLoadType.E_Jump);
+
     public void ChangeMap(uint map, EMapLoadType way)
     {
         RememberWayBack(map);

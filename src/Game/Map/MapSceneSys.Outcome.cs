@@ -17,6 +17,7 @@ public sealed partial class MapSceneSys
 
     public void AddSpawnTask(uint number) => taskMonsters.Add(number);
     public bool HadSpawnTask(uint number) => taskMonsters.Contains(number);
+    public void RemoveSpawnTask(uint number) => taskMonsters.Remove(number);
 
     /// <summary>Number of the monster that won the last fight. Touching it starts no fight until the player taps it or fights another; 0 for none.</summary>
     uint lastWinner;
@@ -58,7 +59,7 @@ public sealed partial class MapSceneSys
         }
         if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);
-        taskMonsters.Remove(InstanceId);
+        RemoveSpawnTask(InstanceId);
         Beaten?.Invoke(BattleId);
     }
 

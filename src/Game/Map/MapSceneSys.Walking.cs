@@ -9,7 +9,13 @@ public sealed partial class MapSceneSys
     /// <summary>Percent by which the role usually walks faster.</summary>
     const float UsualBonus = 50;
 
-    public float roleSpeed { get; private set; } = Pace * (1 + UsualBonus * .01f);
+    /// <summary>Units that the role walks in a second with its usual bonus.</summary>
+    const float UsualSpeed = Pace * (1 + UsualBonus * .01f);
+
+    public float roleSpeed { get; private set; } = UsualSpeed;
+
+    /// <summary>True while a medicine makes the role run.</summary>
+    public bool IsHurried => roleSpeed > UsualSpeed;
 
     const string AutoMove = "IsBattleUIAuto";
 

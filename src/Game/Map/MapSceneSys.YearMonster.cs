@@ -8,7 +8,8 @@ public sealed partial class MapSceneSys
 
     const int MostMaps = 25;
 
-    void OnOnlineTime(int hour)
+    /// <summary>Draws the maps of the year monsters when one of their hours comes, and clears them after the festival.</summary>
+    public void TriggerYearmonster(int hour)
     {
         CNetSys account = CNetSys.Instance;
         if (!account.CheckIsInSwapActivity())

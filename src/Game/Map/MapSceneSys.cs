@@ -38,7 +38,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     }
 
     /// <summary>Saves the role's place for the next start.</summary>
-    void SavePlace()
+    public void SaveData()
     {
         if (HasEnterMap) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
     }
@@ -46,20 +46,20 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     protected override void SysAwake()
     {
         base.SysAwake();
-        Device.Quitting += SavePlace;
+        Device.Quitting += SaveData;
     }
 
     protected override void SysInit()
     {
         autoMove = Preferences.Player.Get(AutoMove, 0) != 0;
         GameUtil.MapDropRate = GetMapDropRate;
-        Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => OnOnlineTime(((NotifyOnlineHour)heard!).online));
+        Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => TriggerYearmonster(((NotifyOnlineHour)heard!).online));
         Notify.Event.Register(GameMsgID.E_MedicineUpdate, this, RefreshRoleSpeed);
     }
 
     protected override void OnDestroyed()
     {
-        Device.Quitting -= SavePlace;
+        Device.Quitting -= SaveData;
         base.OnDestroyed();
     }
 

@@ -55,10 +55,13 @@ sealed class LuaReach : ScriptReach
         });
         // Of scene objects, scripts only get the views of pages.
         convert.SetClrToScriptCustomConversion<SceneObject>((_, page) => page.Get<BaseUIView>() is { } view ? UserData.Create(view) : DynValue.Nil);
+        // Places on maps have no height, but that of the role is a point in space.
+        convert.SetScriptToClrCustomConversion(DataType.UserData, typeof(Vector2), static place =>
+            place.UserData.Object is Vector3 point ? new Vector2(point.X, point.Y) : place.UserData.Object);
     }
 
     public override bool AllowTypeAutoRegistration(Type type) =>
-        type.IsSubclassOf(typeof(Component))
+        type.IsSubclassOf(typeof(Component)) || type == typeof(Vector2)
         || Types.ContainsValue(type)
         || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract && !type.IsEnum
         || IsList(type) && (type.GenericTypeArguments[0].IsPrimitive || AllowTypeAutoRegistration(type.GenericTypeArguments[0]));

@@ -164,12 +164,38 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Script_finds_its_way_on_a_map()
+    {
+        game.Dispose();
+        using var map = new Map.MapFixture();
+        Assert.True(Lua.Run("""
+            local field = MapSceneSys.gridMapMgr
+            assert(field.GetMapIndex(Vector3.__new(16, 0, 0)) == 2 and field.GetMapIndex(Vector3.__new(14, 5.12, 0)) == -1)
+            assert(field.GetMapIndex(Vector3.__new(20.48, -10.24, 0)) == 6)
+            assert(field.GetMapDir(Vector3.__new(20.48, -10.24, 0)) == 0)
+            assert(field.GetMapDir(Vector3.__new(15.4, -5.2, 0)) == 4 and field.GetMapDir(Vector3.__new(25.5, -15.3, 0)) == 8)
+            local things = field.mapData
+            local foe = things.monsterlist[0]
+            assert(things.GetPlantByInstId(foe.uid).plantId == foe.plantId)
+            assert(things.ContainsTransfer(things.transfer[0].plantId).X == things.transfer[0].Position.X)
+            assert(things.GetNearFly2D(foe.Position) == nil or #things.flylist > 0)
+            FirstLoadSys.OnLogCallback("broken", "here", 4)
+            MapSceneSys.ChangeMap(111006, true)
+            """, "test"));
+        Assert.Equal("broken\nhere", Device.Host.Clipboard);
+        ConfirmWinSys.Instance.Close();
+        map.Arrive();
+        Assert.Equal(111006u, MapSceneSys.Instance.mapid);
+    }
+
+    [Fact]
     public void Script_opens_a_page_and_listens_to_its_buttons()
     {
         Assert.True(Lua.Run("""
             local page = UIManager.GetUI("uiloading/uistartpage")
             page.UIEnter()
             page.VersionText.Text = "1"
+            UIManager.LoadUIAtlasTextrue(UIManager.GetUI("uiloading/uiloading").ImgBg, "uis/uiatlas/dice_1")
             page.AddListeners(page.BtnText, function() page.VersionText.Text = page.VersionText.Text .. "2" end)
             page.AddListeners(page.ActionToggle, function(on) if on then page.VersionText.Text = page.VersionText.Text .. "3" end end)
             """, "test"));

@@ -21,7 +21,7 @@ public sealed class BattlePlan : BattleSetup
     /// <summary>Number of the level or stage in a play mode; otherwise the monster's id.</summary>
     public uint Id { get; init; }
     /// <summary>True when a defeat weakens the player.</summary>
-    public bool IsWeakable { get; }
+    public bool IsWeakable { get; internal set; }
 
     /// <summary>Sets the rewards of a win.</summary>
     public Action? Pays { get; init; }

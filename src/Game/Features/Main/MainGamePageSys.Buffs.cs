@@ -46,7 +46,7 @@ public sealed partial class MainGamePageSys
         int stacks = buffs[BuffNote.Weakness].Count > 0 ? Account.GetWeakStacks() : 0;
         if (stacks == weakStacks) return;
         weakStacks = stacks;
-        View.WeakDeBuffPart.Object.Active = View.WeakImg.Object.Active = stacks > 0;
+        View.WeakDeBuffPart.Active = View.WeakImg.Object.Active = stacks > 0;
         View.DeBuffText.Text = GameUtil.GetText(HubTexts.WeakLegs, stacks);
         View.WeakImg.Colour = SKColors.White.WithAlpha((byte)Math.Min(stacks * AlphaPerStack, MaxAlpha));
     }
@@ -60,7 +60,7 @@ public sealed partial class MainGamePageSys
         RefreshBuffDetail();
         HangBuffDetail(note switch
         {
-            BuffNote.Weakness => View.WeakDeBuffPart,
+            BuffNote.Weakness => View.DebuffBtn,
             BuffNote.Experience => View.DoubleExpBtn,
             BuffNote.BattleGround => View.BattleGroundBuffBtn,
             _ => View.BuffListBtn,

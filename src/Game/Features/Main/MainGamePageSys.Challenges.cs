@@ -20,6 +20,7 @@ public sealed partial class MainGamePageSys
         View.BattleGroundText.Text = BattleGroundGate.Note;
         View.MapExpText.Text = GameUtil.GetText(HubTexts.CopyMaps);
         View.NoLimitRoomText.Text = EndlessTowerGate.Note;
+        View.HeroTravelText.Text = GameUtil.GetText(HubTexts.ClosedDoor);
     }
 
     static void StartTestFight() => Map.Begin(new(BattleType.E_Deadman, StrawMan));

@@ -5,6 +5,9 @@ namespace Qelmarch.Game;
 // Actions of the buttons.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>Group of the tweens that the button for the other row plays.</summary>
+    const int SwapTweens = 1;
+
     protected override void AddFunction()
     {
         On(View.PlayerModuleBtn, static () => CGameRoot.OverlapState(SystemEnum.Heros));
@@ -28,7 +31,6 @@ public sealed partial class MainGamePageSys
         On(View.DailyBtn, static () => Open(SystemEnum.DailyTask));
         On(View.SignBtn, static () => Open(SystemEnum.Welfare));
         On(View.SetBtn, static () => Open(SystemEnum.Setting));
-        On(View.BtnAutoAD, static () => AdGiftSys.Open(AdGiftKind.offline));
 
         On(View.CloseBtn, HideSubModulePanel);
         On(View.ChallengeChipBtn, static () => Open(SystemEnum.ChipChallenge));
@@ -54,9 +56,11 @@ public sealed partial class MainGamePageSys
         On(View.BuffListBtn, () => ShowBuffDetail(BuffNote.Medicine));
         On(View.DoubleExpBtn, () => ShowBuffDetail(BuffNote.Experience));
         On(View.BattleGroundBuffBtn, () => ShowBuffDetail(BuffNote.BattleGround));
-        On(View.WeakDeBuffPart, () => ShowBuffDetail(BuffNote.Weakness));
+        On(View.DebuffBtn, () => ShowBuffDetail(BuffNote.Weakness));
         On(View.BuffMaskBtn, CloseBuffDetail);
-        On(View.UnweakBtn, AskToRest);
+        // Without a sound of their own: what they open has one.
+        View.AddListeners(View.BtnAutoAD, static () => AdGiftSys.Open(AdGiftKind.offline), onlyOne: true);
+        View.AddListeners(View.UnweakBtn, AskToRest, onlyOne: true);
     }
 
     /// <summary>Place of the bag's button in the world; null while it can't be seen.</summary>
@@ -91,7 +95,7 @@ public sealed partial class MainGamePageSys
         HideSubModulePanel();
         bool isFront = View.PanelOneBtn.Active;
         (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
-        View.SwapModuleBtn.Object.GetBelow<UITweenRotate>()?.Play(isFront);
+        View.SwapModuleBtn.Object.GetBelow<UITweenGroupMag>()?.Play(SwapTweens, isFront);
     }
 
     void ShowPrivileges(string seal, int title, int text)

@@ -6,7 +6,8 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly Label PlayerNameText = null!, RateText = null!, PlayerLvText = null!, TimeText = null!, PlayerIDText = null!;
     [Bind] public readonly Image ExpSliderImg = null!, WeakImg = null!;
     [Bind] public readonly Button Shop_Image = null!, VIPBtn = null!, VIPBtn2 = null!;
-    [Bind] public readonly Button BuffListBtn = null!, DoubleExpBtn = null!, BattleGroundBuffBtn = null!, WeakDeBuffPart = null!;
+    [Bind] public readonly Button BuffListBtn = null!, DoubleExpBtn = null!, BattleGroundBuffBtn = null!, DebuffBtn = null!;
+    [Bind] public readonly SceneObject WeakDeBuffPart = null!;
     [Bind] public readonly Label DeBuffText = null!;
 
     [Bind] public readonly Label MapNameText = null!;
@@ -25,16 +26,22 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly SceneObject BagRedNodeImg = null!, RedNodeImg = null!, PlayerRedNodeImg = null!;
     [Bind] public readonly Button HeroRiseBtn = null!, GongBtn = null!, EquipBtn = null!, XiuLianBtn = null!, ChallengeModuleBtn = null!;
 
+    // Red dots that only scripts show.
+    [Bind] public readonly SceneObject RecruitRedNodeImg = null!, TaskRedNodeImg = null!, WorldRedNodeImg = null!, ChaRedNodeImg = null!;
+    [Bind] public readonly SceneObject RedNodeChip = null!, RedNodeIsland = null!, RedNodeBattleGround = null!, RedNodeRoom = null!, RedNodeTravel = null!;
+
     // Activities.
     [Bind] public readonly SceneObject SignRedNodeImg = null!;
     [Bind] public readonly Button ShopBtn = null!, Day7Btn = null!, TrusteeBtn = null!, DailyBtn = null!, SignBtn = null!;
+    /// <summary>Buttons that only scripts show. They add the actions, too.</summary>
+    [Bind] public readonly Button FirstRechargeBtn = null!, GMBtn = null!;
 
     // The panel of challenges.
     [Bind] public readonly SceneObject SubModulePanel = null!;
     [Bind] public readonly Button CloseBtn = null!, ChallengeChipBtn = null!, ChallengeIslandBtn = null!, BattleGroundBtn = null!;
     [Bind] public readonly Button MapExpBtn = null!, FireRoadBtn = null!, TestRoomBtn = null!, NoLimitRoomBtn = null!, HeroTravelBtn = null!;
     [Bind] public readonly Label TopNoticeText = null!, ChallengeText = null!, IslandText = null!, BattleGroundText = null!;
-    [Bind] public readonly Label MapExpText = null!, NoLimitRoomText = null!;
+    [Bind] public readonly Label MapExpText = null!, NoLimitRoomText = null!, HeroTravelText = null!;
 
     // Notes below their buttons.
     [Bind] public readonly SceneObject MapDetail = null!, YearMapDetail = null!;

@@ -13,8 +13,6 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Chime = 11300037;
     const int MaxIcons = 10;
-    /// <summary>Items that wait at most. More would fly for a minute.</summary>
-    const int MaxPending = 24;
     const float FixedStep = .02f, SecondsBetweenIcons = .3f;
     const float RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
     static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
@@ -31,7 +29,8 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
         {
             if (args is NotifyItem came) Instance.EnqueueRewardItem(came.item, came.isNew);
         });
-        Notify.Event.Register(GameMsgID.E_ChangeMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
+        Notify.Event.Register(GameMsgID.E_AnimateCheck, this, args => ReturnItemView((args as GameNotify)?.objContent as SceneObject));
+        Notify.Event.Register(GameMsgID.E_EnterMap, this, () => ShowMapTips(MainGamePageSys.PlaceName));
         // An icon on its way would stay on the screen for the whole fight.
         CGameRoot.stateEnterCallback += state => { if (state == SystemEnum.Battle) icons.ForEach(static icon => icon.Object.Active = false); };
     }
@@ -54,7 +53,7 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     {
         if (item.TableId == 0) return;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
-        if (Tips.IsQuiet || pendingItems.Count >= MaxPending) return;
+        if (Tips.IsQuiet) return;
         if (pendingItems.Count == 0) showTimer = SecondsBetweenIcons;   // the first icon doesn't wait
         pendingItems.Enqueue(item);
     }
@@ -87,13 +86,18 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
         {
             Vector2 bag = MainGamePageSys.Instance.BagPlace is { } place ? thing.Parent!.ToLocal(place) : Vector2.Zero;
             thing.Tween.SlideTo(bag, FlySeconds).After(HoldSeconds).With(Ease.InCubic);
-            thing.Tween.FadeTo(0, FlySeconds).After(HoldSeconds).With(Ease.InCubic).Then(() => Land(icon, item));
+            thing.Tween.FadeTo(0, FlySeconds).After(HoldSeconds).With(Ease.InCubic).Then(() =>
+            {
+                AudioManager.Instance.PlaySound(Sounds.Landing(item.Type));
+                thing.Get<AnimateCall>()!.FinishCall();
+            });
         });
     }
 
-    void Land(UIBagItemView icon, BagItem item)
+    /// <summary>Makes an icon that has reached the bag ready for the next item.</summary>
+    void ReturnItemView(SceneObject? thing)
     {
-        AudioManager.Instance.PlaySound(Sounds.Landing(item.Type));
+        if (icons.Find(icon => icon.Object == thing) is not { } icon) return;
         icon.Object.Active = false;
         icons.Remove(icon);
         icons.Insert(0, icon);

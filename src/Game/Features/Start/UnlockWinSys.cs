@@ -76,6 +76,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     void Restore()
     {
         if (selected >= backups.Count) return;
+        MessageTipSys.ShowMessage(SaveTexts.Restoring);
         if (!Account.RestoreAll(backups[selected])) MessageTipSys.ShowMessage(SaveTexts.BackupIsBroken);
     }
 }

@@ -68,6 +68,30 @@ public sealed class GridMapMgr : Component
         return land.Ground.Ground(pixel.X, pixel.Y);
     }
 
+    /// <summary>Number of the tile at a place, counted row by row from 0; -1 beyond the map.</summary>
+    [Promised] public int GetMapIndex(Vector2 place)
+    {
+        (int column, int row) = TileAt(place);
+        return column < 0 || row < 0 || column >= land.Map.Columns || row >= land.Map.Rows ? -1 : row * land.Map.Columns + column;
+    }
+
+    /// <summary>
+    /// Part of its tile in which a place lies: 1 for the left and 2 for the right quarter, 0 between them, and 3 more in the upper half or 6 more
+    /// in the lower one. 0 beyond the map.
+    /// </summary>
+    [Promised] public int GetMapDir(Vector2 place)
+    {
+        if (GetMapIndex(place) < 0) return 0;
+        (int column, int row) = TileAt(place);
+        // From the middle of the tile, as shares of its size.
+        (float across, float up) = (place.X / MapLand.Tile - column, place.Y / MapLand.Tile + row);
+        int side = across < -.25f ? 1 : across > .25f ? 2 : 0;
+        return side + Math.Sign(up) switch { 1 => 3, -1 => 6, _ => 0 };
+    }
+
+    static (int Column, int Row) TileAt(Vector2 place) =>
+        ((int)MathF.Floor(place.X / MapLand.Tile + .5f), (int)MathF.Ceiling(-place.Y / MapLand.Tile - .5f));
+
     public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
 
     /// <summary>The place where the role appears.</summary>

@@ -25,6 +25,14 @@ public sealed class MapData : Component
     internal ReadOnlySpan<Plant2D> Plants => all;
     public IEnumerable<T> Of<T>() where T : Plant2D => all.OfType<T>();
 
+    // Map objects for scripts, which can't use the method above.
+    [Promised] public List<Plant2D> mapDataDic => [.. all];
+    [Promised] public List<Monster2D> monsterlist => [.. Of<Monster2D>().Where(static one => one is not MonsterYear2D)];
+    [Promised] public List<MonsterYear2D> year_monster => [.. Of<MonsterYear2D>()];
+    [Promised] public List<Transfer2D> transfer => [.. Of<Transfer2D>().Where(static way => way is not TransferEndless2D)];
+    [Promised] public List<TransferEndless2D> transferEndless => [.. Of<TransferEndless2D>()];
+    [Promised] public List<FlyPos2D> flylist => [.. Of<FlyPos2D>()];
+
     public static MapData Create(SceneObject map, ResMapData row, Art.Map plan)
     {
         var data = new SceneObject("_mapNav", map).Add<MapData>();
@@ -116,6 +124,19 @@ public sealed class MapData : Component
 
     /// <summary>The other fly point of a pair; null when it is missing.</summary>
     public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
+
+    /// <summary>True when a fly point at the first place carries the role to the second one.</summary>
+    [Promised] public bool CheckposFly(Vector2 begin, Vector2 end) =>
+        Of<FlyPos2D>().FirstOrDefault(point => point.Position == begin) is { } there && GetFlyPos(there)?.Position == end;
+
+    /// <summary>The nearest fly point that is less than 200 units away; null when there is none.</summary>
+    /// <param name="except">Numbers of fly points that are left out.</param>
+    [Promised] public FlyPos2D? GetNearFly2D(Vector2 place, IReadOnlyCollection<uint>? except = null)
+    {
+        const float MaxDistance = 200;
+        return Of<FlyPos2D>().Where(point => point.HadPlant && except?.Contains(point.uid) != true && Vector2.Distance(point.Position, place) < MaxDistance)
+            .MinBy(point => Vector2.DistanceSquared(point.Position, place));
+    }
 
     /// <summary>The nearest monster that is no boss and no year monster; null when there is none.</summary>
     public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>

@@ -30,6 +30,11 @@ public sealed class SmallLife : Component
         var all = new SceneObject("Life", map).Add<SmallLife>();
         foreach (MapLife life in plan.Life)
         {
+            if (life.Stroll.Count > 0)
+            {
+                MoveBetween.Create(all.Object, life);
+                continue;
+            }
             if (Assets.Clip(life.Name) is not { } clip) continue;
             var thing = new SceneObject(life.Name, all.Object) { LocalScale = new(life.Scale, life.Scale, 1), Active = false };
             thing.Add(new SpriteRenderer { FlipX = life.Flip, Colour = life.Light });

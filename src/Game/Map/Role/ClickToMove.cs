@@ -16,6 +16,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
 
     /// <summary>Place where the role was put on the map. Monsters and fly points there only react after its first step.</summary>
     Vector2 startedAt;
+    RoleGhost trail = null!;
 
     static MapSceneSys Map => MapSceneSys.Instance;
     static MapData? mapdata => Map.gridMapMgr?.mapData;
@@ -31,13 +32,14 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
         if (figure != null) role.Add<FootLine>().Add(figure.Get<SpriteRenderer>()!);
         role.Add<Footsteps>();
         role.Add<TaskArrow>();
+        role.Add(new RoleGhost { Role = figure?.Get<SpriteRenderer>() });
         return role.Add<ClickToMove>();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        (agent, roleCollider) = (Get<MapAgent>()!, Get<Collider>()!);
+        (agent, roleCollider, trail) = (Get<MapAgent>()!, Get<Collider>()!, Get<RoleGhost>()!);
         UIInputSys.Instance.Walker = this;
     }
 
@@ -56,6 +58,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
 
     protected override void OnUpdate()
     {
+        trail.IsShow = IsJump || agent.IsWalking && Map.IsHurried;
         if (IsJump) return;
         if (CGameRoot.HasSystemOn2()) RoleStopMove();
         UpdateRoleAuto();

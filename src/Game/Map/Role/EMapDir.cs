@@ -4,13 +4,13 @@ namespace Qelmarch.Game;
 public enum EMapDir { center, left, right, top, lefttop, righttop, down, leftdown, rightdown, count }
 
 /// <summary>Movements of figures on a map.</summary>
-public enum AnimationType { Idle, Move, Collect, Mine, Sit, Jump }
+public enum AnimationType { Idle, Move, Collect, Mine, Jump, Sit }
 
 /// <summary>Names of the clips for each movement and side, such as "run_zuoxia".</summary>
 static class MapClips
 {
     static readonly string[] Sides = ["shang", "zuo", "you", "shang", "zuoshang", "youshang", "xia", "zuoxia", "youxia"];
-    static readonly string[] Deeds = ["idle", "run", "collect", "mine", "sit"];
+    static readonly string[] Deeds = ["idle", "run", "collect", "mine", "jump", "sit"];
     static readonly string[,] Names = new string[Deeds.Length, Sides.Length];
 
     static MapClips()

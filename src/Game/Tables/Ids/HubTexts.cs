@@ -7,7 +7,7 @@ static class HubTexts
     public const int NeighbourTitle = 10219, Neighbour = 10186, TabTitle = 10221, Tab = 10223, ValidFor = 10100;
     public const int WeakLegs = 100100, AdvertsLeft = 100323;
 
-    public const int ChipBattles = 100190, HeroIsland = 100191, BattleGround = 100192, CopyMaps = 100194;
+    public const int ChipBattles = 100190, HeroIsland = 100191, BattleGround = 100192, ClosedDoor = 100193, CopyMaps = 100194;
     public const int EndlessTower = 100393, EndlessTowerRecord = 100379;
     public const int EndlessTowerTop = 110104, NoYearMonsters = 110105;
 

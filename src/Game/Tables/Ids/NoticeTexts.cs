@@ -9,6 +9,8 @@ static class NoticeTexts
     public const int Enhanced = 100036, EnhancingFailed = 100035, Locked = 100231, Unlocked = 100232, CopyingFailed = 100260;
     public const int SmeltingFailedSafely = 110213, SmeltingFailed = 110214;
     public const int StarsDrawn = 100274, StarsOpened = 100371;
+    /// <summary>Message after a fault that a script reports.</summary>
+    public const int FaultIsCopied = 110497;
     public const int PracticeEnded = 100238, TryBought = 100114, BossRankTaken = 100126, PastRanksTaken = 110271;
     public const int FirstCardPaid = 100040;
     public const int GongInUse = 100249, GongRose = 100241, GongDidNotRise = 100242, GongAbolished = 100240;

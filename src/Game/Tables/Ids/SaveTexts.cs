@@ -10,7 +10,7 @@ static class SaveTexts
     public const int Records = 110231, RealName = 110232, Limits = 110233, Gifts = 110234;
 
     public const int BackupsAreUsed = 110235, AndOthers = 110236, GoOnWithout = 110237;
-    public const int Restored = 110238, FolderIsClosed = 110239, DiskRefuses = 110240;
+    public const int Restoring = 100359, Restored = 110238, FolderIsClosed = 110239, DiskRefuses = 110240;
 
     public const int BackupIsMade = 110449;
 

@@ -4,6 +4,8 @@ namespace Qelmarch.Game;
 public sealed class RoleGhost : Component
 {
     const float GhostSeconds = 1;
+    /// <summary>Opacity of a new copy, from 0 to 255.</summary>
+    const byte GhostAlpha = 110;
 
     double last;
 
@@ -24,13 +26,11 @@ public sealed class RoleGhost : Component
         if (!IsShow || !Role.Exists() || Role.Sprite == null || Clock.Now < last + Duration) return;
         last = Clock.Now;
         SceneObject runner = Role.Object;
-        var ghost = new SceneObject("Ghost")
-        {
-            Layer = runner.Layer,
-            LocalPosition = runner.WorldPosition,
-            LocalScale = new(runner.World2D.M11, runner.World2D.M22, 1),
-        };
-        var likeness = ghost.Add(new SpriteRenderer { Sprite = Role.Sprite, FlipX = Role.FlipX, Order = Role.Order, Colour = Role.Colour });
+        // Beside its own object, so that the copies disappear with the map.
+        var ghost = new SceneObject("Ghost", Object.Parent) { Layer = runner.Layer, WorldPosition = runner.WorldPosition };
+        ghost.LocalScale = new(runner.World2D.M11, runner.World2D.M22, 1);
+        SkiaSharp.SKColor colour = Role.Colour.WithAlpha(GhostAlpha);
+        var likeness = ghost.Add(new SpriteRenderer { Sprite = Role.Sprite, FlipX = Role.FlipX, Order = Role.Order, Colour = colour });
         ghost.Add<DelayDestroySpriteRender>().Init(likeness, GhostSeconds);
     }
 }

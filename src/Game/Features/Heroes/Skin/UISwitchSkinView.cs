@@ -8,10 +8,32 @@ public sealed class UISwitchSkinView : BaseUIView
     [Bind] public readonly ScrollViewLooper ScrollLooper = null!;
 }
 
-/// <summary>A hero as the role on the maps; the chosen one walks.</summary>
+/// <summary>A hero as the role on the maps; the chosen one walks. A drag turns the figure round.</summary>
 public sealed class UISkinCellView : UIHeroCellView
 {
-    [Bind] public readonly Animator Figure = null!;
+    /// <summary>Sides to which the figure looks in the course of a whole turn.</summary>
+    static readonly EMapDir[] Sides =
+        [EMapDir.down, EMapDir.rightdown, EMapDir.right, EMapDir.righttop, EMapDir.top, EMapDir.lefttop, EMapDir.left, EMapDir.leftdown];
 
-    public void Walk(bool isWalking) => Figure.Play(MapClips.Of(isWalking ? AnimationType.Move : AnimationType.Idle, EMapDir.down));
+    [Bind] public readonly Animator Figure = null!;
+    /// <summary>Its angle says how far the figure is turned.</summary>
+    [Bind] public readonly SceneObject Turned = null!;
+
+    AnimationType deed;
+    EMapDir side = EMapDir.down;
+
+    public void Walk(bool isWalking)
+    {
+        deed = isWalking ? AnimationType.Move : AnimationType.Idle;
+        Figure.Play(MapClips.Of(deed, side));
+    }
+
+    protected override void OnUpdate()
+    {
+        int steps = (int)MathF.Round(-Turned.LocalAngles.Y * Sides.Length / 360);
+        EMapDir now = Sides[(steps % Sides.Length + Sides.Length) % Sides.Length];
+        if (now == side) return;
+        side = now;
+        Figure.Play(MapClips.Of(deed, side));
+    }
 }

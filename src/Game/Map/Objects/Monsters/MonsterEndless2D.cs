@@ -10,6 +10,13 @@ public sealed class MonsterEndless2D : Monster2D
 
     protected override string LevelOf() => $"{GameUtil.GetText(MapTexts.Floor, Account.roomCS.layer)}\n";
 
+    protected override float? OnPlant(SceneObject look)
+    {
+        float? height = base.OnPlant(look);
+        if (look.GetBelow<SpriteRenderer>() is { } figure) figure.Colour = figure.Colour.Times(Place.Tint);
+        return height;
+    }
+
     protected override bool Fight(ResMonsterData monster) =>
         Fight(BattleType.E_Endless, EBattleResultType.EndlessRoom, $"{LevelOf().TrimEnd()}-{monster.monster_name}");
 }

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Qelmarch.Art;
+
+namespace Qelmarch.Game;
+
+/// <summary>A person of the scenery who strolls between points of the map, each time to a random one.</summary>
+public sealed class MoveBetween : Component
+{
+    const float Speed = 1.5f;
+    /// <summary>Seconds of rest when the map is shown, and when no way led to the last point.</summary>
+    const float RestSeconds = 1;
+
+    /// <summary>A fixed seed, so that the game's own random numbers stay the same.</summary>
+    static readonly Random Choice = new(3);
+
+    MapAgent agent = null!;
+    Chapter chapter;
+
+    /// <summary>Places of the map to which the person walks.</summary>
+    public IReadOnlyList<Vector2> WPoints { get; private set; } = [];
+
+    public static void Create(SceneObject map, MapLife life)
+    {
+        var person = new SceneObject(life.Name, map) { LocalPosition = new(MapLand.ToWorld(life.At), 0) };
+        if (MapFigure.Create((uint)life.Who, person) is not { } figure) return;
+        person.Add<FootLine>().Add(figure.Get<SpriteRenderer>()!);
+        var move = new MoveBetween
+        {
+            agent = person.Add(new MapAgent { Animator = figure, MaxSpeed = Speed }),
+            chapter = life.Chapter, WPoints = [.. life.Stroll.Select(MapLand.ToWorld)],
+        };
+        person.Add(move);
+    }
+
+    // Also after a fight, which ends the walk.
+    protected override void OnEnabled() => Rest();
+
+    protected override void OnUpdate() => agent.Animator!.Object.Active = CNetSys.Instance.IsIn(chapter);
+
+    void Rest() => Object.Tween.Later(RestSeconds, MoveRandom);
+
+    void MoveRandom() => agent.SetDestination(WPoints[Choice.Next(WPoints.Count)], 0, hasArrived =>
+    {
+        if (hasArrived) MoveRandom();
+        else Rest();
+    });
+}
