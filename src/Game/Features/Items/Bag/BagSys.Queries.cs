@@ -58,7 +58,7 @@ public sealed partial class BagSys
     public List<BagItem> Getmat(int quality) => allItems.FindAll(item => item.ItemData?.data.rise_num > 0 && item.Quality <= quality);
 
     /// <summary>True when the bag holds something that gives experience.</summary>
-    [Promised] public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
+    public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
         TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => attr.type == HeroAttrEnum.E_Exp) == true);
 
     /// <summary>
