@@ -106,8 +106,6 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     static string OddsOfCopying =>
         $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(ChanceValues.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
-    public static bool CanMake(ResGoodsCompData recipe) => WhyNot(recipe) == null;
-
     /// <summary>Text that says what is missing; null when the recipe can be made.</summary>
     static int? WhyNot(ResGoodsCompData recipe)
     {
