@@ -25,5 +25,10 @@ public sealed class UIHeroInfoCell : BaseUIViewCell<UIHeroInfoCellView, HeroEntr
             _ => false,
         };
     }
-    public override void ChooseBlockData(bool selected) => HeroCellPresenter.SetPlayerCellChecked(View, selected);
+
+    public override void ChooseBlockData(bool selected)
+    {
+        HeroCellPresenter.SetPlayerCellChecked(View, selected);
+        if (selected) Notify.Event.Fire(GameMsgID.E_HeroInfoCheck, new GameNotify { objContent = this });
+    }
 }
