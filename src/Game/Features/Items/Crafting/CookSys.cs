@@ -90,8 +90,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.GoBtn.Interactable = selectedRecipe != null;
         if (selectedRecipe is not { } recipe) return;
         View.ScrollLooper.SelectCell(index);
-        ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)),
-            effects: GameUtil.GetText(Now.Effects));
+        ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)), effects: GameUtil.GetText(Now.Effects));
         View.FoodMaterials.BindDataSource(recipe.MaterialsList.Count, (cell, i) =>
             ItemCellRenderer.FillCost(cell.Get<UICostView>(), recipe.MaterialsList[i].id, recipe.MaterialsList[i].itemNum));
         View.MoneyIconImg.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(recipe.data.cost_type));

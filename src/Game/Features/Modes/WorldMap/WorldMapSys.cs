@@ -17,20 +17,20 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     ];
 
     /// <summary>Maps that scripts have unlocked, besides those of the main story. They are forgotten when the game ends.</summary>
-    static readonly HashSet<int> UnlockedByScripts = [];
+    readonly HashSet<int> unlockMapId = [];
 
-    public static bool IsMapUnlocked(uint mapId) => Account.IsMapUnlocked(mapId) || UnlockedByScripts.Contains((int)mapId);
+    public static bool IsMapUnlocked(uint mapId) => Account.IsMapUnlocked(mapId) || Instance.unlockMapId.Contains((int)mapId);
 
-    [Promised] public static void UnlockMaps(IEnumerable<int> maps) => UnlockedByScripts.UnionWith(maps.Where(static map => map > 0));
+    [Promised] public void UnlockMaps(IEnumerable<int> maps) => unlockMapId.UnionWith(maps.Where(static map => map > 0));
 
     /// <summary>Unlocks the maps of a task, if the main story has reached it.</summary>
-    [Promised] public static void UnlockTaskMaps(ResTaskData task)
+    [Promised] public void UnlockTaskMaps(ResTaskData task)
     {
         if (Account.IsMainTaskUnLock(task.tab_data.id)) UnlockMaps(task.lock_mapid);
     }
 
     /// <summary>Locks the maps again that scripts have unlocked.</summary>
-    [Promised] public static void ClearUnlockedMaps() => UnlockedByScripts.Clear();
+    [Promised] public void ClearUnlockedMaps() => unlockMapId.Clear();
 
     public static uint GetAreaMapId(WorldArea area) => Maps.ElementAtOrDefault((int)area);
 
