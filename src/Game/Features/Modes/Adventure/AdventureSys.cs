@@ -20,7 +20,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
     const int MinAsked = 8000;
     /// <summary>Most gold that the beggar asks for.</summary>
     const int MaxAsked = 12000;
-    const float ShakeSeconds = .7f, RollSeconds = 1.2f;
+    const float ShakeSeconds = .3f, RollSeconds = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;
     string name = "";
