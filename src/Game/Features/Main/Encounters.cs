@@ -33,8 +33,8 @@ static class Encounters
         if (npc.plantId == NpcAdventure2D.Fiend) StorySys.OpenStoryUI(person, hasHeard => { if (hasHeard && NpcAdventure2D.Attack()) npc.End(); });
         else
         {
-            AdventureSys.Open(npc.plantId == NpcAdventure2D.Beggar ? AdventureKind.Beggar : AdventureKind.Dice, person.npc_name);
-            npc.End();
+            AdventureSys.Open(npc.plantId == NpcAdventure2D.Beggar ? AdventureKind.Beggar : AdventureKind.Dice, person.npc_name,
+                _ => { if (npc.Exists()) npc.End(); });
         }
     }
 
