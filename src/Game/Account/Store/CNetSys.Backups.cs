@@ -43,7 +43,8 @@ public sealed partial class CNetSys
     /// <summary>Starts a new account with ids of its own, so that it neither uses nor replaces the backups.</summary>
     public void BeginAnew()
     {
-        (AccountMag.PlayerID, AccountMag.EntryKey) = (AccountMag.CreateAccountID(fresh: false), GameUtil.RandomKeyString(8));
+        AccountMag.PlayerID = AccountMag.CreateAccountID(isReplacement: false);
+        AccountMag.EntryKey = GameUtil.RandomKeyString(8);
         files?.Close();
         files = null;
     }
@@ -93,8 +94,12 @@ public sealed partial class CNetSys
     /// <summary>Looks at the folder again after the player said that it is open, or remembers that the player doesn't want that.</summary>
     internal void AnswerAboutFolder(bool isOpen)
     {
-        PermissionRefused = isOpen ? !DeviceBaseControl.HasStoragePermission() : PermissionRefused || isFolderAskedByGame;
-        if (isOpen && PermissionRefused) Tips.Send(SaveTexts.FolderIsClosed);
+        if (isOpen)
+        {
+            PermissionRefused = !DeviceBaseControl.HasStoragePermission();
+            if (PermissionRefused) Tips.Send(SaveTexts.FolderIsClosed);
+        }
+        else if (isFolderAskedByGame) PermissionRefused = true;
     }
 
     /// <summary>Starts a backup that is due, and notes one that has ended. The copying runs on another thread.</summary>

@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Gives the account another player id; an empty one makes a new id.</summary>
     public void ResetPlayerID(string id = "")
     {
-        AccountMag.PlayerID = id.Length > 0 ? id : AccountMag.CreateAccountID(fresh: true);
+        AccountMag.PlayerID = id.Length > 0 ? id : AccountMag.CreateAccountID(isReplacement: true);
         foreach (ISaveRecord record in All()) RefreshPlayerID(record.baseCS);
         BackupAll();
     }
@@ -75,7 +75,7 @@ public sealed partial class CNetSys
     [Promised] public void UnLockAccount()
     {
         accountCS = Files.Load<AccountDataCS>();
-        GameTimeGlobal.Instance.TakeWaits();   // medicines are in this record
+        GameTimeGlobal.Instance.ReadWaits();   // medicines are in this record
         TellAccount();
     }
 
