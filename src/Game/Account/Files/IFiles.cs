@@ -50,7 +50,13 @@ sealed class DiskFiles(string root) : IFiles
     {
         using (var handle = File.OpenHandle(Full(file), access: FileAccess.ReadWrite)) RandomAccess.FlushToDisk(handle);
         if (!made.Remove(file)) return;
-        for (string folder = file; folder.Length > 0;) Disk.FlushFolder(Full(folder = Path.GetDirectoryName(folder)!));
+        // The name is safe when all folders above it are flushed, up to the player's.
+        string folder = file;
+        while (folder.Length > 0)
+        {
+            folder = Path.GetDirectoryName(folder)!;
+            Disk.FlushFolder(Full(folder));
+        }
     }
 
     /// <summary>Deletes a file, and its folder if that is empty then.</summary>

@@ -23,7 +23,11 @@ sealed class Journal(IFiles files)
     readonly Dictionary<string, byte[]> due = [];
     /// <summary>Files that are written, but could be lost in a power cut.</summary>
     readonly Dictionary<string, byte[]> unflushed = [];
-    int number, size;
+    /// <summary>Number of the next entry.</summary>
+    int number;
+    /// <summary>Bytes of all entries.</summary>
+    int size;
+    /// <summary>Why the disk refused the last step that failed; empty when none did.</summary>
     string lastRefusal = "";
 
     /// <summary>
@@ -40,7 +44,13 @@ sealed class Journal(IFiles files)
             try
             {
                 if (Unpack(files.Read(Entry(entry))) is { } set)
-                    foreach ((string file, byte[] bytes) in set) (due[file], latest[file]) = (bytes, entry);
+                {
+                    foreach ((string file, byte[] bytes) in set)
+                    {
+                        due[file] = bytes;
+                        latest[file] = entry;
+                    }
+                }
                 else if (entry == found[^1]) break;   // the next save takes its place
                 else unreadable = new IOException($"{Entry(entry)} is damaged.");
             }
@@ -78,13 +88,12 @@ sealed class Journal(IFiles files)
         if (!due.Remove(file)) files.Delete(file);
     }
 
-    /// <summary>
-    /// Writes the files that are still only in the journal, and with `flushed` deletes its entries. What the disk refuses is tried again by the next
-    /// call or the next start.
-    /// </summary>
+    /// <summary>Writes the files that are still only in the journal. What the disk refuses is tried again by the next call or the next start.</summary>
+    /// <param name="flushed">True to flush the files, too. The journal's entries are deleted then.</param>
     public void Finish(bool flushed = false)
     {
-        (string told, lastRefusal) = (lastRefusal, "");
+        string lastWarning = lastRefusal;
+        lastRefusal = "";
         foreach ((string file, byte[] bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
@@ -100,7 +109,7 @@ sealed class Journal(IFiles files)
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
         Try(Clear);
-        if (lastRefusal.Length > 0 && lastRefusal != told) Log.Warning($"Saved, but not yet in its place: {lastRefusal}");
+        if (lastRefusal.Length > 0 && lastRefusal != lastWarning) Log.Warning($"Saved, but not yet in its place: {lastRefusal}");
     }
 
     bool Try(Action step)

@@ -35,7 +35,7 @@ sealed partial class SaveFiles
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                Refuse(typeof(T), fault);
+                NoteUnreadable(typeof(T), fault);
                 return new();
             }
         }
@@ -111,13 +111,13 @@ sealed partial class SaveFiles
         try { return journal.Read(file); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Refuse(record, fault);
+            NoteUnreadable(record, fault);
             return null;
         }
     }
 
     /// <summary>Notes a file that can't be read now. The player decides even if there is a copy, because the file may be readable later.</summary>
-    void Refuse(Type record, Exception why)
+    void NoteUnreadable(Type record, Exception why)
     {
         Log.Error($"{record.Name} can't be read or kept aside: {why.Message}");
         faults.Add(new(record, null));
@@ -134,7 +134,7 @@ sealed partial class SaveFiles
             files.Flush(aside);
             Log.Warning($"The file of {record.Name} is damaged and kept as {aside}.");
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Refuse(record, fault); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { NoteUnreadable(record, fault); }
     }
 
     static DateTime SavedAt(ISaveRecord record)

@@ -22,7 +22,9 @@ sealed partial class SaveFiles
     Dictionary<string, byte[]> pending = [];
     /// <summary>Why saving fails, until TakeFailure has returned it.</summary>
     Exception? unreportedFailure;
-    bool failing, closed;
+    /// <summary>True when the last save has failed.</summary>
+    bool failing;
+    bool closed;
 
     /// <param name="entryKey">Key for the names of the files, until the main key has been loaded.</param>
     public SaveFiles(IFiles files, string entryKey)
@@ -30,9 +32,9 @@ sealed partial class SaveFiles
         this.files = files;
         EntryKey = entryKey;
         journal = new(files);
-        writer = new(_ => Work());
+        writer = new(_ => WriteInBackground());
         try { journal.Replay(); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Refuse(typeof(Journal), fault); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { NoteUnreadable(typeof(Journal), fault); }
         _ = SaveCodec.Ready;
     }
 
@@ -78,8 +80,8 @@ sealed partial class SaveFiles
     /// <summary>Why saving failed; null when there is nothing new. Each failed try is returned once.</summary>
     public Exception? TakeFailure() => Interlocked.Exchange(ref unreportedFailure, null);
 
-    /// <summary>Writes what was saved. The files themselves are written when nothing was saved for a moment.</summary>
-    void Work()
+    /// <summary>Writes new saves to the journal, and the files when there were none for a moment. Called by the timer.</summary>
+    void WriteInBackground()
     {
         lock (disk)
         {
@@ -90,13 +92,18 @@ sealed partial class SaveFiles
         }
     }
 
+    /// <summary>Writes everything that waits to the journal. False when the disk refuses: it is tried again later.</summary>
     bool WritePending()
     {
         lock (disk)
         {
             if (closed) return false;
             Dictionary<string, byte[]> set;
-            lock (queue) (set, pending) = (pending, []);
+            lock (queue)
+            {
+                set = pending;
+                pending = [];
+            }
             if (set.Count == 0 || Write(set)) return true;
 
             lock (queue)
@@ -111,13 +118,15 @@ sealed partial class SaveFiles
         try
         {
             journal.Write(set);
-            (failing, unreportedFailure) = (false, null);
+            failing = false;
+            unreportedFailure = null;
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             if (!failing) Log.Error($"Saving failed: {fault.Message}");
-            (failing, unreportedFailure) = (true, fault);
+            failing = true;
+            unreportedFailure = fault;
             return false;
         }
     }
