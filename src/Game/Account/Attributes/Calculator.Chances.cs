@@ -8,7 +8,7 @@ public static partial class Calculator
     const uint TwoHits = 600, ThreeHits = 700, ComboFactor = 1, ComboExponent = 2, ComboCap = 3;
 
     public static float CalCritRate(int crit, float skillCrit) =>
-        Math.Max(skillCrit, 0) + C(CritScale) * (C(CritBase) + Over(crit * C(CritFactor), crit * C(CritLogFactor), 10));
+        Math.Max(skillCrit, 0) + C(CritScale) * (C(CritBase) + DivideByLog(crit * C(CritFactor), crit * C(CritLogFactor), 10));
 
     /// <summary>Crit resistance lowers the chance of the attacker's crit attribute, not that of the skill.</summary>
     public static bool JudgeAttackIsCrit(int crit, float skillCrit, float critResist)

@@ -22,8 +22,9 @@ public sealed partial class HeroAttrSheet
     /// <summary>Percentage by which the fighter takes less damage.</summary>
     public float damTakenCut;
 
-    /// <summary>Effects of sets and seals that wait for a moment of the fight.</summary>
+    /// <summary>Effects of equipment that wait for a moment of the fight.</summary>
     public readonly List<WornEffect> suitList = [];
+    /// <summary>Entries of seals that only work in fights.</summary>
     public readonly List<SealValue> entryList = [];
 
     /// <summary>Attributes that are whole numbers.</summary>
