@@ -174,6 +174,6 @@ public sealed partial class CNetSys
     /// <param name="forMain">True when only the main hero gets it.</param>
     static void TellExperience(uint exp, bool forMain)
     {
-        if (exp > 0 && Winnings.CanTeach(forMain)) Tips.SendGain(GameUtil.GetAttrName(HeroAttrEnum.E_Exp), exp);
+        if (exp > 0 && Winnings.CanGiveExp(forMain)) Tips.SendGain(GameUtil.GetAttrName(HeroAttrEnum.E_Exp), exp);
     }
 }
