@@ -95,7 +95,8 @@ public sealed partial class CNetSys
     void RefreshCopyMap()
     {
         if (copyMapCS is { exp_times: 0, buy_times: 0 }) return;
-        (copyMapCS.exp_times, copyMapCS.buy_times) = (0, 0);
+        copyMapCS.exp_times = 0;
+        copyMapCS.buy_times = 0;
         LocalSave(SaveRequestId.E_CopyMapCS);
     }
 }

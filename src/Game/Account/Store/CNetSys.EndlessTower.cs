@@ -11,7 +11,9 @@ public sealed partial class CNetSys
     /// <summary>Starts a run on the first layer. Price and chance of boxes for diamonds start anew, too.</summary>
     public void EnterEndlessFirst()
     {
-        (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.diamond_num, roomCS.boss_over) = (1, 0, 0, 0, false);
+        roomCS.layer = 1;
+        roomCS.max_key_cache = roomCS.kill_num = roomCS.diamond_num = 0;
+        roomCS.boss_over = false;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
@@ -20,7 +22,12 @@ public sealed partial class CNetSys
     /// <summary>Enters the next room, on this layer or the one above. The monsters of the map are there again.</summary>
     public void EnterEndless(uint mapId, bool sameLayer)
     {
-        if (!sameLayer) (roomCS.layer, roomCS.kill_num, roomCS.boss_over) = (roomCS.layer + 1, 0, false);
+        if (!sameLayer)
+        {
+            roomCS.layer++;
+            roomCS.kill_num = 0;
+            roomCS.boss_over = false;
+        }
         roomCS.mapId = mapId;
         ClearEndlessMapSpawn();
         LocalSave(SaveRequestId.E_EndlessTowerCS);
@@ -43,8 +50,12 @@ public sealed partial class CNetSys
     public void SetELDrop_Key(int count)
     {
         roomCS.max_key_cache = roomCS.max_key_cache.Plus((uint)Math.Max(count, 0));
-        if ((roomCS.layer, roomCS.max_key_cache).CompareTo((roomCS.max_layer, roomCS.max_key)) > 0)
-            (roomCS.max_layer, roomCS.max_key) = (roomCS.layer, roomCS.max_key_cache);
+        bool isBest = roomCS.layer == roomCS.max_layer ? roomCS.max_key_cache > roomCS.max_key : roomCS.layer > roomCS.max_layer;
+        if (isBest)
+        {
+            roomCS.max_layer = roomCS.layer;
+            roomCS.max_key = roomCS.max_key_cache;
+        }
         SetEL_key(count);
     }
 
