@@ -22,10 +22,10 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds an item and writes it into the log of items.</summary>
-    public void Give(uint itemId, uint count, uint deed)
+    public void Give(uint itemId, uint count, uint logId)
     {
         AddItemOne(itemId, count);
-        RecordItemsAction(deed, itemId, count);
+        RecordItemsAction(logId, itemId, count);
     }
 
     public void AddItems(IEnumerable<KeyPairVal> items, bool notify = true) =>
@@ -55,7 +55,7 @@ public sealed partial class CNetSys
         switch (item)
         {
             case { type: ItemType.E_Welfare }:
-                AddAllowance(itemId, count);
+                AddCurrency(itemId, count);
                 if (CurrencyOf(itemId) is null or ECoinType.Order) TellGain(item, count);   // AddMoney shows gold and diamonds itself
                 return false;
             case { type: ItemType.E_Hero }:
@@ -84,7 +84,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds what the bag never holds: money, secret orders and keys of the endless tower.</summary>
-    void AddAllowance(uint itemId, uint count)
+    void AddCurrency(uint itemId, uint count)
     {
         if (CurrencyOf(itemId) is { } type) AddMoney(type, count);
         else if (itemId == AppHelper.MiLingID) AddKillMoney(count);
@@ -130,9 +130,11 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds the second record of a piece, with its qualities, trait or attributes. Simple pieces have none.</summary>
+    /// <param name="seals">Attributes of a jade, or entries of a seal that is open already; null for random ones.</param>
     void AddEquipOne(ResItemData item, int guid, bool isSealed, List<SealValue>? seals)
     {
         if (item.sub_type == ItemType.E_Duskfang) return;
+        if (item.sub_type != ItemType.E_Jade && item.quality < (int)ItemQuality.E_Purple) return;
         var equip = new EquipOneCs { guid = guid, itemId = item.data.id };
         List<SealValue> given = [.. seals?.Select(seal => new SealValue { sealId = seal.sealId, sealValue = seal.sealValue }) ?? []];
         if (item.sub_type == ItemType.E_Jade)
@@ -140,19 +142,20 @@ public sealed partial class CNetSys
             equip.jade_attr_list = given.Count > 0 ? given : AppHelper.GetJadeAttrList(0);
             equip.gem_ids = [.. new uint[AppHelper.GetJadeHolenum(item.quality)]];
         }
-        else if (item.quality >= (int)ItemQuality.E_Purple)
+        else
         {
-            if (isSealed) (equip.hasSeal, equip.lastSealTime) = (1, Openings);
-            if (given.Count > 0) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, given, 0);
+            equip.hasSeal = isSealed || given.Count > 0 ? 1u : 0;
+            equip.lastSealTime = isSealed && given.Count == 0 ? Openings : 0;
+            equip.sealList = given;
             equip.qualityList = GameUtil.RandomEquipQualities();
             equip.quality = (uint)equip.qualityList.Count;
             if (item.quality >= (int)ItemQuality.E_Orange) equip.eatID = GameUtil.RandomDevourRow(0)?.tab_data.id ?? 0;
         }
-        else return;
         equipCS.array.Add(equip);
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
+    /// <summary>A guid that no item and no second record has.</summary>
     /// <param name="taken">All guids in use; null searches them.</param>
     int NewGuid(HashSet<int>? taken = null)
     {
