@@ -42,7 +42,7 @@ public sealed partial class CNetSys
     /// <summary>Starts, prolongs or ends the gifts by the dates that operators have set.</summary>
     void RefreshActivity()
     {
-        if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not var (version, times)) return;
+        if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not (var version, var times)) return;
         ActivityGiftCS festival = activityGiftCS;
         DateTime now = PlatformTime.Now;
         if (now < times[0] || now >= times[1])
@@ -87,7 +87,7 @@ public sealed partial class CNetSys
     /// <summary>Starts, prolongs or ends the exchange by the dates that operators have set, and resets its counts on a new day.</summary>
     void RefreshActivitySwap()
     {
-        if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not var (version, times)) return;
+        if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not (var version, var times)) return;
         ActivitySwapCS exchange = activitySwapCS;
         DateTime now = PlatformTime.Now;
         if (now < times[0] || now >= times[1])

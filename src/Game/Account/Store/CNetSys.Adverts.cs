@@ -156,7 +156,7 @@ public sealed partial class CNetSys
         foreach (AdType type in Enum.GetValues<AdType>()) ResetLastAdNum(type, AdCap(type));
     }
 
-    /// <summary>Clears the click counters. Their limits would otherwise end adverts for good after some days.</summary>
+    /// <summary>Starts the count of taps on adverts again.</summary>
     void ResetAdClicks()
     {
         gameCfg.day_adclick_num = gameCfg.day_confirm_adclick_num = 0;

@@ -32,6 +32,7 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Force of the main hero when a martial art is learnt: 1 for outer, 2 for inner. 0 for companions.</summary>
     uint LayerOf(HeroOneCS hero)
     {
         if (!hero.is_player) return 0;

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     public bool GetMapEntry_Clear(uint mapId) => FindEntry(mapId)?.is_clear == true;
     public bool GetMapEntry_BossClear(uint mapId) => FindEntry(mapId)?.is_boss_clear == true;
 
-    /// <summary>Draws other entries for a map, for a lot.</summary>
+    /// <summary>Draws other entries for a secret map. It costs one of the items that also pay for boss runs.</summary>
     public bool RedrawMapEntry(ResMapData place)
     {
         if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(MissingTexts.MapEntryLots);
@@ -38,9 +38,7 @@ public sealed partial class CNetSys
 
     void ChangeEntry(uint mapId, Action<EntryAttrOne> change)
     {
-        EntryAttrOne? map = FindEntry(mapId);
-        if (map == null) entryAttrCS.list.Add(map = new() { id = mapId });
-        change(map);
+        change(FindOrAdd(entryAttrCS.list, map => map.id == mapId, () => new() { id = mapId }));
         LocalSave(SaveRequestId.E_EntryAttr);
     }
 

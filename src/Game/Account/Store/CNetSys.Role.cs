@@ -35,6 +35,7 @@ public sealed partial class CNetSys
     public Vector3? GetMapCellPosition(uint mapId) =>
         mapId == roleSpawnCS.map_id && roleSpawnCS is not { x: 0, y: 0, z: 0 } ? Place(roleSpawnCS.x, roleSpawnCS.y, roleSpawnCS.z) : null;
 
+    /// <summary>Counts a death of the day.</summary>
     public void SetDeadCount()
     {
         accountCS.dead_count++;
