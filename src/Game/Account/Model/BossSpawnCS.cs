@@ -21,7 +21,9 @@ public sealed class BossSpawnDataCS : Extensible
     [ProtoMember(1)] public uint inst_id;
     /// <summary>Tries of today.</summary>
     [ProtoMember(2)] public int challenge_count;
+    /// <summary>Health that the boss and its team have left this week.</summary>
     [ProtoMember(3)] public List<BossSpawnDataOneCS> list = [];
+    /// <summary>Tries that were bought back today.</summary>
     [ProtoMember(4)] public int buy_count;
     /// <summary>True when the boss was beaten this week.</summary>
     [ProtoMember(5)] public bool is_over;

@@ -30,10 +30,12 @@ public sealed class PracticeCS : Extensible, ISaveRecord
 [ProtoContract]
 public sealed class PracticeOneCS : Extensible
 {
+    /// <summary>Place in the practice room.</summary>
     [ProtoMember(1)] public uint pos;
     [ProtoMember(2)] public uint heroId;
     [ProtoMember(3)] public long beginTime;
     /// <summary>Length in hours.</summary>
     [ProtoMember(4)] public int lastTime;
+    /// <summary>True with a pill, which makes the practice bring more.</summary>
     [ProtoMember(5)] public bool isMed;
 }
