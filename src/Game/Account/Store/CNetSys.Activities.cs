@@ -5,7 +5,9 @@ namespace Qelmarch.Game.Account;
 // Festivals: a gift for each day, and items that can be exchanged for others.
 public sealed partial class CNetSys
 {
+    /// <summary>True while the festival gives gifts.</summary>
     public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.start_time, activityGiftCS.end_time);
+    /// <summary>True while the festival exchanges items.</summary>
     public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
 
     /// <summary>True when a gift of the festival can be taken now.</summary>

@@ -16,9 +16,9 @@ public sealed partial class CNetSys
     /// <param name="announce">True to fire a notice for each new place in the bag, with its record.</param>
     public void AddItemOne(uint itemId, uint count, string source = "", bool announce = false)
     {
-        bool chips = AddItemCore(itemId, count, source, announce);
+        bool isChips = AddItemCore(itemId, count, source, announce);
         LocalSave(SaveRequestId.E_ItemCs);
-        NotifyNet.Event.Firedelay(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
+        NotifyNet.Event.Firedelay(isChips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
     }
 
     /// <summary>Adds an item and writes it into the log of items.</summary>
@@ -33,17 +33,17 @@ public sealed partial class CNetSys
 
     public void AddItems(IEnumerable<RewardEntry> items, bool notify = true)
     {
-        bool chips = false, any = false;
+        bool hasChips = false, isEmpty = true;
         foreach (RewardEntry item in items)
         {
-            any = true;
+            isEmpty = false;
             if (item.count <= 0) continue;
             if (CurrencyOf(item.id) is { } type and not ECoinType.Order) AddMoney(type, (ulong)item.count);
-            else chips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
+            else hasChips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
         }
-        if (!any) return;
+        if (isEmpty) return;
         LocalSave(SaveRequestId.E_ItemCs);
-        if (notify) TellBag(chips);
+        if (notify) TellBag(hasChips);
     }
 
     /// <summary>Adds an item without saving the bag or telling its pages. True when hero chips were added.</summary>

@@ -41,6 +41,7 @@ public sealed partial class CNetSys
 
     public bool RemoveHeroGong(uint heroId, int index) => ChangeGong(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));
 
+    /// <summary>Lets a hero use one martial art in place of the others.</summary>
     public void SetHeroGongUse(uint heroId, uint gongId)
     {
         if (GetHero(heroId) is not { } hero) return;
@@ -97,6 +98,7 @@ public sealed partial class CNetSys
         return true;
     });
 
+    /// <summary>Opens an acupoint for true qi. The caller has taken the needles.</summary>
     public bool AcupointOpen(uint heroId, int gongIndex, int acupointIndex, uint acupointId, int expCost) => ChangeGong(heroId, gongIndex, (hero, gong) =>
     {
         if (acupointIndex < 0 || GetGongAcupoint(heroId, gongIndex, acupointIndex) != null || !TakeQi(hero, expCost)) return false;
@@ -104,6 +106,7 @@ public sealed partial class CNetSys
         return true;
     });
 
+    /// <summary>Raises an acupoint for true qi.</summary>
     public bool AcupointLvUp(uint heroId, int gongIndex, int acupointIndex, int expCost) => ChangeGong(heroId, gongIndex, (hero, _) =>
     {
         if (GetGongAcupoint(heroId, gongIndex, acupointIndex) is not { } point || !TakeQi(hero, expCost)) return false;

@@ -33,6 +33,7 @@ public sealed partial class CNetSys
         TriggerDaily(goal, 1);
     }
 
+    /// <summary>Lets a used map object return at once.</summary>
     public void CleanPlantSpawn(uint mapId, uint instanceId) =>
         RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId && place.instance_id == instanceId);
     public void CleanPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.list, place => place.map_id == mapId);
@@ -46,17 +47,17 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_MapSpawnCS);
     }
 
+    /// <summary>Object that a random place holds; null when none was noted.</summary>
     public uint? GetDynamicPlantId(uint mapId, uint instanceId) =>
         mapSpawnCS.had_list.Find(place => place.map_id == mapId && place.instance_id == instanceId)?.plant_id;
 
+    /// <summary>Forgets what a random place holds, so that it is drawn again.</summary>
     public void ClearDynamicPlantSpawn(uint mapId, uint instanceId) =>
         RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId && place.instance_id == instanceId);
     public void ClearDynamicPlantSpawnByMap(uint mapId) => RemoveObjects(mapSpawnCS.had_list, place => place.map_id == mapId);
     [Promised] public void ClearDynamicPlantEndlessTower() => RemoveObjects(mapSpawnCS.had_list, place => IsEndlessTowerMap(place.map_id));
 
     static bool IsEndlessTowerMap(uint mapId) => TableResMgr.GetRecordById<ResMapData>(mapId)?.map_type == MapTypeEnum.E_EndlessMap;
-
-
 
     static void RemoveObjects<T>(List<T> places, Predicate<T> gone)
     {

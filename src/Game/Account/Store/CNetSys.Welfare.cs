@@ -15,6 +15,7 @@ public sealed partial class CNetSys
     /// <summary>True for players who have recharged a lot.</summary>
     [Promised] public bool IsBigDad() => dayWelfareBackCS.totalRMB > BigRecharge;
     [Promised] public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
+    /// <summary>True when the rewards for adverts haven't started.</summary>
     public bool GetAdIsNull() => adWelfareCS.version == 0;
 
     /// <summary>Number of days that the advert rewards count.</summary>
