@@ -12,7 +12,9 @@ interface IFiles
     IReadOnlyList<string> List(string folder);
     /// <summary>Replaces the content of a file. Until it is flushed, a power cut can leave anything there.</summary>
     void Write(string file, ReadOnlySpan<byte> bytes);
+    /// <summary>Returns once the file would survive a power cut.</summary>
     void Flush(string file);
+    /// <summary>Deletes a file if there is one.</summary>
     void Delete(string file);
 }
 
@@ -62,8 +64,9 @@ sealed class DiskFiles(string root) : IFiles
     /// <summary>Deletes a file, and its folder if that is empty then.</summary>
     public void Delete(string file)
     {
-        File.Delete(Full(file));
         string folder = Path.GetDirectoryName(Full(file))!;
+        if (!Directory.Exists(folder)) return;
+        File.Delete(Full(file));
         if (!Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
     }
 

@@ -16,6 +16,7 @@ sealed class Journal(IFiles files)
     /// <summary>Bytes that are kept free for the journal on a full disk.</summary>
     const int ReserveBytes = 1 << 20;
 
+    /// <summary>Numbers of the entries on the disk, oldest first.</summary>
     readonly Queue<int> entries = [];
     /// <summary>Number of the entry that has the latest bytes of each file.</summary>
     readonly Dictionary<string, int> latest = [];
@@ -83,9 +84,11 @@ sealed class Journal(IFiles files)
     public IReadOnlyCollection<string> List(string folder) =>
         [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
 
+    /// <summary>Deletes a file and the bytes that wait to be written to it.</summary>
     public void Delete(string file)
     {
-        if (!due.Remove(file)) files.Delete(file);
+        due.Remove(file);
+        files.Delete(file);
     }
 
     /// <summary>Writes the files that are still only in the journal. What the disk refuses is tried again by the next call or the next start.</summary>
@@ -112,6 +115,7 @@ sealed class Journal(IFiles files)
         if (lastRefusal.Length > 0 && lastRefusal != lastWarning) Log.Warning($"Saved, but not yet in its place: {lastRefusal}");
     }
 
+    /// <summary>Does a step on the disk. False when the disk refuses.</summary>
     bool Try(Action step)
     {
         try { step(); }
@@ -132,6 +136,7 @@ sealed class Journal(IFiles files)
 
     void GiveUpReserve() => files.Delete(SavePaths.Reserve);
 
+    /// <summary>Writes a set of files to the journal as a new entry.</summary>
     void Append(IReadOnlyDictionary<string, byte[]> set)
     {
         byte[] bytes = Pack(set);

@@ -125,6 +125,7 @@ sealed partial class SaveFiles
 
     T? Decode<T>(byte[]? bytes) where T : class, ISaveRecord => bytes == null ? null : SaveCodec.Decode<T>(bytes, TestsDigests);
 
+    /// <summary>Keeps damaged bytes in a file of their own.</summary>
     void PutAside(Type record, byte[] bytes)
     {
         string aside = SavePaths.Aside(record, Convert.ToHexString(SHA256.HashData(bytes).AsSpan(0, 4)));
@@ -137,6 +138,7 @@ sealed partial class SaveFiles
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { NoteUnreadable(record, fault); }
     }
 
+    /// <summary>When a record was saved; the year 1 for a number that is no date.</summary>
     static DateTime SavedAt(ISaveRecord record)
     {
         try { return DateTime.FromBinary(record.baseCS.cache_time); }

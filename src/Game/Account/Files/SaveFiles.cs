@@ -19,6 +19,7 @@ sealed partial class SaveFiles
     readonly Journal journal;
     readonly Timer writer;
     readonly Lock disk = new(), queue = new();
+    /// <summary>Files that were saved and aren't in the journal yet.</summary>
     Dictionary<string, byte[]> pending = [];
     /// <summary>Why saving fails, until TakeFailure has returned it.</summary>
     Exception? unreportedFailure;
@@ -38,6 +39,7 @@ sealed partial class SaveFiles
         _ = SaveCodec.Ready;
     }
 
+    /// <summary>Key for the names of all files but that of the main key.</summary>
     public string EntryKey { get; private set; }
     /// <summary>Off: edited files are accepted.</summary>
     public bool TestsDigests { get; set; } = true;
