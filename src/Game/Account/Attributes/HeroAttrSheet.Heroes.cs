@@ -52,7 +52,11 @@ public sealed partial class HeroAttrSheet
                 + grow.stage_four * Steps(75);
 
             // The last level of a band counts for two steps, the first level of the next one for none.
-            uint Steps(uint first) => level < first ? 0 : level < first + 24 ? level - first : 25;
+            uint Steps(uint first)
+            {
+                if (level < first) return 0;
+                return level < first + 24 ? level - first : 25;
+            }
         }
 
         void AddMedicines()

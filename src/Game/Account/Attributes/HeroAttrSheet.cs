@@ -128,7 +128,11 @@ public sealed partial class HeroAttrSheet
     void ApplyFloor()
     {
         maxHp = Math.Max(maxHp, 1);
-        for (int i = 0; i < whole.Length; i++) whole[i] = Math.Max(whole[i], (HeroAttrEnum)i is >= HeroAttrEnum.E_Attack and <= HeroAttrEnum.E_Speed ? 1 : 0);
+        for (int i = 0; i < whole.Length; i++)
+        {
+            int least = (HeroAttrEnum)i is >= HeroAttrEnum.E_Attack and <= HeroAttrEnum.E_Speed ? 1 : 0;
+            whole[i] = Math.Max(whole[i], least);
+        }
         damReduce = Math.Max(damReduce, 0);
         damReduceMax = Math.Max(damReduceMax, 0);
         critResist = Math.Max(critResist, 0);

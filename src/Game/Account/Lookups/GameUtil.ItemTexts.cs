@@ -12,8 +12,11 @@ public static partial class GameUtil
     /// <summary>A line for each quality of a piece.</summary>
     /// <param name="withWave">True to add the smallest and the largest value that each can have.</param>
     /// <param name="swapList">True for the qualities that the last wash offers, false for those that the piece has.</param>
-    public static string GetEquipDesc(BagItem item, bool withWave, bool swapList) =>
-        item.EquipRecord is { } equip ? QualityLines(item, swapList ? equip.qualityList_swap : equip.qualityList, withWave) : "";
+    public static string GetEquipDesc(BagItem item, bool withWave, bool swapList)
+    {
+        if (item.EquipRecord is not { } equip) return "";
+        return QualityLines(item, swapList ? equip.qualityList_swap : equip.qualityList, withWave);
+    }
 
     public static string GetEquipDesc(BagItem item, List<uint> qualityIds) => item.EquipRecord == null ? "" : QualityLines(item, qualityIds, true);
 

@@ -40,6 +40,7 @@ public sealed class BossRankCS : Extensible
     [ProtoMember(1)] public int rank_value;
     /// <summary>Rank whose reward was given; 0 for none.</summary>
     [ProtoMember(2)] public int reward_id;
+    /// <summary>When the reward was taken. For a past week without one, when the week ended.</summary>
     [ProtoMember(3)] public long last_record;
     [ProtoMember(5), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();

@@ -81,6 +81,7 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
     }
 
+    /// <summary>How often something was done today; null when it wasn't.</summary>
     public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(count => count.type == (int)kind);
 
     public bool CheckDailyComplete(uint id) => dailyCS.complete.Contains(id);

@@ -19,7 +19,8 @@ public sealed partial class CNetSys
     void Index(List<EquipOneCs> all)
     {
         int known = indexed.Count;
-        if (indexed.List != all || known == 0 || known > all.Count || all[known - 1] != indexed.Last)
+        bool hasOnlyGrown = indexed.List == all && known > 0 && known <= all.Count && all[known - 1] == indexed.Last;
+        if (!hasOnlyGrown)
         {
             equipByGuid.Clear();
             known = 0;

@@ -134,7 +134,8 @@ public sealed partial class CNetSys
     bool TakeCampaign(Campaign campaign, bool force, ref uint version, ref uint total, List<WelfareBackOneCS> steps)
     {
         if (campaign is { Version: not 0, IsNew: true } && !force && campaign.Version == version) return false;
-        if (version == 0 || force || campaign.IsNew || campaign.Version != version)
+        bool startsAnew = version == 0 || force || campaign.IsNew || campaign.Version != version;
+        if (startsAnew)
         {
             GiveLeftRewards(steps, total, version, ItemLogIds.GotLeftWelfare);
             total = 0;
