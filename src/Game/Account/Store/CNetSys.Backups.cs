@@ -76,6 +76,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
     }
 
+    /// <summary>True when backups are switched on and the folder can be written.</summary>
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();
 
     /// <summary>True when backups can be written. Otherwise the player is asked to open the folder.</summary>

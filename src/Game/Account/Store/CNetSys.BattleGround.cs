@@ -6,8 +6,10 @@ public sealed partial class CNetSys
     /// <summary>Value of `effect_times` of medicines that work for one fight.</summary>
     const uint OneFight = 1;
     const uint BattleGroundTicket = 2100023;
+    /// <summary>Control value with the free runs of a day.</summary>
     [Ref(typeof(ResControlValInfo))] internal const uint FreeTrips = 9005;
 
+    /// <summary>True when a free run is left today.</summary>
     public bool IsBattleGroundFree() => battleGroundCS.free < Value(FreeTrips);
 
     /// <summary>True when a free run or a ticket is left; otherwise a tip says that tickets are missing.</summary>

@@ -53,6 +53,7 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Damage of a week in percent of the boss's health.</summary>
     public static double GetKillPercent(BossRankCS week) => week.rank_value * 100.0 / BossLife;
 
     /// <summary>Rank of a past week whose reward can still be taken; null when there is none.</summary>

@@ -8,6 +8,7 @@ public sealed partial class CNetSys
 
     static long Now => PlatformTime.Now.ToBinary();
 
+    /// <summary>Called when the player enters the game.</summary>
     public void GameBegin()
     {
         IsGameBegun = true;
@@ -26,6 +27,7 @@ public sealed partial class CNetSys
     /// <summary>Keeps the time of the log-in in the preferences, for scripts.</summary>
     public static void GameloginOK(DateTime time) => AccountMag.LoginTimeCache = GameUtil.DateToText(time);
 
+    /// <summary>Adds minutes to the time played.</summary>
     public void OnSetOnlineMinut(int minutes)
     {
         if (minutes <= 0 || !IsGameBegun) return;
@@ -42,6 +44,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
+    /// <summary>Time up to which new hours, days and weeks were handled.</summary>
     public DateTime GetLastOnlineTime() => DateTime.FromBinary(gameCfg.last_online_record);
     /// <summary>When the account first entered the game.</summary>
     public DateTime GetFirstTime() => DateTime.FromBinary(gameCfg.first_login_record);

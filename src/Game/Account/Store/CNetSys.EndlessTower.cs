@@ -17,6 +17,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
+    /// <summary>Boss at the end of a layer.</summary>
     internal static ResMonsterData HeartDemonOf(uint layer) => TableResMgr.GetRecordById<ResMonsterData>(HeartDemons + layer)!;
 
     /// <summary>Enters the next room, on this layer or the one above. The monsters of the map are there again.</summary>
@@ -67,6 +68,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
+    /// <summary>Takes keys. False, with nothing taken, when there are too few.</summary>
     public bool ReduceEndlessKey(int count)
     {
         if (count < 0 || roomCS.total_key < count) return false;
@@ -78,6 +80,7 @@ public sealed partial class CNetSys
     /// <summary>True when a run without a ticket is left today.</summary>
     public bool IsEL_free() => roomCS.free < AppHelper.Room_free_num_max;
 
+    /// <summary>Uses a run of the day that needs no ticket. False when none is left.</summary>
     public bool TryUseEL_free()
     {
         if (!IsEL_free()) return false;

@@ -6,6 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Item that gives a hero true qi.</summary>
     public const uint XiuLianEgg = 180030;
 
+    /// <summary>Martial arts of the set that a hero uses now.</summary>
     public static List<HeroGongCS> GetHeroGonglist(HeroOneCS hero) => hero.index == 1 ? hero.gong_list2 : hero.gong_list;
 
     public List<HeroGongCS> GetHeroGonglist(uint heroId) => GetHero(heroId) is { } hero ? GetHeroGonglist(hero) : [];

@@ -17,6 +17,9 @@ public sealed partial class CNetSys
     public void RecordItemsAction(uint eventId, IEnumerable<BagItem> items, ulong coin = 0, ulong diamond = 0, string extra = "") =>
         RecordItemsAction(eventId, items.Select(item => new RewardEntry(item.TableId, item.Count)), coin, diamond, extra);
 
+    /// <summary>Adds an entry to the log. Without a marked item or money, nothing is logged.</summary>
+    /// <param name="eventId">One of <see cref="ItemLogIds"/>.</param>
+    /// <param name="extra">Text before the items, for entries that have a place for it.</param>
     public void RecordItemsAction(uint eventId, IEnumerable<RewardEntry> items, ulong coin = 0, ulong diamond = 0, string extra = "")
     {
         if (!RemoteSetControl.Instance.OpenNewFunction) return;

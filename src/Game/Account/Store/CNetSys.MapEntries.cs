@@ -19,6 +19,7 @@ public sealed partial class CNetSys
     /// <summary>Item that opens a secret map.</summary>
     public static uint KeyOf(ResMapData place) => place.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
 
+    /// <summary>Takes the key of a secret map.</summary>
     public bool UnlockPlace(ResMapData place)
     {
         if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(MissingTexts.KeyOfSecretMap);

@@ -11,6 +11,7 @@ public sealed partial class CNetSys
     /// <summary>The map on which the player is.</summary>
     internal uint MapId => roleSpawnCS.map_id != 0 ? roleSpawnCS.map_id : FirstMap;
 
+    /// <summary>Saves where the role stands.</summary>
     public void SetRoleSpawnData(uint mapId, Vector3 place)
     {
         if (mapId == 0) return;

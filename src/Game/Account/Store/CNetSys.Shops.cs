@@ -6,6 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Offers of a shop.</summary>
     const int GoodsOnOffer = 8;
 
+    /// <summary>Gives both shops new goods. The prices of further refreshes start again.</summary>
     public void RefreshShopData()
     {
         shopRefreshCS.oneRefresh = shopRefreshCS.twoRefresh = 1;

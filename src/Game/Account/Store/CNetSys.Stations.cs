@@ -26,6 +26,7 @@ public sealed partial class CNetSys
     public uint GetMinLvInTeam() =>
         heroDataCS.heros.Where(hero => GetHeroBattleState(hero.id)).Select(hero => hero.level).DefaultIfEmpty(LevelWithoutHeroes).Min();
 
+    /// <summary>Sets the station of a hero, and whether the hero is in the line-up.</summary>
     public void ChangeHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;

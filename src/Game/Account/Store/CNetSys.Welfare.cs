@@ -10,7 +10,9 @@ public sealed partial class CNetSys
     /// <summary>Recharges above this sum are a lot.</summary>
     const uint BigRecharge = 500;
 
+    /// <summary>Recharges during the campaign.</summary>
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
+    /// <summary>All recharges that count for rewards.</summary>
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
     /// <summary>True for players who have recharged a lot.</summary>
     [Promised] public bool IsBigDad() => dayWelfareBackCS.totalRMB > BigRecharge;
@@ -34,6 +36,7 @@ public sealed partial class CNetSys
         RechargeWelfareTotal(amount);
     }
 
+    /// <summary>Counts a recharge for the campaign, while it runs.</summary>
     public void RechargeWelfare(uint amount)
     {
         if (welfareBackCS.version == 0 || !Campaign.Runs(welfareBackCS.start_date, welfareBackCS.end_date)) return;
@@ -41,6 +44,7 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
+    /// <summary>Counts a recharge for the rewards for all recharges.</summary>
     public void RechargeWelfareTotal(uint amount)
     {
         if (dayWelfareBackCS.version == 0 || !Campaign.Runs(dayWelfareBackCS.start_date, dayWelfareBackCS.end_date)) return;
@@ -56,10 +60,12 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
     }
 
+    /// <summary>Gives the reward of a step of the campaign.</summary>
     public bool GetWelfareAward(int step) =>
         TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, ItemLogIds.TookWelfare,
             SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
 
+    /// <summary>Gives the reward of a step for all recharges.</summary>
     public bool GetWelfareAwardTotal(int step)
     {
         DayWelfareBackCS mine = dayWelfareBackCS;
@@ -84,6 +90,7 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
+    /// <summary>Starts or changes the rewards for all recharges as operators have set them.</summary>
     public void UpdateWelfareTotal()
     {
         if (Campaign.Read(RemoteSetControl.Instance.GetTotalWelfareHotCode()) is not { } campaign) return;
