@@ -73,16 +73,21 @@ sealed partial class SaveFiles
         bool isKnown = LeadsToAccount(EntryKey);
         // Other players may have left copies and files here.
         MainDBKeyCS? copy = Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
-        if (copy == null && isKnown)
+        if (copy != null)
+        {
+            EntryKey = copy.main_key;
+            ReportDamage(bytes, copy);
+            return copy;
+        }
+        if (isKnown)
         {
             if (bytes != null) PutAside(typeof(MainDBKeyCS), bytes);
-            Found++;   // as good as found
+            Found++;   // the preferences are as good as the file
             return null;
         }
-        MainDBKeyCS? record = copy ?? own;
-        if (record != null) EntryKey = record.main_key;
-        if (copy != null || own == null && present.Count > 0) ReportDamage(bytes, record);
-        return record;
+        if (own != null) EntryKey = own.main_key;
+        else if (present.Count > 0) ReportDamage<MainDBKeyCS>(bytes, null);
+        return own;
 
         bool LeadsToAccount(string entryKey) =>
             Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));

@@ -6,7 +6,9 @@ public sealed partial class CNetSys
     /// <summary>Backups that are kept of each player.</summary>
     const int BackupDays = 3;
 
+    /// <summary>The backup that is being written; null when there is none.</summary>
     Task<bool>? backup;
+    /// <summary>True when a backup was asked for and hasn't started.</summary>
     bool isBackupDue;
     /// <summary>True when the game needs the folder for a backup that the player hasn't asked for.</summary>
     bool isFolderAskedByGame;
@@ -106,15 +108,18 @@ public sealed partial class CNetSys
     /// <summary>Starts a backup that is due, and notes one that has ended. The copying runs on another thread.</summary>
     void StepBackup()
     {
-        if (backup is { IsCompleted: false }) return;
-        if (backup is { IsCompletedSuccessfully: true, Result: true }) SetLastFileCopyTime();
-        else if (backup != null)
+        if (backup != null)
         {
-            // A file on the disk may be damaged. The game still has its record, so it is written again.
-            LocalSave(SaveRequestId.E_All);
-            LocalSave(SaveRequestId.E_EquipBackUpCs);
+            if (!backup.IsCompleted) return;
+            if (backup.IsCompletedSuccessfully && backup.Result) SetLastFileCopyTime();
+            else
+            {
+                // A file on the disk may be damaged. The game still has its record, so it is written again.
+                LocalSave(SaveRequestId.E_All);
+                LocalSave(SaveRequestId.E_EquipBackUpCs);
+            }
+            backup = null;
         }
-        backup = null;
         if (!isBackupDue) return;
         isBackupDue = false;
         if (!IsSound || !RemoteSetControl.Instance.OpenFileBackup) return;
