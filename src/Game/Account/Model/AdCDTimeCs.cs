@@ -7,6 +7,7 @@ namespace Qelmarch.Game.Account;
 [ProtoContract]
 public sealed class AdCDTimeCs : Extensible, ISaveRecord
 {
+    // Older versions had a wait for each purpose of an advert.
     [ProtoMember(1)] public long god_last_die_time;
     [ProtoMember(2)] public uint god_spawn_interval;
     [ProtoMember(3)] public long wash_last_die_time;
@@ -27,6 +28,7 @@ public sealed class AdCDTimeCs : Extensible, ISaveRecord
     [ProtoMember(18)] public uint chip_spawn_interval;
     [ProtoMember(19)] public long piaomiao_last_die_time;
     [ProtoMember(20)] public uint piaomiao_spawn_interval;
+
     /// <summary>Start of the time in which the role walks and fights by itself.</summary>
     [ProtoMember(21)] public long exp_last_die_time;
     [ProtoMember(22)] public uint exp_spawn_interval;

@@ -40,6 +40,7 @@ public sealed partial class RemoteSetControl
     public bool OpenBackupLimit { get; set; } = true;
     /// <summary>True to keep the log of items.</summary>
     public bool OpenNewFunction { get; set; } = true;
+    /// <summary>True while players can open their red packages.</summary>
     public bool UseRedPackage { get; set; }
     /// <summary>Source of the game's clock: 0 for the computer, 1 to 4 for services with different answers.</summary>
     public int UseServerTime { get; set; }

@@ -43,7 +43,7 @@ public sealed partial class CNetSys
         {
             (int year, int month, int day) = GetWeekSignDate();
             bool isDate = year is > 0 and < 9999 && month is >= 1 and <= 12 && day is >= 1 and <= 31;
-            return isDate ? new DateTime(year, month, 1).AddDays(day - 1) : default;   // never throws, whatever a script has written
+            return isDate ? new DateTime(year, month, 1).AddDays(day - 1) : default;   // a script may have written numbers that are no date
         }
     }
 
