@@ -11,7 +11,7 @@ public static class AccountMag
     /// <summary>Made at the first start, then kept. An empty one is never stored.</summary>
     public static string PlayerID
     {
-        get => Kept("Account_PlayerID", () => CreateAccountID(fresh: false));
+        get => Kept("Account_PlayerID", () => CreateAccountID(isReplacement: false));
         set => Keep("Account_PlayerID", value);
     }
 
@@ -82,22 +82,26 @@ public static class AccountMag
     [Promised] public static uint AccountBatRefresh => CNetSys.Instance.purgatoryCs.batRefresh;
 
     /// <summary>A new player id of digits. The first digit is 3 when it replaces an older id.</summary>
-    public static string CreateAccountID(bool fresh)
+    public static string CreateAccountID(bool isReplacement)
     {
         int hash = BitConverter.ToInt32(Guid.NewGuid().ToByteArray(), 10);   // the last bytes are all chance
         string first = hash < 0 ? "1" : "2";
-        return (fresh ? "3" : first) + Math.Abs((long)hash).ToString(CultureInfo.InvariantCulture);
+        return (isReplacement ? "3" : first) + Math.Abs((long)hash).ToString(CultureInfo.InvariantCulture);
     }
 
     static Preferences Stored => Preferences.Player;
 
+    /// <summary>The stored text. Without one, a new text is created and stored.</summary>
     static string Kept(string key, Func<string> create)
     {
-        if (Stored.Get(key, "") is { Length: > 0 } value) return value;
-        Stored.Set(key, value = create());
+        string value = Stored.Get(key, "");
+        if (value.Length > 0) return value;
+        value = create();
+        Stored.Set(key, value);
         return value;
     }
 
+    /// <summary>Stores a text, unless it is empty.</summary>
     static void Keep(string key, string value)
     {
         if (value.Length > 0) Stored.Set(key, value);

@@ -35,7 +35,8 @@ public static class Tips
     public static void Quietly(Func<bool> act)
     {
         List<string>? outer = heldBack;
-        List<string> texts = heldBack = [];
+        List<string> texts = [];
+        heldBack = texts;
         bool isDone;
         try { isDone = act(); }
         finally { heldBack = outer; }

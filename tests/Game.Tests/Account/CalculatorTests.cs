@@ -22,16 +22,16 @@ public sealed class CalculatorTests
     {
         var (strong, weak) = (new HeroAttrSheet(), new HeroAttrSheet());
         (strong.attack, strong.magAttack, weak.defence) = (1000, 10, 300);
-        float Blow(FeatureEnum feature, int level, float ratio = 1)
+        float Damage(FeatureEnum feature, int level, float ratio = 1)
         {
             Chance.Seed(3);
             return Calculator.CalSkillDamg(feature, strong, weak, level, 50, ratio);
         }
-        Assert.InRange(Blow(FeatureEnum.E_Power, 50), 600, 900);
-        Assert.InRange(Blow(FeatureEnum.E_Magic, 50), 5, 15);
-        Assert.True(Blow(FeatureEnum.E_Power, 55) > Blow(FeatureEnum.E_Power, 50));
-        Assert.Equal(Blow(FeatureEnum.E_Power, 80), Blow(FeatureEnum.E_Power, 100));
-        Assert.Equal(0, Blow(FeatureEnum.E_Power, 50, -1));
+        Assert.InRange(Damage(FeatureEnum.E_Power, 50), 600, 900);
+        Assert.InRange(Damage(FeatureEnum.E_Magic, 50), 5, 15);
+        Assert.True(Damage(FeatureEnum.E_Power, 55) > Damage(FeatureEnum.E_Power, 50));
+        Assert.Equal(Damage(FeatureEnum.E_Power, 80), Damage(FeatureEnum.E_Power, 100));
+        Assert.Equal(0, Damage(FeatureEnum.E_Power, 50, -1));
         Assert.Equal(0, Calculator.CalSkillDamg(FeatureEnum.E_Power, weak, strong, 1, 1, 1));
     }
 

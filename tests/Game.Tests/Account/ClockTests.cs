@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class ClockTests
 {
     [Fact]
-    public void Time_alone_adds_up_until_it_is_over()
+    public void Time_in_which_the_role_plays_by_itself_adds_up()
     {
         using var game = new TestGame("2030-05-01 08:00:00").Load();
         CNetSys account = game.Account;

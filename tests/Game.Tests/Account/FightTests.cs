@@ -13,7 +13,7 @@ public sealed class FightTests : AccountFixture
         Account.SetBossChallengeCount(Boss);
         (int, int, int Damage, bool Over)[] fights =
         [
-            (900, 1000, 100, false),   // what he has lost, not what he has
+            (900, 1000, 100, false),   // lost health counts, not what is left
             (1000, 1000, 100, false),  // the boss has healed: earlier damage still counts
             (1000, 600, 500, false),
             (0, 0, 2100, true),

@@ -36,7 +36,7 @@ public sealed class HeroGrowthTests : AccountFixture
     [InlineData(9, 910, 0)]
     [InlineData(10, 911, 5)]
     [InlineData(12, 913, 15)]
-    public void Stars_cost_pills_above_the_tenth(uint star, uint price, uint sweets)
+    public void Stars_cost_pills_above_the_tenth(uint star, uint price, uint pills)
     {
         HeroOneCS hero = Join(Star);
         hero.star = star;
@@ -49,9 +49,9 @@ public sealed class HeroGrowthTests : AccountFixture
         Account.AddItemOne(ChipOf(Star), chips - 1);
         Assert.False(Account.ImproveHeroStar(Star));
         Account.AddItemOne(ChipOf(Star), 1);
-        if (sweets > 0)
+        if (pills > 0)
         {
-            Account.AddItemOne(AppHelper.Rise_DanChip, sweets - 1);
+            Account.AddItemOne(AppHelper.Rise_DanChip, pills - 1);
             Assert.False(Account.ImproveHeroStar(Star));
             Account.AddItemOne(AppHelper.Rise_DanChip, 1);
         }
@@ -110,14 +110,14 @@ public sealed class HeroGrowthTests : AccountFixture
         Account.AddHeroGong(Companion, 81001);
         Account.SetHeroGongYx(Companion, 81001);
         Account.OpenCloseHeroYx(Companion, on: true);
-        Assert.False(Account.SetHeroRise_LevelUp(Companion, Extra));   // he was fed nothing
+        Assert.False(Account.SetHeroRise_LevelUp(Companion, Extra));   // no materials were fed
         Feed(hero, 1);
         hero.gong_exp = price - 1;
         for (int i = 0; i < 5; i++) Assert.False(Account.SetHeroRise_LevelUp(Companion, Extra));
         hero.gong_exp++;
         Assert.True(Account.SetHeroRise_LevelUp(Companion, Extra));
         Assert.Equal(0, hero.gong_exp);
-        Assert.NotNull(Account.GetHeroUseGongFx(Companion));   // it waits for the next true qi
+        Assert.NotNull(Account.GetHeroUseGongFx(Companion));   // the special effect stays on
         Assert.False(Account.HasItems(Tempering(1).up_mats.Select(mat => new KeyPairVal(mat.id, 1))));
     }
 

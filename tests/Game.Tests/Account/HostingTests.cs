@@ -55,7 +55,7 @@ public sealed class HostingTests : AccountFixture
         PlatformTime.Set(PlatformTime.Now.AddSeconds(599));
         Assert.False(Account.CanTakeHost(Kind));
         PlatformTime.Set(PlatformTime.Now.AddSeconds(1));
-        Assert.False(Account.ReduceHostTime(Kind));   // they are back
+        Assert.False(Account.ReduceHostTime(Kind));   // the runs are done
 
         Assert.True(Account.EndHost(Kind));
         ulong gold = Account.accountCS.coin;

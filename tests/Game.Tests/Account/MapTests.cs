@@ -88,7 +88,7 @@ public sealed class MapTests : AccountFixture
     }
 
     [Fact]
-    public void Cleared_map_stays_cleared_when_its_moods_change()
+    public void Cleared_map_stays_cleared_when_its_entries_change()
     {
         Account.SetMapEntry(SecretMap, [3001, 3002]);
         Account.SetMapEntry_BossClear(SecretMap);

@@ -19,7 +19,7 @@ public sealed class MedicineTests : AccountFixture
     [InlineData(Porridge, 5, 2, CNetSys.MainHero, 10, false, 5)]
     [InlineData(Porridge, 5, 5, Companion, 1, true, 0)]
     [InlineData(Porridge, 5, 1, Companion, 10, false, 5)]
-    [InlineData(Strength, 30, 25, Companion, 10, true, 10)]   // twice his level and no more
+    [InlineData(Strength, 30, 25, Companion, 10, true, 10)]   // at most twice the level
     [InlineData(Strength, 3, 1, 20999u, 10, false, 3)]
     public void Heroes_refuse_medicines_that_do_nothing(uint medicine, uint held, uint count, uint hero, uint level, bool used, uint left)
     {

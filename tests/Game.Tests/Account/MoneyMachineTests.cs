@@ -15,7 +15,7 @@ public sealed class MoneyMachineTests : AccountFixture
     public void Trades_never_bring_more_than_they_cost()
     {
         foreach (ResHeroData hero in GameUtil.GetHeroList()) Join(hero.data.id);   // heroes who join twice bring chips, which can be sold
-        Deal[] deals = [.. Merchants(), .. Mall(), .. Sales(), .. Workshops(), .. Fire(), .. Boxes(), .. Cards(), .. Swaps()];
+        Deal[] deals = [.. Merchants(), .. Mall(), .. Sales(), .. Workshops(), .. Smelting(), .. Boxes(), .. Cards(), .. Swaps()];
         string[] gains = [.. ((uint[])[AppHelper.CoinID, AppHelper.DiamondID, AppHelper.JiShaLingID]).SelectMany(coin => Gains(deals, coin))];
         Assert.True(gains.Length == 0, string.Join('\n', gains));
     }
@@ -94,11 +94,11 @@ public sealed class MoneyMachineTests : AccountFixture
     IEnumerable<Deal> Sales() =>
         from item in TableResMgr.All<ResItemData>()
         where item.data.price_sell > 0
-        from blows in item.type == ItemType.E_Equip ? (int[])[0, 3] : [0]
-        select Try(blows > 0 ? "hammered and sold" : "sold", [new(item.data.id, 1)], () =>
+        from levels in item.type == ItemType.E_Equip ? (int[])[0, 3] : [0]
+        select Try(levels > 0 ? "enhanced and sold" : "sold", [new(item.data.id, 1)], () =>
         {
             int guid = Account.bagCS.array[0].guid;
-            for (int i = 0; i < blows; i++) Account.EnhanceEquip(guid, 0);
+            for (int i = 0; i < levels; i++) Account.EnhanceEquip(guid, 0);
             return Account.SellItem(guid, 1);
         });
 
@@ -114,8 +114,8 @@ public sealed class MoneyMachineTests : AccountFixture
            select Try("broken", [new(piece.data.id, 1)], () => Account.ComposeEquip(new(Account.bagCS.array[0]))),
     ];
 
-    /// <summary>With gloves, a failure costs only the gloves.</summary>
-    IEnumerable<Deal> Fire() =>
+    /// <summary>Smelting without and with gloves. With them, a failure costs only the gloves.</summary>
+    IEnumerable<Deal> Smelting() =>
         from piece in TableResMgr.All<ResEquipData>()
         where piece.data.stage is 1 or 2
         from gloves in (bool[])[false, true]

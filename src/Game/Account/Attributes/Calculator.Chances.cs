@@ -7,8 +7,10 @@ public static partial class Calculator
     /// <summary>First control value for a second and for a third hit. The three values of each have the offsets below.</summary>
     const uint TwoHits = 600, ThreeHits = 700, ComboFactor = 1, ComboExponent = 2, ComboCap = 3;
 
+    /// <summary>Chance of a critical hit, where 1 is certain.</summary>
+    /// <param name="skillCrit">Share that the skill adds.</param>
     public static float CalCritRate(int crit, float skillCrit) =>
-        Math.Max(skillCrit, 0) + C(CritScale) * (C(CritBase) + Over(crit * C(CritFactor), crit * C(CritLogFactor), 10));
+        Math.Max(skillCrit, 0) + C(CritScale) * (C(CritBase) + DivideByLog(crit * C(CritFactor), crit * C(CritLogFactor), 10));
 
     /// <summary>Crit resistance lowers the chance of the attacker's crit attribute, not that of the skill.</summary>
     public static bool JudgeAttackIsCrit(int crit, float skillCrit, float critResist)
@@ -31,6 +33,7 @@ public static partial class Calculator
     public static bool JudgeTwoCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(TwoHits, combo, skillRate));
     public static bool JudgeThreeCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(ThreeHits, combo, skillRate));
 
+    /// <summary>Chance of a further hit, where 1 is certain.</summary>
     static float ComboRate(uint hits, int combo, float skillRate) =>
         Math.Min(Math.Max(skillRate, 0) + C(hits + ComboFactor) * MathF.Pow(Math.Max(combo, 0), C(hits + ComboExponent)), C(hits + ComboCap));
 

@@ -4,8 +4,8 @@ public static partial class Calculator
 {
     /// <summary>First control value of each force. The seven values of a force have the offsets below.</summary>
     const uint OuterForce = 100, InnerForce = 200;
-    const uint LeastLuck = 1, MostLuck = 2, AttackFactor = 3, DefenceFactor = 4, GapFactor = 5, LeastGap = 6, MostGap = 7;
-    [Ref(typeof(ResControlValInfo))] const uint LeastHealingLuck = 210, MostHealingLuck = 211;
+    const uint MinLuck = 1, MaxLuck = 2, AttackFactor = 3, DefenceFactor = 4, GapFactor = 5, MinGap = 6, MaxGap = 7;
+    [Ref(typeof(ResControlValInfo))] const uint MinHealingLuck = 210, MaxHealingLuck = 211;
     [Ref(typeof(ResControlValInfo))] const uint CritDamageFactor = 501, CritDamageLogFactor = 502, CritDamageBase = 503, CritDamageScale = 504,
         CritDamageRadix = 505;
     [Ref(typeof(ResControlValInfo))] const uint ComboDamageBase = 711, ComboDamageFactor = 712, ComboDamageExponent = 713;
@@ -21,15 +21,14 @@ public static partial class Calculator
         return CalSkillDamg(power ? OuterForce : InnerForce, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
     }
 
-    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio) =>
-        CalSkillDamg(force, attack, defence, gap, ratio, Chance.Fraction(C(force + LeastLuck), C(force + MostLuck)));
-
-    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio, float luck)
+    /// <param name="gap">Levels that the attacker is above the target. The force limits how much they count.</param>
+    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio)
     {
-        gap = Math.Max(Math.Min(gap, C(force + MostGap)), C(force + LeastGap));
+        float luck = Chance.Fraction(C(force + MinLuck), C(force + MaxLuck));
         if (attack == 0) return 0;
-        float blow = attack * attack * C(force + AttackFactor) * luck / (attack + defence * C(force + DefenceFactor));
-        return ratio * blow * (C(force + GapFactor) * gap + 1);
+        gap = Math.Max(Math.Min(gap, C(force + MaxGap)), C(force + MinGap));
+        float damage = attack * attack * C(force + AttackFactor) * luck / (attack + defence * C(force + DefenceFactor));
+        return ratio * damage * (C(force + GapFactor) * gap + 1);
     }
 
     /// <summary>Damage of a hit after the target's damage reduction, which is capped for heroes.</summary>
@@ -42,12 +41,15 @@ public static partial class Calculator
 
     /// <summary>Factor of a critical hit.</summary>
     public static float CalCritDamg(int crit) =>
-        C(CritDamageScale) * (C(CritDamageBase) + Over(crit * C(CritDamageFactor), crit * C(CritDamageLogFactor), C(CritDamageRadix)));
+        C(CritDamageScale) * (C(CritDamageBase) + DivideByLog(crit * C(CritDamageFactor), crit * C(CritDamageLogFactor), C(CritDamageRadix)));
 
+    /// <summary>Part of the dealt damage that heals the attacker. With a higher rate it comes closer to the whole damage.</summary>
     public static float CalDamToHp(float subDam, float rate) => (1 - 1 / (rate + 1)) * subDam;
 
-    public static float CalAddBlood(int matk, float ratio) => Chance.Fraction(C(LeastHealingLuck), C(MostHealingLuck)) * matk * ratio;
+    /// <summary>Health that a healing skill gives.</summary>
+    public static float CalAddBlood(int matk, float ratio) => Chance.Fraction(C(MinHealingLuck), C(MaxHealingLuck)) * matk * ratio;
 
+    /// <summary>Damage that a shield takes.</summary>
     public static float CalShieldWall(int mdef, float rate, int skillLevel) => Math.Max(mdef, 0) * CalBuffValue(rate, skillLevel);
 
     /// <summary>Value of a buff at the level of its skill.</summary>

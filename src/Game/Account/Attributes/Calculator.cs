@@ -8,13 +8,16 @@ public static partial class Calculator
     /// <summary>Factor by which the level of a skill raises its values.</summary>
     public static float LevelFactor(int level) => 1 + C(GainOfLevel) * (level - 1);
 
-    /// <summary>Divides by a logarithm. Gives 0 where a low attribute or a missing constant would lead to an infinite chance.</summary>
-    static float Over(float value, float product, float radix)
+    /// <summary>
+    /// Divides a value by the logarithm of a number. Gives 0 where a low attribute or a missing constant would lead to an infinite chance.
+    /// </summary>
+    static float DivideByLog(float value, float number, float radix)
     {
-        float log = MathF.Log(product) / MathF.Log(radix);
-        return product > 1 && radix > 1 && float.IsFinite(value / log) ? value / log : 0;
+        float log = MathF.Log(number) / MathF.Log(radix);
+        return number > 1 && radix > 1 && float.IsFinite(value / log) ? value / log : 0;
     }
 
+    /// <summary>A control value.</summary>
     static float C(uint id) => GameUtil.GetControlVal(id);
     static bool Happens(float chance) => chance > Chance.Fraction(0, 1);
 }

@@ -13,7 +13,7 @@ public sealed partial class HeroAttrSheet
     {
         readonly HeroAttrSheet sheet = new();
         readonly ResHeroData row = FindHero(hero.id);
-        readonly List<HeroGongCS> arts = CNetSys.GetHeroGonglist(hero);
+        readonly List<HeroGongCS> gongs = CNetSys.GetHeroGonglist(hero);
         /// <summary>Sums of percentages by attribute. They are applied once, after all amounts.</summary>
         readonly float[] percents = new float[(int)HeroAttrEnum.E_AttrGongLvupRate + 1];
         readonly List<(uint Suit, uint Pieces)> suits = [];
@@ -52,7 +52,11 @@ public sealed partial class HeroAttrSheet
                 + grow.stage_four * Steps(75);
 
             // The last level of a band counts for two steps, the first level of the next one for none.
-            uint Steps(uint first) => level < first ? 0 : level < first + 24 ? level - first : 25;
+            uint Steps(uint first)
+            {
+                if (level < first) return 0;
+                return level < first + 24 ? level - first : 25;
+            }
         }
 
         void AddMedicines()
@@ -127,7 +131,7 @@ public sealed partial class HeroAttrSheet
         /// <summary>All martial arts count; acupoints only those of the one in use.</summary>
         void AddGongs()
         {
-            foreach (HeroGongCS gong in arts)
+            foreach (HeroGongCS gong in gongs)
             {
                 AddFlat(TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.gong_attr, gong.level - 1);
                 if (!gong.isUse) continue;

@@ -27,6 +27,7 @@ public sealed partial class HeroAttrSheet
     internal static float StarBonus(uint heroId, HeroAttrEnum attr, uint star) =>
         FindHeroAttr(heroId)?.dic.GetValueOrDefault((int)attr) is { } bonus ? (bonus.value + bonus.enhance * (star - 1f)) * .01f : 0;
 
+    /// <summary>Scales the enemy by the factors of its map.</summary>
     public void ApplyMapRate(uint mapId, bool elite)
     {
         if (TableResMgr.GetRecordById<ResMapData>(mapId) is not { } map) return;
@@ -71,6 +72,7 @@ public sealed partial class HeroAttrSheet
             });
     }
 
+    /// <summary>Multiplies health and the other attributes by a factor drawn from each range. An empty range changes nothing.</summary>
     void ApplyRates(List<float> hpRange, List<float> attrRange)
     {
         float hpRate = Within(hpRange);

@@ -22,8 +22,9 @@ public sealed partial class HeroAttrSheet
     /// <summary>Percentage by which the fighter takes less damage.</summary>
     public float damTakenCut;
 
-    /// <summary>Effects of sets and seals that wait for a moment of the fight.</summary>
+    /// <summary>Effects of equipment that wait for a moment of the fight.</summary>
     public readonly List<WornEffect> suitList = [];
+    /// <summary>Entries of seals that only work in fights.</summary>
     public readonly List<SealValue> entryList = [];
 
     /// <summary>Attributes that are whole numbers.</summary>
@@ -127,7 +128,11 @@ public sealed partial class HeroAttrSheet
     void ApplyFloor()
     {
         maxHp = Math.Max(maxHp, 1);
-        for (int i = 0; i < whole.Length; i++) whole[i] = Math.Max(whole[i], (HeroAttrEnum)i is >= HeroAttrEnum.E_Attack and <= HeroAttrEnum.E_Speed ? 1 : 0);
+        for (int i = 0; i < whole.Length; i++)
+        {
+            int least = (HeroAttrEnum)i is >= HeroAttrEnum.E_Attack and <= HeroAttrEnum.E_Speed ? 1 : 0;
+            whole[i] = Math.Max(whole[i], least);
+        }
         damReduce = Math.Max(damReduce, 0);
         damReduceMax = Math.Max(damReduceMax, 0);
         critResist = Math.Max(critResist, 0);

@@ -7,9 +7,10 @@ namespace Qelmarch.Game;
 public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
 {
     /// <summary>Map objects that wait for a new day, but with a longer interval than this, never return by themselves.</summary>
-    const uint MaxReturnInterval = 24;
+    internal const uint MaxReturnInterval = 24;
 
     readonly List<Countdown<MapSpawnOneCS>> mapObjects = [];
+    /// <summary>Map objects that return when the next day begins.</summary>
     readonly List<MapSpawnOneCS> mapObjectsOfTomorrow = [];
     readonly List<Countdown<EnrollRefreshOneCS>> recruitments = [];
     readonly List<Countdown<MedicineOneCS>> medicines = [];
@@ -26,7 +27,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     public void Restart()
     {
         CNetSys account = CNetSys.Instance;
-        TakeWaits();
+        ReadWaits();
         DateTime before = account.GetLastOnlineTime();
         DebugX.Log($"lastOnlineTime={before}");
         account.RecordAccount($"最后一次记录的时间为:{before}", (uint)GameUtil.DateToNumber(PlatformTime.Now));
@@ -35,7 +36,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     }
 
     /// <summary>Reads all waits from the account.</summary>
-    internal void TakeWaits()
+    internal void ReadWaits()
     {
         CNetSys account = CNetSys.Instance;
         mapObjects.Clear();
@@ -89,7 +90,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     /// <summary>Seconds for which a medicine still works; 0 when it doesn't.</summary>
     public float GetMedicineLeftTime(uint id) => medicines.Find(wait => wait.Record.id == id)?.Left ?? 0;
 
-    /// <summary>Seconds until the next stage opens by itself; 0 when nothing is waited for.</summary>
+    /// <summary>Seconds until the next stage of purgatory opens by itself; 0 when nothing is waited for.</summary>
     public float GetPurgatoryLeftTime()
     {
         PurgatoryOneCS wait = CNetSys.Instance.purgatoryCs.oneCS;

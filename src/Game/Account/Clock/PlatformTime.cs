@@ -13,15 +13,22 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     /// <summary>Least seconds until a service is asked again after its first answer. Later pauses are longer.</summary>
     const int FirstPauseSeconds = 1200;
     /// <summary>Answers of a service outside of these years are faulty.</summary>
-    const int Earliest = 2020, Latest = 2200;
-    static readonly TimeSpan SleepTime = TimeSpan.FromMinutes(5);
+    const int EarliestYear = 2020, LatestYear = 2200;
+    /// <summary>A jump of the computer's clock by more than this means that the computer has slept or its clock was changed.</summary>
+    static readonly TimeSpan MaxJump = TimeSpan.FromMinutes(5);
 
-    static double advancedTo, nextReading;
+    /// <summary>Second of the program up to which the clock has moved on.</summary>
+    static double advancedTo;
+    /// <summary>Second of the program from which on a service is asked again.</summary>
+    static double nextReading;
+    /// <summary>Least seconds until a service is asked after its next answer.</summary>
     static int pause;
     /// <summary>True when a service has told the time, which counts before the computer's clock.</summary>
     static bool isFromService;
     /// <summary>Last reading of the computer's clock.</summary>
     static DateTime lastComputerTime;
+    /// <summary>When the clock was last set.</summary>
+    static DateTime setAt;
 
     /// <summary>Reads the computer's clock; nothing else does. Tests and tools set a date of their own here.</summary>
 #pragma warning disable RS0030
@@ -36,9 +43,6 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     /// <summary>True once the clock has been set, from whatever source.</summary>
     public static bool HasGotServerTime { get; private set; }
 
-    /// <summary>When the clock was last set.</summary>
-    static DateTime setAt;
-
     /// <summary>Minutes since the clock was last set.</summary>
     [Promised] public static double GetOnlineTime() => (Now - setAt).TotalMinutes;
 
@@ -49,7 +53,11 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
     {
         base.OnCreated();
         IsHeld = static () => false;
-        (Now, HasGotServerTime, nextReading, pause, isFromService) = (default, false, 0, FirstPauseSeconds, false);
+        Now = default;
+        HasGotServerTime = false;
+        isFromService = false;
+        nextReading = 0;
+        pause = FirstPauseSeconds;
     }
 
     /// <summary>
@@ -88,7 +96,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         try
         {
             reading = source.Read(reply.GetAwaiter().GetResult());
-            if (reading.Year is < Earliest or > Latest) throw new FormatException($"It can't be {reading:yyyy-MM-dd}.");
+            if (reading.Year is < EarliestYear or > LatestYear) throw new FormatException($"It can't be {reading:yyyy-MM-dd}.");
         }
         // No answer, or one without a valid time.
         catch (Exception fault) when (Web.IsTrouble(fault) || fault is FormatException or OverflowException or ArgumentException)
@@ -108,7 +116,8 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         DateTime before = Now;
         Now = setAt = DateTime.SpecifyKind(reading, DateTimeKind.Unspecified);
         if (Now < before && HasBegun) CNetSys.Instance.SetBack(before - Now);
-        (advancedTo, lastComputerTime) = (Clock.SinceStart, Computer());
+        advancedTo = Clock.SinceStart;
+        lastComputerTime = Computer();
         if (!HasGotServerTime || IsMistaken(Told)) Told = Now;
         HasGotServerTime = true;
         TellPassed();
@@ -143,9 +152,9 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         DateTime now = Computer();
         if (TimeSource.Chosen == null || !isFromService)
         {
-            if (now - Now > SleepTime || lastComputerTime - now > SleepTime) Set(now);
+            if (now - Now > MaxJump || lastComputerTime - now > MaxJump) Set(now);
         }
-        else if ((now - lastComputerTime).Duration() > SleepTime) nextReading = 0;
+        else if ((now - lastComputerTime).Duration() > MaxJump) nextReading = 0;   // asks the service at once
         lastComputerTime = now;
     }
 

@@ -18,6 +18,10 @@ sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
         }
     }
 
+    /// <summary>Reads the answers of a kind of service; null for the computer's clock.</summary>
+    /// <param name="kind">
+    /// 1: Unix milliseconds as the ninth text of a JSON object. 2: a date as its second text. 3: Unix milliseconds alone. 4: a page.
+    /// </param>
     static Func<string, DateTime>? Reader(int kind) => kind switch
     {
         1 => static reply => DateTime.UnixEpoch.AddSeconds(Whole(Quoted(reply, 17)) / 1000).ToLocalTime(),
@@ -35,7 +39,7 @@ sealed record TimeSource(Uri Address, Func<string, DateTime> Read)
         return DateTime.Parse($"{year}-{month}-{day} {hour}:{minute}:{second}", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>A part of the answer between two quotation marks.</summary>
+    /// <summary>A part of the answer when it is cut at each quotation mark. Texts within the marks have odd numbers.</summary>
     static string Quoted(string reply, int part) =>
         reply.Split('"').ElementAtOrDefault(part) ?? throw new FormatException("The answer is too short.");
 

@@ -27,8 +27,11 @@ public sealed record SaveCmdCode(Type record, string stem, int code)
 {
     public const int CS_GAME_DOWNLOAD_REQ = 19999, CS_GAME_DOWNLOAD_RES = 20000;
 
+    /// <summary>Message that uploads the part.</summary>
     public int SaveReq => code + 1;
+    /// <summary>The server's answer to an upload.</summary>
     public int SaveRes => code + 2;
+    /// <summary>Message that brings the part back.</summary>
     public int DownloadRes => code + 3;
 
     /// <summary>All parts that are sent, in the order of the upload. A download has as many.</summary>

@@ -55,6 +55,7 @@ static class Des
 
     public static bool IsKey(string text) => text.Length == 8 && Ascii.IsValid(text);
 
+    /// <summary>The key as a number.</summary>
     static ulong Block(string key) => IsKey(key)
         ? BinaryPrimitives.ReadUInt64BigEndian(Encoding.ASCII.GetBytes(key))
         : throw new CryptographicException("A key has eight ASCII characters.");
@@ -86,6 +87,7 @@ static class Des
         return (uint)Permute((ulong)Boxes[box * 64 + row * 16 + column] << 28 - 4 * box, 32, Spread);
     })];
 
+    /// <summary>Keys of the sixteen rounds.</summary>
     static ulong[] Rounds(ulong key)
     {
         ulong picked = Permute(key, 64, KeyFirst);
@@ -109,6 +111,8 @@ static class Des
         foreach (byte place in places) result = result << 1 | bits >> width - place & 1;
         return result;
     }
+
+    // Tables of the cipher's standard. All but the boxes say from which places a permutation takes its bits.
 
     static ReadOnlySpan<byte> First =>
     [

@@ -12,7 +12,9 @@ interface IFiles
     IReadOnlyList<string> List(string folder);
     /// <summary>Replaces the content of a file. Until it is flushed, a power cut can leave anything there.</summary>
     void Write(string file, ReadOnlySpan<byte> bytes);
+    /// <summary>Returns once the file would survive a power cut.</summary>
     void Flush(string file);
+    /// <summary>Deletes a file if there is one.</summary>
     void Delete(string file);
 }
 
@@ -50,14 +52,21 @@ sealed class DiskFiles(string root) : IFiles
     {
         using (var handle = File.OpenHandle(Full(file), access: FileAccess.ReadWrite)) RandomAccess.FlushToDisk(handle);
         if (!made.Remove(file)) return;
-        for (string folder = file; folder.Length > 0;) Disk.FlushFolder(Full(folder = Path.GetDirectoryName(folder)!));
+        // The name is safe when all folders above it are flushed, up to the player's.
+        string folder = file;
+        while (folder.Length > 0)
+        {
+            folder = Path.GetDirectoryName(folder)!;
+            Disk.FlushFolder(Full(folder));
+        }
     }
 
     /// <summary>Deletes a file, and its folder if that is empty then.</summary>
     public void Delete(string file)
     {
-        File.Delete(Full(file));
         string folder = Path.GetDirectoryName(Full(file))!;
+        if (!Directory.Exists(folder)) return;
+        File.Delete(Full(file));
         if (!Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
     }
 

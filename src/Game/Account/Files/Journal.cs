@@ -16,6 +16,7 @@ sealed class Journal(IFiles files)
     /// <summary>Bytes that are kept free for the journal on a full disk.</summary>
     const int ReserveBytes = 1 << 20;
 
+    /// <summary>Numbers of the entries on the disk, oldest first.</summary>
     readonly Queue<int> entries = [];
     /// <summary>Number of the entry that has the latest bytes of each file.</summary>
     readonly Dictionary<string, int> latest = [];
@@ -23,7 +24,11 @@ sealed class Journal(IFiles files)
     readonly Dictionary<string, byte[]> due = [];
     /// <summary>Files that are written, but could be lost in a power cut.</summary>
     readonly Dictionary<string, byte[]> unflushed = [];
-    int number, size;
+    /// <summary>Number of the next entry.</summary>
+    int number;
+    /// <summary>Bytes of all entries.</summary>
+    int size;
+    /// <summary>Why the disk refused the last step that failed; empty when none did.</summary>
     string lastRefusal = "";
 
     /// <summary>
@@ -40,7 +45,13 @@ sealed class Journal(IFiles files)
             try
             {
                 if (Unpack(files.Read(Entry(entry))) is { } set)
-                    foreach ((string file, byte[] bytes) in set) (due[file], latest[file]) = (bytes, entry);
+                {
+                    foreach ((string file, byte[] bytes) in set)
+                    {
+                        due[file] = bytes;
+                        latest[file] = entry;
+                    }
+                }
                 else if (entry == found[^1]) break;   // the next save takes its place
                 else unreadable = new IOException($"{Entry(entry)} is damaged.");
             }
@@ -73,18 +84,19 @@ sealed class Journal(IFiles files)
     public IReadOnlyCollection<string> List(string folder) =>
         [.. files.List(folder).Union(due.Keys.Where(file => file.StartsWith(folder + '/')))];
 
+    /// <summary>Deletes a file and the bytes that wait to be written to it.</summary>
     public void Delete(string file)
     {
-        if (!due.Remove(file)) files.Delete(file);
+        due.Remove(file);
+        files.Delete(file);
     }
 
-    /// <summary>
-    /// Writes the files that are still only in the journal, and with `flushed` deletes its entries. What the disk refuses is tried again by the next
-    /// call or the next start.
-    /// </summary>
+    /// <summary>Writes the files that are still only in the journal. What the disk refuses is tried again by the next call or the next start.</summary>
+    /// <param name="flushed">True to flush the files, too. The journal's entries are deleted then.</param>
     public void Finish(bool flushed = false)
     {
-        (string told, lastRefusal) = (lastRefusal, "");
+        string lastWarning = lastRefusal;
+        lastRefusal = "";
         foreach ((string file, byte[] bytes) in due)
             if (Try(() => files.Write(file, bytes)))
             {
@@ -100,9 +112,10 @@ sealed class Journal(IFiles files)
             if (!Try(() => files.Flush(file))) due.TryAdd(file, bytes);
         }
         Try(Clear);
-        if (lastRefusal.Length > 0 && lastRefusal != told) Log.Warning($"Saved, but not yet in its place: {lastRefusal}");
+        if (lastRefusal.Length > 0 && lastRefusal != lastWarning) Log.Warning($"Saved, but not yet in its place: {lastRefusal}");
     }
 
+    /// <summary>Does a step on the disk. False when the disk refuses.</summary>
     bool Try(Action step)
     {
         try { step(); }
@@ -123,6 +136,7 @@ sealed class Journal(IFiles files)
 
     void GiveUpReserve() => files.Delete(SavePaths.Reserve);
 
+    /// <summary>Writes a set of files to the journal as a new entry.</summary>
     void Append(IReadOnlyDictionary<string, byte[]> set)
     {
         byte[] bytes = Pack(set);

@@ -15,6 +15,7 @@ static class SaveCodec
     /// </summary>
     static readonly Lock Serialising = new();
 
+    /// <summary>Buffers for a record and its header, kept because saving is frequent.</summary>
     [ThreadStatic] static MemoryStream? body, head;
 
     /// <summary>Uses each serialiser once while the game loads, because building them takes longer than a frame.</summary>
@@ -38,6 +39,7 @@ static class SaveCodec
         return example;
     }
 
+    /// <summary>Bytes of a record, with a hash in its header.</summary>
     public static byte[] Encode(ISaveRecord record)
     {
         using Lock.Scope alone = Serialising.EnterScope();
@@ -128,6 +130,7 @@ static class SaveCodec
         throw new InvalidDataException("No header.");
     }
 
+    /// <summary>Reads a number whose bytes hold seven bits each, the lowest first, and moves behind it.</summary>
     static ulong Varint(ReadOnlySpan<byte> bytes, ref int at)
     {
         if (bytes[at] < 128) return bytes[at++];

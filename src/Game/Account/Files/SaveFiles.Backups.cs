@@ -9,6 +9,7 @@ public sealed record Backup(string playerId, DateTime day, string folder)
     /// <summary>Prefix of the player's id for accounts that were replaced by another one, so that no later backup overwrites them.</summary>
     public const string Old = "old";
 
+    /// <summary>True when another account has replaced this one.</summary>
     public bool GaveWay => playerId.StartsWith(Old, StringComparison.Ordinal);
 }
 
@@ -21,7 +22,11 @@ sealed partial class SaveFiles
     public IReadOnlyList<Backup> Backups()
     {
         string[] copies = [];
-        TryOnDisk(() => (copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)]).Length > 0);
+        TryOnDisk(() =>
+        {
+            copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)];
+            return true;
+        });
         return [.. copies.Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
             .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
     }
@@ -101,10 +106,15 @@ sealed partial class SaveFiles
         return true;
     });
 
+    /// <summary>Files of a backup of the present account, in a folder that no other backup uses.</summary>
     Dictionary<string, byte[]> SetAside(string playerId, DateTime day)
     {
         string folder;
-        do folder = SavePaths.Backup(playerId = Backup.Old + playerId, day);
+        do
+        {
+            playerId = Backup.Old + playerId;
+            folder = SavePaths.Backup(playerId, day);
+        }
         while (journal.List(folder).Count > 0);
         Dictionary<string, byte[]> set = [];
         foreach (Type record in Components)

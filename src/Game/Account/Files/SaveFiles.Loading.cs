@@ -35,7 +35,7 @@ sealed partial class SaveFiles
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                Refuse(typeof(T), fault);
+                NoteUnreadable(typeof(T), fault);
                 return new();
             }
         }
@@ -73,16 +73,21 @@ sealed partial class SaveFiles
         bool isKnown = LeadsToAccount(EntryKey);
         // Other players may have left copies and files here.
         MainDBKeyCS? copy = Copies<MainDBKeyCS>().FirstOrDefault(copy => isKnown ? copy.main_key == EntryKey : LeadsToAccount(copy.main_key));
-        if (copy == null && isKnown)
+        if (copy != null)
+        {
+            EntryKey = copy.main_key;
+            ReportDamage(bytes, copy);
+            return copy;
+        }
+        if (isKnown)
         {
             if (bytes != null) PutAside(typeof(MainDBKeyCS), bytes);
-            Found++;   // as good as found
+            Found++;   // the preferences are as good as the file
             return null;
         }
-        MainDBKeyCS? record = copy ?? own;
-        if (record != null) EntryKey = record.main_key;
-        if (copy != null || own == null && present.Count > 0) ReportDamage(bytes, record);
-        return record;
+        if (own != null) EntryKey = own.main_key;
+        else if (present.Count > 0) ReportDamage<MainDBKeyCS>(bytes, null);
+        return own;
 
         bool LeadsToAccount(string entryKey) =>
             Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));
@@ -111,13 +116,13 @@ sealed partial class SaveFiles
         try { return journal.Read(file); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Refuse(record, fault);
+            NoteUnreadable(record, fault);
             return null;
         }
     }
 
     /// <summary>Notes a file that can't be read now. The player decides even if there is a copy, because the file may be readable later.</summary>
-    void Refuse(Type record, Exception why)
+    void NoteUnreadable(Type record, Exception why)
     {
         Log.Error($"{record.Name} can't be read or kept aside: {why.Message}");
         faults.Add(new(record, null));
@@ -125,6 +130,7 @@ sealed partial class SaveFiles
 
     T? Decode<T>(byte[]? bytes) where T : class, ISaveRecord => bytes == null ? null : SaveCodec.Decode<T>(bytes, TestsDigests);
 
+    /// <summary>Keeps damaged bytes in a file of their own.</summary>
     void PutAside(Type record, byte[] bytes)
     {
         string aside = SavePaths.Aside(record, Convert.ToHexString(SHA256.HashData(bytes).AsSpan(0, 4)));
@@ -134,9 +140,10 @@ sealed partial class SaveFiles
             files.Flush(aside);
             Log.Warning($"The file of {record.Name} is damaged and kept as {aside}.");
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Refuse(record, fault); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { NoteUnreadable(record, fault); }
     }
 
+    /// <summary>When a record was saved; the year 1 for a number that is no date.</summary>
     static DateTime SavedAt(ISaveRecord record)
     {
         try { return DateTime.FromBinary(record.baseCS.cache_time); }

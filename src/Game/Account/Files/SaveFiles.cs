@@ -19,10 +19,13 @@ sealed partial class SaveFiles
     readonly Journal journal;
     readonly Timer writer;
     readonly Lock disk = new(), queue = new();
+    /// <summary>Files that were saved and aren't in the journal yet.</summary>
     Dictionary<string, byte[]> pending = [];
     /// <summary>Why saving fails, until TakeFailure has returned it.</summary>
     Exception? unreportedFailure;
-    bool failing, closed;
+    /// <summary>True when the last save has failed.</summary>
+    bool failing;
+    bool closed;
 
     /// <param name="entryKey">Key for the names of the files, until the main key has been loaded.</param>
     public SaveFiles(IFiles files, string entryKey)
@@ -30,12 +33,13 @@ sealed partial class SaveFiles
         this.files = files;
         EntryKey = entryKey;
         journal = new(files);
-        writer = new(_ => Work());
+        writer = new(_ => WriteInBackground());
         try { journal.Replay(); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Refuse(typeof(Journal), fault); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { NoteUnreadable(typeof(Journal), fault); }
         _ = SaveCodec.Ready;
     }
 
+    /// <summary>Key for the names of all files but that of the main key.</summary>
     public string EntryKey { get; private set; }
     /// <summary>Off: edited files are accepted.</summary>
     public bool TestsDigests { get; set; } = true;
@@ -78,8 +82,8 @@ sealed partial class SaveFiles
     /// <summary>Why saving failed; null when there is nothing new. Each failed try is returned once.</summary>
     public Exception? TakeFailure() => Interlocked.Exchange(ref unreportedFailure, null);
 
-    /// <summary>Writes what was saved. The files themselves are written when nothing was saved for a moment.</summary>
-    void Work()
+    /// <summary>Writes new saves to the journal, and the files when there were none for a moment. Called by the timer.</summary>
+    void WriteInBackground()
     {
         lock (disk)
         {
@@ -90,13 +94,18 @@ sealed partial class SaveFiles
         }
     }
 
+    /// <summary>Writes everything that waits to the journal. False when the disk refuses: it is tried again later.</summary>
     bool WritePending()
     {
         lock (disk)
         {
             if (closed) return false;
             Dictionary<string, byte[]> set;
-            lock (queue) (set, pending) = (pending, []);
+            lock (queue)
+            {
+                set = pending;
+                pending = [];
+            }
             if (set.Count == 0 || Write(set)) return true;
 
             lock (queue)
@@ -111,13 +120,15 @@ sealed partial class SaveFiles
         try
         {
             journal.Write(set);
-            (failing, unreportedFailure) = (false, null);
+            failing = false;
+            unreportedFailure = null;
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             if (!failing) Log.Error($"Saving failed: {fault.Message}");
-            (failing, unreportedFailure) = (true, fault);
+            failing = true;
+            unreportedFailure = fault;
             return false;
         }
     }

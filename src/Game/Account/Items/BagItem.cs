@@ -34,6 +34,7 @@ public sealed class BagItem
     public int Guid => ItemRecord?.guid ?? 0;
     public uint TableId => ItemData?.data.id ?? 0;
     public bool HasItemRecord => ItemRecord != null;
+    /// <summary>True for an empty place, and for an item that the tables don't know.</summary>
     public bool HasNoRecord => ItemData == null;
     /// <summary>Number that the account holds.</summary>
     public uint Num => ItemRecord?.num ?? 0;
@@ -50,16 +51,20 @@ public sealed class BagItem
     public uint EatLevel => EquipRecord?.eatLevel ?? 0;
     public bool IsSealed => EquipRecord?.hasSeal == 1;
     public bool HasSealValues => EquipRecord?.sealList.Count > 0;
+    /// <summary>How often the seal can still be opened.</summary>
     public uint SealTime => IsSealed ? EquipRecord!.lastSealTime : 0;
     public bool IsLocked => EquipRecord is { isLock: not 0 };
 
-    public string DisplayName => ItemData switch
+    public string DisplayName
     {
-        null => "",
-        { item_name: var name } when HasSealValues => GameUtil.GetText(ItemTexts.UnsealedName, name),
-        { item_name: var name } when IsSealed => GameUtil.GetText(ItemTexts.SealedName, name),
-        { item_name: var name } => name,
-    };
+        get
+        {
+            if (ItemData == null) return "";
+            string name = ItemData.item_name;
+            if (HasSealValues) return GameUtil.GetText(ItemTexts.UnsealedName, name);
+            return IsSealed ? GameUtil.GetText(ItemTexts.SealedName, name) : name;
+        }
+    }
 
     [Promised] public void AddCount(uint more) => Count += more;
 

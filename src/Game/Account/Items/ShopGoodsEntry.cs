@@ -16,7 +16,9 @@ public sealed class ShopGoodsEntry
 
     public ShopGoodsEntry(ShopOneCs line, MerchantKind shop)
     {
-        (this.line, item, sale) = (line, new(line.id, line.count), line.sale);
+        this.line = line;
+        item = new(line.id, line.count);
+        sale = line.sale;
         soldOut = line.soldout == 1;
         (coinType, uint full) = item.ItemData?.data switch
         {

@@ -6,15 +6,17 @@ public static partial class AppHelper
     public static List<ResGemCombineAttrData> Get_GemCombineList(int quality) =>
         [.. TableResMgr.All<ResGemCombineAttrData>().Where(row => (int)row.quality == quality)];
 
-    /// <summary>The combination that a jade's gems make, null for none. The weakest gem needs at least the combination's gem_level.</summary>
+    /// <summary>The combination that a jade's gems make; null for none. Each gem needs at least the level that is the number of gems.</summary>
     public static ResGemCombineAttrData? GetGemCombineAttr(List<uint> gems)
     {
-        int set = gems.Count(gem => gem != 0);
-        if (set == 0 || GetGemLevel(gems) < set) return null;
-        return Get_GemCombineList(gems.Count).Find(row =>
-            row.data.gem_level == set && row.suit_equip.Index().All(wanted => Kind(gems.ElementAtOrDefault(wanted.Index)) == Kind(wanted.Item)));
+        int count = gems.Count(gem => gem != 0);
+        if (count == 0 || GetGemLevel(gems) < count) return null;
+        return Get_GemCombineList(gems.Count).Find(row => row.data.gem_level == count && HasKindsOf(row));
 
-        static uint Kind(uint gem) => gem / 100;
+        bool HasKindsOf(ResGemCombineAttrData row) =>
+            row.suit_equip.Index().All(wanted => KindOf(gems.ElementAtOrDefault(wanted.Index)) == KindOf(wanted.Item));
+
+        static uint KindOf(uint gem) => gem / 100;   // the last two digits are the level
     }
 
     /// <summary>The level of the weakest gem: the last two digits of its id.</summary>

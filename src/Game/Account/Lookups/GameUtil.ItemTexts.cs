@@ -9,9 +9,14 @@ public static partial class GameUtil
         return item.EnhanceLevel > 0 ? name + GetText(Words.Enhanced, item.EnhanceLevel) : name;
     }
 
-    /// <summary>A line for each quality of a piece: of those that it has, or with `swapList` of those that washing offers.</summary>
-    public static string GetEquipDesc(BagItem item, bool withWave, bool swapList) =>
-        item.EquipRecord is { } equip ? QualityLines(item, swapList ? equip.qualityList_swap : equip.qualityList, withWave) : "";
+    /// <summary>A line for each quality of a piece.</summary>
+    /// <param name="withWave">True to add the smallest and the largest value that each can have.</param>
+    /// <param name="swapList">True for the qualities that the last wash offers, false for those that the piece has.</param>
+    public static string GetEquipDesc(BagItem item, bool withWave, bool swapList)
+    {
+        if (item.EquipRecord is not { } equip) return "";
+        return QualityLines(item, swapList ? equip.qualityList_swap : equip.qualityList, withWave);
+    }
 
     public static string GetEquipDesc(BagItem item, List<uint> qualityIds) => item.EquipRecord == null ? "" : QualityLines(item, qualityIds, true);
 
@@ -70,10 +75,11 @@ public static partial class GameUtil
         return level > 0 ? $"{name}(Lv.{level})：\n{text}。" : $"{ColorText($"【{name}】", ETextColor.Normal_Red)}\n{text}。";
     }
 
+    /// <summary>Name and effects of a trait; empty for an unknown one.</summary>
     static (string Name, string Text) DevourText(uint id)
     {
         if (FindDevour(id) is not { } row) return ("", "");
-        IEnumerable<SuitAttrData> told = row.suitParam.Where(attr => attr.desc.Length > 0);
-        return (row.equip_name, string.Join("，", told.Select(attr => Utility.Fill(attr.desc, Math.Abs(attr.value), attr.round))));
+        IEnumerable<SuitAttrData> described = row.suitParam.Where(attr => attr.desc.Length > 0);
+        return (row.equip_name, string.Join("，", described.Select(attr => Utility.Fill(attr.desc, Math.Abs(attr.value), attr.round))));
     }
 }

@@ -19,6 +19,7 @@ public static partial class GameUtil
         "34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20");
 
     /// <summary>Rewards with the monster's own drops only.</summary>
+    /// <param name="byCount">True to draw from drop groups by weights; false to roll each entry by its own chance.</param>
     public static BattleRewards GetMonsterBattleRewards(uint mapId, uint monsterId, bool byCount)
     {
         ResMonsterData monster = FindMonster(monsterId);
@@ -26,6 +27,7 @@ public static partial class GameUtil
     }
 
     /// <summary>Rewards with the drops of map and monster, each rolled for itself.</summary>
+    /// <param name="byCount">True to draw from drop groups by weights; false to roll each entry by its own chance.</param>
     public static BattleRewards GetMapBattleRewards(uint mapId, uint monsterId, bool byCount)
     {
         List<KeyPairVal> found = RollMapDrop(mapId, byCount);

@@ -3,10 +3,11 @@ using ProtoBuf;
 
 namespace Qelmarch.Game.Account;
 
-/// <summary>Waits until the next advert, for each purpose.</summary>
+/// <summary>The wait between two adverts, and the time in which the role plays by itself.</summary>
 [ProtoContract]
 public sealed class AdCDTimeCs : Extensible, ISaveRecord
 {
+    // Older versions had a wait for each purpose of an advert.
     [ProtoMember(1)] public long god_last_die_time;
     [ProtoMember(2)] public uint god_spawn_interval;
     [ProtoMember(3)] public long wash_last_die_time;
@@ -27,13 +28,17 @@ public sealed class AdCDTimeCs : Extensible, ISaveRecord
     [ProtoMember(18)] public uint chip_spawn_interval;
     [ProtoMember(19)] public long piaomiao_last_die_time;
     [ProtoMember(20)] public uint piaomiao_spawn_interval;
+
+    /// <summary>Start of the time in which the role walks and fights by itself.</summary>
     [ProtoMember(21)] public long exp_last_die_time;
     [ProtoMember(22)] public uint exp_spawn_interval;
+    /// <summary>Start of the wait for the next advert.</summary>
     [ProtoMember(23)] public long day_last_die_time;
     [ProtoMember(24)] public uint day_spawn_interval;
     [ProtoMember(25)] public long move_last_die_time;
     [ProtoMember(26)] public uint move_spawn_interval;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
     [ProtoMember(31), DefaultValue("")] public string version = "";
+    /// <summary>1 once the account has adverts for hosted runs.</summary>
     [ProtoMember(32)] public long add_new_1;
 }

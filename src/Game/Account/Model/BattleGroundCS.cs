@@ -9,15 +9,22 @@ public sealed class BattleGroundCS : Extensible, ISaveRecord
 {
     /// <summary>Runs started today.</summary>
     [ProtoMember(1)] public int free;
+    /// <summary>Floor of the run, from 1 on.</summary>
     [ProtoMember(2)] public uint level;
+    /// <summary>Enemies of the floor after a lost fight. Empty before.</summary>
     [ProtoMember(3)] public List<BossSpawnDataOneCS> enemies = [];
+    /// <summary>Roster of the run.</summary>
     [ProtoMember(4)] public List<BattleGroundHeroOneCS> heros = [];
     /// <summary>Medicines that work during this run.</summary>
     [ProtoMember(5)] public List<uint> buffs = [];
     [ProtoMember(20), DefaultValue("")] public string account = "";
+    /// <summary>Adverts that scripts have counted today.</summary>
     [ProtoMember(23)] public uint totalDayAd;
+    /// <summary>Adverts that scripts have ever counted.</summary>
     [ProtoMember(24)] public uint totalShowAd;
+    /// <summary>Rewards for adverts that scripts have given today.</summary>
     [ProtoMember(25)] public List<uint> dayAdTake = [];
+    /// <summary>Highest floor that was ever won.</summary>
     [ProtoMember(26)] public uint level_max;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }

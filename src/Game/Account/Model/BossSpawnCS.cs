@@ -21,7 +21,9 @@ public sealed class BossSpawnDataCS : Extensible
     [ProtoMember(1)] public uint inst_id;
     /// <summary>Tries of today.</summary>
     [ProtoMember(2)] public int challenge_count;
+    /// <summary>Health that the boss and its team have left this week.</summary>
     [ProtoMember(3)] public List<BossSpawnDataOneCS> list = [];
+    /// <summary>Tries that were bought back today.</summary>
     [ProtoMember(4)] public int buy_count;
     /// <summary>True when the boss was beaten this week.</summary>
     [ProtoMember(5)] public bool is_over;
@@ -38,6 +40,7 @@ public sealed class BossRankCS : Extensible
     [ProtoMember(1)] public int rank_value;
     /// <summary>Rank whose reward was given; 0 for none.</summary>
     [ProtoMember(2)] public int reward_id;
+    /// <summary>When the reward was taken. For a past week without one, when the week ended.</summary>
     [ProtoMember(3)] public long last_record;
     [ProtoMember(5), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();

@@ -10,6 +10,7 @@ public sealed class CopyMapCS : Extensible, ISaveRecord
     /// <summary>Tries used today.</summary>
     [ProtoMember(1)] public int exp_times;
     [ProtoMember(2)] public List<uint> completed_list = [];
+    /// <summary>Map that the player has set out for; 0 for none.</summary>
     [ProtoMember(3)] public uint current_mapId;
     /// <summary>Tries bought back today.</summary>
     [ProtoMember(4)] public uint buy_times;

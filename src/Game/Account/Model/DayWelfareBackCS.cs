@@ -14,6 +14,7 @@ public sealed class DayWelfareBackCS : Extensible, ISaveRecord
     [ProtoMember(5), DefaultValue("")] public string start_date = "";
     [ProtoMember(6), DefaultValue("")] public string end_date = "";
     [ProtoMember(7), DefaultValue("")] public string desc = "";
+    /// <summary>1 once the recharges from before this record existed were added.</summary>
     [ProtoMember(10)] public uint update_flag;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }

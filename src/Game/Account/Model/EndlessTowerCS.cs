@@ -8,8 +8,11 @@ public sealed class EndlessTowerCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public int layer;
     [ProtoMember(2)] public uint mapId;
+    /// <summary>Monsters beaten on this layer.</summary>
     [ProtoMember(3)] public int kill_num;
+    /// <summary>Keys that the player has. They open boxes.</summary>
     [ProtoMember(4)] public int total_key;
+    /// <summary>True when the heart demon of this layer was beaten.</summary>
     [ProtoMember(5)] public bool boss_over;
     /// <summary>Boxes opened for diamonds since the last better one. Each raises the chance and the price of the next.</summary>
     [ProtoMember(6)] public int diamond_num;

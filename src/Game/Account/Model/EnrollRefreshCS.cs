@@ -16,6 +16,7 @@ public sealed class EnrollRefreshCS : Extensible, ISaveRecord
 [ProtoContract, ProtoReserved(4, "earlier saves")]
 public sealed class EnrollRefreshOneCS : Extensible
 {
+    /// <summary>Currency of the draws, as a number of <see cref="ECoinType"/>.</summary>
     [ProtoMember(1)] public uint type;
     [ProtoMember(2)] public long last_die_time;
     [ProtoMember(3)] public uint spawn_interval;

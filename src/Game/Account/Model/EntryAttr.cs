@@ -13,6 +13,7 @@ public sealed class EntryAttr : Extensible, ISaveRecord
 [ProtoContract]
 public sealed class EntryAttrOne : Extensible
 {
+    /// <summary>Id of the map.</summary>
     [ProtoMember(1)] public uint id;
     [ProtoMember(2)] public List<uint> attr_list = [];
     [ProtoMember(3)] public bool is_boss_clear;

@@ -7,9 +7,11 @@ namespace Qelmarch.Game.Account;
 [ProtoContract]
 public sealed class EquipCs : Extensible, ISaveRecord
 {
+    /// <summary>1 once a script has added missing records.</summary>
     [ProtoMember(1)] public int flag;
     [ProtoMember(2)] public List<EquipOneCs> array = [];
     [ProtoMember(4), DefaultValue("")] public string account = "";
+    /// <summary>1 once a script has removed useless records.</summary>
     [ProtoMember(5)] public int opflag;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }

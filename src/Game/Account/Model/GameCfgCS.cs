@@ -8,10 +8,11 @@ namespace Qelmarch.Game.Account;
 public sealed class GameCfgCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public bool is_entered;
-    /// <summary>When the game was last entered.</summary>
+    /// <summary>When the game was last entered, in spite of the name. <see cref="first_login_record"/> is the first time.</summary>
     [ProtoMember(3)] public long first_record;
-    /// <summary>When the game was last entered.</summary>
+    /// <summary>When the game was last entered, or the account came from another machine.</summary>
     [ProtoMember(4)] public long last_record;
+    /// <summary>Stage that scripts have saved.</summary>
     [ProtoMember(5)] public uint opflag;
     [ProtoMember(8)] public int day_confirm_adclick_num;
     [ProtoMember(10), DefaultValue("")] public string account = "";
@@ -35,12 +36,16 @@ public sealed class GameCfgCS : Extensible, ISaveRecord
     [ProtoMember(31)] public long last_online_record;
 }
 
-/// <summary>A welfare reward that was taken. The time is in seconds since 1970.</summary>
+/// <summary>A welfare reward that was taken.</summary>
 [ProtoContract]
 public sealed class RewardDateOneCS : Extensible
 {
+    /// <summary>Version of the campaign.</summary>
     [ProtoMember(1)] public uint order;
+    /// <summary>Recharges that the reward needed.</summary>
     [ProtoMember(2)] public uint money;
+    /// <summary>Recharges of the player at that time.</summary>
     [ProtoMember(3)] public uint totalRMB;
+    /// <summary>Seconds since 1970.</summary>
     [ProtoMember(4)] public long take_time;
 }

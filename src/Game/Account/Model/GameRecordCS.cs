@@ -15,10 +15,12 @@ public sealed class GameRecordCS : Extensible, ISaveRecord
 [ProtoContract]
 public sealed class GameRecordOneCS : Extensible
 {
+    /// <summary>Kind of the note.</summary>
     [ProtoMember(1)] public uint op;
     [ProtoMember(2)] public ulong coin;
     [ProtoMember(3)] public ulong diamond;
     [ProtoMember(4), DefaultValue("")] public string msg = "";
     [ProtoMember(5)] public long time;
+    /// <summary>The time as text.</summary>
     [ProtoMember(6), DefaultValue("")] public string date = "";
 }

@@ -47,6 +47,7 @@ public sealed class SkillDataCS : Extensible
     [ProtoMember(2)] public uint level;
     /// <summary>True until the hero has learnt the skill.</summary>
     [ProtoMember(3)] public bool islock;
+    /// <summary>True when the hero fights with the skill. The main hero uses one of several in each place.</summary>
     [ProtoMember(4)] public bool used;
 }
 
@@ -62,14 +63,17 @@ public sealed class AttrMedicineCs : Extensible
 public sealed class HeroGongCS : Extensible
 {
     [ProtoMember(1)] public uint book_id;
+    /// <summary>Open acupoints.</summary>
     [ProtoMember(2)] public List<AcupointOneCS> open_list = [];
     [ProtoMember(3)] public uint cur_exp;
     [ProtoMember(4)] public uint level;
+    /// <summary>Relics that scripts have set into the martial art.</summary>
     [ProtoMember(5)] public List<uint> sarira_list = [];
     /// <summary>Percent that pages add to the chance of the next level.</summary>
     [ProtoMember(6)] public float rate;
     /// <summary>Pages spent on the next level.</summary>
     [ProtoMember(7)] public uint useCount;
+    /// <summary>True for the one martial art that the hero uses.</summary>
     [ProtoMember(8)] public bool isUse;
     /// <summary>True when the special effect is unlocked.</summary>
     [ProtoMember(9)] public bool unlock_yx;
@@ -77,6 +81,7 @@ public sealed class HeroGongCS : Extensible
     [ProtoMember(10)] public float rate_ex;
     /// <summary>True when the special effect is on.</summary>
     [ProtoMember(11)] public bool open_yx;
+    /// <summary>Force of the main hero when the martial art was learnt: 1 for outer, 2 for inner; 0 for companions.</summary>
     [ProtoMember(12)] public uint layer;
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
@@ -85,17 +90,22 @@ public sealed class HeroGongCS : Extensible
 public sealed class AcupointOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
+    /// <summary>Place in the martial art's list of acupoints, from 0 on.</summary>
     [ProtoMember(2)] public uint index;
     [ProtoMember(3)] public uint level;
 }
 
+/// <summary>How far a hero is tempered.</summary>
 [ProtoContract]
 public sealed class HeroRiseOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
+    /// <summary>Steps that have succeeded; 8 after the breakthrough.</summary>
     [ProtoMember(2)] public int level;
     /// <summary>Worth of the materials fed for the next step.</summary>
     [ProtoMember(3)] public int eat_num;
+    /// <summary>True qi that scripts have added to the next step.</summary>
     [ProtoMember(4)] public int gong_exp;
+    /// <summary>True after the breakthrough.</summary>
     [ProtoMember(5)] public bool is_rise;
 }

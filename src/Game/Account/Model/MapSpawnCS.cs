@@ -7,7 +7,9 @@ namespace Qelmarch.Game.Account;
 [ProtoContract]
 public sealed class MapSpawnCS : Extensible, ISaveRecord
 {
+    /// <summary>Map objects that were used.</summary>
     [ProtoMember(1)] public List<MapSpawnOneCS> list = [];
+    /// <summary>What random places hold.</summary>
     [ProtoMember(3)] public List<MapHadSpawnOneCS> had_list = [];
     [ProtoMember(5), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();

@@ -14,6 +14,8 @@ public sealed class PracticeCS : Extensible, ISaveRecord
     [ProtoMember(4)] public long ads_begin;
     /// <summary>Rewards of an advert, until the player takes them.</summary>
     [ProtoMember(5)] public List<ItemOneCs> rewards = [];
+
+    // Spare fields, which nothing uses.
     [ProtoMember(23)] public int option_int_val1;
     [ProtoMember(24)] public int option_int_val2;
     [ProtoMember(25)] public int option_int_val3;
@@ -24,16 +26,19 @@ public sealed class PracticeCS : Extensible, ISaveRecord
     [ProtoMember(30), DefaultValue("")] public string option_string_val3 = "";
     [ProtoMember(31), DefaultValue("")] public string option_string_val4 = "";
     [ProtoMember(32), DefaultValue("")] public string option_string_val5 = "";
+
     [ProtoMember(40, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
 [ProtoContract]
 public sealed class PracticeOneCS : Extensible
 {
+    /// <summary>Place in the practice room.</summary>
     [ProtoMember(1)] public uint pos;
     [ProtoMember(2)] public uint heroId;
     [ProtoMember(3)] public long beginTime;
     /// <summary>Length in hours.</summary>
     [ProtoMember(4)] public int lastTime;
+    /// <summary>True with a pill, which makes the practice bring more.</summary>
     [ProtoMember(5)] public bool isMed;
 }

@@ -15,6 +15,7 @@ public sealed class PurgatoryCs : Extensible, ISaveRecord
     [ProtoMember(6)] public uint currentMap;
     /// <summary>Order coins.</summary>
     [ProtoMember(7)] public uint totalOrder;
+    /// <summary>Stars of the next fight.</summary>
     [ProtoMember(8)] public uint currentStar;
     [ProtoMember(11), DefaultValue("")] public string account = "";
     /// <summary>Wait for the next stage.</summary>

@@ -9,12 +9,15 @@ public sealed class ShopRefreshCs : Extensible, ISaveRecord
 {
     [ProtoMember(2)] public List<ShopOneCs> shopOne_lst = [];
     [ProtoMember(3)] public List<ShopOneCs> shopTwo_lst = [];
+    /// <summary>Number of the first shop's next paid refresh of today, from 1 on.</summary>
     [ProtoMember(4)] public uint oneRefresh;
+    /// <summary>Number of the second shop's next paid refresh of today, from 1 on.</summary>
     [ProtoMember(5)] public uint twoRefresh;
     [ProtoMember(6)] public List<ChipBattleOneCs> chipBat_lst = [];
     [ProtoMember(7)] public long last_die_time;
     [ProtoMember(8)] public uint spawn_interval;
     [ProtoMember(9, IsRequired = true)] public HeroIslandOneCs heroIsland_lst = new();
+    /// <summary>1 once the account has a record of the island.</summary>
     [ProtoMember(10)] public uint island_reset;
     [ProtoMember(11), DefaultValue("")] public string account = "";
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();

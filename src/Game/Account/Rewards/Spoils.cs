@@ -16,7 +16,12 @@ sealed class Spoils(uint exp = 0, ulong gold = 0, ulong diamonds = 0)
         return this;
     }
 
-    public void Add(uint exp, ulong gold, ulong diamonds = 0) => (Exp, Gold, Diamonds) = (Exp.Plus(exp), Gold.Plus(gold), Diamonds.Plus(diamonds));
+    public void Add(uint exp, ulong gold, ulong diamonds = 0)
+    {
+        Exp = Exp.Plus(exp);
+        Gold = Gold.Plus(gold);
+        Diamonds = Diamonds.Plus(diamonds);
+    }
 
     public void Add(BattleRewards won)
     {
@@ -25,13 +30,13 @@ sealed class Spoils(uint exp = 0, ulong gold = 0, ulong diamonds = 0)
     }
 
     /// <summary>Adds the bonus of the month card.</summary>
-    public Spoils Raise()
+    public Spoils AddCardBonus()
     {
-        Add(Bonus(Exp), Bonus(Gold));
+        Add(CardBonus(Exp), CardBonus(Gold));
         return this;
     }
 
     /// <summary>What the month card adds to an amount.</summary>
-    public static T Bonus<T>(T amount) where T : struct, System.Numerics.IBinaryInteger<T> =>
+    public static T CardBonus<T>(T amount) where T : struct, System.Numerics.IBinaryInteger<T> =>
         T.CreateSaturating(Math.Round(double.CreateSaturating(amount) * CNetSys.Instance.GetMonthCardExpRate()));
 }

@@ -35,7 +35,7 @@ sealed partial class Winnings
     public void SetBattleGroundDrops(uint floor, EBattleResultType type, string source = "")
     {
         Spoils won = new();
-        if (BattleGroundRewards.AddFloor(won, floor)) SetDrops(won.Raise(), type, source);
+        if (BattleGroundRewards.AddFloor(won, floor)) SetDrops(won.AddCardBonus(), type, source);
     }
 
     public void SetPurgatoryDrops(uint stage, EBattleResultType type, string source = "")
@@ -43,13 +43,13 @@ sealed partial class Winnings
         if (TableResMgr.GetRecordById<TabPurgatoryData>(stage)?.tab_data is not { } row) return;
         PurgatoryStage = stage;
         Spoils won = new Spoils(row.exp, row.gold).Add(GameUtil.GetPurgatoryRewards(stage));
-        SetDrops(won.Raise(), type, source);
+        SetDrops(won.AddCardBonus(), type, source);
     }
 
     /// <summary>Sets rewards that chip battles and the island have rolled before the fight.</summary>
-    public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, string source = "",
+    public void SetChipsDrops(IEnumerable<KeyPairVal> items, uint exp, ulong gold, ulong diamonds, EBattleResultType type, string source = "",
         bool forMain = false) =>
-        SetDrops(new Spoils(won, coins, diamonds).Add(items), type, source, forMain);
+        SetDrops(new Spoils(exp, gold, diamonds).Add(items), type, source, forMain);
 
     /// <summary>Logs the drops of many fights, for scripts that test the tables. The account gets nothing.</summary>
     public void DropTest(uint mapId, uint monsterId, int loops)
@@ -68,21 +68,33 @@ sealed partial class Winnings
     void SetDrops(Spoils won, EBattleResultType type, string source = "", bool forMain = false)
     {
         Clear();
-        (this.type, this.source, MainOnly) = (type, source, forMain);
-        (Exp, Gold, Diamonds) = (won.Exp, won.Gold, won.Diamonds);
-        (ExpBonus, GoldBonus) = (Spoils.Bonus(Exp), Spoils.Bonus(Gold));
+        this.type = type;
+        this.source = source;
+        MainOnly = forMain;
+        Exp = won.Exp;
+        Gold = won.Gold;
+        Diamonds = won.Diamonds;
+        ExpBonus = Spoils.CardBonus(Exp);
+        GoldBonus = Spoils.CardBonus(Gold);
         Items = Models(won);
     }
 
+    /// <summary>Adds the drops of several fights to the rewards that are set.</summary>
     /// <param name="isBox">True when the month card's bonus is that of the full experience, whatever the heroes' level.</param>
     List<KeyPairVal> AddDrops(uint mapId, uint monsterId, int count, EBattleResultType type, string source, bool forMain, bool isBox)
     {
         Spoils won = new();
         for (int i = 0; i < count; i++) won.Add(GameUtil.GetMapBattleRewards(mapId, monsterId, false));
-        uint learned = Attenuate(won.Exp, mapId);
-        (this.type, this.source, MainOnly, UseMedicine, Diamonds) = (type, source, forMain, true, 0);
-        (Exp, Gold) = (Exp.Plus(learned), Gold.Plus(won.Gold));
-        (ExpBonus, GoldBonus) = (ExpBonus.Plus(Spoils.Bonus(isBox ? won.Exp : learned)), GoldBonus.Plus(Spoils.Bonus(won.Gold)));
+        uint exp = Attenuate(won.Exp, mapId);
+        this.type = type;
+        this.source = source;
+        MainOnly = forMain;
+        UseMedicine = true;
+        Diamonds = 0;
+        Exp = Exp.Plus(exp);
+        Gold = Gold.Plus(won.Gold);
+        ExpBonus = ExpBonus.Plus(Spoils.CardBonus(isBox ? won.Exp : exp));
+        GoldBonus = GoldBonus.Plus(Spoils.CardBonus(won.Gold));
         foreach (BagItem item in Models(won))
         {
             if (Items.Find(known => known.TableId == item.TableId) is { } known) known.Count = known.Count.Plus(item.Count);
@@ -91,7 +103,7 @@ sealed partial class Winnings
         return won.Items;
     }
 
-    static uint Attenuate(uint won, uint mapId) => Calculator.CalExpAttenuate(won, mapId, Account.GetMinLvInTeam());
+    static uint Attenuate(uint exp, uint mapId) => Calculator.CalExpAttenuate(exp, mapId, Account.GetMinLvInTeam());
 
     static List<BagItem> Models(Spoils won) => won.Items.ConvertAll(item => new BagItem(item.id, item.itemNum));
 }

@@ -13,7 +13,7 @@ sealed partial class Winnings
     /// <summary>Gives all rewards to the account. Items that the page shows aren't announced by tips.</summary>
     public void Give(Predicate<BagItem> isShown)
     {
-        GivenExp = CanTeach(MainOnly) ? Exp.Plus(ExpBonus) : 0;
+        GivenExp = CanGiveExp(MainOnly) ? Exp.Plus(ExpBonus) : 0;
         if (UseMedicine) GivenExp = GameUtil.GetMedicineAttrSum(GivenExp);
         GivenGold = Gold.Plus(GoldBonus);
         if (type == EBattleResultType.LianYu) Account.SetPurgatoryStar(PurgatoryStage);
@@ -34,12 +34,12 @@ sealed partial class Winnings
     {
         Spoils won = new();
         BountyRewards.Add(won, Account.accountCS.level, ring, place);
-        Grant(won.Raise(), type, forMain);
+        Grant(won.AddCardBonus(), type, forMain);
     }
 
     /// <summary>Gives rewards that a sweep has summed up itself.</summary>
-    public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type, bool forMain = false) =>
-        Grant(new Spoils(won, coins, diamonds).Add(items), type, forMain);
+    public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint exp, ulong gold, ulong diamonds, EBattleResultType type, bool forMain = false) =>
+        Grant(new Spoils(exp, gold, diamonds).Add(items), type, forMain);
 
     static void Grant(Spoils won, EBattleResultType type, bool forMain) => GrantRewards(won.Exp, won.Gold, won.Diamonds, Models(won), type, "", forMain);
 
@@ -51,13 +51,13 @@ sealed partial class Winnings
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
         Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
-        string things = string.Concat(items.Select(static item => $", {item.TableId} x{item.Count}"));
-        Log.Info($"{type} {source} gave {exp} exp, {gold} gold, {diamonds} diamonds{things}");
+        string given = string.Concat(items.Select(static item => $", {item.TableId} x{item.Count}"));
+        Log.Info($"{type} {source} gave {exp} exp, {gold} gold, {diamonds} diamonds{given}");
     }
 
     /// <summary>True when a hero who gets experience is below the top level.</summary>
     /// <param name="forMain">True when only the main hero gets it.</param>
-    public static bool CanTeach(bool forMain) => !Array.TrueForAll(LearnersOf(forMain), CNetSys.IsAtTopLevel);
+    public static bool CanGiveExp(bool forMain) => !Array.TrueForAll(LearnersOf(forMain), CNetSys.IsAtTopLevel);
 
     static HeroOneCS[] LearnersOf(bool forMain) =>
         [.. Account.heroDataCS.heros.Where(hero => hero.is_player || !forMain && Account.GetHeroBattleState(hero.id))];

@@ -3,12 +3,14 @@ namespace Qelmarch.Game;
 // Rewards of fights that are swept instead of fought.
 sealed partial class Winnings
 {
+    /// <summary>Random items that hosted runs on treasure maps bring, besides the drops.</summary>
     const int HostingGifts = 3;
 
     /// <summary>Sets the rewards of the battleground's floors from the present one to the best one.</summary>
     public void SweepDrop_BG(int rounds)
     {
-        (uint from, uint best) = (Account.battleGroundCS.level, Account.battleGroundCS.level_max);
+        uint from = Account.battleGroundCS.level;
+        uint best = Account.battleGroundCS.level_max;
         if (best == 0)
         {
             Tips.Send(RefusalTexts.NoFloorWon);
@@ -17,7 +19,7 @@ sealed partial class Winnings
         Spoils won = new();
         for (int round = 0; round < rounds; round++)
             for (uint floor = from; floor <= best; floor++) BattleGroundRewards.AddFloor(won, floor);
-        SetDrops(won.Raise(), EBattleResultType.Sweep_PiaoMiao);
+        SetDrops(won.AddCardBonus(), EBattleResultType.Sweep_PiaoMiao);
     }
 
     /// <summary>Sets the rewards of the endless tower up to the highest layer, and adds its keys.</summary>
@@ -45,7 +47,8 @@ sealed partial class Winnings
         Spoils won = new();
         int[] rounds = [common, middle, high];
         for (int i = 0; i < rounds.Length; i++) MapSweep.Add(won, ModeMaps.Treasure[i], rounds[i], 0, Account.GetMinLvInTeam());
-        for (int i = 0; i < HostingGifts; i++) if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
+        for (int i = 0; i < HostingGifts; i++)
+            if (GameUtil.RandomEnrollReward() is { } gift) won.Add([gift]);
         SetDrops(won, EBattleResultType.Sweep_Treasure);
     }
 

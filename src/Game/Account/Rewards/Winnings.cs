@@ -28,7 +28,9 @@ sealed partial class Winnings
 
     public void Clear()
     {
-        (Exp, Gold, Diamonds, ExpBonus, GoldBonus, MainOnly, UseMedicine) = (0, 0, 0, 0, 0, false, false);
+        Exp = ExpBonus = 0;
+        Gold = GoldBonus = Diamonds = 0;
+        MainOnly = UseMedicine = false;
         Items = [];
     }
 }

@@ -20,16 +20,17 @@ static class BoxContents
     /// <summary>Draws the items of one box.</summary>
     public static IEnumerable<KeyPairVal> Roll(ResShopGoodsData box) => box.data.type switch
     {
-        BoxKind.Cards => Cards(box).Select(GameUtil.RollReward).OfType<BagItem>()
+        BoxKind.Cards => CardsOf(box).Select(GameUtil.RollReward).OfType<BagItem>()
             .Where(card => card.Count > 0).Select(card => new KeyPairVal(card.TableId, card.Count)),
         BoxKind.Drops => box.drop.SelectMany(group => GameUtil.RollDrop(group, takeMax: box.data.id != RedPackage)),
         _ => [],
     };
 
     /// <summary>Card tables that a box draws from. Of ten draws, eight or nine use the plainer table before the box's own.</summary>
-    static IEnumerable<uint> Cards(ResShopGoodsData box)
+    static IEnumerable<uint> CardsOf(ResShopGoodsData box)
     {
-        (uint id, int draws) = (box.data.id, (int)box.data.count);
+        uint id = box.data.id;
+        int draws = (int)box.data.count;
         int plain = 0;
         if (draws == TenDraws) plain = id switch { 2100001 or 2100005 or 2100007 => 9, 2100009 => Chance.Whole(8, 10), _ => 0 };
         return [.. Enumerable.Repeat(id - 1, plain), .. Enumerable.Repeat(id, draws - plain)];

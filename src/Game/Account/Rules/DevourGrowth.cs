@@ -22,7 +22,8 @@ static class DevourGrowth
                 exp = need;
                 break;
             }
-            (equip.eatID, equip.eatLevel) = (next, equip.eatLevel + 1);
+            equip.eatID = next;
+            equip.eatLevel++;
             exp -= need;
             levels++;
         }

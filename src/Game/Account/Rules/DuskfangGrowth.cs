@@ -17,12 +17,13 @@ static class DuskfangGrowth
     public static bool IsFull(BagItem blade) => blade.EnhanceExp >= 0 && (ulong)blade.EnhanceExp >= ExpNeeded(blade);
 
     /// <summary>Rolls the experience from food, which can be less than 0.</summary>
-    public static int RollExp(BagItem blade, DuskfangFood food) => (food, Find(blade)) switch
+    public static int RollExp(BagItem blade, DuskfangFood food)
     {
-        (DuskfangFood.Whetstone, { data: var row }) => Chance.Whole(row.normal_min, row.normal_max),
-        (DuskfangFood.Splinter, { data: var row }) => Chance.Whole(row.special_min, row.special_max),
-        _ => Chance.Whole(MinAdvertExp, MaxAdvertExp),
-    };
+        if (food == DuskfangFood.Advert || Find(blade)?.data is not { } row) return Chance.Whole(MinAdvertExp, MaxAdvertExp);
+        return food == DuskfangFood.Whetstone
+            ? Chance.Whole(row.normal_min, row.normal_max)
+            : Chance.Whole(row.special_min, row.special_max);
+    }
 
     static TabDuskfangUpData? Find(BagItem blade) => TableResMgr.GetRecordById<TabDuskfangUpData>(blade.TableId);
 }

@@ -31,7 +31,7 @@ static class HeroLevels
         {
             level++;
             have -= need;
-            if (level == mainLevel) have--;
+            if (level == mainLevel) have--;   // one point is lost at the main hero's level
             need = GameUtil.GetLevelExp(level, false);
             if (have < 0) have = need;   // a companion who reaches the main hero's level exactly gets a full bar
         }

@@ -36,8 +36,10 @@ readonly record struct HostedRun(uint Map, uint Ticket, uint MinutesId, bool IsB
     /// <param name="card">Month card of the player: 0 for none, 1 or 2.</param>
     public static int MinutesOfDay(ETrusteeshipType kind, uint card)
     {
-        int more = card == 0 ? 0 : GameUtil.GetControlValInt(HostingMinutes.MoreForCards + 2 * (uint)(kind - 1) + card - 1);
-        return GameUtil.GetControlValInt(HostingMinutes.OfDay) + more;
+        int minutes = GameUtil.GetControlValInt(HostingMinutes.OfDay);
+        if (card == 0) return minutes;
+        uint firstOfKind = HostingMinutes.MoreForCards + 2 * (uint)(kind - 1);   // a value for each card
+        return minutes + GameUtil.GetControlValInt(firstOfKind + card - 1);
     }
 
     /// <summary>Minutes that runs take.</summary>
@@ -49,14 +51,19 @@ readonly record struct HostedRun(uint Map, uint Ticket, uint MinutesId, bool IsB
         return minutes;
     }
 
-    /// <summary>Price of runs in tickets, each kind once. The first one that is missing is named to the player.</summary>
+    /// <summary>Price of runs in tickets, each kind once.</summary>
     /// <param name="free">True when one run needs no ticket.</param>
     public static List<RewardEntry> TicketsFor(ETrusteeshipType kind, uint[] runs, bool free)
     {
         List<RewardEntry> tickets = [];
         foreach ((HostedRun run, uint count) in Of(kind).Zip(runs))
         {
-            if (tickets.Find(ticket => ticket.id == run.Ticket) is not { } price) tickets.Add(price = new(run.Ticket, free ? -1 : 0));
+            RewardEntry? price = tickets.Find(ticket => ticket.id == run.Ticket);
+            if (price == null)
+            {
+                price = new(run.Ticket, free ? -1 : 0);
+                tickets.Add(price);
+            }
             price.count += count;
         }
         long forBosses = BossTicketsFor(kind, runs);

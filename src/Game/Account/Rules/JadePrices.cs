@@ -20,8 +20,10 @@ static class JadePrices
     {
         if (TableResMgr.GetRecordById<ResGoodsCompData>(gemId + 1) is not { } recipe) return null;
         uint coin = recipe.data.cost_type == ECoinType.Gold ? AppHelper.CoinID : AppHelper.DiamondID;
-        IEnumerable<KeyPairVal> materials = recipe.MaterialsList.Select(item => new KeyPairVal(item.id, item.id == gemId ? item.itemNum - 1 : item.itemNum));
-        return [.. materials.Prepend(new(coin, recipe.data.cost_num)).Prepend(ForTakingOut(jade)).Where(item => item.itemNum > 0)];
+        List<KeyPairVal> price = [ForTakingOut(jade), new(coin, recipe.data.cost_num)];
+        foreach (KeyPairVal item in recipe.MaterialsList) price.Add(new(item.id, item.id == gemId ? item.itemNum - 1 : item.itemNum));
+        price.RemoveAll(static item => item.itemNum == 0);
+        return price;
     }
 
     /// <summary>Price of the next level: gold, and either dust or the starter that smelting uses.</summary>

@@ -4,11 +4,14 @@ namespace Qelmarch.Game.Account;
 static class MapObjectReturn
 {
     /// <summary>Return of objects that only come back when the player has left the map for good.</summary>
-    static readonly (bool ByDays, uint Seconds) Never = (true, 25);
-    static readonly (bool ByDays, uint Seconds) NextDay = (true, 0);
+    static readonly (bool ByDays, uint Interval) Never = (true, GameTimeGlobal.MaxReturnInterval + 1);
+    static readonly (bool ByDays, uint Interval) NextDay = (true, 0);
 
-    /// <summary>Time until the object returns; null leaves that as it is.</summary>
-    public static (bool ByDays, uint Seconds)? Of(ResMapData map, uint plantId, PlantKind kind) => kind switch
+    /// <summary>
+    /// When the object returns: after an interval in seconds, or with the next day. Then the interval only says whether it returns at all, see
+    /// <see cref="GameTimeGlobal.MaxReturnInterval"/>. Null leaves the last return as it is.
+    /// </summary>
+    public static (bool ByDays, uint Interval)? Of(ResMapData map, uint plantId, PlantKind kind) => kind switch
     {
         _ when map.map_type != MapTypeEnum.E_NormalMap => Never,
         PlantKind.Box when map.box_type == BoxReturn.NextDay => (true, map.data.box_time),

@@ -23,6 +23,7 @@ public sealed partial class RemoteSetControl
     /// <summary>Service from which adverts come; empty for the game's own.</summary>
     public string AdvertAddress { get; private set; } = "";
     public string AgeCheckAddress { get; private set; } = "";
+    /// <summary>Service that checks real names.</summary>
     public string ServerRealNameIP { get; private set; } = "";
     /// <summary>Page where players find newer versions of the game.</summary>
     public string StorePage { get; private set; } = "";

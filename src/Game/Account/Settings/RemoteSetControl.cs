@@ -31,11 +31,16 @@ public sealed partial class RemoteSetControl
     // Switches for parts of the game
     /// <summary>Has no effect: the attributes of heroes are always computed anew, so none can be left over.</summary>
     public bool CheckBug { get; set; } = true;
+    /// <summary>Off: edited save files are accepted, and lost ones are replaced by new ones without a question.</summary>
     public bool CheckFileDB { get; set; } = true;
+    /// <summary>True when there are no adverts.</summary>
     public bool CloseAd { get; set; }
+    /// <summary>True to back the account up each day.</summary>
     public bool OpenFileBackup { get; set; } = true;
     public bool OpenBackupLimit { get; set; } = true;
+    /// <summary>True to keep the log of items.</summary>
     public bool OpenNewFunction { get; set; } = true;
+    /// <summary>True while players can open their red packages.</summary>
     public bool UseRedPackage { get; set; }
     /// <summary>Source of the game's clock: 0 for the computer, 1 to 4 for services with different answers.</summary>
     public int UseServerTime { get; set; }
@@ -52,18 +57,25 @@ public sealed partial class RemoteSetControl
     public int CodeONSet { get; set; } = 10;
     public string Version { get; set; } = "0.1";
 
-    // Limits for adverts, in seconds and taps
+    // Limits for adverts
+    /// <summary>Number of adverts that come from the third unit after the service has refused one.</summary>
     public int AbnormalAd { get; set; } = 1;
+    /// <summary>Seconds between two adverts.</summary>
     public int DayAdCD { get; set; } = 15;
+    /// <summary>Taps on adverts in a day. Only scripts look at it.</summary>
     public int DayAdClickLimit { get; set; } = 15;
+    /// <summary>Seconds that are added to the pauses of the day after each <see cref="DayAdConfirmClickLimit"/> taps.</summary>
     public int DayAdClickInterval { get; set; } = 30;
+    /// <summary>Taps on adverts after which the pauses get longer; 0 for never.</summary>
     public int DayAdConfirmClickLimit { get; set; } = 5;
 
     // Texts and addresses
     public string Notice { get; set; } = "";
     public int MoneyPlatform { get; set; } = 1;
     public string SponsorLink { get; set; } = "";
+    /// <summary>"all" to remind players of saving online; players aren't reminded with any other text.</summary>
     public string SettingCheck { get; set; } = "all";
+    /// <summary>Ids of players who aren't reminded of saving online, separated by '*'.</summary>
     public string SettingIgnore { get; set; } = "111";
 
     // Activities: version, then dates. {0} is the present year, so that the festival comes every year.
@@ -156,10 +168,7 @@ public sealed partial class RemoteSetControl
         Version = Read("Version", "0.1");
 
         AbnormalAd = Read("AbnormalAd", 1);
-        (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (15, 300, 5);
-        if (Read("DayAdClickLimit", "").Split(';') is [var limit, var pause, var step]
-            && int.TryParse(limit, out int clicks) && int.TryParse(pause, out int seconds) && int.TryParse(step, out int every) && every > 0)
-            (DayAdClickLimit, DayAdClickInterval, DayAdConfirmClickLimit) = (clicks, seconds, every);
+        ReadAdClickLimits(Read("DayAdClickLimit", ""));
 
         Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
         MoneyPlatform = Read("MoneyPlatform", 1);
@@ -178,6 +187,20 @@ public sealed partial class RemoteSetControl
         LuaSignature3 = Read("LuaSignature3", "");
 
         T Read<T>(string key, T fallback) => RemoteSetControl.Read(settings, key, RemoteSetControl.Read(own, key, fallback));
+    }
+
+    /// <summary>Reads the three limits for taps on adverts, such as "15;300;5".</summary>
+    void ReadAdClickLimits(string text)
+    {
+        DayAdClickLimit = 15;
+        DayAdClickInterval = 300;
+        DayAdConfirmClickLimit = 5;
+        if (text.Split(';') is not [var limit, var interval, var confirm]) return;
+        if (!int.TryParse(limit, out int clicks) || !int.TryParse(interval, out int seconds) || !int.TryParse(confirm, out int step)) return;
+        if (step <= 0) return;
+        DayAdClickLimit = clicks;
+        DayAdClickInterval = seconds;
+        DayAdConfirmClickLimit = step;
     }
 
     static T Read<T>(JsonObject settings, string key, T fallback) =>

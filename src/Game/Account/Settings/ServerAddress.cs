@@ -4,11 +4,12 @@ using System.Security.Cryptography.X509Certificates;
 namespace Qelmarch.Game;
 
 /// <summary>Address of a server, and how to check that it is the right one.</summary>
-/// <param name="IsEnciphered">The connection is encrypted, and the server has to prove its name.</param>
+/// <param name="IsEnciphered">True when the connection is encrypted and the server has to prove its name.</param>
 /// <param name="Authority">File with the root certificate of the server; empty when the computer already trusts it.</param>
 public sealed record ServerAddress(string Host, int Port, bool IsEnciphered = false, string Authority = "")
 {
-    internal async Task<Stream> Greet(Stream plain, CancellationToken end)
+    /// <summary>The stream on which to talk to the server: encrypted once the server has proved its name, or the plain one.</summary>
+    internal async Task<Stream> Secure(Stream plain, CancellationToken end)
     {
         if (!IsEnciphered) return plain;
         // No addresses in the certificate are followed before it is trusted.

@@ -5,7 +5,9 @@ namespace Qelmarch.Game.Account;
 // Festivals: a gift for each day, and items that can be exchanged for others.
 public sealed partial class CNetSys
 {
+    /// <summary>True while the festival gives gifts.</summary>
     public bool CheckIsInActivity() => activityGiftCS.version != 0 && IsBetween(activityGiftCS.start_time, activityGiftCS.end_time);
+    /// <summary>True while the festival exchanges items.</summary>
     public bool CheckIsInSwapActivity() => activitySwapCS.version != 0 && IsBetween(activitySwapCS.start_time, activitySwapCS.end_time);
 
     /// <summary>True when a gift of the festival can be taken now.</summary>
@@ -14,9 +16,10 @@ public sealed partial class CNetSys
     /// <summary>True from midnight of the gift's day on.</summary>
     public static bool IsGiftDue(ActivityGiftOneCS gift) => DateOf(gift.set_time) is not { } day || PlatformTime.Now >= day.Date;
 
+    /// <param name="day">Number of the gift, from 0 on.</param>
     public bool TakeActivityGift(uint day)
     {
-        if (activityGiftCS.items.Find(item => item.index == day) is not { hasTake: 0 } gift) return Refuse(RefusalTexts.GiftIsTaken);
+        if (activityGiftCS.items.Find(gift => gift.index == day) is not { hasTake: 0 } gift) return Refuse(RefusalTexts.GiftIsTaken);
         if (!IsGiftDue(gift)) return Refuse(RefusalTexts.GiftIsNotDue);
         gift.hasTake = 1;
         Give([.. gift.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))], ItemLogIds.TookGift);
@@ -24,9 +27,10 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Exchanges the items of an offer, up to its limit of the day.</summary>
     public bool TakeActivitySwap(uint index)
     {
-        if (activitySwapCS.items.Find(item => item.index == index) is not { } swap) return false;
+        if (activitySwapCS.items.Find(swap => swap.index == index) is not { } swap) return false;
         if (TableResMgr.GetRecordById<TabActivitySwapData>(swap.id) is not { } row) return false;
         if (swap.day_count >= swap.day_limit) return Refuse(RefusalTexts.SwappedEnoughToday);
         if (!ReduceItems([.. row.material.Select(item => new KeyPairVal(item.id, item.count))])) return Refuse(MissingTexts.SwapMaterial);
@@ -40,22 +44,25 @@ public sealed partial class CNetSys
     /// <summary>Starts, prolongs or ends the gifts by the dates that operators have set.</summary>
     void RefreshActivity()
     {
-        if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not var (version, times)) return;
-        ActivityGiftCS mine = activityGiftCS;
+        if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not (var version, var times)) return;
+        ActivityGiftCS festival = activityGiftCS;
         DateTime now = PlatformTime.Now;
-        bool runs = now >= times[0] && now < times[1];
-        if (!runs)
+        if (now < times[0] || now >= times[1])
         {
-            (mine.version, mine.start_time, mine.record_time, mine.end_time, mine.disappear_time) = (0, 0, 0, 0, 0);
-            mine.items.Clear();
+            festival.version = 0;
+            festival.start_time = festival.record_time = festival.end_time = festival.disappear_time = 0;
+            festival.items.Clear();
         }
         else
         {
-            (mine.end_time, mine.disappear_time) = (times[1].ToBinary(), times[2].ToBinary());
-            if (mine.version != version)
+            festival.end_time = times[1].ToBinary();
+            festival.disappear_time = times[2].ToBinary();
+            if (festival.version != version)
             {
-                (mine.version, mine.start_time, mine.record_time) = (version, times[0].ToBinary(), now.ToBinary());
-                mine.items.Clear();
+                festival.version = version;
+                festival.start_time = times[0].ToBinary();
+                festival.record_time = now.ToBinary();
+                festival.items.Clear();
             }
             AddGifts(times[1]);
         }
@@ -65,15 +72,15 @@ public sealed partial class CNetSys
     /// <summary>Adds the gifts that can be taken before the festival's end. When the end is put off, later ones are added.</summary>
     void AddGifts(DateTime end)
     {
-        ActivityGiftCS mine = activityGiftCS;
-        DateTime first = DateOf(mine.record_time) ?? PlatformTime.Now;
+        List<ActivityGiftOneCS> gifts = activityGiftCS.items;
+        DateTime first = DateOf(activityGiftCS.record_time) ?? PlatformTime.Now;
         int days = (int)Math.Ceiling((end - first.Date).TotalDays);
-        foreach (TabActivityGiftData row in TableResMgr.All<TabActivityGiftData>().Take(days).Skip(mine.items.Count))
+        foreach (TabActivityGiftData row in TableResMgr.All<TabActivityGiftData>().Take(days).Skip(gifts.Count))
         {
-            mine.items.Add(new()
+            gifts.Add(new()
             {
-                index = (uint)mine.items.Count,
-                set_time = first.AddDays(mine.items.Count).ToBinary(),
+                index = (uint)gifts.Count,
+                set_time = first.AddDays(gifts.Count).ToBinary(),
                 items = [.. row.reward.Select(item => new AwardAttr { id = item.id, count = item.count })],
             });
         }
@@ -82,31 +89,34 @@ public sealed partial class CNetSys
     /// <summary>Starts, prolongs or ends the exchange by the dates that operators have set, and resets its counts on a new day.</summary>
     void RefreshActivitySwap()
     {
-        if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not var (version, times)) return;
-        ActivitySwapCS mine = activitySwapCS;
+        if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not (var version, var times)) return;
+        ActivitySwapCS exchange = activitySwapCS;
         DateTime now = PlatformTime.Now;
         if (now < times[0] || now >= times[1])
         {
-            (mine.version, mine.start_time, mine.end_time, mine.current_time) = (0, 0, 0, 0);
-            mine.items.Clear();
+            exchange.version = 0;
+            exchange.start_time = exchange.end_time = exchange.current_time = 0;
+            exchange.items.Clear();
         }
         else
         {
-            mine.end_time = times[1].ToBinary();
-            if (mine.version != version)
+            exchange.end_time = times[1].ToBinary();
+            if (exchange.version != version)
             {
-                (mine.version, mine.start_time, mine.current_time) = (version, times[0].ToBinary(), now.ToBinary());
-                mine.items = [.. TableResMgr.All<TabActivitySwapData>().Select((row, place) => new ActivitySwapOneCS
+                exchange.version = version;
+                exchange.start_time = times[0].ToBinary();
+                exchange.current_time = now.ToBinary();
+                exchange.items = [.. TableResMgr.All<TabActivitySwapData>().Select((row, place) => new ActivitySwapOneCS
                 {
                     index = (uint)place,
                     day_limit = row.tab_data.max,
                     id = row.tab_data.id,
                 })];
             }
-            else if (DateOf(mine.current_time) is not { } counted || counted.Date < now.Date || PlatformTime.IsMistaken(counted))
+            else if (DateOf(exchange.current_time) is not { } counted || counted.Date < now.Date || PlatformTime.IsMistaken(counted))
             {
-                foreach (ActivitySwapOneCS swap in mine.items) swap.day_count = 0;
-                mine.current_time = now.ToBinary();
+                foreach (ActivitySwapOneCS swap in exchange.items) swap.day_count = 0;
+                exchange.current_time = now.ToBinary();
             }
         }
         SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);

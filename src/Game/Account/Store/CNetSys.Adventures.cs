@@ -3,7 +3,7 @@ namespace Qelmarch.Game.Account;
 // Adventures: beggars and gamblers on the road.
 public sealed partial class CNetSys
 {
-    /// <summary>List of rewards that beggars give.</summary>
+    /// <summary>Recruit card from which a beggar's present is drawn.</summary>
     const uint BeggarsThanks = 2100000;
     /// <summary>Control value with the stake of a bet.</summary>
     const uint AdventureStake = 4001;
@@ -27,20 +27,22 @@ public sealed partial class CNetSys
     public AdventureThrow? PlayAtRoadside(bool onBig)
     {
         ulong stake = RoadsideStake;
-        if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit) Refuse(RefusalTexts.PurseIsFull);
-        else if (!ReduceMoney(ECoinType.Diamond, stake)) Refuse(MissingTexts.DiamondsForStake);
-        else
+        if (accountCS.diamond + stake > (ulong)RemoteSetControl.Instance.DiamondLimit)
         {
-            var thrown = AdventureThrow.Roll(onBig);
-            if (thrown.IsWon) GiveStakes(2 * stake);
-            return thrown;
+            Refuse(RefusalTexts.PurseIsFull);
+            return null;
         }
-        return null;
-    }
-
-    void GiveStakes(ulong diamonds)
-    {
-        AddMoney(ECoinType.Diamond, diamonds);
-        RecordItemsAction(ItemLogIds.WonAdventureBet, 0, 0, diamond: diamonds);
+        if (!ReduceMoney(ECoinType.Diamond, stake))
+        {
+            Refuse(MissingTexts.DiamondsForStake);
+            return null;
+        }
+        var thrown = AdventureThrow.Roll(onBig);
+        if (thrown.IsWon)
+        {
+            AddMoney(ECoinType.Diamond, 2 * stake);
+            RecordItemsAction(ItemLogIds.WonAdventureBet, 0, 0, diamond: 2 * stake);
+        }
+        return thrown;
     }
 }

@@ -28,12 +28,17 @@ public sealed partial class CNetSys
 
     /// <summary>Adverts of a type that are left today. <see cref="AdType.All"/> and <see cref="AdType.Common"/> have no limit.</summary>
     public int GetLastAdNum(AdType type) => IsCounted(type) ? AdsLeft(type) : int.MaxValue;
+    /// <summary>Adverts of all types that were watched today.</summary>
     public int GetTotalDayAd() => accountCS.total_day_ad;
+    /// <summary>Adverts of all types that are left today.</summary>
     [Promised] public int GetAdLastNum() => accountCS.ad_last_num;
+    /// <summary>Adverts of all types that were ever watched.</summary>
     public int GetAdTotalNum() => accountCS.total_ads;
+    /// <summary>Taps on adverts today.</summary>
     public int GetDayAdclickNum() => gameCfg.day_adclick_num;
     [Promised] public int GetDayAdclickNumByConfirm() => gameCfg.day_confirm_adclick_num;
 
+    /// <summary>Adds to the adverts of a type that are left today.</summary>
     public void ChangeLastAdNum(AdType type, int by)
     {
         if (!IsCounted(type)) return;
@@ -42,6 +47,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    /// <summary>Sets how many adverts of a type are left today.</summary>
     public void ResetLastAdNum(AdType type, int to)
     {
         if (!IsCounted(type)) return;
@@ -49,12 +55,14 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    /// <summary>Adds to the adverts of all types that are left today.</summary>
     public void ChangeAdLastNum(int by)
     {
         accountCS.ad_last_num = Math.Max(0, accountCS.ad_last_num + by);
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    /// <summary>Adds to the adverts that were watched, today and ever.</summary>
     public void ChangeTotalDayAd(int by)
     {
         accountCS.total_day_ad = Math.Max(0, accountCS.total_day_ad + by);
@@ -62,6 +70,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    /// <summary>Counts a tap on an advert.</summary>
     public void SetDayAdclickNum()
     {
         gameCfg.day_adclick_num++;
@@ -123,8 +132,12 @@ public sealed partial class CNetSys
     [Promised] public bool CheckCanTakeAd(uint id) => battleGroundCS.dayAdTake.Contains(id);
 
     /// <summary>For test scripts: ends the time in which the role walks by itself, and uses up the adverts for it.</summary>
-    [Promised] public void CleanOnlineAd_GM() =>
-        (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval, accountCS.online_reward_last_adnum) = (0, 0, 0);
+    [Promised] public void CleanOnlineAd_GM()
+    {
+        adCDTimeCS.exp_last_die_time = 0;
+        adCDTimeCS.exp_spawn_interval = 0;
+        accountCS.online_reward_last_adnum = 0;
+    }
 
     [Promised] public void AdsExp() => AddMedicineByAd(ExperienceMedicine, NoticeTexts.AdvertTaught);
     public void UnWeakDebuffByAds() => AddMedicineByAd(UnWeakDebuffId, NoticeTexts.AdvertHelpedLegs);
@@ -143,7 +156,7 @@ public sealed partial class CNetSys
         foreach (AdType type in Enum.GetValues<AdType>()) ResetLastAdNum(type, AdCap(type));
     }
 
-    /// <summary>Clears the click counters. Their limits would otherwise end adverts for good after some days.</summary>
+    /// <summary>Starts the count of taps on adverts again.</summary>
     void ResetAdClicks()
     {
         gameCfg.day_adclick_num = gameCfg.day_confirm_adclick_num = 0;

@@ -6,7 +6,9 @@ public sealed partial class CNetSys
     /// <summary>Backups that are kept of each player.</summary>
     const int BackupDays = 3;
 
+    /// <summary>The backup that is being written; null when there is none.</summary>
     Task<bool>? backup;
+    /// <summary>True when a backup was asked for and hasn't started.</summary>
     bool isBackupDue;
     /// <summary>True when the game needs the folder for a backup that the player hasn't asked for.</summary>
     bool isFolderAskedByGame;
@@ -43,7 +45,8 @@ public sealed partial class CNetSys
     /// <summary>Starts a new account with ids of its own, so that it neither uses nor replaces the backups.</summary>
     public void BeginAnew()
     {
-        (AccountMag.PlayerID, AccountMag.EntryKey) = (AccountMag.CreateAccountID(fresh: false), GameUtil.RandomKeyString(8));
+        AccountMag.PlayerID = AccountMag.CreateAccountID(isReplacement: false);
+        AccountMag.EntryKey = GameUtil.RandomKeyString(8);
         files?.Close();
         files = null;
     }
@@ -75,6 +78,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
     }
 
+    /// <summary>True when backups are switched on and the folder can be written.</summary>
     public static bool CheckRwPromision() => RemoteSetControl.Instance.OpenFileBackup && DeviceBaseControl.HasStoragePermission();
 
     /// <summary>True when backups can be written. Otherwise the player is asked to open the folder.</summary>
@@ -93,22 +97,29 @@ public sealed partial class CNetSys
     /// <summary>Looks at the folder again after the player said that it is open, or remembers that the player doesn't want that.</summary>
     internal void AnswerAboutFolder(bool isOpen)
     {
-        PermissionRefused = isOpen ? !DeviceBaseControl.HasStoragePermission() : PermissionRefused || isFolderAskedByGame;
-        if (isOpen && PermissionRefused) Tips.Send(SaveTexts.FolderIsClosed);
+        if (isOpen)
+        {
+            PermissionRefused = !DeviceBaseControl.HasStoragePermission();
+            if (PermissionRefused) Tips.Send(SaveTexts.FolderIsClosed);
+        }
+        else if (isFolderAskedByGame) PermissionRefused = true;
     }
 
     /// <summary>Starts a backup that is due, and notes one that has ended. The copying runs on another thread.</summary>
     void StepBackup()
     {
-        if (backup is { IsCompleted: false }) return;
-        if (backup is { IsCompletedSuccessfully: true, Result: true }) SetLastFileCopyTime();
-        else if (backup != null)
+        if (backup != null)
         {
-            // A file on the disk may be damaged. The game still has its record, so it is written again.
-            LocalSave(SaveRequestId.E_All);
-            LocalSave(SaveRequestId.E_EquipBackUpCs);
+            if (!backup.IsCompleted) return;
+            if (backup.IsCompletedSuccessfully && backup.Result) SetLastFileCopyTime();
+            else
+            {
+                // A file on the disk may be damaged. The game still has its record, so it is written again.
+                LocalSave(SaveRequestId.E_All);
+                LocalSave(SaveRequestId.E_EquipBackUpCs);
+            }
+            backup = null;
         }
-        backup = null;
         if (!isBackupDue) return;
         isBackupDue = false;
         if (!IsSound || !RemoteSetControl.Instance.OpenFileBackup) return;

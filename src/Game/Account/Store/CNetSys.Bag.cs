@@ -26,9 +26,9 @@ public sealed partial class CNetSys
     public bool ReduceItemOne(uint itemId, uint count, bool notify = true)
     {
         if (AmountOf(itemId) < count) return false;
-        bool chips = RemoveItemCore(itemId, count);
+        bool isChips = RemoveItemCore(itemId, count);
         LocalSave(SaveRequestId.E_ItemCs);
-        if (notify) NotifyNet.Event.Fire(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
+        if (notify) NotifyNet.Event.Fire(isChips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
         return true;
     }
 
@@ -42,10 +42,10 @@ public sealed partial class CNetSys
     public bool ReduceItems(IReadOnlyCollection<KeyPairVal> items, bool notify = true)
     {
         if (!HasItems(items)) return false;
-        bool chips = false;
-        foreach (KeyPairVal item in items) chips |= RemoveItemCore(item.id, item.itemNum);
+        bool hasChips = false;
+        foreach (KeyPairVal item in items) hasChips |= RemoveItemCore(item.id, item.itemNum);
         LocalSave(SaveRequestId.E_ItemCs);
-        if (notify) TellBag(chips);
+        if (notify) TellBag(hasChips);
         return true;
     }
 
@@ -55,7 +55,8 @@ public sealed partial class CNetSys
     bool RemoveItemCore(uint itemId, uint count)
     {
         if (CurrencyOf(itemId) is { } type) ReduceMoney(type, count);
-        if (count == 0 || GetItemData(itemId) is not { type: not (ItemType.E_Hero or ItemType.E_Welfare) } item) return false;
+        if (count == 0 || GetItemData(itemId) is not { } item) return false;
+        if (item.type is ItemType.E_Hero or ItemType.E_Welfare) return false;   // the bag never holds these
         if (item.sub_type == ItemType.E_HeroChip)
         {
             bagCS.array.Find(entry => entry.itemId == itemId)!.num -= count;
@@ -101,11 +102,13 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_ItemCs);
     }
 
+    /// <summary>Saves the bag and tells the pages that show it.</summary>
     static void SaveBag() => SaveAndTell(SaveRequestId.E_ItemCs, CNetMsgID.E_Bag_UpdateItem);
 
-    static void TellBag(bool chips)
+    /// <summary>Tells the pages that show the bag, and with `hasChips` also those that show hero chips.</summary>
+    static void TellBag(bool hasChips)
     {
-        if (chips) NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateChip);
+        if (hasChips) NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateChip);
         NotifyNet.Event.Fire(CNetMsgID.E_Bag_UpdateItem);
     }
 }

@@ -6,8 +6,10 @@ public sealed partial class CNetSys
     /// <summary>Value of `effect_times` of medicines that work for one fight.</summary>
     const uint OneFight = 1;
     const uint BattleGroundTicket = 2100023;
+    /// <summary>Control value with the free runs of a day.</summary>
     [Ref(typeof(ResControlValInfo))] internal const uint FreeTrips = 9005;
 
+    /// <summary>True when a free run is left today.</summary>
     public bool IsBattleGroundFree() => battleGroundCS.free < Value(FreeTrips);
 
     /// <summary>True when a free run or a ticket is left; otherwise a tip says that tickets are missing.</summary>
@@ -22,12 +24,14 @@ public sealed partial class CNetSys
     /// <summary>Health of an enemy who was hurt in a lost fight; null for others.</summary>
     public BossSpawnDataOneCS? GetBattleGroundEnemy(ulong longId) => battleGroundCS.enemies.Find(enemy => enemy.long_id == longId);
 
+    /// <summary>Starts a run on the first floor.</summary>
     public void EnterBattleGround()
     {
         ExitBattleGround();
         battleGroundCS.free++;
     }
 
+    /// <summary>Ends the run, with its roster and its buffs.</summary>
     public void ExitBattleGround()
     {
         battleGroundCS.level = 1;
@@ -44,6 +48,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
+    /// <summary>Records a won floor and goes on to the next.</summary>
     public void SetBattleGroundWin(IEnumerable<FighterState> team)
     {
         battleGroundCS.level_max = Math.Max(battleGroundCS.level_max, battleGroundCS.level);
@@ -52,6 +57,7 @@ public sealed partial class CNetSys
         EndBattleGroundFight(team);
     }
 
+    /// <summary>Records a lost fight: the floor can be tried again, against enemies who keep their wounds.</summary>
     public void SetBattleGroundLose(IEnumerable<FighterState> team, IEnumerable<FighterState> enemies)
     {
         foreach (FighterState enemy in enemies) HealthOf(battleGroundCS.enemies, enemy.LongId).challenge_hp = enemy.Hp;

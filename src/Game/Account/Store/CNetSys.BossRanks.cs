@@ -48,11 +48,12 @@ public sealed partial class CNetSys
     {
         if (GetBossRank(bossId, percent) is not { } rank) return Refuse(RefusalTexts.BossHardlyFelt);
         if (!SetBossRankReward(instanceId, (int)rank.data.rank)) return false;
-        GiveRewards(GetBossRankRewards(rank), ItemLogIds.TookBossRank + DeedOf(bossId));
+        GiveRewards(GetBossRankRewards(rank), ItemLogIds.TookBossRank + LogOffsetOf(bossId));
         Tips.Send(NoticeTexts.BossRankTaken);
         return true;
     }
 
+    /// <summary>Damage of a week in percent of the boss's health.</summary>
     public static double GetKillPercent(BossRankCS week) => week.rank_value * 100.0 / BossLife;
 
     /// <summary>Rank of a past week whose reward can still be taken; null when there is none.</summary>
@@ -70,19 +71,20 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Diamond, (ulong)due.Sum(static entry => GetLatePrice(entry.Rank!)))) return Refuse(MissingTexts.DiamondsForRewards);
         foreach ((BossRankCS week, ResBossRankData? rank) in due) week.reward_id = (int)rank!.data.rank;
         LocalSave(SaveRequestId.E_BossSpawnCS);
-        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), ItemLogIds.TookPastBossRank + DeedOf(bossId));
+        GiveRewards(due.SelectMany(static entry => GetBossRankRewards(entry.Rank!)), ItemLogIds.TookPastBossRank + LogOffsetOf(bossId));
         Tips.Send(NoticeTexts.PastRanksTaken);
         return true;
     }
 
     /// <summary>Number added to an id of the item log, which has its own texts for two bosses.</summary>
-    static uint DeedOf(uint bossId) => bossId switch { 1202 => 1, 1203 => 2, _ => 0 };
+    static uint LogOffsetOf(uint bossId) => bossId switch { 1202 => 1, 1203 => 2, _ => 0 };
 
-    void GiveRewards(IEnumerable<RewardEntry> rewards, uint deed)
+    /// <summary>Gives rewards and writes them into the log of items, each item once.</summary>
+    void GiveRewards(IEnumerable<RewardEntry> rewards, uint logId)
     {
         List<RewardEntry> all = [.. rewards.GroupBy(static reward => reward.id)
-            .Select(static equal => new RewardEntry(equal.Key, equal.Sum(static reward => reward.count)))];
+            .Select(static same => new RewardEntry(same.Key, same.Sum(static reward => reward.count)))];
         AddItems(all);
-        RecordItemsAction(deed, all);
+        RecordItemsAction(logId, all);
     }
 }

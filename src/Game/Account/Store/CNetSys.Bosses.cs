@@ -10,7 +10,7 @@ public sealed partial class CNetSys
 
     /// <summary>Health that a fighter of the boss's team has left; null before the first fight.</summary>
     public BossSpawnDataOneCS? GetBossSpawnDataOne(uint instanceId, ulong longId) =>
-        GetBossSpawnData(instanceId)?.list.Find(one => one.long_id == longId);
+        GetBossSpawnData(instanceId)?.list.Find(health => health.long_id == longId);
 
     public int GetBossChallengeCount(uint instanceId) => GetBossSpawnData(instanceId)?.challenge_count ?? 0;
     public int GetBossBuyCount(uint instanceId) => GetBossSpawnData(instanceId)?.buy_count ?? 0;
@@ -20,8 +20,7 @@ public sealed partial class CNetSys
     /// <summary>Counts a fight that begins.</summary>
     public void SetBossChallengeCount(uint instanceId)
     {
-        BossSpawnDataCS? boss = GetBossSpawnData(instanceId);
-        if (boss == null) bossSpawnCS.list.Add(boss = new() { inst_id = instanceId });
+        BossSpawnDataCS boss = FindOrAdd(bossSpawnCS.list, boss => boss.inst_id == instanceId, () => new() { inst_id = instanceId });
         boss.challenge_count++;
         LocalSave(SaveRequestId.E_BossSpawnCS);
     }
@@ -46,13 +45,13 @@ public sealed partial class CNetSys
         long damage = 0;
         foreach (FighterState fighter in team)
         {
-            BossSpawnDataOneCS one = HealthOf(boss.list, fighter.LongId);
-            long before = one.challenge_hp < 1 ? fighter.MaxHp : one.challenge_hp;
+            BossSpawnDataOneCS health = HealthOf(boss.list, fighter.LongId);
+            long before = health.challenge_hp < 1 ? fighter.MaxHp : health.challenge_hp;
             damage += before - fighter.Hp;
-            one.challenge_hp = fighter.Hp;
+            health.challenge_hp = fighter.Hp;
         }
         if (damage > 0) boss.bossRankCS.rank_value = boss.bossRankCS.rank_value.Plus((ulong)damage);
-        boss.is_over |= boss.list.TrueForAll(one => one.challenge_hp < 1);
+        boss.is_over |= boss.list.TrueForAll(health => health.challenge_hp < 1);
         LocalSave(SaveRequestId.E_BossSpawnCS);
     }
 
@@ -60,7 +59,8 @@ public sealed partial class CNetSys
     public bool SetBossRankReward(uint instanceId, int rewardId)
     {
         if (GetBossSpawnData(instanceId)?.bossRankCS is not { reward_id: 0 } rank) return false;
-        (rank.reward_id, rank.last_record) = (rewardId, Now);
+        rank.reward_id = rewardId;
+        rank.last_record = Now;
         LocalSave(SaveRequestId.E_BossSpawnCS);
         Notify.Event.Fire(GameMsgID.E_BossRankUpdate);
         return true;
@@ -70,7 +70,7 @@ public sealed partial class CNetSys
     [Promised] public void ResetCheckLimit() => ForAllBosses(boss =>
     {
         boss.is_over = false;
-        foreach (BossSpawnDataOneCS one in boss.list) one.challenge_hp = Math.Max(BossLife - boss.bossRankCS.rank_value, 0);
+        foreach (BossSpawnDataOneCS health in boss.list) health.challenge_hp = Math.Max(BossLife - boss.bossRankCS.rank_value, 0);
     });
 
     void RefreshBossSpawnData() => ForAllBosses(boss => boss.challenge_count = boss.buy_count = 0);
@@ -88,7 +88,8 @@ public sealed partial class CNetSys
         foreach (BossSpawnDataCS boss in bossSpawnCS.list)
         {
             BossRankCS rank = boss.bossRankCS;
-            boss.rank_list.Add(new() { rank_value = rank.rank_value, reward_id = rank.reward_id, last_record = rank.reward_id > 0 ? rank.last_record : Now });
+            long ended = rank.reward_id > 0 ? rank.last_record : Now;
+            boss.rank_list.Add(new() { rank_value = rank.rank_value, reward_id = rank.reward_id, last_record = ended });
             rank.rank_value = rank.reward_id = 0;
         }
         bossSpawnCS.week_last_record = Now;
@@ -105,10 +106,6 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Health record of a fighter, added to the team's list when it is missing.</summary>
-    static BossSpawnDataOneCS HealthOf(List<BossSpawnDataOneCS> team, ulong longId)
-    {
-        BossSpawnDataOneCS? one = team.Find(one => one.long_id == longId);
-        if (one == null) team.Add(one = new() { long_id = longId });
-        return one;
-    }
+    static BossSpawnDataOneCS HealthOf(List<BossSpawnDataOneCS> team, ulong longId) =>
+        FindOrAdd(team, fighter => fighter.long_id == longId, () => new() { long_id = longId });
 }

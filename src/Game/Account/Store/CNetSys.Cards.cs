@@ -6,6 +6,7 @@ public sealed partial class CNetSys
     /// <summary>True when the player has the card; the first one is 1.</summary>
     public bool HasCard(int card) => CardField(card) == 1;
 
+    /// <summary>Gives the player a card or takes it away. A new card pays at once.</summary>
     [Promised] public void SetCard(int card, bool held)
     {
         CardField(card) = held ? 1 : 0;

@@ -37,8 +37,12 @@ public sealed partial class CNetSys
     }
 
     /// <summary>True when used tries can be refilled; otherwise tells the player why not.</summary>
-    public bool CanRefillOrTell(uint battleId) => GetChipBattleOneCS(battleId) is { } battle
-        && (battle.refresh > 0 || Refuse(RefusalTexts.NoRefillsLeft)) && (battle.chance < Tries || Refuse(RefusalTexts.TriesAreFull));
+    public bool CanRefillOrTell(uint battleId)
+    {
+        if (GetChipBattleOneCS(battleId) is not { } battle) return false;
+        if (battle.refresh == 0) return Refuse(RefusalTexts.NoRefillsLeft);
+        return battle.chance < Tries || Refuse(RefusalTexts.TriesAreFull);
+    }
 
     /// <summary>Refills the tries of a battle for diamonds.</summary>
     public bool RefreshBattleOnce(uint battleId)
@@ -104,7 +108,9 @@ public sealed partial class CNetSys
         foreach (ChipBattleOneCs battle in Enumerable.Reverse(shopRefreshCS.chipBat_lst))
         {
             if (battle.over == 0 || FindChipBattle(battle.id) is not { } row) continue;
-            for (; battle.chance > 0; battle.chance--, fights++) ChipBattleRewards.AddFight(won, row.data);
+            for (uint tries = battle.chance; tries > 0; tries--) ChipBattleRewards.AddFight(won, row.data);
+            fights += battle.chance;
+            battle.chance = 0;
         }
         if (fights == 0) return Refuse(RefusalTexts.NothingToSweep);
         GiveSwept(won, ItemLogIds.SweptChipBattles);

@@ -8,6 +8,7 @@ public sealed partial class CNetSys
 
     static long Now => PlatformTime.Now.ToBinary();
 
+    /// <summary>Called when the player enters the game.</summary>
     public void GameBegin()
     {
         IsGameBegun = true;
@@ -26,6 +27,7 @@ public sealed partial class CNetSys
     /// <summary>Keeps the time of the log-in in the preferences, for scripts.</summary>
     public static void GameloginOK(DateTime time) => AccountMag.LoginTimeCache = GameUtil.DateToText(time);
 
+    /// <summary>Adds minutes to the time played.</summary>
     public void OnSetOnlineMinut(int minutes)
     {
         if (minutes <= 0 || !IsGameBegun) return;
@@ -42,6 +44,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 
+    /// <summary>Time up to which new hours, days and weeks were handled.</summary>
     public DateTime GetLastOnlineTime() => DateTime.FromBinary(gameCfg.last_online_record);
     /// <summary>When the account first entered the game.</summary>
     public DateTime GetFirstTime() => DateTime.FromBinary(gameCfg.first_login_record);
@@ -57,49 +60,64 @@ public sealed partial class CNetSys
     public void SetOfflineTime(uint seconds)
     {
         if (CheckOffline()) adCDTimeCS.exp_spawn_interval = adCDTimeCS.exp_spawn_interval.Plus(seconds);
-        else (adCDTimeCS.exp_last_die_time, adCDTimeCS.exp_spawn_interval) = (Now, seconds);
+        else
+        {
+            adCDTimeCS.exp_last_die_time = Now;
+            adCDTimeCS.exp_spawn_interval = seconds;
+        }
         LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
 
+    /// <summary>True while the role walks and fights by itself.</summary>
     public bool CheckOffline() => adCDTimeCS is { exp_last_die_time: not 0, exp_spawn_interval: not 0 } && GetLastOfflineTime() > TimeSpan.Zero;
 
     /// <summary>How long the role still walks and fights by itself; negative once that is over.</summary>
     public TimeSpan GetLastOfflineTime() =>
         DateTime.FromBinary(adCDTimeCS.exp_last_die_time) + TimeSpan.FromSeconds(adCDTimeCS.exp_spawn_interval) - PlatformTime.Now;
 
-    delegate void Shift(ref long moment);
+    /// <summary>Changes a moment as records keep it; 0 stands for none.</summary>
+    delegate void MomentChange(ref long moment);
 
     /// <summary>Changes the start of everything that takes time: returning map objects, medicines, practice, hosted runs and other waits.</summary>
-    void ChangeStarts(Shift shift)
+    void ChangeStarts(MomentChange change)
     {
-        foreach (MapSpawnOneCS one in mapSpawnCS.list) shift(ref one.last_die_time);
-        foreach (EnrollRefreshOneCS one in enrollRefreshCS.list) shift(ref one.last_die_time);
-        foreach (MedicineOneCS one in accountCS.medicine_lst) shift(ref one.last_die_time);
-        foreach (PracticeOneCS one in practiceCS.list) shift(ref one.beginTime);
-        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) shift(ref BookingOf(kind).Start);
-        shift(ref purgatoryCs.oneCS.last_die_time);
-        shift(ref adCDTimeCS.day_last_die_time);
-        shift(ref adCDTimeCS.exp_last_die_time);
+        foreach (MapSpawnOneCS place in mapSpawnCS.list) change(ref place.last_die_time);
+        foreach (EnrollRefreshOneCS draw in enrollRefreshCS.list) change(ref draw.last_die_time);
+        foreach (MedicineOneCS medicine in accountCS.medicine_lst) change(ref medicine.last_die_time);
+        foreach (PracticeOneCS practice in practiceCS.list) change(ref practice.beginTime);
+        foreach (ETrusteeshipType kind in Enum.GetValues<ETrusteeshipType>()) change(ref BookingOf(kind).Start);
+        change(ref purgatoryCs.oneCS.last_die_time);
+        change(ref adCDTimeCS.day_last_die_time);
+        change(ref adCDTimeCS.exp_last_die_time);
     }
 
     /// <summary>Moves all starts back with the clock, so that no wait gets longer.</summary>
     internal void SetBack(TimeSpan by)
     {
-        ChangeStarts((ref moment) => moment -= moment > by.Ticks ? by.Ticks : 0);
+        ChangeStarts((ref moment) =>
+        {
+            if (moment > by.Ticks) moment -= by.Ticks;
+        });
         LocalSave(SaveRequestId.E_All);
-        GameTimeGlobal.Instance.TakeWaits();
+        GameTimeGlobal.Instance.ReadWaits();
     }
 
     /// <summary>Lets everything that starts in the future start now: the clock was ahead, and the wait would last until that day.</summary>
     void ForgetFuture()
     {
-        ChangeStarts(static (ref moment) => moment = IsAhead(moment) ? Now : moment);
+        ChangeStarts(static (ref moment) =>
+        {
+            if (IsAhead(moment)) moment = Now;
+        });
         if (IsAhead(practiceCS.ads_begin)) practiceCS.ads_begin = practiceCS.ads_time = 0;
         if (IsAhead(gameCfg.seven_day_begin_time)) gameCfg.seven_day_begin_time = 0;
-        // A clock that is set back over midnight doesn't bring the gifts of the day again.
+        // Only a date more than a day ahead is a mistake: otherwise, a clock that is set back over midnight would bring the gifts of the day again.
         if (DateOf(gameCfg.last_online_record) is not { } last || PlatformTime.IsMistaken(last)) gameCfg.last_online_record = Now;
-        if (PlatformTime.IsMistaken(LastSignIn) && PlatformTime.Now is var today)
+        if (PlatformTime.IsMistaken(LastSignIn))
+        {
+            DateTime today = PlatformTime.Now;
             SetWeekSignData(accountCS.weeksignday, today.Year, today.Month, today.Day);
+        }
 
         static bool IsAhead(long moment) => DateOf(moment) is not { } date || date > PlatformTime.Now;
     }
@@ -107,13 +125,16 @@ public sealed partial class CNetSys
     /// <summary>Clears numbers that are no dates where pages show when something was last done.</summary>
     void ForgetFalseDates()
     {
-        Check(ref dailyCS.reset_time);
-        Check(ref yearMonsterCS.last_time);
-        Check(ref bossSpawnCS.week_last_record);
+        ClearIfFalse(ref dailyCS.reset_time);
+        ClearIfFalse(ref yearMonsterCS.last_time);
+        ClearIfFalse(ref bossSpawnCS.week_last_record);
         foreach (BossSpawnDataCS boss in bossSpawnCS.list)
-            foreach (BossRankCS week in boss.rank_list.Append(boss.bossRankCS)) Check(ref week.last_record);
+            foreach (BossRankCS week in boss.rank_list.Append(boss.bossRankCS)) ClearIfFalse(ref week.last_record);
 
-        static void Check(ref long moment) => moment = DateOf(moment) == null ? 0 : moment;
+        static void ClearIfFalse(ref long moment)
+        {
+            if (DateOf(moment) == null) moment = 0;
+        }
     }
 
     /// <summary>The date that a record keeps as a number. Null for a number that is no date: a script may have written it.</summary>

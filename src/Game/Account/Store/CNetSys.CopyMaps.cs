@@ -8,7 +8,9 @@ public sealed partial class CNetSys
     [Ref(typeof(ResControlValInfo))] const uint CopyMapTriesADay = 9000;
     [Ref(typeof(ResControlValInfo))] const uint CopyMapBuysADay = 9001;
 
+    /// <summary>Tries of all copy maps together in a day.</summary>
     public static int HallTries => GameUtil.GetControlValInt(CopyMapTriesADay);
+    /// <summary>Tries that can be bought back in a day.</summary>
     public static int HallBuys => GameUtil.GetControlValInt(CopyMapBuysADay);
     public int HallTriesLeft => Math.Max(0, HallTries - copyMapCS.exp_times);
     public int HallBuysLeft => Math.Max(0, HallBuys - (int)copyMapCS.buy_times);
@@ -95,7 +97,8 @@ public sealed partial class CNetSys
     void RefreshCopyMap()
     {
         if (copyMapCS is { exp_times: 0, buy_times: 0 }) return;
-        (copyMapCS.exp_times, copyMapCS.buy_times) = (0, 0);
+        copyMapCS.exp_times = 0;
+        copyMapCS.buy_times = 0;
         LocalSave(SaveRequestId.E_CopyMapCS);
     }
 }

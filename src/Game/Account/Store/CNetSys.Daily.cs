@@ -13,7 +13,8 @@ public sealed partial class CNetSys
 
     public BagItem GetDailyGift(int gift)
     {
-        KeyPairVal item = DailyGiftTable.GetGift(gift, dailyGiftLevel ??= accountCS.level);
+        dailyGiftLevel ??= accountCS.level;
+        KeyPairVal item = DailyGiftTable.GetGift(gift, dailyGiftLevel.Value);
         return new(item.id, item.itemNum);
     }
 
@@ -22,8 +23,10 @@ public sealed partial class CNetSys
 
     /// <summary>True when a gift or the reward of a goal can be taken.</summary>
     public bool HasDailyReward =>
-        Enumerable.Range(0, DailyGifts).Any(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift))
-        || TableResMgr.All<ResAchieveData>().Any(IsDailyDue);
+        Enumerable.Range(0, DailyGifts).Any(IsDailyGiftDue) || TableResMgr.All<ResAchieveData>().Any(IsDailyDue);
+
+    /// <summary>True when today's points have reached a gift and it isn't taken.</summary>
+    bool IsDailyGiftDue(int gift) => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift);
 
     /// <summary>True when a goal is reached and its reward isn't taken.</summary>
     public bool IsDailyDue(ResAchieveData goal) => !CheckDailyComplete(goal.data.id) && (GetDaily(goal.type)?.own ?? 0) >= goal.data.need_num;
@@ -49,22 +52,36 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Takes the rewards of all goals that are reached. False when there are none.</summary>
-    public bool TakeDailyGoals() => TableResMgr.All<ResAchieveData>().Where(IsDailyDue).Count(TakeDailyGoal) > 0;
+    public bool TakeDailyGoals()
+    {
+        bool isAnyTaken = false;
+        foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>())
+            if (IsDailyDue(goal)) isAnyTaken |= TakeDailyGoal(goal);
+        return isAnyTaken;
+    }
 
     /// <summary>Takes all gifts that today's points have reached. False when there are none.</summary>
-    public bool TakeDailyGifts() =>
-        Enumerable.Range(0, DailyGifts).Where(gift => !CheckDailyReward((uint)gift) && GetDailyPoints() >= PointsFor(gift))
-            .TakeWhile(TakeDailyGift).Count() > 0;   // what refuses one gift refuses all
+    public bool TakeDailyGifts()
+    {
+        bool isAnyTaken = false;
+        for (int gift = 0; gift < DailyGifts; gift++)
+        {
+            if (!IsDailyGiftDue(gift)) continue;
+            if (!TakeDailyGift(gift)) break;   // what refuses one gift refuses all
+            isAnyTaken = true;
+        }
+        return isAnyTaken;
+    }
 
     /// <summary>Adds to today's count of something that a daily goal asks for.</summary>
     public void TriggerDaily(AchieveEnum kind, ulong amount)
     {
-        AchieveOneCS? count = GetDaily(kind);
-        if (count == null) dailyCS.list.Add(count = new() { type = (int)kind });
+        AchieveOneCS count = FindOrAdd(dailyCS.list, count => count.type == (int)kind, () => new() { type = (int)kind });
         count.own = count.own.Plus(amount);
         SaveAndTell(SaveRequestId.E_DailyCS, CNetMsgID.E_UpdateAchieve);
     }
 
+    /// <summary>How often something was done today; null when it wasn't.</summary>
     public AchieveOneCS? GetDaily(AchieveEnum kind) => dailyCS.list.Find(count => count.type == (int)kind);
 
     public bool CheckDailyComplete(uint id) => dailyCS.complete.Contains(id);

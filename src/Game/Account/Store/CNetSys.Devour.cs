@@ -70,8 +70,11 @@ public sealed partial class CNetSys
         if (AmountOf(TransferDeed) < deeds) return Refuse(MissingTexts.TransferDeeds);
         if (!ReduceMoney(ECoinType.Gold, (ulong)(GameUtil.GetControlVal(PriceValues.GoldForTransferDeed) * deeds))) return Refuse(MissingTexts.GoldToInherit);
 
-        (heir.eatID, heir.eatLevel, heir.eatExp) = (giver.eatID, giver.eatLevel, giver.eatExp);
-        (giver.eatID, giver.eatLevel, giver.eatExp) = (GameUtil.RandomDevourRow(0)?.tab_data.id ?? giver.eatID, 0, 0);
+        heir.eatID = giver.eatID;
+        heir.eatLevel = giver.eatLevel;
+        heir.eatExp = giver.eatExp;
+        giver.eatID = GameUtil.RandomDevourRow(0)?.tab_data.id ?? giver.eatID;
+        giver.eatLevel = giver.eatExp = 0;
         AudioManager.Instance.PlaySound(Sounds.Done);
         ReduceItemOne(TransferDeed, deeds);
         LocalSave(SaveRequestId.E_EquipCs);

@@ -17,18 +17,22 @@ public sealed partial class CNetSys
     public float GetDiscountCard2() => shopDiscountCS.discount_card2;
     public float GetDiscountCard3() => shopDiscountCS.discount_card3;
 
+    /// <summary>Sets the discount of the first card.</summary>
     [Promised] public void SetShopDiscount(float card)
     {
         shopDiscountCS.discount_card1 = card;
         LocalSave(SaveRequestId.E_ShopDiscountCS);
     }
 
+    /// <summary>Draws all three cards. The first one has the discount of the festival.</summary>
     [Promised] public void SetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
-        (mine.discount, mine.discount_card1, mine.free) = (1, FestivalDiscount, true);
+        mine.discount = 1;
+        mine.discount_card1 = FestivalDiscount;
         mine.discount_card2 = GameUtil.RollDiscountFactor(true);
         mine.discount_card3 = GameUtil.RollDiscountFactor(true);
+        mine.free = true;
         LocalSave(SaveRequestId.E_ShopDiscountCS);
         Notify.Event.Fire(GameMsgID.E_DiscountUpdate);
     }

@@ -11,16 +11,24 @@ public sealed partial class CNetSys
     /// <summary>Starts a run on the first layer. Price and chance of boxes for diamonds start anew, too.</summary>
     public void EnterEndlessFirst()
     {
-        (roomCS.layer, roomCS.max_key_cache, roomCS.kill_num, roomCS.diamond_num, roomCS.boss_over) = (1, 0, 0, 0, false);
+        roomCS.layer = 1;
+        roomCS.max_key_cache = roomCS.kill_num = roomCS.diamond_num = 0;
+        roomCS.boss_over = false;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
+    /// <summary>Boss at the end of a layer.</summary>
     internal static ResMonsterData HeartDemonOf(uint layer) => TableResMgr.GetRecordById<ResMonsterData>(HeartDemons + layer)!;
 
     /// <summary>Enters the next room, on this layer or the one above. The monsters of the map are there again.</summary>
     public void EnterEndless(uint mapId, bool sameLayer)
     {
-        if (!sameLayer) (roomCS.layer, roomCS.kill_num, roomCS.boss_over) = (roomCS.layer + 1, 0, false);
+        if (!sameLayer)
+        {
+            roomCS.layer++;
+            roomCS.kill_num = 0;
+            roomCS.boss_over = false;
+        }
         roomCS.mapId = mapId;
         ClearEndlessMapSpawn();
         LocalSave(SaveRequestId.E_EndlessTowerCS);
@@ -43,8 +51,12 @@ public sealed partial class CNetSys
     public void SetELDrop_Key(int count)
     {
         roomCS.max_key_cache = roomCS.max_key_cache.Plus((uint)Math.Max(count, 0));
-        if ((roomCS.layer, roomCS.max_key_cache).CompareTo((roomCS.max_layer, roomCS.max_key)) > 0)
-            (roomCS.max_layer, roomCS.max_key) = (roomCS.layer, roomCS.max_key_cache);
+        bool isBest = roomCS.layer == roomCS.max_layer ? roomCS.max_key_cache > roomCS.max_key : roomCS.layer > roomCS.max_layer;
+        if (isBest)
+        {
+            roomCS.max_layer = roomCS.layer;
+            roomCS.max_key = roomCS.max_key_cache;
+        }
         SetEL_key(count);
     }
 
@@ -56,6 +68,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
+    /// <summary>Takes keys. False, with nothing taken, when there are too few.</summary>
     public bool ReduceEndlessKey(int count)
     {
         if (count < 0 || roomCS.total_key < count) return false;
@@ -67,6 +80,7 @@ public sealed partial class CNetSys
     /// <summary>True when a run without a ticket is left today.</summary>
     public bool IsEL_free() => roomCS.free < AppHelper.Room_free_num_max;
 
+    /// <summary>Uses a run of the day that needs no ticket. False when none is left.</summary>
     public bool TryUseEL_free()
     {
         if (!IsEL_free()) return false;

@@ -7,6 +7,7 @@ public sealed partial class CNetSys
     /// <summary>Percent chance of the better box. It rises until such a box was found.</summary>
     public int SurpriseChance => EndlessTowerBox.ChanceAfter(roomCS.diamond_num);
 
+    /// <summary>Opens a box for each key.</summary>
     public bool OpenTowerBox(int keys)
     {
         if (!ReduceEndlessKey(keys)) return Refuse(MissingTexts.EndlessTowerKeys);
@@ -16,6 +17,7 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Opens a box for diamonds, which can be the better one.</summary>
     public bool OpenTowerBoxForDiamonds()
     {
         if (!ReduceMoney(ECoinType.Diamond, TowerBoxPrice)) return Refuse(MissingTexts.DiamondsForRewards);

@@ -19,7 +19,8 @@ public sealed partial class CNetSys
     void Index(List<EquipOneCs> all)
     {
         int known = indexed.Count;
-        if (indexed.List != all || known == 0 || known > all.Count || all[known - 1] != indexed.Last)
+        bool hasOnlyGrown = indexed.List == all && known > 0 && known <= all.Count && all[known - 1] == indexed.Last;
+        if (!hasOnlyGrown)
         {
             equipByGuid.Clear();
             known = 0;
@@ -45,17 +46,20 @@ public sealed partial class CNetSys
     /// <summary>Puts a piece from the bag on a hero. The one that it replaces returns to the bag.</summary>
     public bool PutOnEquip(uint heroId, ItemOneCs? item)
     {
-        if (item == null || GetHero(heroId) is not { } hero || FindEquipByGuid(item.guid, 0) is not { } piece || !CanWearOrTell(hero, piece)) return false;
+        if (item == null || GetHero(heroId) is not { } hero) return false;
+        if (FindEquipByGuid(item.guid, 0) is not { } piece || !CanWearOrTell(hero, piece)) return false;
         bagCS.array.Remove(piece);
         PutIntoSlot(hero, piece);
         return true;
     }
 
+    /// <summary>True when a hero can wear a piece; otherwise tells the player why not.</summary>
     static bool CanWearOrTell(HeroOneCS hero, ItemOneCs piece)
     {
         if (GetItemData(piece.itemId) is not { } row || GetEquiAttrData(piece.itemId) is not { } equip) return Refuse(RefusalTexts.HeroLevelTooLow);
         if (hero.level < equip.data.need_level) return Refuse(RefusalTexts.HeroLevelTooLow);
-        return row.sub_type != ItemType.E_Duskfang || hero.level >= piece.enhance_lv || Refuse(RefusalTexts.DuskfangOutgrewHero);
+        if (row.sub_type == ItemType.E_Duskfang && piece.enhance_lv > hero.level) return Refuse(RefusalTexts.DuskfangOutgrewHero);
+        return true;
     }
 
     /// <summary>Puts a piece into its slot and returns the one that was there to the bag.</summary>
@@ -76,9 +80,11 @@ public sealed partial class CNetSys
         TellHero(hero);
     }
 
+    /// <summary>Takes a piece off a hero and returns it to the bag.</summary>
     public bool TakeOffEquip(uint heroId, ItemOneCs? item)
     {
-        if (item == null || GetHero(heroId) is not { } hero || Getarmlist(hero).Find(piece => piece.guid == item.guid) is not { } worn) return false;
+        if (item == null || GetHero(heroId) is not { } hero) return false;
+        if (FindEquipByGuid(item.guid, heroId) is not { } worn) return false;
         Getarmlist(hero).Remove(worn);
         LocalSave(SaveRequestId.E_HeroDataCS);
         ReturnItemToBag(worn);

@@ -31,8 +31,8 @@ public sealed partial class CNetSys
     /// <summary>Removes second records whose piece is gone, and doubles.</summary>
     [Promised] public void CheckUseLessEquip()
     {
-        HashSet<int> missing = [.. OwnedPieces().Select(piece => piece.guid)];
-        equipCS.array.RemoveAll(equip => !missing.Remove(equip.guid));
+        HashSet<int> owned = [.. OwnedPieces().Select(piece => piece.guid)];
+        equipCS.array.RemoveAll(equip => !owned.Remove(equip.guid));   // each guid is found once, so that doubles go, too
         equipCS.opflag = 1;
         LocalSave(SaveRequestId.E_EquipCs);
     }

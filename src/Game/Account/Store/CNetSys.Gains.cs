@@ -16,16 +16,16 @@ public sealed partial class CNetSys
     /// <param name="announce">True to fire a notice for each new place in the bag, with its record.</param>
     public void AddItemOne(uint itemId, uint count, string source = "", bool announce = false)
     {
-        bool chips = AddItemCore(itemId, count, source, announce);
+        bool isChips = AddItemCore(itemId, count, source, announce);
         LocalSave(SaveRequestId.E_ItemCs);
-        NotifyNet.Event.Firedelay(chips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
+        NotifyNet.Event.Firedelay(isChips ? CNetMsgID.E_Bag_UpdateChip : CNetMsgID.E_Bag_UpdateItem);
     }
 
     /// <summary>Adds an item and writes it into the log of items.</summary>
-    public void Give(uint itemId, uint count, uint deed)
+    public void Give(uint itemId, uint count, uint logId)
     {
         AddItemOne(itemId, count);
-        RecordItemsAction(deed, itemId, count);
+        RecordItemsAction(logId, itemId, count);
     }
 
     public void AddItems(IEnumerable<KeyPairVal> items, bool notify = true) =>
@@ -33,17 +33,17 @@ public sealed partial class CNetSys
 
     public void AddItems(IEnumerable<RewardEntry> items, bool notify = true)
     {
-        bool chips = false, any = false;
+        bool hasChips = false, isEmpty = true;
         foreach (RewardEntry item in items)
         {
-            any = true;
+            isEmpty = false;
             if (item.count <= 0) continue;
             if (CurrencyOf(item.id) is { } type and not ECoinType.Order) AddMoney(type, (ulong)item.count);
-            else chips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
+            else hasChips |= AddItemCore(item.id, uint.CreateSaturating(item.count));
         }
-        if (!any) return;
+        if (isEmpty) return;
         LocalSave(SaveRequestId.E_ItemCs);
-        if (notify) TellBag(chips);
+        if (notify) TellBag(hasChips);
     }
 
     /// <summary>Adds an item without saving the bag or telling its pages. True when hero chips were added.</summary>
@@ -55,7 +55,7 @@ public sealed partial class CNetSys
         switch (item)
         {
             case { type: ItemType.E_Welfare }:
-                AddAllowance(itemId, count);
+                AddCurrency(itemId, count);
                 if (CurrencyOf(itemId) is null or ECoinType.Order) TellGain(item, count);   // AddMoney shows gold and diamonds itself
                 return false;
             case { type: ItemType.E_Hero }:
@@ -84,7 +84,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds what the bag never holds: money, secret orders and keys of the endless tower.</summary>
-    void AddAllowance(uint itemId, uint count)
+    void AddCurrency(uint itemId, uint count)
     {
         if (CurrencyOf(itemId) is { } type) AddMoney(type, count);
         else if (itemId == AppHelper.MiLingID) AddKillMoney(count);
@@ -130,9 +130,11 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds the second record of a piece, with its qualities, trait or attributes. Simple pieces have none.</summary>
+    /// <param name="seals">Attributes of a jade, or entries of a seal that is open already; null for random ones.</param>
     void AddEquipOne(ResItemData item, int guid, bool isSealed, List<SealValue>? seals)
     {
         if (item.sub_type == ItemType.E_Duskfang) return;
+        if (item.sub_type != ItemType.E_Jade && item.quality < (int)ItemQuality.E_Purple) return;
         var equip = new EquipOneCs { guid = guid, itemId = item.data.id };
         List<SealValue> given = [.. seals?.Select(seal => new SealValue { sealId = seal.sealId, sealValue = seal.sealValue }) ?? []];
         if (item.sub_type == ItemType.E_Jade)
@@ -140,19 +142,20 @@ public sealed partial class CNetSys
             equip.jade_attr_list = given.Count > 0 ? given : AppHelper.GetJadeAttrList(0);
             equip.gem_ids = [.. new uint[AppHelper.GetJadeHolenum(item.quality)]];
         }
-        else if (item.quality >= (int)ItemQuality.E_Purple)
+        else
         {
-            if (isSealed) (equip.hasSeal, equip.lastSealTime) = (1, Openings);
-            if (given.Count > 0) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, given, 0);
+            equip.hasSeal = isSealed || given.Count > 0 ? 1u : 0;
+            equip.lastSealTime = isSealed && given.Count == 0 ? Openings : 0;
+            equip.sealList = given;
             equip.qualityList = GameUtil.RandomEquipQualities();
             equip.quality = (uint)equip.qualityList.Count;
             if (item.quality >= (int)ItemQuality.E_Orange) equip.eatID = GameUtil.RandomDevourRow(0)?.tab_data.id ?? 0;
         }
-        else return;
         equipCS.array.Add(equip);
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
+    /// <summary>A guid that no item and no second record has.</summary>
     /// <param name="taken">All guids in use; null searches them.</param>
     int NewGuid(HashSet<int>? taken = null)
     {
@@ -174,6 +177,6 @@ public sealed partial class CNetSys
     /// <param name="forMain">True when only the main hero gets it.</param>
     static void TellExperience(uint exp, bool forMain)
     {
-        if (exp > 0 && Winnings.CanTeach(forMain)) Tips.SendGain(GameUtil.GetAttrName(HeroAttrEnum.E_Exp), exp);
+        if (exp > 0 && Winnings.CanGiveExp(forMain)) Tips.SendGain(GameUtil.GetAttrName(HeroAttrEnum.E_Exp), exp);
     }
 }

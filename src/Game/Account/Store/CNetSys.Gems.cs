@@ -40,26 +40,33 @@ public sealed partial class CNetSys
 
     public bool Jade_Gemchange(EquipOneCs? jade, uint gemId, int hole, uint heroId)
     {
-        if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] is not (> 0 and var old)) return false;
-        return SetGem(jade, gemId, hole, heroId, old);
+        if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] == 0) return false;
+        return SetGem(jade, gemId, hole, heroId);
     }
 
     public bool Jade_GemRemove(EquipOneCs? jade, int hole, uint heroId)
     {
-        if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] is not (> 0 and var gem)) return false;
+        if (!HasHoleOrTell(jade, hole) || jade.gem_ids[hole] == 0) return false;
+        uint gem = jade.gem_ids[hole];
         jade.gem_ids[hole] = 0;
         ReturnGems([gem]);
         SaveGems(heroId);
         return true;
     }
 
-    static bool HasHoleOrTell([NotNullWhen(true)] EquipOneCs? jade, int hole) =>
-        jade != null && (hole >= 0 && hole < jade.gem_ids.Count || Refuse(RefusalTexts.NoSuchHole));
+    static bool HasHoleOrTell([NotNullWhen(true)] EquipOneCs? jade, int hole)
+    {
+        if (jade == null) return false;
+        if (hole < 0 || hole >= jade.gem_ids.Count) return Refuse(RefusalTexts.NoSuchHole);
+        return true;
+    }
 
-    bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId, uint old = 0)
+    /// <summary>Moves a gem from the bag into a hole. The one that was there returns to the bag.</summary>
+    bool SetGem(EquipOneCs jade, uint gemId, int hole, uint heroId)
     {
         if (gemId == 0) return false;
         if (!ReduceItem(gemId, 1)) return Refuse(MissingTexts.JadeMaterial);
+        uint old = jade.gem_ids[hole];
         jade.gem_ids[hole] = gemId;
         ReturnGems([old]);
         SaveGems(heroId);

@@ -6,6 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Item that gives a hero true qi.</summary>
     public const uint XiuLianEgg = 180030;
 
+    /// <summary>Martial arts of the set that a hero uses now.</summary>
     public static List<HeroGongCS> GetHeroGonglist(HeroOneCS hero) => hero.index == 1 ? hero.gong_list2 : hero.gong_list;
 
     public List<HeroGongCS> GetHeroGonglist(uint heroId) => GetHero(heroId) is { } hero ? GetHeroGonglist(hero) : [];
@@ -32,6 +33,7 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Force of the main hero when a martial art is learnt: 1 for outer, 2 for inner. 0 for companions.</summary>
     uint LayerOf(HeroOneCS hero)
     {
         if (!hero.is_player) return 0;
@@ -40,6 +42,7 @@ public sealed partial class CNetSys
 
     public bool RemoveHeroGong(uint heroId, int index) => ChangeGong(heroId, index, (hero, gong) => GetHeroGonglist(hero).Remove(gong));
 
+    /// <summary>Lets a hero use one martial art in place of the others.</summary>
     public void SetHeroGongUse(uint heroId, uint gongId)
     {
         if (GetHero(heroId) is not { } hero) return;
@@ -96,6 +99,7 @@ public sealed partial class CNetSys
         return true;
     });
 
+    /// <summary>Opens an acupoint for true qi. The caller has taken the needles.</summary>
     public bool AcupointOpen(uint heroId, int gongIndex, int acupointIndex, uint acupointId, int expCost) => ChangeGong(heroId, gongIndex, (hero, gong) =>
     {
         if (acupointIndex < 0 || GetGongAcupoint(heroId, gongIndex, acupointIndex) != null || !TakeQi(hero, expCost)) return false;
@@ -103,6 +107,7 @@ public sealed partial class CNetSys
         return true;
     });
 
+    /// <summary>Raises an acupoint for true qi.</summary>
     public bool AcupointLvUp(uint heroId, int gongIndex, int acupointIndex, int expCost) => ChangeGong(heroId, gongIndex, (hero, _) =>
     {
         if (GetGongAcupoint(heroId, gongIndex, acupointIndex) is not { } point || !TakeQi(hero, expCost)) return false;

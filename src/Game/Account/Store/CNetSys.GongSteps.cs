@@ -31,11 +31,12 @@ public sealed partial class CNetSys
     /// <summary>Uses up pages of the book to raise the chance of the next level.</summary>
     public bool PrepareGong(uint heroId, int index, IReadOnlyCollection<KeyPairVal> pages)
     {
-        if (GetHeroGongOneByIndex(heroId, index) is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return false;
+        if (GetHeroGongOneByIndex(heroId, index) is not { } gong || GongLevels.RowOf(gong) is not { } row) return false;
         uint count = (uint)pages.Sum(page => page.itemNum);
         if (gong.useCount + count > row.data.max_use) return false;
         if (!ReduceItems(pages)) return Refuse(MissingTexts.Item);
-        return HeroGongRate(heroId, index, Utility.Float2(pages.Sum(page => GongLevels.WorthOfPage(page.id, gong.level) * page.itemNum)), count);
+        float worth = pages.Sum(page => GongLevels.WorthOfPage(page.id, gong.level) * page.itemNum);
+        return HeroGongRate(heroId, index, Utility.Float2(worth), count);
     }
 
     /// <summary>Tries to reach the next level. Null when it can't be tried.</summary>
@@ -100,15 +101,18 @@ public sealed partial class CNetSys
         return true;
     }
 
-    (HeroGongCS Gong, TabAcupointData Row)? PointOf(uint heroId, int index, int point) =>
-        GetHeroGongOneByIndex(heroId, index) is { } gong
-        && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row && point >= 0 && point < row.acupoint_list.Count
-        && TableResMgr.GetRecordById<TabAcupointData>(row.acupoint_list[point]) is { } found ? (gong, found) : null;
+    /// <summary>A martial art and the table row of one of its acupoints; null when there is no such point.</summary>
+    (HeroGongCS Gong, TabAcupointData Row)? PointOf(uint heroId, int index, int point)
+    {
+        if (GetHeroGongOneByIndex(heroId, index) is not { } gong || GongLevels.RowOf(gong) is not { } book) return null;
+        if (point < 0 || point >= book.acupoint_list.Count) return null;
+        return TableResMgr.GetRecordById<TabAcupointData>(book.acupoint_list[point]) is { } row ? (gong, row) : null;
+    }
 
-    static bool TellSuccess(int news)
+    static bool TellSuccess(int tip)
     {
         AudioManager.Instance.PlaySound(Sounds.SkillUp);
-        Tips.Send(news);
+        Tips.Send(tip);
         return true;
     }
 }

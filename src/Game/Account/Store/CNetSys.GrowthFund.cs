@@ -29,6 +29,7 @@ public sealed partial class CNetSys
         return isFirst;
     }
 
+    /// <summary>True when the parcel of a level was taken.</summary>
     public bool IsLetterOpen(uint level) => FieldOf(level)?.GetValue(growUpWelfCS) is 1;
 
     /// <summary>Field that notes whether the parcel of a level was taken; null when the level has none.</summary>

@@ -13,21 +13,30 @@ public sealed partial class CNetSys
     {
         if (GetHero(heroId) is not { } hero || GameUtil.GetLevelExp(hero.level, hero.is_player) == 0) return false;
         if (IsAtTopLevel(hero)) return false;
-        (uint level, uint had) = (hero.level, hero.exp);
-        HeroLevel risen = hero.is_player ? HeroLevels.RaiseMainHero(level, had, exp) : HeroLevels.RaiseCompanion(level, had, exp, accountCS.level);
-        (hero.level, hero.exp) = (risen.Level, risen.Exp);
-        if (hero.is_player) (accountCS.level, accountCS.exp) = (hero.level, hero.exp);
-        if (hero.is_player && hero.level > level) AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        uint oldLevel = hero.level, oldExp = hero.exp;
+        HeroLevel risen = hero.is_player
+            ? HeroLevels.RaiseMainHero(oldLevel, oldExp, exp)
+            : HeroLevels.RaiseCompanion(oldLevel, oldExp, exp, accountCS.level);
+        hero.level = risen.Level;
+        hero.exp = risen.Exp;
+        if (hero.is_player)
+        {
+            accountCS.level = hero.level;
+            accountCS.exp = hero.exp;
+            if (hero.level > oldLevel) AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        }
         // told once when the bar is full, not again after each fight
-        if (!risen.IsAllTaken && (hero.level, hero.exp) != (level, had))
+        bool hasGained = hero.level != oldLevel || hero.exp != oldExp;
+        if (hasGained && !risen.IsAllTaken)
             Tips.Send(hero.is_player ? RefusalTexts.TopLevelReached : RefusalTexts.YourLevelReached, GameUtil.GetItemName(heroId));
-        if (hero.level != level) RefreshLocks();
+        if (hero.level != oldLevel) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);
         TellGrowth(hero);
         return risen.IsAllTaken;
     }
 
+    /// <summary>Sets the level of a hero, for the main hero also that of the account.</summary>
     [Promised] public void ImproveLevel(uint heroId, uint level)
     {
         if (GetHero(heroId) is not { } hero) return;
@@ -95,7 +104,10 @@ public sealed partial class CNetSys
             return;
         }
         foreach (SkillDataCS known in hero.skill_lst)
-            if (usedSkillId == 0 ? !keepOthers : known.id == usedSkillId) known.used = false;
+        {
+            bool isReplaced = usedSkillId == 0 ? !keepOthers : known.id == usedSkillId;
+            if (isReplaced) known.used = false;
+        }
         skill.used = true;
         SaveHeroes(hero);
     }

@@ -53,7 +53,8 @@ public sealed partial class CNetSys
     {
         if (Island.resetTime == 0) return Refuse(RefusalTexts.IslandWasReset);
         if (Island.currentLevel == 0) return Refuse(RefusalTexts.IslandNotBegun);
-        (Island.currentLevel, Island.resetTime) = (0, 0);
+        Island.currentLevel = 0;
+        Island.resetTime = 0;
         TellIsland();
         return true;
     }

@@ -59,7 +59,8 @@ public sealed partial class CNetSys
             AddSkills(hero, SkillSets.SkillsOf(SkillSets.Second), used: false);
             foreach (SkillDataCS skill in hero.skill_lst) skill.used &= !skill.islock;
             // the main hero has the level of the account, also after the record was lost
-            (hero.level, hero.exp) = (accountCS.level, accountCS.exp);
+            hero.level = accountCS.level;
+            hero.exp = accountCS.exp;
             foreach (SkillDataCS skill in hero.skill_lst) skill.islock = IsSkillLocked(hero, skill.id);
         }
         else AddSkills(hero, row.skillList, used: true);
@@ -73,8 +74,12 @@ public sealed partial class CNetSys
     /// <summary>Adds a hero; further copies become chips.</summary>
     public void AddHeros(uint heroId, uint count)
     {
-        for (; count > 0 && !IsContainHero(heroId); count--) AddHeroOne(heroId);
-        if (count > 0) AddDuplicate(heroId, count);
+        if (count > 0 && !IsContainHero(heroId))
+        {
+            AddHeroOne(heroId);
+            count--;
+        }
+        if (count > 0 && IsContainHero(heroId)) AddDuplicate(heroId, count);
     }
 
     /// <summary>Adds a hero for chips.</summary>
@@ -89,9 +94,11 @@ public sealed partial class CNetSys
         return true;
     }
 
-    void AddDuplicate(uint heroId, uint times = 1)
+    /// <summary>Adds the chips that copies of a hero become.</summary>
+    void AddDuplicate(uint heroId, uint copies = 1)
     {
-        if (GetItemData(heroId) is not { } item || GameUtil.GetHeroStarLimit(heroId) * times is not (> 0 and var count)) return;
+        uint count = GameUtil.GetHeroStarLimit(heroId) * copies;
+        if (count == 0 || GetItemData(heroId) is not { } item) return;
         string name = GameUtil.ColorText($"{item.item_name}*{count}", ETextColor.Normal_Yellow);
         AddItemOne(item.data.chip_id, count, GameUtil.GetText(NoticeTexts.HeroBecameChips, name));
         RecordItemsAction(ItemLogIds.MetHeroAgain, item.data.chip_id, count);

@@ -26,16 +26,22 @@ public sealed partial class CNetSys
         switch (kind)
         {
             case ETrusteeshipType.Treasure:
-                (record.offline_treasure_white_count, record.offline_treasure_green_count, record.offline_treasure_blue_count) = (runs[0], runs[1], runs[2]);
+                record.offline_treasure_white_count = runs[0];
+                record.offline_treasure_green_count = runs[1];
+                record.offline_treasure_blue_count = runs[2];
                 break;
             case ETrusteeshipType.EndlessTower:
                 record.offline_endlesstower_count = runs[0];
                 break;
             case ETrusteeshipType.SecretMap:
-                (record.offline_secretmap1_normal_count, record.offline_secretmap1_boss_count) = (runs[0], runs[1]);
-                (record.offline_secretmap2_normal_count, record.offline_secretmap2_boss_count) = (runs[2], runs[3]);
-                (record.offline_secretmap3_normal_count, record.offline_secretmap3_boss_count) = (runs[4], runs[5]);
-                (record.offline_secretmap4_normal_count, record.offline_secretmap4_boss_count) = (runs[6], runs[7]);
+                record.offline_secretmap1_normal_count = runs[0];
+                record.offline_secretmap1_boss_count = runs[1];
+                record.offline_secretmap2_normal_count = runs[2];
+                record.offline_secretmap2_boss_count = runs[3];
+                record.offline_secretmap3_normal_count = runs[4];
+                record.offline_secretmap3_boss_count = runs[5];
+                record.offline_secretmap4_normal_count = runs[6];
+                record.offline_secretmap4_boss_count = runs[7];
                 break;
         }
     }
@@ -57,7 +63,7 @@ public sealed partial class CNetSys
         };
     }
 
-    /// <summary>References to the fields of one kind.</summary>
+    /// <summary>References to the fields of one kind: the minutes that are left today, and the start, length and state of its booked runs.</summary>
     readonly ref struct Booking(ref int minutes, ref long start, ref uint seconds, ref bool isOn)
     {
         public readonly ref int Minutes = ref minutes;

@@ -22,6 +22,7 @@ public sealed partial class CNetSys
     public long GetPlannedMinutes(ETrusteeshipType kind, params uint[] runs) =>
         HostedRun.MinutesOf(kind, runs, (uint)GetPermissionMonthCardType());
 
+    /// <summary>Adds minutes to the day's allowance.</summary>
     public void AddHostTime(ETrusteeshipType kind, int minutes)
     {
         Booking booking = BookingOf(kind);
@@ -61,7 +62,9 @@ public sealed partial class CNetSys
         long minutes = GetPlannedMinutes(kind, runs);
         if (booking.Minutes < minutes) return Refuse(MissingTexts.HostedMinutes);
 
-        (booking.Start, booking.Seconds, booking.IsOn) = (Now, 0u.Plus((ulong)minutes * 60), true);
+        booking.Start = Now;
+        booking.Seconds = 0u.Plus((ulong)minutes * 60);
+        booking.IsOn = true;
         booking.Minutes -= (int)minutes;
         SetHostedRuns(kind, runs);
         if (free) TryUseEL_free();
@@ -115,6 +118,7 @@ public sealed partial class CNetSys
         TellHosting();
     }
 
+    /// <summary>Tells the player which ticket is missing.</summary>
     static bool RefuseTicket(uint ticket) => ticket switch
     {
         AppHelper.EndlessTowerTicket => Refuse(MissingTexts.EndlessTowerTickets),

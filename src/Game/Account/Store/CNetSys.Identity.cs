@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Gives the account another player id; an empty one makes a new id.</summary>
     public void ResetPlayerID(string id = "")
     {
-        AccountMag.PlayerID = id.Length > 0 ? id : AccountMag.CreateAccountID(fresh: true);
+        AccountMag.PlayerID = id.Length > 0 ? id : AccountMag.CreateAccountID(isReplacement: true);
         foreach (ISaveRecord record in All()) RefreshPlayerID(record.baseCS);
         BackupAll();
     }
@@ -34,7 +34,8 @@ public sealed partial class CNetSys
     /// <summary>Notes that the player's real name was checked. The name itself isn't saved.</summary>
     public void RegisterRealName(uint age)
     {
-        (realnameCS.registered, realnameCS.age) = (true, age);
+        realnameCS.registered = true;
+        realnameCS.age = age;
         LocalSave(SaveRequestId.E_RealNameCS);
     }
 
@@ -56,7 +57,10 @@ public sealed partial class CNetSys
     void ResetAccountValues(string name)
     {
         AccountMag.IsRestoreFile = "no";
-        (accountCS.role_name, accountCS.level, accountCS.exp, accountCS.coin, accountCS.diamond) = (name, 1, 0, 0, 0);
+        accountCS.role_name = name;
+        accountCS.level = 1;
+        accountCS.exp = 0;
+        accountCS.coin = accountCS.diamond = 0;
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
@@ -75,7 +79,7 @@ public sealed partial class CNetSys
     [Promised] public void UnLockAccount()
     {
         accountCS = Files.Load<AccountDataCS>();
-        GameTimeGlobal.Instance.TakeWaits();   // medicines are in this record
+        GameTimeGlobal.Instance.ReadWaits();   // medicines are in this record
         TellAccount();
     }
 

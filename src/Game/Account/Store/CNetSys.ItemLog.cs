@@ -17,6 +17,9 @@ public sealed partial class CNetSys
     public void RecordItemsAction(uint eventId, IEnumerable<BagItem> items, ulong coin = 0, ulong diamond = 0, string extra = "") =>
         RecordItemsAction(eventId, items.Select(item => new RewardEntry(item.TableId, item.Count)), coin, diamond, extra);
 
+    /// <summary>Adds an entry to the log. Without a marked item or money, nothing is logged.</summary>
+    /// <param name="eventId">One of <see cref="ItemLogIds"/>.</param>
+    /// <param name="extra">Text before the items, for entries that have a place for it.</param>
     public void RecordItemsAction(uint eventId, IEnumerable<RewardEntry> items, ulong coin = 0, ulong diamond = 0, string extra = "")
     {
         if (!RemoteSetControl.Instance.OpenNewFunction) return;
@@ -29,8 +32,7 @@ public sealed partial class CNetSys
         DateTime now = PlatformTime.Now;
         int date = GameUtil.DateToNumber(now);
         List<ActionRecordOneCS> days = accountRecordCS.event_list;
-        ActionRecordOneCS? today = days.Find(day => day.date == date);
-        if (today == null) days.Add(today = new() { date = date });
+        ActionRecordOneCS today = FindOrAdd(days, day => day.date == date, () => new() { date = date });
         if (days.Count > LoggedDays) days.RemoveAt(0);
         if (today.list.Count >= EntriesPerDay) today.list.RemoveAt(0);
         today.list.Add(new() { event_id = eventId, event_time = now.Hour * 100 + now.Minute, extra = extra, item_list = logged });
@@ -51,24 +53,27 @@ public sealed partial class CNetSys
         {
             lines.Add(GameUtil.GetText(SettingTexts.DayOfLog, day.date / 10000, day.date % 10000 / 100, day.date % 100));
             int number = 0;
-            foreach (RecordEventOneCS deed in Enumerable.Reverse(day.list))
-                if (Describe(deed, filter) is { } text)
-                    lines.Add(GameUtil.GetText(SettingTexts.LineOfLog, ++number, deed.event_time / 100, deed.event_time % 100, text));
+            foreach (RecordEventOneCS entry in Enumerable.Reverse(day.list))
+            {
+                if (Describe(entry, filter) is not { } text) continue;
+                number++;
+                lines.Add(GameUtil.GetText(SettingTexts.LineOfLog, number, entry.event_time / 100, entry.event_time % 100, text));
+            }
         }
         return lines;
     }
 
     /// <summary>Text of an entry; null when no item in it matches.</summary>
-    static string? Describe(RecordEventOneCS deed, string filter)
+    static string? Describe(RecordEventOneCS entry, string filter)
     {
-        if (TableResMgr.GetRecordById<ResGameEventsData>(deed.event_id) is not { } row) return null;
+        if (TableResMgr.GetRecordById<ResGameEventsData>(entry.event_id) is not { } row) return null;
         string items = string.Join("、",
-            from entry in deed.item_list
-            let item = GetItemData(entry.id)
-            where entry.value != 0 && item?.item_name.Contains(filter) == true
-            select GameUtil.ColorText($"{item.item_name}*{entry.value:0}", item.quality));
+            from amount in entry.item_list
+            let item = GetItemData(amount.id)
+            where amount.value != 0 && item?.item_name.Contains(filter) == true
+            select GameUtil.ColorText($"{item.item_name}*{amount.value:0}", item.quality));
         if (items.Length == 0) return null;
         if (!row.content.Contains("{1}")) return Utility.Fill(row.content, items);
-        return Utility.Fill(row.content, deed.extra.Length > 0 ? deed.extra : GameUtil.GetText(Words.SomeDeed), items);
+        return Utility.Fill(row.content, entry.extra.Length > 0 ? entry.extra : GameUtil.GetText(Words.SomeDeed), items);
     }
 }

@@ -67,11 +67,17 @@ public sealed partial class CNetSys
         return true;
     }
 
-    // Attributes that the player looks for in a batch.
+    /// <summary>Attributes that the player looks for in a batch.</summary>
     public List<uint> GetJadeBatchToggle() => shopDiscountCS.selectJadeBatch;
     [Promised] public bool CheckHasJadeBatch(uint id) => shopDiscountCS.selectJadeBatch.Contains(id);
-    public void AddJadeNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectJadeBatch, ids);
     [Promised] public void RemoveAllJadeBatch() => AddJadeNewBatch([]);
+
+    /// <summary>Replaces the attributes that the player looks for in a batch.</summary>
+    public void AddJadeNewBatch(IEnumerable<uint> ids)
+    {
+        shopDiscountCS.selectJadeBatch = [.. ids];
+        LocalSave(SaveRequestId.E_ShopDiscountCS);
+    }
 
     void SetAttributes(EquipOneCs? jade, IEnumerable<SealValue>? attributes, uint heroId)
     {

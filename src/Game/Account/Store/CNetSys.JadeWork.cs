@@ -38,17 +38,19 @@ public sealed partial class CNetSys
 
     public bool ExchangeGem(EquippedItem? jade, int hole, uint gemId)
     {
-        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var old)) return Refuse(WorkshopTexts.HoleIsEmpty);
-        if (gemId == old) return Refuse(RefusalTexts.GemIsInPlace);
+        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (gemId == GemIn(equip, hole)) return Refuse(RefusalTexts.GemIsInPlace);
         if (!HasItems([JadePrices.ForTakingOut(jade!.Item), new(gemId, 1)])) return Refuse(MissingTexts.JadeMaterial);
         ReduceItems([JadePrices.ForTakingOut(jade.Item)]);
         Jade_Gemchange(equip, gemId, hole, jade.HeroId);
         return TellDone(WorkshopTexts.GemDone);
     }
 
+    /// <summary>Raises the level of a gem in a jade.</summary>
     public bool RaiseGem(EquippedItem? jade, int hole)
     {
-        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) is not (> 0 and var gem)) return Refuse(WorkshopTexts.HoleIsEmpty);
+        if (LocateJade(jade) is not { } equip || GemIn(equip, hole) == 0) return Refuse(WorkshopTexts.HoleIsEmpty);
+        uint gem = GemIn(equip, hole);
         if (JadePrices.ForGemLevel(jade!.Item, gem) is not { } price) return Refuse(WorkshopTexts.GemIsAtItsTop);
         if (accountCS.level < TableResMgr.GetRecordById<ResGoodsCompData>(gem + 1)!.data.limit) return Refuse(RefusalTexts.TooYoungToMake);
         if (!ReduceItems(price)) return Refuse(MissingTexts.JadeMaterial);
@@ -101,8 +103,10 @@ public sealed partial class CNetSys
         return null;
     }
 
+    /// <summary>Second record of a jade; null for other pieces, and when the jade is no longer where the page found it.</summary>
     EquipOneCs? LocateJade(EquippedItem? item) => item?.Item.SubType == ItemType.E_Jade ? Locate(item) : null;
 
+    /// <summary>Gem in a hole; 0 when it is empty, or the jade has no such hole.</summary>
     static uint GemIn(EquipOneCs jade, int hole) => jade.gem_ids.ElementAtOrDefault(hole);
 
     static bool TellDone(int tip, params object[] args)

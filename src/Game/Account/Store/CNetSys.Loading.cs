@@ -16,7 +16,8 @@ public sealed partial class CNetSys
         base.LoadData();
         foreach (FieldInfo component in Components.Values) component.SetValue(this, Files.Load(component.FieldType));
         // the preferences may be lost or left from another account; this record belongs to the files
-        (AccountMag.EntryKey, AccountMag.PlayerID) = (mainDbKeyCS.main_key, mainDbKeyCS.baseCS.playerID);
+        AccountMag.EntryKey = mainDbKeyCS.main_key;
+        AccountMag.PlayerID = mainDbKeyCS.baseCS.playerID;
     }
 
     /// <summary>Checks that the whole account was loaded. True when the game can go on at once; otherwise the player is asked.</summary>
@@ -31,7 +32,7 @@ public sealed partial class CNetSys
         // the main record knows the number of files; without it, any other file shows that something is missing
         isIncomplete = Files.Found < accountCS.file_num || accountCS.level == 0 && Files.Found > 0;
         if (!IsSound) Notify.Event.Fire(GameMsgID.E_AccountIsLost);
-        else if (Files.Faults.Count > 0) Tips.Send(SaveTexts.BackupsAreUsed, Replaced(Files.Faults));
+        else if (Files.Faults.Count > 0) Tips.Send(SaveTexts.BackupsAreUsed, ListReplaced(Files.Faults));
         return IsSound;
     }
 
@@ -47,7 +48,7 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Names of the records that were replaced by backups, at most three.</summary>
-    static string Replaced(IEnumerable<LoadFault> faults)
+    static string ListReplaced(IEnumerable<LoadFault> faults)
     {
         string[] names = [.. faults.Select(static fault => $"{fault}").Distinct()];
         return names.Length > 3 ? GameUtil.GetText(SaveTexts.AndOthers, string.Join("、", names[..3]), names.Length) : string.Join("、", names);

@@ -8,7 +8,7 @@ public sealed partial class CNetSys
     public bool GetMapEntry_Clear(uint mapId) => FindEntry(mapId)?.is_clear == true;
     public bool GetMapEntry_BossClear(uint mapId) => FindEntry(mapId)?.is_boss_clear == true;
 
-    /// <summary>Draws other entries for a map, for a lot.</summary>
+    /// <summary>Draws other entries for a secret map. It costs one of the items that also pay for boss runs.</summary>
     public bool RedrawMapEntry(ResMapData place)
     {
         if (!ReduceItemOne(AppHelper.SecretMapTicketWash, 1)) return Refuse(MissingTexts.MapEntryLots);
@@ -19,6 +19,7 @@ public sealed partial class CNetSys
     /// <summary>Item that opens a secret map.</summary>
     public static uint KeyOf(ResMapData place) => place.tickets is [var own, ..] ? own : AppHelper.SecretMapTicket;
 
+    /// <summary>Takes the key of a secret map.</summary>
     public bool UnlockPlace(ResMapData place)
     {
         if (!ReduceItemOne(KeyOf(place), 1)) return Refuse(MissingTexts.KeyOfSecretMap);
@@ -38,9 +39,7 @@ public sealed partial class CNetSys
 
     void ChangeEntry(uint mapId, Action<EntryAttrOne> change)
     {
-        EntryAttrOne? map = FindEntry(mapId);
-        if (map == null) entryAttrCS.list.Add(map = new() { id = mapId });
-        change(map);
+        change(FindOrAdd(entryAttrCS.list, map => map.id == mapId, () => new() { id = mapId }));
         LocalSave(SaveRequestId.E_EntryAttr);
     }
 

@@ -15,8 +15,10 @@ public sealed partial class CNetSys
     public bool BatchUseExpMed(uint heroId, ResGoodsMedicineData medicine, uint most)
     {
         if (GetHero(heroId) is not { is_player: false } hero) return false;
-        (uint value, uint missing) = (MedicineRules.ExperienceIn(medicine), MissingExp(hero));
-        uint count = value > 0 && missing > 0 ? Math.Min(Math.Min(most, GetItemCount(medicine.data.id)), Math.Max(1, missing / value)) : 0;
+        uint value = MedicineRules.ExperienceIn(medicine);
+        uint missing = MissingExp(hero);
+        uint fitting = value == 0 || missing == 0 ? 0 : Math.Max(1, missing / value);
+        uint count = Math.Min(fitting, Math.Min(most, GetItemCount(medicine.data.id)));
         if (count == 0) return Refuse(RefusalTexts.YourLevelReached, GameUtil.GetItemName(heroId));
         AudioManager.Instance.PlaySound(Sounds.Food);
         ImproveHeroExp(heroId, value * count);
@@ -24,10 +26,16 @@ public sealed partial class CNetSys
     }
 
     /// <summary>True when the bag has the meal and the hero can use at least half of its experience.</summary>
-    public bool IsFitFor(HeroOneCS hero, ResGoodsMedicineData meal) =>
-        GetItemCount(meal.data.id) > 0 && MissingExp(hero) is > 0 and var missing && missing >= MedicineRules.ExperienceIn(meal) / 2;
+    public bool IsFitFor(HeroOneCS hero, ResGoodsMedicineData meal)
+    {
+        uint missing = MissingExp(hero);
+        return missing > 0 && missing >= MedicineRules.ExperienceIn(meal) / 2 && GetItemCount(meal.data.id) > 0;
+    }
 
     /// <summary>Experience that a hero can still gain from meals; 0 for the main hero and for companions at the player's level.</summary>
-    uint MissingExp(HeroOneCS hero) => hero.is_player || hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit) ? 0
-        : GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
+    uint MissingExp(HeroOneCS hero)
+    {
+        if (hero.is_player || hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit)) return 0;
+        return GameUtil.SumLevelExp(hero.level, accountCS.level, hero.exp, player: false);
+    }
 }

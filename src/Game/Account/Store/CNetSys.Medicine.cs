@@ -65,14 +65,16 @@ public sealed partial class CNetSys
         else if (effect.id == medicine.data.id) effect.spawn_interval = effect.spawn_interval.Plus(seconds);
         else
         {
-            uint old = effect.id;
-            GameTimeGlobal.Instance.RemoveMedicineRefresh(old);
-            (effect.id, effect.last_die_time, effect.spawn_interval) = (medicine.data.id, Now, seconds);
+            GameTimeGlobal.Instance.RemoveMedicineRefresh(effect.id);
+            effect.id = medicine.data.id;
+            effect.last_die_time = Now;
+            effect.spawn_interval = seconds;
             GameTimeGlobal.Instance.AddMedicineRefresh(effect, notify: true);
         }
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    /// <summary>Starts a medicine, though another one of its type may work.</summary>
     public void AddAccountMedicineNew(uint id, uint seconds)
     {
         var effect = new MedicineOneCS { id = id, last_die_time = Now, spawn_interval = seconds };
@@ -85,6 +87,7 @@ public sealed partial class CNetSys
     public MedicineOneCS? TryGetMedicineWithSameType(ResGoodsMedicineData medicine) =>
         accountCS.medicine_lst.Find(effect => TableResMgr.GetRecordById<ResGoodsMedicineData>(effect.id)?.data.type == medicine.data.type);
 
+    /// <summary>Ends a medicine.</summary>
     public void CleanAccountMedicine(MedicineOneCS medicine)
     {
         int at = accountCS.medicine_lst.FindIndex(effect => effect.id == medicine.id);
@@ -93,6 +96,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    /// <summary>Uses medicines up, whose effect starts now.</summary>
     bool StartMedicine(ResGoodsMedicineData medicine, uint count)
     {
         // The bag may have changed while the player was asked.
@@ -102,10 +106,12 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Gives a hero medicines that work for good, as many as the hero can take. False when it was none.</summary>
     bool GiveMedicines(ResGoodsMedicineData medicine, uint count, uint heroId)
     {
         if (GetHero(heroId) is not { } hero) return false;
-        (uint level, uint taken) = (hero.level, 0);
+        uint level = hero.level;
+        uint taken = 0;
         while (taken < count && GiveMedicine(medicine, hero)) taken++;
         if (taken == 0) return false;
         ReduceItemOne(medicine.data.id, taken);
@@ -118,7 +124,8 @@ public sealed partial class CNetSys
     /// <summary>Gives a hero one medicine. When the hero can't take it, tells the player and changes nothing.</summary>
     bool GiveMedicine(ResGoodsMedicineData medicine, HeroOneCS hero)
     {
-        bool feeds = medicine.attr_list.Exists(MedicineRules.IsExperience), strengthens = medicine.attr_list.Exists(attr => !MedicineRules.IsExperience(attr));
+        bool feeds = medicine.attr_list.Exists(MedicineRules.IsExperience);
+        bool strengthens = medicine.attr_list.Exists(attr => !MedicineRules.IsExperience(attr));
         if (feeds && hero.is_player) return Refuse(RefusalTexts.OnlyCompanionsAreFed);
         if (feeds && hero.level >= Math.Min(accountCS.level, RemoteSetControl.VersionLevelLimit))
             return Refuse(RefusalTexts.YourLevelReached, GameUtil.GetItemName(hero.id));

@@ -11,8 +11,7 @@ public sealed partial class CNetSys
     /// <summary>Adds a note, which replaces the last one of its kind. Notes of kind 0 are all kept.</summary>
     public void RecordAccount(string text, uint kind)
     {
-        GameRecordOneCS? note = kind == 0 ? null : accountRecordCS.list.Find(old => old.op == kind);
-        if (note == null) accountRecordCS.list.Add(note = new() { op = kind });
+        GameRecordOneCS note = FindOrAdd(accountRecordCS.list, old => kind != 0 && old.op == kind, () => new() { op = kind });
         FillNote(note, text);
         RemoveOldNotes(accountRecordCS.list);
         LocalSave(SaveRequestId.E_AccountRecordCS);
@@ -43,7 +42,8 @@ public sealed partial class CNetSys
             string text = reward.order < UnnumberedCampaign
                 ? GameUtil.GetText(Words.NumberedRewardTaken, [.. date, reward.order, reward.money, reward.totalRMB])
                 : GameUtil.GetText(Words.RewardTaken, [.. date, reward.money, reward.totalRMB]);
-            lines.Add($"{++number}、{text}");
+            number++;
+            lines.Add($"{number}、{text}");
         }
         return lines;
     }
@@ -53,6 +53,8 @@ public sealed partial class CNetSys
 
     [Promised] public string GetAccountRecord() => string.Concat(ListNotes(accountRecordCS.list, 15, new string('-', 62)).Select(line => line + "\n"));
 
+    /// <param name="lastKind">Highest kind that is listed. Notes of kind 0 are left out, too.</param>
+    /// <param name="rule">Line between two notes.</param>
     static List<string> ListNotes(List<GameRecordOneCS> records, uint lastKind, string rule)
     {
         List<string> lines = [];
@@ -60,7 +62,8 @@ public sealed partial class CNetSys
         for (int i = records.Count - 1; i >= 0; i--)
         {
             if (records[i].op == 0 || records[i].op > lastKind) continue;
-            lines.Add($"{++number}、{GameUtil.GetText(Words.DiaryLine, records[i].date, records[i].msg)}");
+            number++;
+            lines.Add($"{number}、{GameUtil.GetText(Words.DiaryLine, records[i].date, records[i].msg)}");
             if (i > 0) lines.Add(rule);
         }
         return lines;
@@ -69,7 +72,10 @@ public sealed partial class CNetSys
     void FillNote(GameRecordOneCS note, string text)
     {
         DateTime now = PlatformTime.Now;
-        (note.coin, note.diamond, note.msg, note.time) = (accountCS.coin, accountCS.diamond, text, now.ToBinary());
+        note.coin = accountCS.coin;
+        note.diamond = accountCS.diamond;
+        note.msg = text;
+        note.time = now.ToBinary();
         note.date = $"{now.Year}/{now.Month}/{now.Day}-{now.Hour}:{now.Minute}:{now.Second}";
     }
 

@@ -15,6 +15,10 @@ public sealed partial class CNetSys
 
     [Promised] public bool IsPracticeHeroMed(uint heroId) => GetPracticeHero(heroId)?.isMed == true;
 
+    /// <summary>Lets a hero practise. The caller has taken the pill.</summary>
+    /// <param name="pos">Place in the practice room.</param>
+    /// <param name="lastTime">Length in hours.</param>
+    /// <param name="isMed">True with a pill.</param>
     public void SetPracticeData(uint pos, uint heroId, int lastTime, bool isMed)
     {
         if (IsPracticeHero(heroId)) return;
@@ -51,8 +55,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_PracticeCS);
     }
 
-    /// <summary>True when the time of faster practice has run out.</summary>
-    public bool IsPracticeAdsTimeOver => practiceCS.ads_time != 0 && !(DateOf(practiceCS.ads_time) > PlatformTime.Now);
+    /// <summary>True when the time of faster practice has run out. An end that is no date is over, too.</summary>
+    public bool IsPracticeAdsTimeOver => practiceCS.ads_time != 0 && DateOf(practiceCS.ads_time).GetValueOrDefault() <= PlatformTime.Now;
 
     public void PracticeAdsTimeReset()
     {

@@ -39,7 +39,7 @@ public sealed partial class CNetSys
         star = Math.Min(star, MostStars);
         if (star < purgatoryCs.maxStar) return;
         if (star == purgatoryCs.maxStar) purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
-        purgatoryCs.currentStar = GetRandStage();
+        purgatoryCs.currentStar = DrawStars();
         Tips.Send(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
@@ -49,7 +49,7 @@ public sealed partial class CNetSys
     {
         purgatoryCs.currentMap++;
         purgatoryCs.oneCS = new();
-        if (purgatoryCs.currentMap <= LastStage) purgatoryCs.currentStar = GetRandStage();
+        if (purgatoryCs.currentMap <= LastStage) purgatoryCs.currentStar = DrawStars();
         TellPurgatory();
     }
 
@@ -57,7 +57,8 @@ public sealed partial class CNetSys
     public void SetPurgatoryRefresh()
     {
         if (purgatoryCs.oneCS.spawn_interval != 0) return;
-        (purgatoryCs.oneCS.last_die_time, purgatoryCs.oneCS.spawn_interval) = (Now, StageSeconds);
+        purgatoryCs.oneCS.last_die_time = Now;
+        purgatoryCs.oneCS.spawn_interval = StageSeconds;
         LocalSave(SaveRequestId.E_PurgatoryCs);
     }
 
@@ -69,15 +70,18 @@ public sealed partial class CNetSys
             if (purgatoryCs.lastRefreshNum > 0) purgatoryCs.lastRefreshNum--;
             else if (!ReduceMoney(ECoinType.Diamond, Value(PriceValues.PurgatoryStars))) return Refuse(MissingTexts.DiamondsForStars);
         }
-        purgatoryCs.currentStar = GetRandStage();
+        purgatoryCs.currentStar = DrawStars();
         Tips.Send(NoticeTexts.StarsDrawn, purgatoryCs.currentStar);
         TellPurgatory();
         return true;
     }
 
     /// <summary>True when the run can be started again; otherwise tells the player why not.</summary>
-    public bool CanBeginAgainOrTell() =>
-        (purgatoryCs.batRefresh > 0 || Refuse(MissingTexts.SecretOrders)) && (purgatoryCs.currentMap > 1 || Refuse(RefusalTexts.PurgatoryNotBegun));
+    public bool CanBeginAgainOrTell()
+    {
+        if (purgatoryCs.batRefresh == 0) return Refuse(MissingTexts.SecretOrders);
+        return purgatoryCs.currentMap > 1 || Refuse(RefusalTexts.PurgatoryNotBegun);
+    }
 
     /// <summary>Starts the run again, for a secret order.</summary>
     public bool ResetPurgatoryBat()
@@ -107,7 +111,7 @@ public sealed partial class CNetSys
     {
         purgatoryCs.currentMap = 1;
         purgatoryCs.oneCS = new();
-        purgatoryCs.currentStar = GetRandStage();
+        purgatoryCs.currentStar = DrawStars();
     }
 
     void FillPurgatoryShop()
@@ -117,7 +121,8 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_PurgatoryCs, CNetMsgID.E_Purgatory_ShopUpdate);
     }
 
-    uint GetRandStage()
+    /// <summary>Draws the stars of a stage.</summary>
+    uint DrawStars()
     {
         int draws = Preferences.Player.Get("PurgatoryRefresh", 0);
         uint star = PurgatoryStars.Draw(purgatoryCs.maxStar, ref draws);

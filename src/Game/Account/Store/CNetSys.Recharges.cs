@@ -16,7 +16,8 @@ public sealed partial class CNetSys
 
     [Promised] public void SetRealName(bool adult, bool isChecked)
     {
-        (accountCS.is_adult, accountCS.check_realname) = (adult, isChecked);
+        accountCS.is_adult = adult;
+        accountCS.check_realname = isChecked;
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
@@ -38,6 +39,7 @@ public sealed partial class CNetSys
         }
     }
 
+    /// <summary>Adds a recharge to what a minor has spent this month.</summary>
     [Promised] public void RechargeSuccess(uint amount)
     {
         if (!IsYongger()) return;
@@ -56,6 +58,7 @@ public sealed partial class CNetSys
     [Promised] public bool CheckHasTransaction(string id) =>
         !storeReceiptCS.list.Exists(receipt => receipt.transaction_id == id && receipt.status == ValidReceipt);
 
+    /// <summary>What a minor has spent this month. With a new month, the sum starts at 0.</summary>
     long SpentThisMonth()
     {
         DateTime now = PlatformTime.Now;
@@ -63,7 +66,8 @@ public sealed partial class CNetSys
         // older saves hold the month without its year
         if (monthcardCS.currentMonth != month && monthcardCS.currentMonth != now.Month)
         {
-            (monthcardCS.currentMonth, monthcardCS.currentMonthTotal) = (month, 0);
+            monthcardCS.currentMonth = month;
+            monthcardCS.currentMonthTotal = 0;
             LocalSave(SaveRequestId.E_MonthCardCS);
         }
         return monthcardCS.currentMonthTotal;

@@ -28,12 +28,13 @@ public sealed partial class CNetSys
         return drawn;
     }
 
+    /// <summary>Starts the wait for the next free draw.</summary>
     void SetEnrollRefresh(uint type)
     {
-        EnrollRefreshOneCS? pause = enrollRefreshCS.list.Find(wait => wait.type == type);
-        if (pause == null) enrollRefreshCS.list.Add(pause = new() { type = type });
-        (pause.last_die_time, pause.spawn_interval) = (Now, FreeDrawSeconds);
+        EnrollRefreshOneCS wait = FindOrAdd(enrollRefreshCS.list, wait => wait.type == type, () => new() { type = type });
+        wait.last_die_time = Now;
+        wait.spawn_interval = FreeDrawSeconds;
         LocalSave(SaveRequestId.E_EnrollRefreshCS);
-        GameTimeGlobal.Instance.AddEnrollRefresh(pause);
+        GameTimeGlobal.Instance.AddEnrollRefresh(wait);
     }
 }

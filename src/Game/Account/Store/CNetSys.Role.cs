@@ -11,6 +11,7 @@ public sealed partial class CNetSys
     /// <summary>The map on which the player is.</summary>
     internal uint MapId => roleSpawnCS.map_id != 0 ? roleSpawnCS.map_id : FirstMap;
 
+    /// <summary>Saves where the role stands.</summary>
     public void SetRoleSpawnData(uint mapId, Vector3 place)
     {
         if (mapId == 0) return;
@@ -35,6 +36,7 @@ public sealed partial class CNetSys
     public Vector3? GetMapCellPosition(uint mapId) =>
         mapId == roleSpawnCS.map_id && roleSpawnCS is not { x: 0, y: 0, z: 0 } ? Place(roleSpawnCS.x, roleSpawnCS.y, roleSpawnCS.z) : null;
 
+    /// <summary>Counts a death of the day.</summary>
     public void SetDeadCount()
     {
         accountCS.dead_count++;

@@ -6,7 +6,9 @@ public sealed partial class CNetSys
     /// <summary>Seconds between two warnings that saving fails.</summary>
     const double WarningSeconds = 60;
 
+    /// <summary>Records that were asked to be saved in this frame.</summary>
     readonly List<ISaveRecord> changed = [];
+    /// <summary>Second of the program from which on the player is warned again.</summary>
     double nextWarning;
     SaveFiles? files;
 
@@ -61,6 +63,7 @@ public sealed partial class CNetSys
         base.OnDestroyed();
     }
 
+    /// <summary>Notes what is to be saved after this frame.</summary>
     void TakeRequest(SaveRequestId request)
     {
         if (request == SaveRequestId.E_Backup) isBackupDue = true;

@@ -102,7 +102,7 @@ public sealed partial class CNetSys
 
     // scripts call these by the store's name
 
-    [Promised] public static string CreateAccountID(int kind) => AccountMag.CreateAccountID(fresh: kind != 0);
+    [Promised] public static string CreateAccountID(int kind) => AccountMag.CreateAccountID(isReplacement: kind != 0);
     [Promised] public static void ReportCrashLogWithEconomy(string text) => ReportCrashLog(text);
     [Promised] public static void CloseApplication() => Device.Host.Quit();
     /// <summary>Saves everything: each save writes the package's name into the headers.</summary>

@@ -24,7 +24,12 @@ public sealed partial class CNetSys
         if (!ReduceMoney(ECoinType.Gold, Value(PriceValues.GoldForSeal))) return RefuseSeal(MissingTexts.GoldToSeal);
 
         bool success = RollSuccess(SealChance(item.HeroId));
-        if (success) (equip.hasSeal, equip.sealList, equip.lastSealTime) = (1, [], Openings);
+        if (success)
+        {
+            equip.hasSeal = 1;
+            equip.sealList = [];
+            equip.lastSealTime = Openings;
+        }
         else RefuseSeal(RefusalTexts.SealingFailed);
         EndSealAttempt(item, SealingClay, clay);
         return success;
@@ -48,7 +53,11 @@ public sealed partial class CNetSys
         else
         {
             RefuseSeal(RefusalTexts.UnsealingFailed);
-            if (equip.lastSealTime == 0) (equip.hasSeal, equip.sealList) = (0, []);
+            if (equip.lastSealTime == 0)
+            {
+                equip.hasSeal = 0;
+                equip.sealList = [];
+            }
         }
         EndSealAttempt(item, SealKnife, knives);
         return success;
@@ -89,16 +98,18 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Percent chance with what an attribute of a hero adds to it, at most 100.</summary>
-    static float AddLuck(float chance, HeroAttrEnum gift, uint heroId = 0) => Math.Min(100, chance + LuckOf(gift, heroId));
+    static float AddLuck(float chance, HeroAttrEnum attr, uint heroId = 0) => Math.Min(100, chance + LuckOf(attr, heroId));
 
     static bool RollSuccess(float chance) => chance > Chance.Fraction(0, 99.999f);
 
+    /// <summary>Shows and sounds the reason of a refusal or a failure, and returns false.</summary>
     static bool RefuseSeal(int tip)
     {
         AudioManager.Instance.PlaySound(Sounds.Failed);
         return Refuse(tip);
     }
 
+    /// <summary>Takes the price of an attempt, and saves what it has changed.</summary>
     void EndSealAttempt(EquippedItem item, uint tool, uint count)
     {
         AudioManager.Instance.PlaySound(Sounds.Done);

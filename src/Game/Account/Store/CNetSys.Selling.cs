@@ -23,15 +23,15 @@ public sealed partial class CNetSys
     [Promised] public bool SellItems(IEnumerable<BagItem> items)
     {
         ulong total = 0;
-        bool any = false;
+        bool isAnySold = false;
         foreach (BagItem item in items)
         {
             if (item.ItemData == null || item.IsLocked || FindEquipByGuid(item.Guid, 0) is not { } entry) continue;
-            any = true;
+            isAnySold = true;
             total += ItemPrices.Worth(entry, entry.num);
             UseUp(entry);
         }
-        if (!any) return false;
+        if (!isAnySold) return false;
         AddMoney(ECoinType.Gold, total);
         RecordItemsAction(ItemLogIds.SoldMany, 0, 0, total);
         SaveBag();

@@ -6,6 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Offers of a shop.</summary>
     const int GoodsOnOffer = 8;
 
+    /// <summary>Gives both shops new goods. The prices of further refreshes start again.</summary>
     public void RefreshShopData()
     {
         shopRefreshCS.oneRefresh = shopRefreshCS.twoRefresh = 1;
@@ -96,16 +97,23 @@ public sealed partial class CNetSys
         return true;
     }
 
-    bool Buy(List<ShopOneCs> offers, ShopGoodsEntry goods, uint log, CNetMsgID notice)
+    bool Buy(List<ShopOneCs> offers, ShopGoodsEntry goods, uint logId, CNetMsgID notice)
     {
         ShopOneCs line = goods.line;
         if (goods.coinType == 0) return false;
         // the goods may have changed at midnight, while the page was open
         if (line.soldout == 1 || !offers.Contains(line)) return Refuse(RefusalTexts.SoldOut);
         if (!ReduceMoney(goods.coinType, goods.price))
-            return Refuse(goods.coinType switch { ECoinType.Order => MissingTexts.Orders, ECoinType.Gold => MissingTexts.Gold, _ => MissingTexts.Diamonds });
+        {
+            return Refuse(goods.coinType switch
+            {
+                ECoinType.Order => MissingTexts.Orders,
+                ECoinType.Gold => MissingTexts.Gold,
+                _ => MissingTexts.Diamonds,
+            });
+        }
         line.soldout = 1;
-        Give(line.id, line.count, log);
+        Give(line.id, line.count, logId);
         NotifyNet.Event.Fire(notice);
         return true;
     }

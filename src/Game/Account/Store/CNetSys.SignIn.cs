@@ -15,9 +15,13 @@ public sealed partial class CNetSys
     /// <summary>The date of the last sign-in.</summary>
     public (int Year, int Month, int Day) GetWeekSignDate() => (accountCS.weeksignday_year, accountCS.weeksignday_month, accountCS.weeksignday_day);
 
+    /// <summary>Sets the signed days of the round, and the date of the last sign-in.</summary>
     public void SetWeekSignData(int signDay, int year, int month, int day)
     {
-        (accountCS.weeksignday, accountCS.weeksignday_year, accountCS.weeksignday_month, accountCS.weeksignday_day) = (signDay, year, month, day);
+        accountCS.weeksignday = signDay;
+        accountCS.weeksignday_year = year;
+        accountCS.weeksignday_month = month;
+        accountCS.weeksignday_day = day;
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
@@ -33,8 +37,15 @@ public sealed partial class CNetSys
     public bool IsWeekSignPending => PlatformTime.Now.Date > LastSignIn;
 
     /// <summary>Date of the last sign-in, or the year 1 without one.</summary>
-    DateTime LastSignIn => GetWeekSignDate() is (> 0 and < 9999, >= 1 and <= 12, >= 1 and <= 31) and var (year, month, day)
-        ? new DateTime(year, month, 1).AddDays(day - 1) : default;
+    DateTime LastSignIn
+    {
+        get
+        {
+            (int year, int month, int day) = GetWeekSignDate();
+            bool isDate = year is > 0 and < 9999 && month is >= 1 and <= 12 && day is >= 1 and <= 31;
+            return isDate ? new DateTime(year, month, 1).AddDays(day - 1) : default;   // a script may have written numbers that are no date
+        }
+    }
 
     /// <summary>Days of the current round that were signed. They needn't follow each other.</summary>
     public int SignedDays => accountCS.weeksignday == WeekSignDays.Length && IsWeekSignPending ? 0 : Math.Max(0, accountCS.weeksignday);

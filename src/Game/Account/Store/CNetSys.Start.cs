@@ -57,6 +57,7 @@ public sealed partial class CNetSys
         header.false_uuid = GameUtil.RandomFillerString();
     }
 
+    /// <summary>Takes over the sign-in of older versions, which kept it in the preferences.</summary>
     void InitAccountData()
     {
         accountCS.platform = AccountMag.GamePlatform;
@@ -70,7 +71,11 @@ public sealed partial class CNetSys
     void InitGameCfgData()
     {
         IsNewAccount = gameCfg.first_login_record == 0;
-        if (gameCfg.rongzhu_num == 0) (gameCfg.rongzhu_num, gameCfg.unseal_num) = (SmeltCountdown, UnsealCountdown);
+        if (gameCfg.rongzhu_num == 0)
+        {
+            gameCfg.rongzhu_num = SmeltCountdown;
+            gameCfg.unseal_num = UnsealCountdown;
+        }
         SetBeginActivity7Day();
     }
 
@@ -79,7 +84,11 @@ public sealed partial class CNetSys
         // only for an empty account: one that lost its heroes keeps its money
         if (accountCS.level == 0) ResetAccountValues(GetItemData(MainHero)?.item_name ?? "");
         if (heroDataCS.heros.Count == 0) AddHeroOne(MainHero, true);
-        if (GetHero(MainHero) is { } own) (accountCS.level, accountCS.exp) = (own.level, own.exp);
+        if (GetHero(MainHero) is { } own)
+        {
+            accountCS.level = own.level;
+            accountCS.exp = own.exp;
+        }
         if (heroDataCS.moveRoleId == 0) heroDataCS.moveRoleId = MainHero;
         InitMedicineCount();
     }

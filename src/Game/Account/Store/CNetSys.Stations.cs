@@ -15,26 +15,34 @@ public sealed partial class CNetSys
 
     public int GetHeroStation(uint heroId) => (IsInBattleGround ? GetBattleGroundHero(heroId)?.station : GetHero(heroId)?.station) ?? 0;
 
+    /// <summary>True when a hero is in the line-up. In the battleground, fallen heroes aren't.</summary>
     public bool GetHeroBattleState(uint heroId) =>
         IsInBattleGround ? GetBattleGroundHero(heroId) is { is_battle: true, hp: > 0 } : GetHero(heroId)?.is_battle == true;
 
+    /// <summary>True when a hero has fallen in the battleground.</summary>
     public bool GetHeroDefeatState(uint heroId) => IsInBattleGround && GetBattleGroundHero(heroId) is { hp: 0 };
 
+    /// <summary>Lowest level in the line-up.</summary>
     public uint GetMinLvInTeam() =>
         heroDataCS.heros.Where(hero => GetHeroBattleState(hero.id)).Select(hero => hero.level).DefaultIfEmpty(LevelWithoutHeroes).Min();
 
+    /// <summary>Sets the station of a hero, and whether the hero is in the line-up.</summary>
     public void ChangeHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;
-        (hero.station, hero.is_battle) = (station, isBattle);
+        hero.station = station;
+        hero.is_battle = isBattle;
         SaveHeroes(hero);
     }
 
+    /// <summary>Changes two heroes of the line-up at once.</summary>
     public void SwapHeroStation(uint heroId1, int station1, bool isBattle1, uint heroId2, int station2, bool isBattle2)
     {
         if (GetHero(heroId1) is not { } first || GetHero(heroId2) is not { } second) return;
-        (first.station, first.is_battle) = (station1, isBattle1);
-        (second.station, second.is_battle) = (station2, isBattle2);
+        first.station = station1;
+        first.is_battle = isBattle1;
+        second.station = station2;
+        second.is_battle = isBattle2;
         SaveHeroes();
     }
 
@@ -42,10 +50,11 @@ public sealed partial class CNetSys
     public void ChangeBattleHeroStation(uint heroId, int station, bool isBattle)
     {
         if (GetHero(heroId) is not { } hero) return;
-        BattleGroundHeroOneCS? member = GetBattleGroundHero(heroId);
-        if (member == null) battleGroundCS.heros.Add(member = new() { id = heroId, hp = HeroAttrSheet.Compute(hero).hp });
+        BattleGroundHeroOneCS member = FindOrAdd(battleGroundCS.heros, member => member.id == heroId,
+            () => new() { id = heroId, hp = HeroAttrSheet.Compute(hero).hp });
+        member.is_battle = isBattle;
+        member.station = station;
         if (!isBattle && !member.had_battle) battleGroundCS.heros.Remove(member);
-        else (member.is_battle, member.station) = (isBattle, station);
         LocalSave(SaveRequestId.E_BattleGroundCS);
         TellHero(null);
     }

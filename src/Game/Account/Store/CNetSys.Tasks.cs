@@ -51,7 +51,8 @@ public sealed partial class CNetSys
     /// <summary>True while the main story is in a chapter. If the chapter ends before it starts, true outside of the gap.</summary>
     public bool IsIn(Art.Chapter chapter)
     {
-        (uint from, uint until) = ((uint)chapter.From, (uint)chapter.Until);
+        uint from = (uint)chapter.From;
+        uint until = (uint)chapter.Until;
         bool hasBegun = from == 0 || IsMainTaskUnLock(from);
         bool hasEnded = until != 0 && IsMainTaskUnLock(until);
         bool hasGap = from != 0 && until != 0 && OrderOf(from) > OrderOf(until);
@@ -62,8 +63,12 @@ public sealed partial class CNetSys
     public void SetCurrentTask(TaskType type, uint taskId, bool anew = false)
     {
         TaskCS? task = GetTaskCS(type);
-        if (task == null) tasklistCS.pub_task.Add(task = new());
-        else if (!anew && task.current_task == taskId) return;
+        if (task == null)
+        {
+            task = new();
+            tasklistCS.pub_task.Add(task);
+        }
+        else if (task.current_task == taskId && !anew) return;
         task.current_task = taskId;
         task.schedule = [.. FindTask(taskId)?.condition.Select(goal => new TaskScheduleOneCS { id = goal.id, count = goal.count }) ?? []];
         LocalSave(SaveRequestId.E_TaskListCS);

@@ -7,6 +7,7 @@ public sealed partial class CNetSys
 
     [Promised] public uint GetPubRefreshCount() => pubCS.refresh_count;
 
+    /// <summary>Sets today's guests, and counts the draw.</summary>
     public void SetPubData(IEnumerable<ResHeroData> heroes)
     {
         pubCS.list = [.. heroes.Select(hero => hero.data.id)];
@@ -20,7 +21,7 @@ public sealed partial class CNetSys
     /// <summary>True when a new draw could bring a hero who hasn't joined yet.</summary>
     internal bool HasStrangers => TavernGuests.All().Any(hero => !IsContainHero(hero.data.id));
 
-    /// <summary>Pays for other guests, who are drawn when the page opens next.</summary>
+    /// <summary>Sends today's guests away for gold or diamonds.</summary>
     public bool CallOtherGuests(ECoinType coin)
     {
         ulong price = GetPriceOfGuests(coin);
@@ -31,6 +32,7 @@ public sealed partial class CNetSys
         return true;
     }
 
+    /// <summary>Sends all guests away. Others are drawn when the page opens next.</summary>
     public void CleanPubData()
     {
         pubCS.list.Clear();

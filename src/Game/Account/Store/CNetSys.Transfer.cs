@@ -9,17 +9,18 @@ public sealed partial class CNetSys
     static readonly Type Carrier = typeof(AccountRecordCS);
 
     /// <summary>Records that are sent. The others belong to this machine.</summary>
-    static IEnumerable<Type> Travelling => SaveFiles.Components.Where(static type => type != typeof(MainDBKeyCS) && type != typeof(EquipBackUpCs));
+    static IEnumerable<Type> SentRecords => SaveFiles.Components.Where(static type => type != typeof(MainDBKeyCS) && type != typeof(EquipBackUpCs));
     /// <summary>Records that are sent without a message of their own.</summary>
-    static IEnumerable<Type> Carried => Travelling.Except(SaveCmdCode.All.Select(static part => part.record));
+    static IEnumerable<Type> CarriedRecords => SentRecords.Except(SaveCmdCode.All.Select(static part => part.record));
 
     /// <summary>Bodies of all messages. All records get the same time, so that parts of two uploads can't be mixed.</summary>
     public byte[][] Pack()
     {
-        foreach (Type type in Travelling) Stamp(RecordOf(type).baseCS);
+        foreach (Type type in SentRecords) Stamp(RecordOf(type).baseCS);
         return [.. SaveCmdCode.All.Select(Pack)];
     }
 
+    /// <summary>Body of one message.</summary>
     byte[] Pack(SaveCmdCode part)
     {
         ISaveRecord own = RecordOf(part.record);
@@ -28,7 +29,7 @@ public sealed partial class CNetSys
         if (part.record != Carrier) return record;
         var extra = new ExtraRecords
         {
-            pieces = [.. Carried.Select(type => new ExtraRecords.ExtraRecord { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) })],
+            pieces = [.. CarriedRecords.Select(type => new ExtraRecords.ExtraRecord { name = type.Name, record = SaveCodec.Encode(RecordOf(type)) })],
         };
         return [.. record, .. Bytes(extra)];
     }
@@ -40,7 +41,7 @@ public sealed partial class CNetSys
         foreach (SaveCmdCode part in SaveCmdCode.All)
         {
             if (!parts.TryGetValue(part, out byte[]? bytes)) return null;
-            if (part.record == Carrier) bytes = TakeOff(bytes, account);
+            if (part.record == Carrier) bytes = TakeExtraRecords(bytes, account);
             if (SaveCodec.Read(part.record, bytes) is not { } record) return null;
             account.Add(record);
         }
@@ -62,7 +63,8 @@ public sealed partial class CNetSys
     {
         var own = account.OfType<AccountDataCS>().Single();
         string playerId = own.baseCS.playerID.Length > 0 ? own.baseCS.playerID : AccountMag.PlayerID;
-        (own.file_num, own.backupflag) = (SaveFiles.Components.Count, 0);
+        own.file_num = SaveFiles.Components.Count;
+        own.backupflag = 0;
         account.OfType<ShopRefreshCs>().Single().island_reset = 1;
         account.OfType<RoleSpawnCS>().Single().checkF = new();
         account.OfType<GameCfgCS>().Single().last_record = Now;
@@ -82,7 +84,9 @@ public sealed partial class CNetSys
             mainDbKeyCS.baseCS.playerID = before;
             return false;
         }
-        (AccountMag.PlayerID, AccountMag.IsRestoreFile, AccountMag.TotalRecharge) = (playerId, "yes", own.totalRecharge);
+        AccountMag.PlayerID = playerId;
+        AccountMag.IsRestoreFile = "yes";
+        AccountMag.TotalRecharge = own.totalRecharge;
         return true;
     }
 
@@ -112,12 +116,12 @@ public sealed partial class CNetSys
     ISaveRecord RecordOf(Type type) => (ISaveRecord)Components.Values.First(field => field.FieldType == type).GetValue(this)!;
 
     /// <summary>Adds the records that the carrier's message brought, and returns the bytes of the carrier itself.</summary>
-    static byte[] TakeOff(byte[] bytes, List<ISaveRecord> account)
+    static byte[] TakeExtraRecords(byte[] bytes, List<ISaveRecord> account)
     {
         ExtraRecords extra;
         try { extra = Serializer.Deserialize<ExtraRecords>(bytes.AsMemory()); }
         catch (Exception) { return []; }   // the serialiser throws whatever foreign bytes lead it to
-        foreach (Type type in Carried)
+        foreach (Type type in CarriedRecords)
             if (extra.pieces.Find(piece => piece.name == type.Name) is { } piece && SaveCodec.Read(type, piece.record) is { } record) account.Add(record);
         byte[] tail = Bytes(extra);
         return tail.Length > 0 && bytes.AsSpan().EndsWith(tail) ? bytes[..^tail.Length] : bytes;

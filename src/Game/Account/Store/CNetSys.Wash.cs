@@ -13,19 +13,19 @@ public sealed partial class CNetSys
         if (Locate(item) is not { } equip) return false;
         uint soap = SoapForAWash;
         if (AmountOf(Soap) < soap) return Refuse(MissingTexts.Soap);
-        if (GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
+        if (GameUtil.RandomEquipQualities() is not { Count: > 0 } qualities) return false;
         if (!ReduceMoney(ECoinType.Gold, CoinsForAWash)) return Refuse(MissingTexts.GoldToWash);
-        SetPending(equip, lines);
+        SetPending(equip, qualities);
         ReduceItemOne(Soap, soap);
         EndWash(item!);
         return true;
     }
 
-    /// <summary>Washes a piece after an advert, without a price.</summary>
+    /// <summary>Washes a piece after an advert, free of charge.</summary>
     public bool WashEquipByAd(EquippedItem? item)
     {
-        if (Locate(item) is not { } equip || GameUtil.RandomEquipQualities() is not { Count: > 0 } lines) return false;
-        SetPending(equip, lines);
+        if (Locate(item) is not { } equip || GameUtil.RandomEquipQualities() is not { Count: > 0 } qualities) return false;
+        SetPending(equip, qualities);
         EndWash(item!);
         return true;
     }
@@ -66,22 +66,28 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Gives a piece the qualities of a result that the player chose.</summary>
-    public bool SwapBatchWashAttr(EquippedItem? item, IReadOnlyCollection<uint>? lines)
+    public bool SwapBatchWashAttr(EquippedItem? item, IReadOnlyCollection<uint>? qualities)
     {
-        if (item?.Item.EquipRecord == null || lines is not { Count: > 0 }) return Refuse(RefusalTexts.NoResultChosen);
+        if (item?.Item.EquipRecord == null || qualities is not { Count: > 0 }) return Refuse(RefusalTexts.NoResultChosen);
         if (Locate(item) is not { } equip) return false;
-        SetQualities(equip, lines);
+        SetQualities(equip, qualities);
         TellHero(GetHero(item.HeroId));
         Notify.Event.Fire(GameMsgID.E_BatchXiLianWash);
         NotifyNet.Event.Fire(CNetMsgID.E_Equip_WashUpdate);
         return true;
     }
 
-    // Qualities that the player looks for in a batch.
+    /// <summary>Attributes that the player looks for in a batch.</summary>
     public List<uint> GetBatchToggle() => shopDiscountCS.selectBatch;
     [Promised] public bool CheckHasBatch(uint id) => shopDiscountCS.selectBatch.Contains(id);
-    public void AddNewBatch(IEnumerable<uint> ids) => SaveBatchFilter(out shopDiscountCS.selectBatch, ids);
     [Promised] public void RemoveAllBatch() => AddNewBatch([]);
+
+    /// <summary>Replaces the attributes that the player looks for in a batch.</summary>
+    public void AddNewBatch(IEnumerable<uint> ids)
+    {
+        shopDiscountCS.selectBatch = [.. ids];
+        LocalSave(SaveRequestId.E_ShopDiscountCS);
+    }
 
     public static ulong CoinsForAWash => Value(PriceValues.GoldForWash);
     public static uint SoapForAWash => Value(PriceValues.SoapForWash);
@@ -98,19 +104,19 @@ public sealed partial class CNetSys
         TriggerDaily(AchieveEnum.E_EquipRefine, 1);
     }
 
-    static void SetPending(EquipOneCs equip, List<uint> lines) => (equip.qualityList_swap, equip.quality_swap) = (lines, (uint)lines.Count);
-
-    static void SetQualities(EquipOneCs equip, IReadOnlyCollection<uint> lines)
+    /// <summary>Sets the qualities that wait beside those of a piece.</summary>
+    static void SetPending(EquipOneCs equip, List<uint> qualities)
     {
-        (equip.qualityList, equip.quality) = ([.. lines], (uint)lines.Count);
+        equip.qualityList_swap = qualities;
+        equip.quality_swap = (uint)qualities.Count;
+    }
+
+    static void SetQualities(EquipOneCs equip, IReadOnlyCollection<uint> qualities)
+    {
+        equip.qualityList = [.. qualities];
+        equip.quality = (uint)qualities.Count;
         AudioManager.Instance.PlaySound(Sounds.Done);
         LocalSave(SaveRequestId.E_EquipCs);
     }
 
-    /// <summary>Saves what the player looks for in a batch.</summary>
-    static void SaveBatchFilter(out List<uint> list, IEnumerable<uint> ids)
-    {
-        list = [.. ids];
-        LocalSave(SaveRequestId.E_ShopDiscountCS);
-    }
 }

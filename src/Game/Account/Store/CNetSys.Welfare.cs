@@ -10,11 +10,14 @@ public sealed partial class CNetSys
     /// <summary>Recharges above this sum are a lot.</summary>
     const uint BigRecharge = 500;
 
+    /// <summary>Recharges during the campaign.</summary>
     public uint GetWelfareTotal() => welfareBackCS.totalRMB;
+    /// <summary>All recharges that count for rewards.</summary>
     public uint GetDayWelfareTotal() => dayWelfareBackCS.totalRMB;
     /// <summary>True for players who have recharged a lot.</summary>
     [Promised] public bool IsBigDad() => dayWelfareBackCS.totalRMB > BigRecharge;
     [Promised] public uint GetAdWelfareTotal() => adWelfareCS.totalRMB;
+    /// <summary>True when the rewards for adverts haven't started.</summary>
     public bool GetAdIsNull() => adWelfareCS.version == 0;
 
     /// <summary>Number of days that the advert rewards count.</summary>
@@ -33,6 +36,7 @@ public sealed partial class CNetSys
         RechargeWelfareTotal(amount);
     }
 
+    /// <summary>Counts a recharge for the campaign, while it runs.</summary>
     public void RechargeWelfare(uint amount)
     {
         if (welfareBackCS.version == 0 || !Campaign.Runs(welfareBackCS.start_date, welfareBackCS.end_date)) return;
@@ -40,6 +44,7 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
+    /// <summary>Counts a recharge for the rewards for all recharges.</summary>
     public void RechargeWelfareTotal(uint amount)
     {
         if (dayWelfareBackCS.version == 0 || !Campaign.Runs(dayWelfareBackCS.start_date, dayWelfareBackCS.end_date)) return;
@@ -55,10 +60,12 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
     }
 
+    /// <summary>Gives the reward of a step of the campaign.</summary>
     public bool GetWelfareAward(int step) =>
         TakeStep(welfareBackCS.items, welfareBackCS.totalRMB, welfareBackCS.version, step, ItemLogIds.TookWelfare,
             SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
 
+    /// <summary>Gives the reward of a step for all recharges.</summary>
     public bool GetWelfareAwardTotal(int step)
     {
         DayWelfareBackCS mine = dayWelfareBackCS;
@@ -75,19 +82,30 @@ public sealed partial class CNetSys
         if (Campaign.Read(RemoteSetControl.Instance.GetWelfareHotCode()) is not { } campaign) return;
         WelfareBackCS mine = welfareBackCS;
         if (TakeCampaign(campaign, force, ref mine.version, ref mine.totalRMB, mine.items))
-            (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
+        {
+            mine.start_date = campaign.Start;
+            mine.end_date = campaign.End;
+            mine.desc = campaign.Description;
+        }
         SaveAndTell(SaveRequestId.E_WelfareBackCS, CNetMsgID.E_WelfareUpdate);
     }
 
+    /// <summary>Starts or changes the rewards for all recharges as operators have set them.</summary>
     public void UpdateWelfareTotal()
     {
         if (Campaign.Read(RemoteSetControl.Instance.GetTotalWelfareHotCode()) is not { } campaign) return;
         DayWelfareBackCS mine = dayWelfareBackCS;
         if (TakeCampaign(campaign, force: false, ref mine.version, ref mine.totalRMB, mine.items))
         {
-            (mine.start_date, mine.end_date, mine.desc) = (campaign.Start, campaign.End, campaign.Description);
-            // recharges from before this record existed, added once
-            if (mine.update_flag == 0) (mine.update_flag, mine.totalRMB) = (1, uint.CreateSaturating(accountCS.totalRecharge));
+            mine.start_date = campaign.Start;
+            mine.end_date = campaign.End;
+            mine.desc = campaign.Description;
+            if (mine.update_flag == 0)
+            {
+                // recharges from before this record existed, added once
+                mine.totalRMB = uint.CreateSaturating(accountCS.totalRecharge);
+                mine.update_flag = 1;
+            }
         }
         SaveAndTell(SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
@@ -106,7 +124,9 @@ public sealed partial class CNetSys
         if (code.Split('|') is not [var start, var text] || !Campaign.Runs(start, "9999-1-1") || Campaign.ReadSteps(text) is not { } steps) return;
 
         AccountMag.AdWelfareData = code;
-        (mine.version, mine.totalRMB, mine.items) = (1, 0, steps);
+        mine.version = 1;
+        mine.totalRMB = 0;
+        mine.items = steps;
         NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);
     }
 
@@ -116,11 +136,13 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);
     }
 
-    /// <summary>Takes over a campaign. False when it runs already.</summary>
+    /// <summary>Takes over a campaign and its steps. False when it runs already.</summary>
+    /// <param name="total">Recharges during the campaign. A new one starts them at 0.</param>
     bool TakeCampaign(Campaign campaign, bool force, ref uint version, ref uint total, List<WelfareBackOneCS> steps)
     {
         if (campaign is { Version: not 0, IsNew: true } && !force && campaign.Version == version) return false;
-        if (version == 0 || force || campaign.IsNew || campaign.Version != version)
+        bool startsAnew = version == 0 || force || campaign.IsNew || campaign.Version != version;
+        if (startsAnew)
         {
             GiveLeftRewards(steps, total, version, ItemLogIds.GotLeftWelfare);
             total = 0;
@@ -141,26 +163,26 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Gives the rewards of steps that were reached but not taken.</summary>
-    void GiveLeftRewards(List<WelfareBackOneCS> steps, uint total, uint version, uint action)
+    void GiveLeftRewards(List<WelfareBackOneCS> steps, uint total, uint version, uint logId)
     {
         List<RewardEntry> rewards = [];
         foreach (WelfareBackOneCS step in steps)
             if (total != 0 && total >= step.needRMB && step.hasTake == 0) rewards.AddRange(TakeRewards(step, total, version));
-        Give(rewards, action);
+        Give(rewards, logId);
     }
 
-    bool TakeStep(List<WelfareBackOneCS> steps, uint total, uint version, int index, uint action, SaveRequestId component, CNetMsgID notice)
+    /// <summary>Gives the reward of a step. When it isn't reached or was taken, tells the player.</summary>
+    bool TakeStep(List<WelfareBackOneCS> steps, uint total, uint version, int index, uint logId, SaveRequestId component, CNetMsgID notice)
     {
         WelfareBackOneCS? step = steps.ElementAtOrDefault(index);
-        if (step == null || total < step.needRMB || step.hasTake == 1)
+        bool isReached = total >= step?.needRMB;
+        if (step == null || !isReached || step.hasTake == 1)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
-            if (step == null) return false;
-            bool isTaken = step.hasTake == 1 && total >= step.needRMB;
-            Tips.Send(isTaken ? RefusalTexts.RewardIsTaken : RefusalTexts.RewardIsNotReached);
+            if (step != null) Tips.Send(isReached ? RefusalTexts.RewardIsTaken : RefusalTexts.RewardIsNotReached);
             return false;
         }
-        Give(TakeRewards(step, total, version), action);
+        Give(TakeRewards(step, total, version), logId);
         SaveAndTell(component, notice);
         return true;
     }
@@ -178,10 +200,11 @@ public sealed partial class CNetSys
         return [.. step.items.Where(item => item is { id: not 0, count: not 0 }).Select(item => new RewardEntry(item.id, item.count))];
     }
 
-    void Give(List<RewardEntry> rewards, uint deed)
+    /// <summary>Adds rewards and writes them into the log of items.</summary>
+    void Give(List<RewardEntry> rewards, uint logId)
     {
         if (rewards.Count == 0) return;
         AddItems(rewards);
-        RecordItemsAction(deed, rewards);
+        RecordItemsAction(logId, rewards);
     }
 }

@@ -5,7 +5,8 @@ public sealed partial class CNetSys
 {
     public void SetYearMonsterMap(IEnumerable<ResMapData> maps)
     {
-        (yearMonsterCS.map_list, yearMonsterCS.last_time) = ([.. maps.Select(map => map.data.id)], Now);
+        yearMonsterCS.map_list = [.. maps.Select(map => map.data.id)];
+        yearMonsterCS.last_time = Now;
         LocalSave(SaveRequestId.E_YearMonsterCS);
     }
 

@@ -76,6 +76,15 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
         NotifyNet.Event.Fire(notice);
     }
 
+    /// <summary>The first entry of a list that matches. If there is none, a new one is added.</summary>
+    static T FindOrAdd<T>(List<T> list, Predicate<T> match, Func<T> create) where T : class
+    {
+        if (list.Find(match) is { } found) return found;
+        T added = create();
+        list.Add(added);
+        return added;
+    }
+
     /// <summary>A control value as a whole number.</summary>
     static uint Value(uint id) => (uint)GameUtil.GetControlVal(id);
 

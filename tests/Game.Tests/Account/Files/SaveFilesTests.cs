@@ -201,6 +201,19 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task Deleted_account_leaves_no_file_on_a_full_disk()
+    {
+        MemoryDisk disk = await Account(withBackup: false);
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        disk.Size = disk.Used;
+        // Fits into the journal, but not a second time into its own file.
+        files.Save(new GameRecordCS { baseCS = { key = "abcdefgh" }, account = new('x', 600_000) });
+        Assert.True(files.Flush());
+        Assert.True(files.Clear());
+        Assert.Empty(disk.List(SavePaths.Data));
+    }
+
+    [Fact]
     public async Task Backup_is_restored_whole_or_not_at_all()
     {
         MemoryDisk disk = await Account(withBackup: true);

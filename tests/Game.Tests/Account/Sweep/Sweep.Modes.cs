@@ -87,7 +87,7 @@ static partial class Sweep
         AppHelper.SecretMapTicket, AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash,
     ];
 
-    static readonly Operation[] Errands =
+    static readonly Operation[] Tasks =
     [
         Do(a => a.SetCurrentTask(Any<TaskType>(), AnyRow<ResTaskData>().tab_data.id, Coin())),
         Do(a => a.TryAddTaskSchedule(Monster(), Few())),

@@ -47,7 +47,7 @@ sealed class TcpLcClient : IDisposable
         try
         {
             await socket.ConnectAsync(server.Host, server.Port, end.Token);
-            using Stream stream = await server.Greet(socket.GetStream(), end.Token);
+            using Stream stream = await server.Secure(socket.GetStream(), end.Token);
             state = NetworkStatus.Connected;
             using var both = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
             Task sending = Write(stream, both.Token), receiving = Read(stream, both.Token);

@@ -65,7 +65,7 @@ public sealed partial class SettingSys
     }
 
     static void AskToHandOver() => ConfirmWinSys.Ask(GameUtil.GetText(CloudTexts.AskToHandOver),
-        static () => CNetFtp.Upload(AccountMag.CreateAccountID(fresh: true)),
+        static () => CNetFtp.Upload(AccountMag.CreateAccountID(isReplacement: true)),
         no: GameUtil.GetText(CloudTexts.DontHandOver), yes: GameUtil.GetText(CloudTexts.HandOver));
 
     /// <summary>Closes the question and goes on. Escape takes the first choice, so that one must not change anything yet.</summary>
