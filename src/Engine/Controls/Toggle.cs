@@ -66,6 +66,6 @@ public sealed class ToggleGroup : Component
     /// <summary>True when another toggle of the group is on.</summary>
     internal bool HasOnBeside(Toggle toggle) => AllBut(toggle).Any(other => other.IsOn);
 
-    IEnumerable<Toggle> AllBut(Toggle one) =>
-        Object.AllBelow<Toggle>().Where(toggle => toggle != one && toggle.Object.GetAbove<ToggleGroup>() == this);
+    IEnumerable<Toggle> AllBut(Toggle excepted) =>
+        Object.AllBelow<Toggle>().Where(toggle => toggle != excepted && toggle.Object.GetAbove<ToggleGroup>() == this);
 }
