@@ -155,7 +155,10 @@ internal sealed class PathSearch
             int rows = Math.Abs(goal / width - cell / width), columns = Math.Abs(goal % width - cell % width);
             bend.Left = Math.Max(rows, columns) + (Diagonal - 1) * Math.Min(rows, columns);
         }
-        (bend.Search, bend.Direction, bend.Length, bend.Before) = (search, way, length, from);
+        bend.Search = search;
+        bend.Direction = way;
+        bend.Length = length;
+        bend.Before = from;
         if (known && open.Contains(bend)) open.UpdateItem(bend);
         else open.Add(bend);
     }
