@@ -16,7 +16,14 @@ public sealed class RectPlace(SceneObject owner)
     public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
 
-    public Vector2 Size { get { _ = owner.World2D; return size; } }
+    public Vector2 Size
+    {
+        get
+        {
+            _ = owner.World2D;   // computes the size, too, if something has changed
+            return size;
+        }
+    }
 
     /// <summary>Lower left corner, from the pivot.</summary>
     public Vector2 Low => -Size * pivot;

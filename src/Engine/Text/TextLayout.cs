@@ -107,7 +107,9 @@ internal sealed class TextLayout
         lines.Clear();
         width += .01f;   // a rectangle fitted to the text must hold it
         float x = 0;
-        int paragraph = 0, start = 0, canEnd = 0;   // its first line, the first letter of the line, and the last one before which it may end
+        int paragraph = 0;   // first line of the paragraph
+        int start = 0;       // first letter of the line
+        int canEnd = 0;      // last letter before which the line may end
         for (int i = 0; i < letters.Count; i++)
         {
             Letter letter = letters[i];
