@@ -23,7 +23,7 @@ public sealed class NotifyMapSpawn(uint map, uint plant, uint instance) : Notify
     public readonly uint mapId = map, plantId = plant, instanceId = instance;
 }
 
-/// <summary>A kind of recruit draw is free again.</summary>
+/// <summary>The player has a free recruit draw again. `type` is its currency (ECoinType).</summary>
 public sealed class NotifyEnrollRefresh(uint type) : Notify.Args
 {
     public readonly uint type = type;

@@ -45,9 +45,11 @@ static class EquipIndex
     }
 }
 
-/// <summary>What an opened seal can give the pieces of a slot: always the first entry, by chance one of the second.</summary>
+/// <summary>What an opened seal can give the pieces of a slot: always an attribute, and by chance an effect.</summary>
 sealed class SlotEntry
 {
+    /// <summary>Row of EquipEntry: the attribute that is always given.</summary>
     public uint firstType_id;
+    /// <summary>The effects, with their ranges on a scale from 0 to 100.</summary>
     public readonly List<TabCardData> secondTypeDts = [];
 }

@@ -21,7 +21,7 @@ public sealed class ResMapInfo : Extensible
     [ProtoMember(8)] public bool is_loop;
     /// <summary>Picture behind the fights on the map; 0 for the usual one.</summary>
     [ProtoMember(9), Ref(typeof(ResGameResInfo))] public uint map_bg;
-    /// <summary>Multiplies experience and gold of its fights. Teams more than ten levels above it get less experience.</summary>
+    /// <summary>Level of the map: multiplies experience and gold of its fights. Teams more than ten levels above it get less experience.</summary>
     [ProtoMember(10)] public uint level;
     /// <summary>Minutes until beaten monsters are back; elites take three times as long.</summary>
     [ProtoMember(11)] public uint monster_time;

@@ -90,9 +90,9 @@ public sealed class ResEquipAttr : Extensible
 [ProtoContract]
 public sealed class ResSuitAttr : Extensible
 {
-    /// <summary>For a set, how many of its pieces have to be worn.</summary>
+    /// <summary>For a set, how many of its pieces a hero has to wear.</summary>
     [ProtoMember(1)] public uint needNum;
-    /// <summary>Moment for which it waits. E_BatNone always works, outside of fights, too.</summary>
+    /// <summary>Moment for which the buff waits. E_BatNone always works, outside of fights, too.</summary>
     [ProtoMember(2)] public EBuffTriggerEnum trigger;
     /// <summary>Buff; below 100 an attribute (HeroAttrEnum).</summary>
     [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
@@ -106,7 +106,7 @@ public sealed class ResSuitAttr : Extensible
     [ProtoMember(9)] public uint tgt_count;
     [ProtoMember(10)] public EBuffTrigger2Enum tgt_state;
     [ProtoMember(11)] public ValueKind buff_attr_type;
-    /// <summary>1 when it works only once in a fight.</summary>
+    /// <summary>1 when the buff works only once in a fight.</summary>
     [ProtoMember(12), Promised] public uint trigger_count;
     [ProtoMember(13), Promised] public uint cd;
     /// <summary>When the buff is laid on a fighter who has it already, transfer_id takes its place; without one it starts anew.</summary>
