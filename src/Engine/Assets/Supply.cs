@@ -19,6 +19,7 @@ abstract class Supply
     static readonly List<Supply> Made = [];
     /// <summary>Game time of the last change of scene.</summary>
     static double sceneChanged = double.NegativeInfinity;
+
     /// <summary>Game time of the last use.</summary>
     double lastUse;
     /// <summary>Pixels for each unit with which it was made; 0 while it isn't in memory.</summary>

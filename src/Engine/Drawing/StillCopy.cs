@@ -39,6 +39,7 @@ public sealed class StillCopy(bool softEdges = true)
         SKPointI pixel = IsHuge(place, target) ? default : new((int)MathF.Floor(place.TransX), (int)MathF.Floor(place.TransY));
         SKPoint off = new(place.TransX - pixel.X, place.TransY - pixel.Y);
         place.TransX = place.TransY = 0;
+
         var now = (new Look(place, target, sprite, pixels, Screen.Pixels), off);
         if (now != seen)
         {

@@ -204,6 +204,7 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
 
     /// <summary>True when a page covers the map.</summary>
     public static bool HasSystemOn2() => mCurState != SystemEnum.Main || Overlays.Exists(Covers);
+
     /// <summary>False for tips, progress bars and reward icons, beside which the player sees and uses the map.</summary>
     public static bool Covers(SystemEnum state) => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station);
 

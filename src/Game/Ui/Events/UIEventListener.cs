@@ -6,6 +6,7 @@ namespace Qelmarch.Game;
 public sealed class UIEventListener : Component, IPressHandler, IClickHandler, IHoverHandler, IDragHandler, ISelectHandler
 {
     const float LongPressSeconds = .2f;
+
     /// <summary>Real time at which the present press becomes a long one.</summary>
     double longPressAt;
     bool isPressed, isDragged;

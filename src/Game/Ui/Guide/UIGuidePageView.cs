@@ -21,6 +21,7 @@ public sealed class UIGuidePageView : BaseUIView
     static readonly Vector2 MinLight = new(116);
     /// <summary>Greatest size of a control that is lit as a whole, in pixels. Of larger ones the light shows a spot.</summary>
     static readonly Vector2 MaxControl = new(460, 190);
+
     [Bind] public readonly Button NextClick_Btn = null!, Close_Button = null!, Beside = null!;
     [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
     [Bind] public readonly Label Content_Text = null!;

@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>One money of a <see cref="Wallet"/>. Its number runs to the new amount.</summary>
 public sealed class Purse : Component
 {
-    const ulong WholeNumbersBelow = 10000;
+    /// <summary>Smallest amount that is cut to its unit, like 1.2万.</summary>
+    const ulong LongNumber = 10000;
     const float CountSeconds = .4f;
 
     Label text = null!;
@@ -30,6 +31,6 @@ public sealed class Purse : Component
     void Write(double amount)
     {
         shown = amount;
-        text.Text = GameUtil.FormatBigNumber((ulong)amount, WholeNumbersBelow, true);
+        text.Text = GameUtil.FormatBigNumber((ulong)amount, LongNumber, true);
     }
 }
