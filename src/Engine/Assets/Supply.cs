@@ -6,9 +6,9 @@ namespace Qelmarch.Engine;
 /// </summary>
 abstract class Supply
 {
-    /// <summary>Seconds that something stays after its last use.</summary>
+    /// <summary>Seconds that an asset stays after its last use.</summary>
     const float IdleSeconds = 15;
-    /// <summary>Seconds that something with StaysLong stays after its last use.</summary>
+    /// <summary>Seconds that an asset with StaysLong stays after its last use.</summary>
     const float LongIdleSeconds = 180;
     /// <summary>Bytes in memory from which everything is dropped after half the time.</summary>
     const long CrowdedBytes = 128 << 20;
@@ -22,11 +22,11 @@ abstract class Supply
 
     /// <summary>Game time of the last use.</summary>
     double lastUse;
-    /// <summary>Pixels for each unit with which it was made; 0 while it isn't in memory.</summary>
+    /// <summary>Pixels for each unit with which the asset was made; 0 while it isn't in memory.</summary>
     float density;
     /// <summary>Size in memory.</summary>
     int bytes;
-    /// <summary>The job that makes it; null when none does.</summary>
+    /// <summary>Job that makes the asset; null when none does.</summary>
     BackgroundWork.Job? job;
 
     protected Supply(string bundle, string name) => (Bundle, Name) = (bundle, name);
@@ -44,15 +44,15 @@ abstract class Supply
         }
     }
 
-    /// <summary>Makes it with `density` pixels for each unit. Called on another thread.</summary>
+    /// <summary>Makes the asset with `density` pixels for each unit. Called on another thread.</summary>
     protected abstract (int Bytes, Action Deliver) Make(float density);
     protected abstract void Release();
-    /// <summary>True when it has to be made anew for another size of window.</summary>
+    /// <summary>True when the asset is made anew for another size of window.</summary>
     protected virtual bool FollowsDensity => true;
     /// <summary>True for small things that are needed at once: they outlive their scene and stay for minutes.</summary>
     protected virtual bool StaysLong => false;
 
-    /// <summary>Has it made. Called at each use, which keeps it in memory, and ahead of the first one.</summary>
+    /// <summary>Has the asset made, and keeps it in memory. Called at each use, and ahead of the first one.</summary>
     public void Want()
     {
         lastUse = Clock.Now;
@@ -95,7 +95,7 @@ abstract class Supply
         }
     }
 
-    /// <summary>Frees its memory now, unless it is being made. For large things that surely aren't needed any more.</summary>
+    /// <summary>Frees the asset now, unless it is being made. For large things that surely aren't needed any more.</summary>
     public void Drop()
     {
         if (job != null || !Made.Remove(this)) return;

@@ -20,15 +20,15 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     Label? words;
     bool pressed, hovered;
-    /// <summary>How far it has shrunk, from 0 to 1 when pressed.</summary>
+    /// <summary>How far the control has shrunk, from 0 to 1 when pressed.</summary>
     float pressShare;
-    /// <summary>How far it has lit up, from 0 to 1 below the pointer.</summary>
+    /// <summary>How far the control has lit up, from 0 to 1 below the pointer.</summary>
     float hoverShare;
 
     [Setting] public bool Interactable = true;
-    /// <summary>Pictures while pressed and while it can't be used. Null: the usual picture changes its light.</summary>
+    /// <summary>Pictures while the control is pressed, and while it can't be used. Null: the usual picture changes its light.</summary>
     [Setting] public Sprite? PressedSprite, DisabledSprite;
-    /// <summary>Colour of its label "Text" while it can't be used.</summary>
+    /// <summary>Colour of the label "Text" while the control can't be used.</summary>
     [Setting] public SKColor DisabledColour;
     /// <summary>False when the control doesn't change below the pointer or when pressed. For wide bars and whole pages.</summary>
     [Setting] public bool Reacts = true;
@@ -36,7 +36,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     /// <summary>Called when the player switches, drags or types something, not when the program does.</summary>
     public static Action<Control>? Operated { get; set; }
 
-    /// <summary>Text of its label "Text".</summary>
+    /// <summary>Text of the label "Text".</summary>
     public string Words { set { if (words != null) words.Text = value; } }
 
     /// <summary>Picture for the current state; null for the usual one.</summary>
@@ -86,6 +86,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         pressShare = hoverShare = 0;
     }
 
+    /// <summary>Has everything below the control drawn smaller, lighter or grey, as its state asks.</summary>
     internal void LayOver(Pen pen)
     {
         if (!Interactable && ShowsDisabled && DisabledSprite == null && pen.Tone == Tone.Colour) pen.Tone = Tone.Grey;

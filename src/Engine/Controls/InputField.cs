@@ -27,14 +27,14 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
 
     [Setting] public float Size = 22;
     [Setting] public SKColor Colour = SKColors.White;
-    /// <summary>The most characters it takes; 0 for as many as a line may have.</summary>
+    /// <summary>Most characters that the field takes; 0 for as many as a line may have.</summary>
     [Setting] public int Limit;
     [Setting] public bool DigitsOnly;
     /// <summary>True for passwords: the field shows dots, and gives nothing to the clipboard.</summary>
     [Setting] public bool Secret;
-    /// <summary>Its picture while it has the keyboard.</summary>
+    /// <summary>Picture of the field while it has the keyboard.</summary>
     [Setting] public Sprite? FocusedSprite;
-    /// <summary>Shown while the field is empty.</summary>
+    /// <summary>Text that is shown while the field is empty.</summary>
     [Setting]
     public string Placeholder
     {

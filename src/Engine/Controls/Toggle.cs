@@ -55,7 +55,7 @@ public sealed class Toggle : Control, IClickHandler
 /// <summary>At most one of the toggles below it is on.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// <summary>The toggle that is on can be switched off.</summary>
+    /// <summary>True when the toggle that is on can be switched off.</summary>
     [Setting] public bool AllowNone;
 
     internal void SwitchOffAllBut(Toggle chosen)

@@ -21,7 +21,7 @@ public sealed class Camera : Component
     [Setting] public int Depth;
     [Setting] public List<string> Layers = [""];
     [Setting] public SKColor Background;
-    /// <summary>Draws sprites on whole pixels. For cameras that move in whole pixels: sprites would tremble against the background otherwise.</summary>
+    /// <summary>True when sprites are drawn on whole pixels. For cameras that move in whole pixels, as sprites would tremble against the background.</summary>
     [Setting] public bool WholePixels;
     /// <summary>Colour by which all sprites are multiplied, but for those that shine.</summary>
     [Setting] public SKColor Light = SKColors.White;

@@ -29,7 +29,9 @@ public sealed class Pen
     public Matrix3x2 View { get; internal set; }
     public float Alpha { get; internal set; } = 1;
     public Tone Tone { get; internal set; }
+    /// <summary>True when everything is drawn on whole pixels.</summary>
     internal bool KeepsToPixels { get; set; }
+    /// <summary>Colour by which all pictures are multiplied: the camera's light.</summary>
     internal SKColor Daylight { get; set; } = SKColors.White;
     /// <summary>Above 1 brighter, below it darker.</summary>
     public float Light { get; internal set; } = 1;

@@ -10,7 +10,7 @@ public abstract class Renderer : Component
     long number = made++;
     int order;
 
-    /// <summary>Higher is drawn later.</summary>
+    /// <summary>Objects with a higher number are drawn later, and so in front.</summary>
     [Setting]
     public int Order
     {
@@ -23,7 +23,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The only camera that draws it. Null: all cameras that see its layer.</summary>
+    /// <summary>The only camera that draws the object; null for all cameras that see its layer.</summary>
     public Camera? Camera { get; set; }
 
     /// <summary>All renderers that are on, back to front.</summary>

@@ -17,11 +17,11 @@ public sealed class Tween
     Vector4 from;
     Ease ease;
     Action? done;
-    /// <summary>Seconds before it begins.</summary>
+    /// <summary>Seconds before the tween begins.</summary>
     float delay;
     /// <summary>Seconds of the delay that have passed.</summary>
     float delayed;
-    /// <summary>Seconds that it has played, over all rounds.</summary>
+    /// <summary>Seconds that the tween has played, over all rounds.</summary>
     double time;
     int rounds = 1;
     /// <summary>1 forwards, -1 backwards.</summary>
@@ -49,7 +49,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Seconds before it begins. The start value is read after them.</summary>
+    /// <summary>Lets the tween begin after some seconds. The start value is read then.</summary>
     public Tween After(float seconds)
     {
         delay = seconds;
@@ -63,14 +63,14 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Follows game time, not real time.</summary>
+    /// <summary>Lets the tween follow game time, not real time.</summary>
     public Tween Scaled()
     {
         scaled = true;
         return this;
     }
 
-    /// <summary>Called each time it reaches its end, or its start when played backwards.</summary>
+    /// <summary>Adds what is called each time the tween reaches its end, or its start when played backwards.</summary>
     public Tween Then(Action done)
     {
         this.done += done;

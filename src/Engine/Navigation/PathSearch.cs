@@ -16,7 +16,7 @@ internal sealed class PathSearch
         public readonly int Cell = cell;
         /// <summary>Number of the search that has set the fields below.</summary>
         public int Search;
-        /// <summary>Direction from which it was reached; -1 for the start.</summary>
+        /// <summary>Direction in which the bend was reached; -1 for the start.</summary>
         public int Direction;
         /// <summary>Length of the path from the start.</summary>
         public float Length;

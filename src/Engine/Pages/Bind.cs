@@ -10,7 +10,7 @@ namespace Qelmarch.Engine;
 public sealed class BindAttribute(string path = "") : Attribute
 {
     public string Path { get; } = path;
-    /// <summary>Pages may lack the control; the field is null then.</summary>
+    /// <summary>True when pages may lack the control. The field is null then.</summary>
     public bool Optional { get; init; }
 }
 

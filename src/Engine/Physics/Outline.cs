@@ -91,8 +91,10 @@ internal sealed class Outline
         return Math.Min(Math.Min(ToEdge(a, c, d), ToEdge(b, c, d)), Math.Min(ToEdge(c, a, b), ToEdge(d, a, b)));
     }
 
+    /// <summary>Above 0 when the point lies to the left of the line from a to b, below 0 when it lies to the right.</summary>
     static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 
+    /// <summary>Squared distance of a point to the edge from a to b.</summary>
     static float ToEdge(Vector2 point, Vector2 a, Vector2 b)
     {
         Vector2 edge = b - a;

@@ -185,7 +185,8 @@ internal sealed class TextLayout
     /// <param name="ideal">Length that all lines should have. Null: all but the last should be full.</param>
     bool FindEnds(int from, int length, int count, float width, float? ideal)
     {
-        float pause = width * (ideal != null ? .25f : .5f);
+        // A line that ends without punctuation costs as much as one that misses its length by this.
+        float noPauseCost = width * (ideal != null ? .25f : .5f);
         int step = length + 1;
         if (best.Length < (count + 1) * step) best = new (float, int)[(count + 1) * step];
         best.AsSpan().Fill((float.PositiveInfinity, 0));
@@ -195,7 +196,7 @@ internal sealed class TextLayout
             bool isLast = end == length;
             if (!isLast && !LineBreaks.Allowed(letters[from + end - 1].Code, letters[from + end].Code)) continue;
             float used = -style.LetterSpacing;
-            bool paused = isLast || LineBreaks.IsPause(letters[from + end - 1].Code);
+            bool isPause = isLast || LineBreaks.IsPause(letters[from + end - 1].Code);
             for (int start = end - 1; start >= 0; start--)
             {
                 Letter letter = letters[from + start];
@@ -203,7 +204,7 @@ internal sealed class TextLayout
                 if (letter.Code != ' ' || used > 0) used += letter.Width;
                 if (used > width) break;
                 float lacks = Lacks(used, isLast);
-                float cost = lacks * lacks + (paused ? 0 : pause * pause);
+                float cost = lacks * lacks + (isPause ? 0 : noPauseCost * noPauseCost);
                 // The text's end belongs to the last line, all other ends to the lines before it.
                 (int firstLine, int lastLine) = isLast ? (count, count) : (1, count - 1);
                 for (int line = firstLine; line <= lastLine; line++)

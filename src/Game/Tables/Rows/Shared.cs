@@ -60,13 +60,13 @@ public sealed class Buff : Extensible
     [ProtoMember(8)] public uint round;
     /// <summary>Chance in percent; 0 counts as 100.</summary>
     [ProtoMember(9)] public uint rate;
-    /// <summary>The buffs are laid only once in a fight, and last one round.</summary>
+    /// <summary>True when the buffs are laid only once in a fight, and last one round.</summary>
     [ProtoMember(10)] public bool is_one;
     /// <summary>How many of the same buff a skill can lay on a fighter in one round; 0 for any number.</summary>
     [ProtoMember(11)] public uint overlay;
     /// <summary>Rounds that must pass before the moment counts again.</summary>
     [ProtoMember(12)] public uint cd;
-    /// <summary>When a buff is laid on a fighter who has it already, transfer_id takes its place; without one it starts anew.</summary>
+    /// <summary>True when transfer_id takes the buff's place as it is laid on a fighter who has it already. False: it starts anew.</summary>
     [ProtoMember(13)] public bool is_transfer;
     [ProtoMember(14), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     /// <summary>Buff that a fighter must already have to get these; 0 for none.</summary>
@@ -109,7 +109,7 @@ public sealed class ResSuitAttr : Extensible
     /// <summary>1 when the buff works only once in a fight.</summary>
     [ProtoMember(12), Promised] public uint trigger_count;
     [ProtoMember(13), Promised] public uint cd;
-    /// <summary>When the buff is laid on a fighter who has it already, transfer_id takes its place; without one it starts anew.</summary>
+    /// <summary>True when transfer_id takes the buff's place as it is laid on a fighter who has it already. False: it starts anew.</summary>
     [ProtoMember(14)] public bool is_transfer;
     [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     /// <summary>Added to the value by each level.</summary>
