@@ -60,8 +60,11 @@ public sealed class RectPlace(SceneObject owner)
 
     internal void CopyFrom(RectPlace other)
     {
-        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
-        (anchoredPosition, sizeDelta) = (other.anchoredPosition, other.sizeDelta);
+        anchorMin = other.anchorMin;
+        anchorMax = other.anchorMax;
+        pivot = other.pivot;
+        anchoredPosition = other.anchoredPosition;
+        sizeDelta = other.sizeDelta;
     }
 
     void Set(ref Vector2 field, Vector2 value)

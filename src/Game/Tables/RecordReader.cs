@@ -13,6 +13,8 @@ static class RecordReader
 {
     // How a member is written: the lowest three bits of its key. The others are the member's number.
     const int Number = 0, EightBytes = 1, Block = 2, FourBytes = 5;
+    /// <summary>Key of each record in a list: the list is member 1.</summary>
+    const int RecordKey = 1 << 3 | Block;
 
     sealed record Member(FieldInfo Field, Type? Element);
 
@@ -25,7 +27,7 @@ static class RecordReader
         try
         {
             while (bytes.Length > 0)
-                if (TakeNumber(ref bytes) == (1 << 3 | Block)) list.Add((T)ReadOne(typeof(T), TakeBlock(ref bytes)));
+                if (TakeNumber(ref bytes) == RecordKey) list.Add((T)ReadOne(typeof(T), TakeBlock(ref bytes)));
                 else throw new InvalidDataException("no list of records");
         }
         catch (ArgumentException fault) { throw new InvalidDataException($"records of another kind: {fault.Message}"); }

@@ -17,7 +17,7 @@ public sealed class ResBuffInfo : Extensible
     [ProtoMember(6)] public BuffTypeEnum type;
     /// <summary>What the buff forbids, makes immune to or throws back.</summary>
     [ProtoMember(7)] public List<BuffEffect> effect = [];
-    /// <summary>True when transfer_id takes the buff's place as it is laid on a fighter who has it already. False: it starts anew.</summary>
+    /// <summary>True when the buff doesn't stack: laid again, it turns into transfer_id, or starts anew when that is 0.</summary>
     [ProtoMember(8)] public bool is_transfer;
     [ProtoMember(9), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     /// <summary>True when the caster's next hit is critical after the buff was laid on a fighter who had it already.</summary>

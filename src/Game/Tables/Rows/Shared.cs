@@ -66,7 +66,7 @@ public sealed class Buff : Extensible
     [ProtoMember(11)] public uint overlay;
     /// <summary>Rounds that must pass before the moment counts again.</summary>
     [ProtoMember(12)] public uint cd;
-    /// <summary>True when transfer_id takes the buff's place as it is laid on a fighter who has it already. False: it starts anew.</summary>
+    /// <summary>True when a buff doesn't stack: laid again, it turns into transfer_id, or starts anew when that is 0. False: its own row decides.</summary>
     [ProtoMember(13)] public bool is_transfer;
     [ProtoMember(14), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     /// <summary>Buff that a fighter must already have to get these; 0 for none.</summary>
@@ -109,7 +109,7 @@ public sealed class ResSuitAttr : Extensible
     /// <summary>1 when the buff works only once in a fight.</summary>
     [ProtoMember(12), Promised] public uint trigger_count;
     [ProtoMember(13), Promised] public uint cd;
-    /// <summary>True when transfer_id takes the buff's place as it is laid on a fighter who has it already. False: it starts anew.</summary>
+    /// <summary>True when a buff doesn't stack: laid again, it turns into transfer_id, or starts anew when that is 0. False: its own row decides.</summary>
     [ProtoMember(14)] public bool is_transfer;
     [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     /// <summary>Added to the value by each level.</summary>
