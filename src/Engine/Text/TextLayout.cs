@@ -36,8 +36,9 @@ internal sealed class TextLayout
     readonly List<TextLine> lines = [];
     readonly Stack<SKColor> colours = new();
     TextStyle style;
-    /// <summary>For each number of lines and each letter: the lowest cost of ending a line before it, and where that line begins.</summary>
+    /// <summary>Table of Best, row by row. It is used again for each text.</summary>
     (float Cost, int Start)[] best = [];
+    int bestColumns;
 
     public IReadOnlyList<Letter> Letters => letters;
     public IReadOnlyList<TextLine> Lines => lines;
@@ -172,7 +173,7 @@ internal sealed class TextLayout
         if (!FindEnds(from, length, count, width, ideal)) return;
         for (int line = count, end = length; line > 0; line--)
         {
-            int start = best[line * (length + 1) + end].Start;
+            int start = Best(line, end).Start;
             lines[first + line - 1] = Line(from + start, from + end);
             end = start;
         }
@@ -187,10 +188,10 @@ internal sealed class TextLayout
     {
         // A line that ends without punctuation costs as much as one that misses its length by this.
         float noPauseCost = width * (ideal != null ? .25f : .5f);
-        int step = length + 1;
-        if (best.Length < (count + 1) * step) best = new (float, int)[(count + 1) * step];
+        bestColumns = length + 1;
+        if (best.Length < (count + 1) * bestColumns) best = new (float, int)[(count + 1) * bestColumns];
         best.AsSpan().Fill((float.PositiveInfinity, 0));
-        best[0].Cost = 0;
+        Best(0, 0).Cost = 0;
         for (int end = 1; end <= length; end++)
         {
             bool isLast = end == length;
@@ -209,12 +210,12 @@ internal sealed class TextLayout
                 (int firstLine, int lastLine) = isLast ? (count, count) : (1, count - 1);
                 for (int line = firstLine; line <= lastLine; line++)
                 {
-                    float sum = best[(line - 1) * step + start].Cost + cost;
-                    if (sum < best[line * step + end].Cost) best[line * step + end] = (sum, start);
+                    float sum = Best(line - 1, start).Cost + cost;
+                    if (sum < Best(line, end).Cost) Best(line, end) = (sum, start);
                 }
             }
         }
-        return !float.IsInfinity(best[count * step + length].Cost);
+        return !float.IsInfinity(Best(count, length).Cost);
 
         float Lacks(float used, bool isLast)
         {
@@ -224,6 +225,10 @@ internal sealed class TextLayout
         }
     }
 
+    /// <summary>The cheapest way to have `lines` lines before the letter `end`: what they cost, and where the last of them begins.</summary>
+    ref (float Cost, int Start) Best(int lines, int end) => ref best[lines * bestColumns + end];
+
+    /// <summary>Width of a tab at this place.</summary>
     float ToNextColumn(float x)
     {
         float column = style.TabWidth > 0 ? style.TabWidth : style.Size * 6;
