@@ -66,7 +66,7 @@ sealed unsafe class GlSurface : ISurface
         if (surface != null && size == (width, height)) return surface.Canvas;
         surface?.Dispose();
         size = (width, height);
-        using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        using var target = new GRBackendRenderTarget(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"No surface of {width} x {height}.");
         return surface.Canvas;

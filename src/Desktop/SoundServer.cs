@@ -10,8 +10,9 @@ namespace Qelmarch.Desktop;
 static unsafe class SoundServer
 {
     const string Library = "libpulse-simple.so.0";
+    // Numbers of the server's library: a direction, a format of samples, and the fault when the server has no device.
     const int Playback = 1, Floats = 5, NothingToPlayOn = 5;
-    /// <summary>How long it waits before it looks for a server again.</summary>
+    /// <summary>How long the sound thread waits before it looks for a server again.</summary>
     const int RestMilliseconds = 3000;
     /// <summary>Pairs of samples that are written at once: a fiftieth of a second.</summary>
     const int PairsAtOnce = 882;

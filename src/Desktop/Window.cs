@@ -175,7 +175,7 @@ sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>F11, or Alt and Enter.</summary>
+    /// <summary>True for F11, and for Alt with Enter.</summary>
     static bool IsForFullscreen(in SDL_KeyboardEvent press) =>
         press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 

@@ -8,11 +8,13 @@ namespace Qelmarch.Desktop;
 /// <summary>Keeps place and size of the window, through full screen and until the next start.</summary>
 sealed unsafe class WindowKeeper
 {
-    const string Full = "FullScreen", Large = "Maximized";
+    // Keys of the preferences
+    const string FullScreen = "FullScreen", Maximized = "Maximized";
 
     readonly SDL_Window* window;
     readonly Preferences kept = new(FixedTimeMode.IsOn ? "" : Path.Combine(DesktopDevice.Folder, "window.json"));
     readonly WindowPlace place;
+    /// <summary>Place and size of the window while it is neither maximised nor in full screen.</summary>
     SKRectI freePlace;
 
     /// <param name="window">Must not be shown yet.</param>
@@ -20,19 +22,20 @@ sealed unsafe class WindowKeeper
     {
         this.window = window;
         place = new(kept);
-        Place();
+        PlaceOnDisplay();
         SDL_ShowWindow(window);
-        Place();   // the system may know only now how wide its borders are
-        if (kept.Get(Large, false)) SDL_MaximizeWindow(window);
-        if (kept.Get(Full, false)) SDL_SetWindowFullscreen(window, true);
+        PlaceOnDisplay();   // the system may know only now how wide its borders are
+        if (kept.Get(Maximized, false)) SDL_MaximizeWindow(window);
+        if (kept.Get(FullScreen, false)) SDL_SetWindowFullscreen(window, true);
     }
 
-    bool IsFull => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-    bool IsLarge => Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
-    bool IsFree => !IsFull && !IsLarge && !Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    bool IsFullScreen => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+    bool IsMaximized => Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+    bool IsFree => !IsFullScreen && !IsMaximized && !Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
-    void Place()
+    /// <summary>Gives the window its last place and size, as far as the display has room.</summary>
+    void PlaceOnDisplay()
     {
         SDL_Point middle = place.Middle is { } known ? new() { x = known.X, y = known.Y } : default;
         SDL_DisplayID display = place.Middle == null ? SDL_GetPrimaryDisplay() : SDL_GetDisplayForPoint(&middle);
@@ -66,7 +69,7 @@ sealed unsafe class WindowKeeper
         freePlace = SKRectI.Create(x, y, width, height);
     }
 
-    public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !IsFull);
+    public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !IsFullScreen);
 
     /// <summary>
     /// Gives the window its old size back, as some window managers of X11 leave it as large as the screen. Other systems do it themselves, and
@@ -74,13 +77,13 @@ sealed unsafe class WindowKeeper
     /// </summary>
     public void LeaveFullScreen()
     {
-        if (!IsLarge && SDL_GetCurrentVideoDriver() == "x11") Place(freePlace);
+        if (!IsMaximized && SDL_GetCurrentVideoDriver() == "x11") Place(freePlace);
     }
 
     public void Remember()
     {
-        kept.Set(Full, IsFull);
-        kept.Set(Large, IsLarge);
+        kept.Set(FullScreen, IsFullScreen);
+        kept.Set(Maximized, IsMaximized);
         place.Keep(freePlace, ScaleOf(SDL_GetDisplayForWindow(window)));
     }
 }

@@ -34,7 +34,7 @@ sealed class MadeSound : Supply
     public SoundClip Clip { get; }
 
     protected override bool FollowsDensity => false;
-    /// <summary>A sound that had to be made again would come too late.</summary>
+    /// <summary>Always true: a sound that had to be made again would come too late.</summary>
     protected override bool StaysLong => true;
 
     protected override (int Bytes, Action Deliver) Make(float density)

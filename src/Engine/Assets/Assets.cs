@@ -18,15 +18,18 @@ public static partial class Assets
 
     sealed class BundleHold
     {
+        /// <summary>Calls of Keep that weren't taken back.</summary>
         public int Count;
+        /// <summary>True when the bundle is kept through a change of scene.</summary>
         public bool Stays;
+        /// <summary>Game time of the last return.</summary>
         public double Returned;
     }
 
     static readonly Dictionary<string, BundleHold> Holds = new(StringComparer.OrdinalIgnoreCase);
-    static double swept, resized;
+    static double lastSweep, lastResize;
 
-    static Assets() => Screen.Resized += static () => resized = Clock.SinceStart;
+    static Assets() => Screen.Resized += static () => lastResize = Clock.SinceStart;
 
     /// <summary>The files of the game.</summary>
     public static IAssetSource? Source { get; set; }
@@ -94,10 +97,13 @@ public static partial class Assets
     internal static void Step()
     {
         BackgroundWork.Deliver();
-        // A game may begin one frame before its window is there.
-        if (Clock.SinceStart - resized >= SettleSeconds || Clock.Frame <= 2) Density = DensityFor(Screen.Scale);
-        if (Clock.Now - swept < SweepSeconds && Clock.Now >= swept) return;
-        swept = Clock.Now;
+        // The first frames don't wait: the game may begin one frame before its window opens.
+        bool isStart = Clock.Frame <= 2;
+        if (isStart || Clock.SinceStart - lastResize >= SettleSeconds) Density = DensityFor(Screen.Scale);
+
+        bool isClockReset = Clock.Now < lastSweep;
+        if (!isClockReset && Clock.Now - lastSweep < SweepSeconds) return;
+        lastSweep = Clock.Now;
         Supply.Sweep();
     }
 

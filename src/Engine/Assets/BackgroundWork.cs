@@ -11,8 +11,10 @@ public static class BackgroundWork
     /// <summary>Work that waits for a free thread.</summary>
     public sealed class Job
     {
-        static long asks;
-        long asked;
+        /// <summary>Number of requests for all jobs so far.</summary>
+        static long requests;
+        /// <summary>Number of the last request for this job. The highest comes first.</summary>
+        long lastRequest;
 
         internal Job(Action work)
         {
@@ -21,19 +23,22 @@ public static class BackgroundWork
         }
 
         internal Action Work { get; }
-        internal long Asked => Volatile.Read(ref asked);
+        internal long LastRequest => Volatile.Read(ref lastRequest);
 
         /// <summary>Puts the job in front of all others. Called again in each frame that misses the result.</summary>
-        public void Ask() => Volatile.Write(ref asked, Interlocked.Increment(ref asks));
+        public void Ask() => Volatile.Write(ref lastRequest, Interlocked.Increment(ref requests));
     }
 
     /// <summary>Most bytes that one frame delivers, unless a single result is larger. More would delay the frame on the way to the graphics card.</summary>
     const int BytesPerFrame = 12 << 20;
 
     static readonly List<Job> Jobs = [];
+    /// <summary>Released for each new job. The threads wait for it.</summary>
     static readonly SemaphoreSlim Ordered = new(0);
     static readonly ConcurrentQueue<(int Bytes, Action Deliver)> Done = new();
+    /// <summary>Released for each result. Finish waits for it.</summary>
     static readonly SemaphoreSlim Finished = new(0);
+    /// <summary>Number of jobs whose results weren't delivered yet.</summary>
     static int pending;
 
     /// <summary>Number of threads; 0 before the first job.</summary>
@@ -109,7 +114,7 @@ public static class BackgroundWork
     {
         lock (Jobs)
         {
-            Job next = Jobs.MaxBy(static job => job.Asked)!;
+            Job next = Jobs.MaxBy(static job => job.LastRequest)!;
             Jobs.Remove(next);
             return next;
         }

@@ -21,7 +21,9 @@ sealed class Film(string bundle, string name, FilmRecipe recipe) : Painted(bundl
     public Sprite? At(float time)
     {
         Want();
-        return moments.Length == 0 ? null : moments[Math.Clamp((int)(time / Math.Max(Seconds, .001f) * moments.Length), 0, moments.Length - 1)];
+        if (moments.Length == 0) return null;
+        float share = time / Math.Max(Seconds, .001f);
+        return moments[Math.Clamp((int)(share * moments.Length), 0, moments.Length - 1)];
     }
 
     protected override Painting Paint(float density)

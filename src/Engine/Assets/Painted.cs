@@ -7,7 +7,7 @@ abstract class Painted(string bundle, string name) : Supply(bundle, name)
     protected abstract Painting Paint(float density);
     protected abstract void Take(Painting painting, float density);
 
-    /// <summary>Has it painted for the disk only, after everything else that is written there. For pictures that take long and may soon be needed.</summary>
+    /// <summary>Has the asset painted for the disk only, after all other writing. For pictures that take long and may soon be needed.</summary>
     public void Foresee()
     {
         float density = Assets.Density;

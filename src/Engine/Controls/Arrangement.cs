@@ -51,7 +51,7 @@ public sealed class GridLayout : Arrangement
     [Setting] public Vector2 CellSize = new(100);
     /// <summary>Cells in a row; 0 for as many as fit.</summary>
     [Setting] public int Columns;
-    /// <summary>Rows share the whole height.</summary>
+    /// <summary>True when the rows share the whole height; the height of CellSize doesn't count then.</summary>
     [Setting] public bool Stretch;
 
     protected override Vector2 Arrange(List<SceneObject> children, Vector2 room, bool place)
@@ -78,7 +78,7 @@ public sealed class GridLayout : Arrangement
 public sealed class RowLayout : Arrangement
 {
     [Setting] public bool Downwards;
-    /// <summary>Children are as high as the row, or as wide as the column.</summary>
+    /// <summary>True when children are as high as the row, or as wide as the column.</summary>
     [Setting] public bool Stretch;
 
     protected override Vector2 Arrange(List<SceneObject> children, Vector2 room, bool place)

@@ -11,7 +11,9 @@ public sealed class Button : Control, IClickHandler
     /// <summary>Factor by which each pause is shorter than the one before.</summary>
     const double PauseFactor = .92;
 
+    /// <summary>Real time of the next repeat.</summary>
     double next = double.PositiveInfinity;
+    /// <summary>Repeats since the button was pressed.</summary>
     int repeats;
 
     /// <summary>Add listeners with +=, take all off with null.</summary>
@@ -20,7 +22,7 @@ public sealed class Button : Control, IClickHandler
     /// <summary>Key that presses the button, as long as a tap could reach it.</summary>
     [Setting] public Key Key;
 
-    /// <summary>Pressed again and again while it is held, faster and faster.</summary>
+    /// <summary>True when the button is pressed again and again while it is held, faster and faster.</summary>
     [Setting] public bool Repeats;
 
     public void OnClick(in PointerEvent pointer)
@@ -34,7 +36,8 @@ public sealed class Button : Control, IClickHandler
     public override void OnPress(in PointerEvent pointer)
     {
         base.OnPress(pointer);
-        (repeats, next) = (0, Repeats ? Clock.SinceStart + WaitSeconds : double.PositiveInfinity);
+        repeats = 0;
+        next = Repeats ? Clock.SinceStart + WaitSeconds : double.PositiveInfinity;
     }
 
     public override void OnRelease(in PointerEvent pointer)
@@ -47,13 +50,15 @@ public sealed class Button : Control, IClickHandler
     {
         base.OnUpdate();
         if (Clock.SinceStart < next || !Interactable) return;
-        next = Clock.SinceStart + Math.Max(ShortestPauseSeconds, FirstPauseSeconds * Math.Pow(PauseFactor, repeats++));
+        next = Clock.SinceStart + Math.Max(ShortestPauseSeconds, FirstPauseSeconds * Math.Pow(PauseFactor, repeats));
+        repeats++;
         Clicked?.Invoke();
     }
 
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
-        (next, repeats) = (double.PositiveInfinity, 0);
+        next = double.PositiveInfinity;
+        repeats = 0;
     }
 }

@@ -9,27 +9,34 @@ namespace Qelmarch.Engine;
 /// </summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler
 {
-    const float PressedSize = .95f, PressedLight = .9f, HoverLight = 1.1f, Pace = 14;
+    /// <summary>Factor for the size while pressed.</summary>
+    const float PressedSize = .95f;
+    /// <summary>Factor for the brightness while pressed.</summary>
+    const float PressedLight = .9f;
+    /// <summary>Factor for the brightness below the pointer.</summary>
+    const float HoverLight = 1.1f;
+    /// <summary>Share by which a control shrinks or lights up in a second: 14 takes a fourteenth of a second.</summary>
+    const float ReactionSpeed = 14;
 
     Label? words;
     bool pressed, hovered;
-    /// <summary>How far it has shrunk, from 0 to 1 when pressed.</summary>
+    /// <summary>How far the control has shrunk, from 0 to 1 when pressed.</summary>
     float pressShare;
-    /// <summary>How far it has lit up, from 0 to 1 below the pointer.</summary>
+    /// <summary>How far the control has lit up, from 0 to 1 below the pointer.</summary>
     float hoverShare;
 
     [Setting] public bool Interactable = true;
-    /// <summary>Pictures while pressed and while it can't be used. Null: the usual picture changes its light.</summary>
+    /// <summary>Pictures while the control is pressed, and while it can't be used. Null: the usual picture changes its light.</summary>
     [Setting] public Sprite? PressedSprite, DisabledSprite;
-    /// <summary>Colour of its label "Text" while it can't be used.</summary>
+    /// <summary>Colour of the label "Text" while the control can't be used.</summary>
     [Setting] public SKColor DisabledColour;
-    /// <summary>Off: it doesn't change below the pointer or when pressed. For wide bars and whole pages.</summary>
+    /// <summary>False when the control doesn't change below the pointer or when pressed. For wide bars and whole pages.</summary>
     [Setting] public bool Reacts = true;
 
     /// <summary>Called when the player switches, drags or types something, not when the program does.</summary>
     public static Action<Control>? Operated { get; set; }
 
-    /// <summary>Text of its label "Text".</summary>
+    /// <summary>Text of the label "Text".</summary>
     public string Words { set { if (words != null) words.Text = value; } }
 
     /// <summary>Picture for the current state; null for the usual one.</summary>
@@ -50,7 +57,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     public void OnEnter() => hovered = true;
     public void OnExit() => hovered = false;
 
-    /// <summary>Greys it while it can't be used.</summary>
+    /// <summary>True when the control is grey while it can't be used.</summary>
     protected virtual bool ShowsDisabled => true;
 
     protected internal override void OnCreated()
@@ -63,7 +70,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     protected internal override void OnUpdate()
     {
-        float step = Clock.RealStep * Pace;
+        float step = Clock.RealStep * ReactionSpeed;
         pressShare = Towards(pressShare, pressed && Reacts ? 1 : 0, step);
         hoverShare = Towards(hoverShare, hovered && Interactable && Reacts ? 1 : 0, step);
         if (hovered) PressedSprite?.Picture.Want();
@@ -73,8 +80,13 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         static float Towards(float from, float to, float step) => from < to ? Math.Min(to, from + step) : Math.Max(to, from - step);
     }
 
-    protected internal override void OnDisabled() => (pressed, hovered, pressShare, hoverShare) = (false, false, 0, 0);
+    protected internal override void OnDisabled()
+    {
+        pressed = hovered = false;
+        pressShare = hoverShare = 0;
+    }
 
+    /// <summary>Has everything below the control drawn smaller, lighter or grey, as its state asks.</summary>
     internal void LayOver(Pen pen)
     {
         if (!Interactable && ShowsDisabled && DisabledSprite == null && pen.Tone == Tone.Colour) pen.Tone = Tone.Grey;

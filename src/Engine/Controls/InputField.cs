@@ -16,7 +16,9 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     Label line = null!, hint = null!;
     InputMarks marks = null!;
     string text = "", placeholder = "";
-    int caret, anchor;
+    int caret;
+    /// <summary>Where the selection began; the same as `caret` when nothing is selected.</summary>
+    int anchor;
 
     /// <summary>Called when the text changes, by the player or by code.</summary>
     public Action<string>? Changed;
@@ -25,14 +27,14 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
 
     [Setting] public float Size = 22;
     [Setting] public SKColor Colour = SKColors.White;
-    /// <summary>The most characters it takes; 0 for as many as a line may have.</summary>
+    /// <summary>Most characters that the field takes; 0 for as many as a line may have.</summary>
     [Setting] public int Limit;
     [Setting] public bool DigitsOnly;
-    /// <summary>Shows dots for what is typed, and gives nothing of it to the clipboard.</summary>
+    /// <summary>True for passwords: the field shows dots, and gives nothing to the clipboard.</summary>
     [Setting] public bool Secret;
-    /// <summary>Its picture while it has the keyboard.</summary>
+    /// <summary>Picture of the field while it has the keyboard.</summary>
     [Setting] public Sprite? FocusedSprite;
-    /// <summary>Shown while the field is empty.</summary>
+    /// <summary>Text that is shown while the field is empty.</summary>
     [Setting]
     public string Placeholder
     {
@@ -140,7 +142,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     {
         base.OnDisabled();
         if (HasKeyboard) Pointer.Selected = null;
-        if (Pointer.Selected == null) LeaveKeyboard();
+        if (Pointer.Selected == null) LeaveKeyboard();   // OnDeselect isn't called on a component that is off
     }
 
     void Handle(KeyPress key)
@@ -155,7 +157,10 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
             case Key.Right: MoveCaret(isChosen && !key.Shift ? to : IndexAfter(caret), key.Shift); break;
             case Key.Home: MoveCaret(0, key.Shift); break;
             case Key.End: MoveCaret(text.Length, key.Shift); break;
-            case Key.A when key.Control: (anchor, caret) = (0, text.Length); break;
+            case Key.A when key.Control:
+                anchor = 0;
+                caret = text.Length;
+                break;
             case Key.C or Key.X when key.Control && isChosen && !Secret:
                 Device.Host.Clipboard = text[from..to];
                 if (key.Key == Key.X) Replace(from, to, "");
@@ -240,8 +245,10 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
         string composed = HasKeyboard ? Input.Composition.Text : "";
         (int from, int to) = Selection;
         string shown = composed.Length > 0 ? Shown[..from] + composed + Shown[to..] : Shown;
-        (line.Text, line.Size, line.Colour) = (shown, Size, Colour);
-        (hint.Text, hint.Size) = (shown.Length == 0 ? placeholder : "", Size);
+        line.Text = shown;
+        line.Size = hint.Size = Size;
+        line.Colour = Colour;
+        hint.Text = shown.Length == 0 ? placeholder : "";
         marks.Live = HasKeyboard;
         if (HasKeyboard) ShowMarks(from, to, composed);
         else Scroll(0, 0);

@@ -42,6 +42,7 @@ static class Keys
         return null;
     }
 
+    /// <summary>Moves the choice of the frontmost list that can be tapped.</summary>
     static void Choose(int right, int down)
     {
         foreach ((Canvas canvas, Camera seenBy) in Fronts())
@@ -52,6 +53,7 @@ static class Keys
     static bool IsOpen(Component list, Camera seenBy) => list.IsLive && list.Object.Rect is { } rect
         && Pointer.HandlerOf<IArrowHandler>(Pointer.FirstAt(seenBy.ToScreen(list.Object.ToWorld((rect.Low + rect.High) / 2)))) == list.Object;
 
+    /// <summary>All canvases, front first, each with the camera that shows it.</summary>
     static IEnumerable<(Canvas Canvas, Camera SeenBy)> Fronts()
     {
         for (int i = Renderer.All.Count - 1; i >= 0; i--)

@@ -24,7 +24,7 @@ internal static class Layouts
     public static void Settle()
     {
         if (!isChanged) return;
-        Parts.RemoveAll(Gone);
+        Parts.RemoveAll(UnlistIfOff);
         for (int round = 0; isChanged && round < MostRounds; round++)
         {
             isChanged = false;
@@ -36,7 +36,8 @@ internal static class Layouts
         isChanged = false;
     }
 
-    static bool Gone(Component part)
+    /// <summary>True when the component is off. It is listed again when it comes back.</summary>
+    static bool UnlistIfOff(Component part)
     {
         if (part.IsLive) return false;
         part.Listed &= ~Hooks.Layout;

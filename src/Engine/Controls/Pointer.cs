@@ -26,25 +26,35 @@ public static class Pointer
 
     static readonly Button[] Buttons = [new(), new()];
     static readonly List<SceneObject> Touched = [], Hovered = [], Entered = [];
-    static SceneObject? dragged, selected;
+    static SceneObject? selected;
+    /// <summary>Object that would take a drag of the left button; null for none.</summary>
+    static SceneObject? dragged;
+    /// <summary>True once the pressed pointer has moved far enough for a drag.</summary>
     static bool dragging;
+    /// <summary>Where the pointer was in the last frame.</summary>
     static Vector2 last;
 
     /// <summary>
     /// True while a press is the second half of a double click, and what it would hit was opened or uncovered by the first half. It is ignored then.
     /// </summary>
     static bool isAccidental;
+    /// <summary>The last click: its object, point and time, and the key that made it, null for the pointer.</summary>
     static (SceneObject? On, Vector2 At, double Time, Key? By) clicked;
-    static double patience = DoubleClickSeconds;
+    /// <summary>Seconds after the last click in which another one can be accidental.</summary>
+    static double repeatSeconds = DoubleClickSeconds;
 
     /// <summary>True when the pointer or the touch is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
 
     /// <summary>Ignores repeated taps for some seconds. Called when a talk ends, as players who tap through it often tap once too often.</summary>
-    public static void Forgive(double seconds) => patience = seconds;
+    public static void Forgive(double seconds) => repeatSeconds = seconds;
 
     /// <summary>Ignores the next tap for a moment. Called by a button that does something else from now on.</summary>
-    public static void Renew() => (clicked.On, patience) = (null, UnreadSeconds);
+    public static void Renew()
+    {
+        clicked.On = null;
+        repeatSeconds = UnreadSeconds;
+    }
 
     /// <summary>Object with the keyboard focus; null for none.</summary>
     public static SceneObject? Selected
@@ -124,8 +134,8 @@ public static class Pointer
     /// <summary>A key presses a button.</summary>
     internal static void Click(SceneObject button, Key by)
     {
-        if (clicked.By == by && Clock.SinceStart - clicked.Time < patience && clicked.On != button) return;
-        (clicked, patience) = ((button, default, Clock.SinceStart, by), DoubleClickSeconds);
+        if (clicked.By == by && Clock.SinceStart - clicked.Time < repeatSeconds && clicked.On != button) return;
+        Remember(button, default, by);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
 
@@ -148,9 +158,11 @@ public static class Pointer
 
     internal static void Reset()
     {
-        foreach (Button button in Buttons) (button.Pressed, button.Clicked) = (null, null);
+        foreach (Button button in Buttons) button.Pressed = button.Clicked = null;
         Hovered.Clear();
-        (dragged, selected, dragging, IsOverInterface, isAccidental, last) = (null, null, false, false, false, default);
+        dragged = selected = null;
+        dragging = IsOverInterface = isAccidental = false;
+        last = default;
         clicked = (null, default, double.MinValue, null);
     }
 
@@ -160,14 +172,15 @@ public static class Pointer
         button.From = last = at;
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
-        float near = (patience > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
-        bool isRepeated = clicked.By == null && Clock.SinceStart - clicked.Time < patience && Vector2.Distance(at, clicked.At) < near;
+        float near = (repeatSeconds > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
+        bool isRepeated = clicked.By == null && Clock.SinceStart - clicked.Time < repeatSeconds && Vector2.Distance(at, clicked.At) < near;
         isAccidental = isRepeated && button.Clicked != clicked.On;
         if (isAccidental) top = button.Clicked = null;
 
         // A press takes the keyboard focus away from every other object.
         Selected = HandlerOf<ISelectHandler>(top);
-        (dragged, dragging) = (HandlerOf<IDragHandler>(top), false);
+        dragged = HandlerOf<IDragHandler>(top);
+        dragging = false;
         button.Pressed = HandlerOf<IPressHandler>(top);
         if (button.Pressed != null) Send<IPressHandler>(button.Pressed, new(at), static (part, e) => part.OnPress(e));
     }
@@ -195,15 +208,23 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            if (!dragging && !(isAccidental && patience > DoubleClickSeconds))
-                (clicked, patience) = ((isAccidental ? clicked.On : button.Clicked, at, Clock.SinceStart, null), DoubleClickSeconds);
+            // After Forgive or Renew, an ignored tap doesn't end the time in which further ones are ignored.
+            bool isStillIgnoring = isAccidental && repeatSeconds > DoubleClickSeconds;
+            if (!dragging && !isStillIgnoring) Remember(isAccidental ? clicked.On : button.Clicked, at, by: null);
         }
         if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
         button.Clicked = null;
         if (number != 0) return;
         if (dragging && dragged.Exists()) Send<IDragHandler>(dragged, new(at), static (part, e) => part.OnEndDrag(e));
-        (dragged, dragging) = (null, false);
+        dragged = null;
+        dragging = false;
+    }
+
+    static void Remember(SceneObject? on, Vector2 at, Key? by)
+    {
+        clicked = (on, at, Clock.SinceStart, by);
+        repeatSeconds = DoubleClickSeconds;
     }
 
     static void LetGo(Vector2 at)

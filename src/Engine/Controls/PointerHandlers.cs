@@ -39,7 +39,7 @@ public interface IDragHandler
 
 public interface IWheelHandler
 {
-    /// <summary>False when it can't scroll any further: then a parent may.</summary>
+    /// <summary>False when the object can't scroll any further. Then a parent may.</summary>
     bool OnWheel(float lines);
 }
 

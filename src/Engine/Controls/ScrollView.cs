@@ -5,7 +5,18 @@ namespace Qelmarch.Engine;
 /// <summary>Shows a part of something larger, which is moved by dragging and by the wheel. Let go, it runs on; pulled beyond its end, it comes back.</summary>
 public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressHandler
 {
-    const float Friction = 2, Return = 12, WheelPace = 18, LinesStep = 70, Slowest = 4;
+    /// <summary>How fast the content loses speed after it was let go: in a second, its speed falls by e to this power.</summary>
+    const float Friction = 2;
+    /// <summary>How fast content comes back from beyond its end: in a second, the distance falls by e to this power.</summary>
+    const float Return = 12;
+    /// <summary>Share of its speed that the content keeps on the way back.</summary>
+    const float SpeedOnReturn = .3f;
+    /// <summary>Units a second below which the content stops.</summary>
+    const float Slowest = 4;
+    /// <summary>Units by which one line of the wheel scrolls.</summary>
+    const float UnitsPerLine = 70;
+    /// <summary>Speed with which the content follows the wheel, as a multiple of the way that is left.</summary>
+    const float WheelPace = 18;
     /// <summary>Share of the way that the content follows when it is pulled beyond its end.</summary>
     const float Give = .55f;
 
@@ -36,7 +47,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     }
 
     [Setting] public bool Horizontal, Vertical = true;
-    /// <summary>Off: the content stops at its ends.</summary>
+    /// <summary>True when the content can be pulled beyond its ends.</summary>
     [Setting] public bool Elastic = true;
 
     /// <summary>Which part of the content is in the window, as shares of its length.</summary>
@@ -53,7 +64,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         }
     }
 
-    /// <summary>Stops it where it is.</summary>
+    /// <summary>Stops the content where it is.</summary>
     public void Halt() => speed = ahead = default;
 
     /// <summary>Moves the content by so many units, as far as its ends.</summary>
@@ -94,7 +105,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     public bool OnWheel(float lines)
     {
         if (Content == null) return false;
-        Vector2 way = Vertical ? new(0, -lines * LinesStep) : new(lines * LinesStep, 0);
+        Vector2 way = Vertical ? new(0, -lines * UnitsPerLine) : new(lines * UnitsPerLine, 0);
         Vector2 beyond = Missing(ahead + way);
         if (beyond != default && Vector2.Dot(beyond, way) < 0) way += beyond;
         if (way.LengthSquared() < .01f) return false;
@@ -107,7 +118,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
     {
         Object.UseRect();
         if (Viewport.Mask == null) Viewport.Add<Mask>();
-        // The gaps between what it shows can be dragged too.
+        // The gaps between the parts of the content can be dragged, too.
         if (Object.Graphic == null) Object.Add<TapArea>();
     }
 
@@ -149,7 +160,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         if (missing != 0)
         {
             float kept = MathF.Exp(-Return * step);
-            float way = MathF.Abs(missing) < .5f ? missing : missing * (1 - kept) + speed * step * .3f;
+            float way = MathF.Abs(missing) < .5f ? missing : missing * (1 - kept) + speed * step * SpeedOnReturn;
             return (way, speed * kept);
         }
         speed *= MathF.Exp(-Friction * step);

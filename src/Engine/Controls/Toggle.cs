@@ -55,7 +55,7 @@ public sealed class Toggle : Control, IClickHandler
 /// <summary>At most one of the toggles below it is on.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// <summary>The toggle that is on can be switched off.</summary>
+    /// <summary>True when the toggle that is on can be switched off.</summary>
     [Setting] public bool AllowNone;
 
     internal void SwitchOffAllBut(Toggle chosen)
@@ -66,6 +66,6 @@ public sealed class ToggleGroup : Component
     /// <summary>True when another toggle of the group is on.</summary>
     internal bool HasOnBeside(Toggle toggle) => AllBut(toggle).Any(other => other.IsOn);
 
-    IEnumerable<Toggle> AllBut(Toggle one) =>
-        Object.AllBelow<Toggle>().Where(toggle => toggle != one && toggle.Object.GetAbove<ToggleGroup>() == this);
+    IEnumerable<Toggle> AllBut(Toggle excepted) =>
+        Object.AllBelow<Toggle>().Where(toggle => toggle != excepted && toggle.Object.GetAbove<ToggleGroup>() == this);
 }

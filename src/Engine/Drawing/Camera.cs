@@ -9,19 +9,19 @@ public sealed class Camera : Component
     /// <summary>Created with the first picture, because the drawing library may have to wait for the window.</summary>
     static Pen Pen => field ??= new();
 
-    /// <summary>All live ones, back to front.</summary>
+    /// <summary>All cameras that are on, back to front.</summary>
     internal static readonly List<Camera> All = [];
 
     /// <summary>Draws the interface: one unit of the world is one of the design.</summary>
     public static Camera? Interface { get; set; }
 
-    /// <summary>Half of the height that is seen, in units of the world. 0: as much as the interface's design needs.</summary>
+    /// <summary>Half of the height that the camera shows, in units of the world; 0 for as much as the interface's design needs.</summary>
     [Setting] public float HalfHeight;
-    /// <summary>Lower ones draw first.</summary>
+    /// <summary>Cameras with a lower number draw first, and so behind the others.</summary>
     [Setting] public int Depth;
     [Setting] public List<string> Layers = [""];
     [Setting] public SKColor Background;
-    /// <summary>Draws sprites on whole pixels. For cameras that move in whole pixels: sprites would tremble against the background otherwise.</summary>
+    /// <summary>True when sprites are drawn on whole pixels. For cameras that move in whole pixels, as sprites would tremble against the background.</summary>
     [Setting] public bool WholePixels;
     /// <summary>Colour by which all sprites are multiplied, but for those that shine.</summary>
     [Setting] public SKColor Light = SKColors.White;
@@ -69,12 +69,15 @@ public sealed class Camera : Component
                 canvas.ResetMatrix();
                 canvas.DrawColor(camera.Background, SKBlendMode.SrcOver);
             }
-            (Pen.View, Pen.KeepsToPixels) = (camera.View, camera.WholePixels);
+            Pen.View = camera.View;
+            Pen.KeepsToPixels = camera.WholePixels;
             IReadOnlyList<Renderer> things = Renderer.All;
             for (int i = 0; i < things.Count; i++)
             {
                 if (!camera.Sees(things[i])) continue;
-                (Pen.Alpha, Pen.Tone, Pen.Light, Pen.Daylight) = (1, Tone.Colour, 1, camera.Light);
+                Pen.Alpha = Pen.Light = 1;
+                Pen.Tone = Tone.Colour;
+                Pen.Daylight = camera.Light;
                 try { things[i].Draw(Pen); }
                 catch (Exception fault) { Log.Fault(fault, $"Drawing {things[i].Object}"); }
             }

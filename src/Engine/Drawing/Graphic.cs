@@ -7,12 +7,12 @@ namespace Qelmarch.Engine;
 public abstract class Graphic : Component
 {
     [Setting] public SKColor Colour = SKColors.White;
-    /// <summary>Taps stop here. Decoration lets them through.</summary>
+    /// <summary>True when taps stop here. Decoration lets them through.</summary>
     [Setting] public bool TakesTaps = true;
 
     protected internal abstract void Draw(Pen pen);
 
-    /// <summary>Whether a point of the world lies on what is drawn.</summary>
+    /// <summary>True when a point of the world lies on what is drawn.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Object.Rect!.Contains(point);
 
     protected internal override void OnCreated() => Object.UseRect();

@@ -5,9 +5,9 @@ public sealed class Group : Component
 {
     [Setting] public float Alpha = 1;
     [Setting] public Tone Tone;
-    /// <summary>Off: the controls below can't be used.</summary>
+    /// <summary>False when the controls below can't be used.</summary>
     [Setting] public bool Interactable = true;
-    /// <summary>Off: taps go through to what lies behind.</summary>
+    /// <summary>False when taps go through to what lies behind.</summary>
     [Setting] public bool BlocksTaps = true;
 
     /// <summary>Applies the groups of an object and all its parents to the pen.</summary>
@@ -16,6 +16,7 @@ public sealed class Group : Component
         for (; thing != null; thing = thing.Parent) thing.Group?.LayOver(pen);
     }
 
+    /// <summary>Applies the group to the pen, for everything below it.</summary>
     internal void LayOver(Pen pen)
     {
         if (!IsLive) return;

@@ -20,11 +20,11 @@ public class Image : Graphic
     /// <summary>Share of the picture that is seen, from 0 to 1: from the left, or from the bottom with <see cref="Upwards"/>.</summary>
     [Setting] public float Fill = 1;
     [Setting] public bool Upwards;
-    /// <summary>Keeps the picture's proportions within the rectangle.</summary>
+    /// <summary>True when the picture keeps its proportions within the rectangle.</summary>
     [Setting] public bool KeepShape;
     /// <summary>
-    /// Fills the rectangle without changing the picture's proportions. The rest reaches beyond it, least on the side of the picture's pivot. Pictures
-    /// with borders above and below grow between them instead.
+    /// True when the picture fills the rectangle without changing its proportions. The rest reaches beyond the rectangle, least on the side of the
+    /// pivot. Pictures with borders above and below grow between them instead.
     /// </summary>
     [Setting] public bool Cover;
 
@@ -44,7 +44,7 @@ public class Image : Graphic
         Vector2 size = pen.PlaceRect(Object);
         if (Shown is not { } sprite)
         {
-            pen.Canvas.DrawRect(Seen(new(0, 0, size.X, size.Y)), pen.Paint(Colour));
+            pen.Canvas.DrawRect(Filled(new(0, 0, size.X, size.Y)), pen.Paint(Colour));
             return;
         }
         if (sprite.Picture.Image is not { } pixels) return;
@@ -54,7 +54,7 @@ public class Image : Graphic
         if (Fill < 1)
         {
             pen.Canvas.Save();
-            pen.Canvas.ClipRect(Seen(target));
+            pen.Canvas.ClipRect(Filled(target));
         }
         if (StillCopy.IsWorthIt(pixels, target)) (still ??= new()).Draw(pen.Canvas, sprite, pixels, target, paint);
         else SpritePainter.Draw(pen.Canvas, sprite, pixels, target, paint);
@@ -63,11 +63,16 @@ public class Image : Graphic
 
     protected internal override void OnDisabled() => still?.Forget();
 
-    SKRect Seen(SKRect whole) => Fill >= 1 ? whole
-        : Upwards ? new(whole.Left, whole.Bottom - whole.Height * Fill, whole.Right, whole.Bottom)
-        : new(whole.Left, whole.Top, whole.Left + whole.Width * Fill, whole.Bottom);
+    /// <summary>The part of a rectangle that `Fill` leaves.</summary>
+    SKRect Filled(SKRect whole)
+    {
+        if (Fill >= 1) return whole;
+        return Upwards
+            ? new(whole.Left, whole.Bottom - whole.Height * Fill, whole.Right, whole.Bottom)
+            : new(whole.Left, whole.Top, whole.Left + whole.Width * Fill, whole.Bottom);
+    }
 
-    /// <summary>Where it is drawn. If borders have to keep their shape as well, the canvas is scaled instead.</summary>
+    /// <summary>Rectangle into which the sprite is drawn. If its borders have to keep their shape as well, the canvas is scaled instead.</summary>
     SKRect Place(SKCanvas canvas, Sprite sprite, Vector2 room)
     {
         if (!KeepShape && !Cover) return new(0, 0, room.X, room.Y);

@@ -29,7 +29,9 @@ public sealed class Pen
     public Matrix3x2 View { get; internal set; }
     public float Alpha { get; internal set; } = 1;
     public Tone Tone { get; internal set; }
+    /// <summary>True when everything is drawn on whole pixels.</summary>
     internal bool KeepsToPixels { get; set; }
+    /// <summary>Colour by which all pictures are multiplied: the camera's light.</summary>
     internal SKColor Daylight { get; set; } = SKColors.White;
     /// <summary>Above 1 brighter, below it darker.</summary>
     public float Light { get; internal set; } = 1;
@@ -49,7 +51,9 @@ public sealed class Pen
     public SKPaint Stroke(SKColor colour, float width)
     {
         Paint(colour);
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, width, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         return paint;
     }
 
@@ -86,14 +90,17 @@ public sealed class Pen
     SKColor Lit(SKColor colour) => new(Times(colour.Red), Times(colour.Green), Times(colour.Blue), colour.Alpha);
     byte Times(byte part) => (byte)Math.Min(255, part * Light);
 
+    /// <summary>Steps into which the light is rounded, so that filters can be used again.</summary>
+    const float LightSteps = 50;
+    const int MostTints = 500;
     static readonly Dictionary<(SKColor, int), SKColorFilter> Tints = [];
 
     static SKColorFilter Multiply(SKColor colour, float light)
     {
-        (SKColor Colour, int Light) key = (colour.WithAlpha(255), (int)(light * 50 + .5f));
+        (SKColor Colour, int Light) key = (colour.WithAlpha(255), (int)(light * LightSteps + .5f));
         if (Tints.TryGetValue(key, out SKColorFilter? filter)) return filter;
-        if (Tints.Count > 500) Tints.Clear();   // fading colours pass through many values
-        light = key.Light / 50f;
+        if (Tints.Count > MostTints) Tints.Clear();   // fading colours pass through many values
+        light = key.Light / LightSteps;
         float red = colour.Red * light, green = colour.Green * light, blue = colour.Blue * light;
         return Tints[key] = light <= 1
             ? SKColorFilter.CreateBlendMode(new((byte)red, (byte)green, (byte)blue), SKBlendMode.Modulate)

@@ -6,17 +6,27 @@ public abstract class Renderer : Component
     static readonly List<Renderer> Live = [];
     static bool unsorted;
     static long made;
+    /// <summary>Decides among renderers of the same order: a higher number is drawn later.</summary>
     long number = made++;
     int order;
 
-    /// <summary>Higher is drawn later.</summary>
+    /// <summary>Objects with a higher number are drawn later, and so in front.</summary>
     [Setting]
-    public int Order { get => order; set { if (order == value) return; order = value; unsorted = true; } }
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value) return;
+            order = value;
+            unsorted = true;
+        }
+    }
 
-    /// <summary>The only camera that draws it. Null: all cameras that see its layer.</summary>
+    /// <summary>The only camera that draws the object; null for all cameras that see its layer.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>All live ones, back to front.</summary>
+    /// <summary>All renderers that are on, back to front.</summary>
     public static IReadOnlyList<Renderer> All
     {
         get
@@ -30,7 +40,7 @@ public abstract class Renderer : Component
     /// <summary>Draws an object after all others of the same order, as if it had just been created.</summary>
     public static void Raise(SceneObject thing)
     {
-        foreach (Renderer one in thing.AllBelow<Renderer>().OrderBy(static one => one.number)) one.number = made++;
+        foreach (Renderer renderer in thing.AllBelow<Renderer>().OrderBy(static renderer => renderer.number)) renderer.number = made++;
         unsorted = true;
     }
 

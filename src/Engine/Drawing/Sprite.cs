@@ -6,19 +6,21 @@ namespace Qelmarch.Engine;
 /// <summary>A picture whose pixels may not be painted yet. Its size is known from the start; until then it draws nothing.</summary>
 public sealed class Picture(float width, float height)
 {
-    const float Large = 100_000;
+    /// <summary>Smallest area, in square units, of a large picture.</summary>
+    const float LargeArea = 100_000;
 
     readonly PaintedPicture? painted;
     SKImage? image;
 
     internal Picture(float width, float height, PaintedPicture painted) : this(width, height) => this.painted = painted;
 
-    /// <summary>In units, whatever the density of its pixels.</summary>
+    /// <summary>Width in units, whatever the density of the pixels.</summary>
     public float Width { get; } = width;
+    /// <summary>Height in units, whatever the density of the pixels.</summary>
     public float Height { get; } = height;
 
     /// <summary>True when painting takes so long that the player would see a gap: from a tenth of the screen's area on.</summary>
-    internal bool IsLarge => Width * Height >= Large;
+    internal bool IsLarge => Width * Height >= LargeArea;
 
     /// <summary>The pixels; null while they aren't painted. Reading them has them painted.</summary>
     public SKImage? Image

@@ -6,7 +6,7 @@ namespace Qelmarch.Engine;
 internal static class SpritePainter
 {
     /// <summary>
-    /// For pictures that are squeezed in one direction. A smaller version would blur the other direction, too, and take a frame's time to make.
+    /// Sampling for pictures that are squeezed in one direction. A smaller version would blur the other direction, too, and take a frame's time to make.
     /// </summary>
     static readonly SKSamplingOptions Unscaled = new(SKFilterMode.Linear);
 

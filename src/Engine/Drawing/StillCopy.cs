@@ -12,18 +12,23 @@ public sealed class StillCopy(bool softEdges = true)
 {
     /// <summary>Smaller pictures aren't worth the memory.</summary>
     const float LeastPixels = 50_000;
-    const int FramesAtRest = 10;
+    /// <summary>Frames that a picture has to be at rest before it is copied.</summary>
+    const int FramesUntilCopy = 10;
     /// <summary>Pictures larger than this many screens are copied only as far as they are seen.</summary>
     const float MostScreens = 1.5f;
 
     /// <summary>Everything that decides how the picture looks, but its place.</summary>
     readonly record struct Look(SKMatrix Shape, SKRect Target, Sprite Sprite, SKImage Pixels, Vector2 Screen);
 
-    // Off: how far the picture stands beside whole pixels.
-    (Look Look, SKPoint Off) seen, copied;
+    /// <summary>How the picture was drawn last. `Off` is its distance from whole pixels.</summary>
+    (Look Look, SKPoint Off) seen;
+    /// <summary>How the picture was drawn when the copy was taken.</summary>
+    (Look Look, SKPoint Off) copied;
     SKImage? copy;
+    /// <summary>Upper left corner of the copy, in pixels from the picture's place.</summary>
     SKPointI corner;
-    int rested;
+    /// <summary>Frames in which the picture hasn't changed.</summary>
+    int framesAtRest;
 
     public static bool IsWorthIt(SKImage pixels, SKRect target) =>
         target.Width * target.Height * Screen.Scale * Screen.Scale >= LeastPixels && !pixels.IsTextureBacked;
@@ -33,10 +38,14 @@ public sealed class StillCopy(bool softEdges = true)
         SKMatrix place = canvas.TotalMatrix;
         SKPointI pixel = IsHuge(place, target) ? default : new((int)MathF.Floor(place.TransX), (int)MathF.Floor(place.TransY));
         SKPoint off = new(place.TransX - pixel.X, place.TransY - pixel.Y);
-        (place.TransX, place.TransY) = (0, 0);
+        place.TransX = place.TransY = 0;
 
         var now = (new Look(place, target, sprite, pixels, Screen.Pixels), off);
-        if (now != seen) (seen, rested) = (now, 0);
+        if (now != seen)
+        {
+            seen = now;
+            framesAtRest = 0;
+        }
         // A picture that only trembles will soon stand where the copy was taken: it is kept.
         if (copy != null && copied.Look != seen.Look) Forget();
         if (copy != null && copied == seen)
@@ -45,15 +54,17 @@ public sealed class StillCopy(bool softEdges = true)
             canvas.DrawImage(copy, pixel.X + corner.X, pixel.Y + corner.Y, SKSamplingOptions.Default, paint);
             return;
         }
-        rested++;
-        if (rested == FramesAtRest) Take();
+        framesAtRest++;
+        if (framesAtRest == FramesUntilCopy) Take();
         SpritePainter.Draw(canvas, sprite, pixels, target, paint);
     }
 
+    /// <summary>Frees the copy. A picture that stays at rest is copied again.</summary>
     public void Forget()
     {
         Painting.Discard(copy);
-        (copy, rested) = (null, 0);
+        copy = null;
+        framesAtRest = 0;
     }
 
     static bool IsHuge(SKMatrix place, SKRect target)
@@ -78,7 +89,7 @@ public sealed class StillCopy(bool softEdges = true)
         notes.SetMatrix(place.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
         SpritePainter.Draw(notes, look.Sprite, look.Pixels, look.Target, paint);
         SKPicture written = recorder.EndRecording();
-        var meant = seen;
+        var taken = seen;
         BackgroundWork.Do("A copy of a picture at rest", () =>
         {
             var bitmap = new SKBitmap(area.Width, area.Height);
@@ -87,14 +98,16 @@ public sealed class StillCopy(bool softEdges = true)
             var painting = new Painting(bitmap, []);
             return (painting.Bytes, () =>
             {
-                SKImage taken = painting.Upload();
-                if (meant != seen || rested < FramesAtRest)
+                SKImage image = painting.Upload();
+                if (taken != seen || framesAtRest < FramesUntilCopy)   // the picture has changed meanwhile
                 {
-                    Painting.Discard(taken);
+                    Painting.Discard(image);
                     return;
                 }
                 Forget();
-                (copy, copied, corner) = (taken, meant, area.Location);
+                copy = image;
+                copied = taken;
+                corner = area.Location;
             });
         });
     }

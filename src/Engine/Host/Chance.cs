@@ -18,7 +18,7 @@ public static class Chance
         return (float)(a + ((double)b - a) * share);
     }
 
-    /// <summary>A whole number from a to b, without b. It is a when b isn't larger.</summary>
+    /// <summary>A whole number from a to b, without b; a itself when b isn't larger.</summary>
     public static int Whole(int a, int b)
     {
         if (b <= a) return a;

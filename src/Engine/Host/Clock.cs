@@ -19,6 +19,7 @@ public static class Clock
     public static double SinceStart { get; private set; }
     /// <summary>Speed of game time: 0 stands still, 1 is normal, fights go up to 5.</summary>
     public static float Scale { get; set; } = 1;
+    /// <summary>Number of the present frame; 1 for the first.</summary>
     public static long Frame { get; private set; }
 
     internal static void Advance(double seconds)
@@ -30,5 +31,11 @@ public static class Clock
         Frame++;
     }
 
-    internal static void Reset() => (Now, SinceStart, Step, RealStep, Scale, Frame) = (0, 0, 0, 0, 1, 0);
+    internal static void Reset()
+    {
+        Now = SinceStart = 0;
+        Step = RealStep = 0;
+        Scale = 1;
+        Frame = 0;
+    }
 }

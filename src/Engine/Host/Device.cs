@@ -6,6 +6,7 @@ public interface IDevice
     /// <summary>The one folder that the game may write to.</summary>
     string DataFolder { get; }
     string Clipboard { get; set; }
+    /// <summary>True keeps the display from going dark.</summary>
     bool KeepAwake { set; }
     bool HasNetwork { get; }
     void OpenLink(string address);
@@ -22,7 +23,7 @@ public static class Device
     public static string Version { get; } = typeof(Device).Assembly.GetName().Version?.ToString(3) ?? "1.0.0";
     public static string DataFolder => Host.DataFolder;
 
-    /// <summary>Fired with true when the window loses the player's attention, with false when it gets it back.</summary>
+    /// <summary>Fired with true when the window is hidden or minimised, with false when it comes back.</summary>
     public static event Action<bool>? Paused;
     /// <summary>Fired before the program ends: the last chance to save.</summary>
     public static event Action? Quitting;

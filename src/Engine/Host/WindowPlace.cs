@@ -8,6 +8,7 @@ public sealed class WindowPlace(Preferences kept)
     const string Width = "Width", Height = "Height", X = "MiddleX", Y = "MiddleY";
     const int Unknown = int.MinValue;
 
+    /// <summary>Size that Find has returned.</summary>
     SKSizeI found;
 
     /// <summary>Middle of the window the last time, which tells its display; null the first time.</summary>
@@ -28,7 +29,8 @@ public sealed class WindowPlace(Preferences kept)
     {
         float width = kept.Get(Width, (int)Screen.Design.X), height = kept.Get(Height, (int)Screen.Design.Y);
         float zoom = Math.Min(scale, Math.Min(room.Width / width, room.Height / height));
-        SKSizeI size = found = new((int)MathF.Round(width * zoom), (int)MathF.Round(height * zoom));
+        SKSizeI size = new((int)MathF.Round(width * zoom), (int)MathF.Round(height * zoom));
+        found = size;
         SKPointI middle = Middle ?? new(room.MidX, room.MidY);
         int left = Math.Clamp(middle.X - size.Width / 2, room.Left, room.Right - size.Width);
         int top = Math.Clamp(middle.Y - size.Height / 2, room.Top, room.Bottom - size.Height);

@@ -63,7 +63,8 @@ public static class Input
     {
         Array.Clear(PressedButtons);
         Array.Clear(ReleasedButtons);
-        (Wheel, wheel) = (wheel, 0);
+        Wheel = wheel;
+        wheel = 0;
         Pointer = latest;
         Span<bool> seen = stackalloc bool[HeldButtons.Length];
         while (Steps.TryPeek(out Step step) && !seen[step.Button])
@@ -89,7 +90,10 @@ public static class Input
         Steps.Clear();
         EndFrame();
         Array.Clear(HeldButtons);
-        (latest, wheel, Arrows, Composition, TextArea) = (default, 0, default, ("", 0), null);
+        latest = Arrows = default;
+        wheel = 0;
+        Composition = ("", 0);
+        TextArea = null;
         BeginFrame();
     }
 }

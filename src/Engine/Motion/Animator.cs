@@ -11,8 +11,12 @@ public sealed class Animator : Component
     IClip? clip;
     SpriteRenderer? figure;
     Image? image;
-    float faded, fade;
-    bool over;
+    /// <summary>Seconds that the present cross-fade takes; 0 for none.</summary>
+    float fadeSeconds;
+    /// <summary>Seconds since the clip began.</summary>
+    float sinceBegin;
+    /// <summary>True once a clip that doesn't loop has ended.</summary>
+    bool isOver;
     int number;
 
     /// <summary>The movements of this figure.</summary>
@@ -23,8 +27,10 @@ public sealed class Animator : Component
         set
         {
             if (Equals(clips, value)) return;
-            (clips, clip, Current) = (value, null, "");
-            if (figure.Exists()) (figure.Sprite, figure.Previous) = (null, null);   // the old figure must not stand in for the new one
+            clips = value;
+            clip = null;
+            Current = "";
+            if (figure.Exists()) figure.Sprite = figure.Previous = null;   // the old figure must not stand in for the new one
         }
     }
 
@@ -39,6 +45,7 @@ public sealed class Animator : Component
     public string Current { get; private set; } = "";
     /// <summary>Length of the current clip.</summary>
     public float Seconds => Clips.SecondsOf(Current);
+    /// <summary>Seconds of the current clip that have been played.</summary>
     public float Time { get; set; }
 
     /// <summary>Setting it plays the clip with this number at once, without a cross-fade.</summary>
@@ -59,10 +66,14 @@ public sealed class Animator : Component
     public bool Play(string name, float fade = 0)
     {
         if (Clips?.Find(name) is not { } found) return false;
-        (clip, Current, Time, over) = (found, name, 0, false);
+        clip = found;
+        Current = name;
+        Time = 0;
+        isOver = false;
         FindPicture();
         if (figure != null) figure.Previous = fade > 0 ? figure.Sprite : null;
-        (this.fade, faded) = (fade, 0);
+        fadeSeconds = fade;
+        sinceBegin = 0;
         Show();
         return true;
     }
@@ -84,19 +95,19 @@ public sealed class Animator : Component
     {
         if (clip == null) return;
         float step = image != null ? Clock.RealStep : Clock.Step;
-        faded += step;
-        bool ends = false;
-        if (!over)
-        {
-            Time += step * Speed;
-            if (Time >= clip.Seconds)
-            {
-                over = ends = !clip.Loops;
-                Time = over || clip.Seconds <= 0 ? clip.Seconds : Time % clip.Seconds;
-            }
-        }
+        sinceBegin += step;
+        bool wasOver = isOver;
+        if (!isOver) Advance(clip, step * Speed);
         Show();
-        if (ends) Ended?.Invoke(Current);
+        if (isOver && !wasOver) Ended?.Invoke(Current);
+    }
+
+    void Advance(IClip playing, float seconds)
+    {
+        Time += seconds;
+        if (Time < playing.Seconds) return;
+        isOver = !playing.Loops;
+        Time = isOver || playing.Seconds <= 0 ? playing.Seconds : Time % playing.Seconds;
     }
 
     void Show()
@@ -107,7 +118,7 @@ public sealed class Animator : Component
         {
             // The figure would vanish if the old picture went before the new one is painted.
             if (sprite?.Picture.Image != null || figure.Sprite?.Picture.Image == null) figure.Sprite = sprite;
-            figure.FadeShare = fade > 0 ? Math.Min(1, faded / fade) : 1;
+            figure.FadeShare = fadeSeconds > 0 ? Math.Min(1, sinceBegin / fadeSeconds) : 1;
             if (figure.FadeShare == 1) figure.Previous = null;
         }
         else image?.Play(sprite);

@@ -32,15 +32,17 @@ public static class Easing
         };
     }
 
+    /// <summary>The way of an ease that begins slowly. Shapes are numbered as they stand in the enumeration.</summary>
     static float Begin(int shape, float t) => shape switch
     {
-        0 => 1 - MathF.Cos(t * MathF.PI / 2),
-        1 => t * t,
-        2 => t * t * t,
-        3 => t * t * (2.7f * t - 1.7f),
-        4 => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / .3f),
-        _ => Triangle(3 * t * t),
+        0 => 1 - MathF.Cos(t * MathF.PI / 2),   // Sine
+        1 => t * t,   // Quad
+        2 => t * t * t,   // Cubic
+        3 => t * t * (2.7f * t - 1.7f),   // Back
+        4 => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / .3f),   // Elastic
+        _ => Triangle(3 * t * t),   // Flash
     };
 
+    /// <summary>Rises from 0 to 1, falls to 0 and so on, once for each whole number.</summary>
     static float Triangle(float way) => way % 2 <= 1 ? way % 2 : 2 - way % 2;
 }

@@ -17,10 +17,18 @@ public sealed class Tween
     Vector4 from;
     Ease ease;
     Action? done;
-    float delay, delayed;
+    /// <summary>Seconds before the tween begins.</summary>
+    float delay;
+    /// <summary>Seconds of the delay that have passed.</summary>
+    float delayed;
+    /// <summary>Seconds that the tween has played, over all rounds.</summary>
     double time;
-    int rounds = 1, direction = 1;
-    bool scaled, andBack, begun;
+    int rounds = 1;
+    /// <summary>1 forwards, -1 backwards.</summary>
+    int direction = 1;
+    bool scaled, andBack;
+    /// <summary>True once the start value has been read.</summary>
+    bool begun;
 
     internal Tween(SceneObject owner, Func<Vector4> read, Action<Vector4> write, Vector4 to, float seconds)
     {
@@ -41,7 +49,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Seconds before it begins. The start value is read after them.</summary>
+    /// <summary>Lets the tween begin after some seconds. The start value is read then.</summary>
     public Tween After(float seconds)
     {
         delay = seconds;
@@ -55,14 +63,14 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Follows game time, not real time.</summary>
+    /// <summary>Lets the tween follow game time, not real time.</summary>
     public Tween Scaled()
     {
         scaled = true;
         return this;
     }
 
-    /// <summary>Called each time it reaches its end, or its start when played backwards.</summary>
+    /// <summary>Adds what is called each time the tween reaches its end, or its start when played backwards.</summary>
     public Tween Then(Action done)
     {
         this.done += done;
@@ -76,20 +84,23 @@ public sealed class Tween
     /// <summary>Returns to the start and stops there.</summary>
     public void Rewind()
     {
-        (time, delayed, IsPlaying) = (0, 0, false);
+        time = delayed = 0;
+        IsPlaying = false;
         if (begun) Show();
     }
 
     /// <summary>Plays again for the whole time, from the present value.</summary>
     public void RestartFromHere()
     {
-        (time, delayed, begun) = (0, 0, false);
+        time = delayed = 0;
+        begun = false;
         Go(1);
     }
 
     void Go(int way)
     {
-        (direction, IsPlaying) = (way, true);
+        direction = way;
+        IsPlaying = true;
         Tweens.Add(this);
     }
 
@@ -104,7 +115,11 @@ public sealed class Tween
             if (delayed < delay) return;
             step = delayed - delay;
         }
-        if (!begun) (from, begun) = (read(), true);
+        if (!begun)
+        {
+            from = read();
+            begun = true;
+        }
         time = Math.Clamp(time + direction * step, 0, Length);
         Show();
         if (direction > 0 ? time < Length : time > 0) return;

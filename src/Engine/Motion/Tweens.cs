@@ -30,10 +30,11 @@ public static class Tweens
                 Log.Fault(fault, $"Tween of {Running[i].Owner}");
             }
         }
-        Running.RemoveAll(Leaves);
+        Running.RemoveAll(UnlistIfDone);
     }
 
-    static bool Leaves(Tween tween)
+    /// <summary>True when the tween doesn't play any more. It is listed again when it is played again.</summary>
+    static bool UnlistIfDone(Tween tween)
     {
         tween.IsListed = tween.IsPlaying;
         return !tween.IsListed;

@@ -25,7 +25,7 @@ public abstract class UITweenHandler : Component
     [Setting] public TweenAfterForward FinishAfterReverse = TweenAfterForward.Disable;
     [Setting] public TweenAfterForward IfTargetIsDisabled = TweenAfterForward.Enable;
     [Setting] public TweenOnActive TweenOnActive;
-    /// <summary>Every second round runs backwards.</summary>
+    /// <summary>True when every second round runs backwards.</summary>
     [Setting] public bool LoopBack;
     /// <summary>0 and 1 play once, -1 plays for ever.</summary>
     [Setting] public int LoopNum;

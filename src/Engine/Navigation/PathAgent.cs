@@ -7,13 +7,17 @@ public class PathAgent : Component
 {
     /// <summary>Units beyond `stopDistance` in which a goal that isn't on walkable ground still counts as reached.</summary>
     const float Reach = .5f;
+    /// <summary>Shortest way in units that is tried at once, so that rounding can't keep the object from its goal.</summary>
     const float ShortestStride = .01f;
 
     readonly List<Vector2> path = [];
     WalkArea? area;
-    Vector2 goal, place;
+    Vector2 goal;
+    /// <summary>Where the last step ended. The object is elsewhere if something else has moved it.</summary>
+    Vector2 place;
+    /// <summary>Distance to the goal at which the walk ends.</summary>
     float stopDistance;
-    /// <summary>Index of the point in `path` to which it is walking.</summary>
+    /// <summary>Index of the point in `path` to which the object is walking.</summary>
     int next;
     /// <summary>Frame in which the walk began. The callback comes in a later one, so that the caller is done with its own work.</summary>
     long asked;
@@ -43,11 +47,21 @@ public class PathAgent : Component
         if (!IsLive || WalkArea.Current == null) return false;
         if (IsWalking && goal == this.goal) return true;
         if (!IsWalking) asked = Clock.Frame;
-        (this.goal, this.stopDistance, this.done, IsWalking, area) = (goal, stopDistance, done, true, null);
+        this.goal = goal;
+        this.stopDistance = stopDistance;
+        this.done = done;
+        IsWalking = true;
+        area = null;   // the next update looks for a path
         return true;
     }
 
-    public virtual void Stop() => (IsWalking, Velocity, done) = (false, Vector2.Zero, null);
+    /// <summary>Ends the walk without calling `done`.</summary>
+    public virtual void Stop()
+    {
+        IsWalking = false;
+        Velocity = Vector2.Zero;
+        done = null;
+    }
 
     protected internal override void OnDisabled() => Stop();
 

@@ -16,7 +16,7 @@ internal sealed class PathSearch
         public readonly int Cell = cell;
         /// <summary>Number of the search that has set the fields below.</summary>
         public int Search;
-        /// <summary>Direction from which it was reached; -1 for the start.</summary>
+        /// <summary>Direction in which the bend was reached; -1 for the start.</summary>
         public int Direction;
         /// <summary>Length of the path from the start.</summary>
         public float Length;
@@ -155,7 +155,10 @@ internal sealed class PathSearch
             int rows = Math.Abs(goal / width - cell / width), columns = Math.Abs(goal % width - cell % width);
             bend.Left = Math.Max(rows, columns) + (Diagonal - 1) * Math.Min(rows, columns);
         }
-        (bend.Search, bend.Direction, bend.Length, bend.Before) = (search, way, length, from);
+        bend.Search = search;
+        bend.Direction = way;
+        bend.Length = length;
+        bend.Before = from;
         if (known && open.Contains(bend)) open.UpdateItem(bend);
         else open.Add(bend);
     }

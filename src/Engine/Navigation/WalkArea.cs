@@ -6,14 +6,17 @@ namespace Qelmarch.Engine;
 public sealed class WalkArea
 {
     readonly int columns, rows;
+    /// <summary>Length of a cell's side, in units of the world.</summary>
     readonly float cell;
     readonly Vector2 corner;
+    /// <summary>Region of each cell, row by row; 0 for closed cells, -1 for open ones that have none yet.</summary>
     readonly int[] regions;
     readonly PathSearch search;
 
     /// <summary>Walkable area of the loaded map; null when no map is loaded.</summary>
     public static WalkArea? Current { get; set; }
 
+    /// <param name="cell">Length of a cell's side, in units of the world.</param>
     /// <param name="corner">Lower left corner of the area, in the world.</param>
     /// <param name="isOpen">True when the cell in this column and row (from below) can be walked on.</param>
     public WalkArea(int columns, int rows, float cell, Vector2 corner, Func<int, int, bool> isOpen)
@@ -25,7 +28,12 @@ public sealed class WalkArea
         for (int y = 0; y < rows; y++)
             for (int x = 0; x < columns; x++) regions[(y + 1) * Width + x + 1] = isOpen(x, y) ? -1 : 0;
         int count = 0;
-        for (int i = 0; i < regions.Length; i++) if (regions[i] < 0) Flood(i, ++count);
+        for (int i = 0; i < regions.Length; i++)
+        {
+            if (regions[i] >= 0) continue;
+            count++;
+            Flood(i, count);
+        }
         search = new PathSearch(this);
     }
 
@@ -33,7 +41,11 @@ public sealed class WalkArea
     public static WalkArea From(IReadOnlyList<Vector2[]> outlines, float cell)
     {
         (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
-        foreach (Vector2 point in outlines.SelectMany(line => line)) (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        foreach (Vector2 point in outlines.SelectMany(line => line))
+        {
+            low = Vector2.Min(low, point);
+            high = Vector2.Max(high, point);
+        }
         if (low.X > high.X) return new(1, 1, cell, default, (_, _) => false);
 
         return new((int)MathF.Ceiling((high.X - low.X) / cell), (int)MathF.Ceiling((high.Y - low.Y) / cell), cell, low, (column, row) =>
@@ -107,10 +119,13 @@ public sealed class WalkArea
             // A little inside of the cell: on its edge, rounding might put the point into the next one.
             Vector2 low = new(column + .01f, row + .01f), near = Vector2.Clamp(place, low, low + new Vector2(.98f));
             float far = Vector2.DistanceSquared(near, place);
-            if (far < least) (best, least) = (near, far);
+            if (far >= least) return;
+            best = near;
+            least = far;
         }
     }
 
+    /// <summary>Gives a number to all open cells that can be reached from one.</summary>
     void Flood(int start, int number)
     {
         Stack<int> next = new([start]);

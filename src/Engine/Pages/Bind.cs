@@ -10,7 +10,7 @@ namespace Qelmarch.Engine;
 public sealed class BindAttribute(string path = "") : Attribute
 {
     public string Path { get; } = path;
-    /// <summary>Pages may lack the control; the field is null then.</summary>
+    /// <summary>True when pages may lack the control. The field is null then.</summary>
     public bool Optional { get; init; }
 }
 
@@ -24,13 +24,10 @@ public static class Binder
     /// <summary>Fills the bound fields of a view. Missing and ambiguous controls are logged and reported to <see cref="Missing"/>.</summary>
     public static void Bind(Component view)
     {
-        ILookup<string, SceneObject>? byName = null;
+        var byName = new Lazy<ILookup<string, SceneObject>>(() => Below(view.Object).ToLookup(thing => thing.Name));
         foreach ((FieldInfo field, BindAttribute bind) in Of(view.GetType()))
         {
-            IEnumerable<SceneObject> there = bind.Path.Length > 0
-                ? view.Object.Find(bind.Path) is { } one ? [one] : []
-                : (byName ??= Below(view.Object).ToLookup(thing => thing.Name))[field.Name];
-            object[] found = [.. there.Select(thing => Part(thing, field.FieldType)).OfType<object>()];
+            object[] found = [.. Candidates(bind.Path, field.Name).Select(thing => Part(thing, field.FieldType)).OfType<object>()];
             field.SetValue(view, found.FirstOrDefault());
             if (found.Length == 1 || found.Length == 0 && bind.Optional) continue;
             string path = bind.Path.Length > 0 ? bind.Path : field.Name;
@@ -38,6 +35,12 @@ public static class Binder
             string what = $"{view.GetType().Name} finds {many} {field.FieldType.Name} at \"{path}\" below {view.Object}";
             Log.Error(what);
             Missing?.Invoke(what);
+        }
+
+        IEnumerable<SceneObject> Candidates(string path, string name)
+        {
+            if (path.Length == 0) return byName.Value[name];
+            return view.Object.Find(path) is { } thing ? [thing] : [];
         }
     }
 

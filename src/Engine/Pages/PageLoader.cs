@@ -37,17 +37,17 @@ public static class PageLoader
     /// <summary>Reads a page on another thread, and has its large pictures painted for the disk, because it may soon be opened.</summary>
     public static void Foresee(string path)
     {
-        if (kit is not { } words) return;
+        if (kit is not { } present) return;
         string file = PageBundles + path;
         if (Plans.TryGetValue(file, out PagePlan? known)) known?.Foresee();
         else BackgroundWork.Do(path, () =>
         {
             List<PageFault> faults = [];
             (string bundle, string name) = Assets.Split(file);
-            PagePlan? plan = Read(words, bundle, name, faults);
+            PagePlan? plan = Read(present, bundle, name, faults);
             return (0, () =>
             {
-                if (kit != words || faults.Count > 0) return;   // opening the page reports the faults
+                if (kit != present || faults.Count > 0) return;   // opening the page reports the faults
                 Plans.TryAdd(file, plan);
                 plan?.Foresee();
             });
@@ -70,8 +70,8 @@ public static class PageLoader
         return Plans[path] = plan;
     }
 
-    static PagePlan? Read(PageKit words, string bundle, string name, List<PageFault> faults) =>
-        Source?.Read(bundle, name) is { } bytes ? words.Read($"{bundle}/{name}", Encoding.UTF8.GetString(bytes), faults) : null;
+    static PagePlan? Read(PageKit present, string bundle, string name, List<PageFault> faults) =>
+        Source?.Read(bundle, name) is { } bytes ? present.Read($"{bundle}/{name}", Encoding.UTF8.GetString(bytes), faults) : null;
 
     static PageKit ReadKit(List<PageFault> faults)
     {

@@ -111,8 +111,11 @@ internal sealed class PageNode(string kind, string file, int line)
         var made = new SceneObject(Name.Length > 0 ? Name : kind, parent) { Tag = Tag };
         if (Layer != null) made.Layer = Layer;
         RectPlace rect = made.UseRect();
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Place.AnchorMin, Place.AnchorMax, Place.Pivot);
-        (rect.AnchoredPosition, rect.SizeDelta) = (Place.Position, Place.Size);
+        rect.AnchorMin = Place.AnchorMin;
+        rect.AnchorMax = Place.AnchorMax;
+        rect.Pivot = Place.Pivot;
+        rect.AnchoredPosition = Place.Position;
+        rect.SizeDelta = Place.Size;
         if (Place.Scale != Vector2.One) made.LocalScale = new(Place.Scale, 1);
         if (Place.Angle != 0) made.LocalAngle = Place.Angle;
         if (Order is { } order) made.Add(new Canvas { Order = order });

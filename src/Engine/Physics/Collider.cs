@@ -9,6 +9,7 @@ namespace Qelmarch.Engine;
 public abstract class Collider : Component
 {
     internal readonly Outline Outline = new();
+    /// <summary>True when the outline has changed since pairs were last looked for.</summary>
     internal bool Moved;
 
     [Setting] public Vector2 Offset;
@@ -21,7 +22,10 @@ public abstract class Collider : Component
 
     internal bool IsThere => IsLive && Object.Exists();
 
-    internal void Settle() => Moved |= Trace(Object.World2D);
+    internal void Settle()
+    {
+        if (Trace(Object.World2D)) Moved = true;
+    }
 
     /// <summary>Updates the outline. True when it has changed.</summary>
     private protected abstract bool Trace(in Matrix3x2 toWorld);

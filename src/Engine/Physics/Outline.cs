@@ -12,7 +12,9 @@ internal sealed class Outline
     int count;
     float margin;
 
+    /// <summary>Lower left corner of the shape with its margin.</summary>
     public Vector2 Low { get; private set; }
+    /// <summary>Upper right corner of the shape with its margin.</summary>
     public Vector2 High { get; private set; }
 
     /// <summary>Sets the shape. True when it differs from the one before.</summary>
@@ -25,15 +27,21 @@ internal sealed class Outline
         {
             Vector2 corner = Vector2.Transform(shape[i] + offset, toWorld);
             if (corners[i] == corner) continue;
-            (corners[i], changed) = (corner, true);
+            corners[i] = corner;
+            changed = true;
         }
         float width = radius == 0 ? 0 : radius * LargestScale(toWorld);
         if (!changed && width == margin) return false;
 
         margin = width;
         (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
-        foreach (Vector2 corner in corners.AsSpan(0, count)) (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
-        (Low, High) = (low - new Vector2(margin), high + new Vector2(margin));
+        foreach (Vector2 corner in corners.AsSpan(0, count))
+        {
+            low = Vector2.Min(low, corner);
+            high = Vector2.Max(high, corner);
+        }
+        Low = low - new Vector2(margin);
+        High = high + new Vector2(margin);
         return true;
     }
 
@@ -83,8 +91,10 @@ internal sealed class Outline
         return Math.Min(Math.Min(ToEdge(a, c, d), ToEdge(b, c, d)), Math.Min(ToEdge(c, a, b), ToEdge(d, a, b)));
     }
 
+    /// <summary>Above 0 when the point lies to the left of the line from a to b, below 0 when it lies to the right.</summary>
     static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 
+    /// <summary>Squared distance of a point to the edge from a to b.</summary>
     static float ToEdge(Vector2 point, Vector2 a, Vector2 b)
     {
         Vector2 edge = b - a;

@@ -7,50 +7,53 @@ public static class Touches
 {
     readonly record struct Pair(Collider A, Collider B);
 
-    static readonly List<Collider> Live = [];
-    static readonly List<Pair> Touching = [], Came = [], Went = [];
+    /// <summary>All colliders that are on, about sorted by their left edges.</summary>
+    static readonly List<Collider> All = [];
+    static readonly List<Pair> Touching = [];
+    /// <summary>Pairs that have begun and ended to touch in this frame.</summary>
+    static readonly List<Pair> Met = [], Parted = [];
 
     /// <summary>The collider under a point; of several, the one that stands lowest, which is in front.</summary>
     public static Collider? At(Vector2 point, string layer)
     {
         Collider? found = null;
-        foreach (Collider one in Live)
+        foreach (Collider collider in All)
         {
-            if (one.Object.Layer != layer || !one.IsThere || !one.Contains(point)) continue;
-            if (found == null || one.Object.WorldPosition.Y < found.Object.WorldPosition.Y) found = one;
+            if (collider.Object.Layer != layer || !collider.IsThere || !collider.Contains(point)) continue;
+            if (found == null || collider.Object.WorldPosition.Y < found.Object.WorldPosition.Y) found = collider;
         }
         return found;
     }
 
-    internal static void Add(Collider one) => Live.Add(one);
-    internal static void Drop(Collider one) => Live.Remove(one);
+    internal static void Add(Collider collider) => All.Add(collider);
+    internal static void Drop(Collider collider) => All.Remove(collider);
 
     internal static void Report()
     {
         bool moved = false;
-        foreach (Collider one in Live)
+        foreach (Collider collider in All)
         {
-            one.Settle();
-            moved |= one.Moved;
+            collider.Settle();
+            if (collider.Moved) moved = true;
         }
         FindParted();
-        if (moved) FindNew();
+        if (moved) FindMet();
 
         // Reported only now, because components may move, add and remove colliders when they are told.
-        foreach (Pair pair in Went)
+        foreach (Pair pair in Parted)
         {
             Tell(pair.A, pair.B, false);
             Tell(pair.B, pair.A, false);
         }
-        foreach (Pair pair in Came)
+        foreach (Pair pair in Met)
         {
-            if (!pair.A.IsThere || !pair.B.IsThere) continue;   // an earlier report has switched it off
+            if (!pair.A.IsThere || !pair.B.IsThere) continue;   // an earlier report has switched one off
             Touching.Add(pair);
             Tell(pair.A, pair.B, true);
             Tell(pair.B, pair.A, true);
         }
-        Went.Clear();
-        Came.Clear();
+        Parted.Clear();
+        Met.Clear();
     }
 
     static void FindParted()
@@ -60,33 +63,33 @@ public static class Touches
             (Collider a, Collider b) = Touching[i];
             bool unmoved = !a.Moved && !b.Moved;
             if (a.IsThere && b.IsThere && (unmoved || a.Outline.Meets(b.Outline))) continue;
-            Went.Add(Touching[i]);
+            Parted.Add(Touching[i]);
             Touching.RemoveAt(i);
         }
     }
 
     /// <summary>Finds new pairs. Sorted by their left edges, each collider is compared only with those that begin before it ends.</summary>
-    static void FindNew()
+    static void FindMet()
     {
         // The order hardly changes from frame to frame, so an insertion sort is fastest.
-        for (int i = 1; i < Live.Count; i++)
+        for (int i = 1; i < All.Count; i++)
         {
-            Collider one = Live[i];
+            Collider moving = All[i];
             int at = i;
-            for (; at > 0 && Live[at - 1].Outline.Low.X > one.Outline.Low.X; at--) Live[at] = Live[at - 1];
-            Live[at] = one;
+            for (; at > 0 && All[at - 1].Outline.Low.X > moving.Outline.Low.X; at--) All[at] = All[at - 1];
+            All[at] = moving;
         }
-        for (int i = 0; i < Live.Count; i++)
+        for (int i = 0; i < All.Count; i++)
         {
-            Collider one = Live[i];
-            for (int k = i + 1; k < Live.Count && Live[k].Outline.Low.X <= one.Outline.High.X; k++)
+            Collider left = All[i];
+            for (int k = i + 1; k < All.Count && All[k].Outline.Low.X <= left.Outline.High.X; k++)
             {
-                Collider other = Live[k];
-                if (!one.Moved && !other.Moved || one.Object == other.Object) continue;
-                if (one.Outline.Meets(other.Outline) && !IsKnown(one, other)) Came.Add(new(one, other));
+                Collider right = All[k];
+                if (!left.Moved && !right.Moved || left.Object == right.Object) continue;
+                if (left.Outline.Meets(right.Outline) && !IsKnown(left, right)) Met.Add(new(left, right));
             }
         }
-        foreach (Collider one in Live) one.Moved = false;
+        foreach (Collider collider in All) collider.Moved = false;
     }
 
     static bool IsKnown(Collider a, Collider b) => Touching.Contains(new(a, b)) || Touching.Contains(new(b, a));
@@ -109,6 +112,6 @@ public static class Touches
     internal static void Clear()
     {
         Touching.Clear();
-        Live.Clear();
+        All.Clear();
     }
 }

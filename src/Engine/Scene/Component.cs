@@ -10,8 +10,14 @@ namespace Qelmarch.Engine;
 public abstract class Component
 {
     bool enabled = true;
-    bool awake, live;
-    internal bool Started, IsGone;
+    /// <summary>True once OnCreated was called.</summary>
+    bool awake;
+    bool live;
+    /// <summary>True once OnStart was called.</summary>
+    internal bool Started;
+    /// <summary>True once the component was removed from its object, or destroyed with it.</summary>
+    internal bool IsGone;
+    /// <summary>Lists of calls in which the component stands.</summary>
     internal Hooks Listed;
 
     public SceneObject Object { get; private set; } = null!;

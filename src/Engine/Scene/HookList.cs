@@ -15,21 +15,18 @@ internal sealed class HookList(Hooks hook, Action<Component> call)
     public void Walk()
     {
         // Components that become live during the walk are first called in the next frame.
-        int dead = 0;
+        bool hasOff = false;
         for (int i = 0, count = parts.Count; i < count; i++)
         {
             Component part = parts[i];
-            if (!part.IsLive)
-            {
-                dead++;
-                continue;
-            }
-            if (part.Started) part.Guard(call);
+            if (!part.IsLive) hasOff = true;
+            else if (part.Started) part.Guard(call);
         }
-        if (dead > 0) parts.RemoveAll(Gone);
+        if (hasOff) parts.RemoveAll(UnlistIfOff);
     }
 
-    bool Gone(Component part)
+    /// <summary>True when the component is off. It is listed again when it comes back.</summary>
+    bool UnlistIfOff(Component part)
     {
         if (part.IsLive) return false;
         part.Listed &= ~hook;

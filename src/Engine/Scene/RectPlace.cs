@@ -16,7 +16,14 @@ public sealed class RectPlace(SceneObject owner)
     public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
 
-    public Vector2 Size { get { _ = owner.World2D; return size; } }
+    public Vector2 Size
+    {
+        get
+        {
+            _ = owner.World2D;   // computes the size, too, if something has changed
+            return size;
+        }
+    }
 
     /// <summary>Lower left corner, from the pivot.</summary>
     public Vector2 Low => -Size * pivot;
@@ -53,8 +60,11 @@ public sealed class RectPlace(SceneObject owner)
 
     internal void CopyFrom(RectPlace other)
     {
-        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
-        (anchoredPosition, sizeDelta) = (other.anchoredPosition, other.sizeDelta);
+        anchorMin = other.anchorMin;
+        anchorMax = other.anchorMax;
+        pivot = other.pivot;
+        anchoredPosition = other.anchoredPosition;
+        sizeDelta = other.sizeDelta;
     }
 
     void Set(ref Vector2 field, Vector2 value)

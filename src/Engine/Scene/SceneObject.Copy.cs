@@ -37,7 +37,10 @@ public sealed partial class SceneObject
 
     void Renew(SceneObject from, Dictionary<object, object> copies)
     {
-        (Name, Tag, Layer, copies[from]) = (from.Name, from.Tag, from.Layer, this);
+        copies[from] = this;
+        Name = from.Name;
+        Tag = from.Tag;
+        Layer = from.Layer;
         CopyPlace(from);
         foreach (Component part in components.ToArray()) Detach(part);
         AddCopiesOf(from.components, copies);

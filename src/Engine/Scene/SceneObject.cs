@@ -31,10 +31,10 @@ public sealed partial class SceneObject
     public IReadOnlyList<SceneObject> Children => children;
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>True when it survives a change of scene. Only counts for objects without a parent.</summary>
+    /// <summary>True when the object survives a change of scene. Only counts for objects without a parent.</summary>
     public bool KeepAcrossScenes { get; set; }
 
-    /// <summary>Switch of this object. It is only there while all its parents are on, too.</summary>
+    /// <summary>True when the object is switched on. It is only seen while all its parents are on, too: see IsActive.</summary>
     public bool Active
     {
         get => active;

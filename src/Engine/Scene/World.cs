@@ -8,11 +8,13 @@ public static class World
     const float FixedStepSeconds = .02f;
 
     internal static readonly List<SceneObject> TopLevel = [];
+    /// <summary>Objects that are removed at the end of the frame.</summary>
     static readonly List<SceneObject> Destroyed = [];
     static readonly List<Component> NotStarted = [];
     static readonly HookList Updates = new(Hooks.Update, static part => part.OnUpdate());
     static readonly HookList AfterUpdates = new(Hooks.AfterUpdate, static part => part.OnAfterUpdate());
     static readonly HookList FixedSteps = new(Hooks.FixedStep, static part => part.OnFixedStep());
+    /// <summary>Game time that no fixed step has covered yet.</summary>
     static double unsteppedSeconds;
 
     public static IReadOnlyList<SceneObject> Roots => TopLevel;
@@ -89,6 +91,7 @@ public static class World
         part.Guard(static part => part.OnStart());
     }
 
+    /// <summary>Lists a component that has become live for the calls that its type needs.</summary>
     internal static void List(Component part)
     {
         if (!part.Started && (part.Listed & Hooks.Start) == 0)

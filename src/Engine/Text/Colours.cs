@@ -31,6 +31,7 @@ public static class Colours
     /// <summary>Makes a colour lighter and calmer when it stands in light text, so that it can be read and doesn't glare. Its hue stays.</summary>
     public static SKColor Readable(this SKColor colour, SKColor beside)
     {
+        // Brightness from 0 to 255 with which text can be read, vividness that doesn't glare, and the largest share of paper mixed into vivid colours.
         const float Enough = 150, Calm = 110, MostPaper = .46f;
         if (Light(beside) < Enough) return colour;
         float vividness = Math.Max(colour.Red, Math.Max(colour.Green, colour.Blue)) - Math.Min(colour.Red, Math.Min(colour.Green, colour.Blue));

@@ -8,12 +8,15 @@ namespace Qelmarch.Engine;
 /// </summary>
 public static class Fonts
 {
-    const float Measured = 100;
+    /// <summary>Size at which characters are measured, for a precise width.</summary>
+    const float MeasuredSize = 100;
+    const int MostSizes = 300;
 
     static readonly List<FontFace> Faces = [];
     static readonly Dictionary<(SKTypeface, float), SKFont> BySize = [];
     static readonly FontFace None = new("", null, [], "");
 
+    /// <summary>Changes with each registered face: texts then have to be laid out anew.</summary>
     internal static int Version { get; private set; }
 
     /// <param name="without">Characters that are taken from the face before it, where they are clearer.</param>
@@ -34,7 +37,7 @@ public static class Fonts
     internal static SKFont Sized(SKTypeface face, float size)
     {
         if (BySize.TryGetValue((face, size), out SKFont? font)) return font;
-        if (BySize.Count > 300) BySize.Clear();   // texts that grow pass through many sizes
+        if (BySize.Count > MostSizes) BySize.Clear();   // texts that grow pass through many sizes
         return BySize[(face, size)] = new SKFont(face, size)
         {
             Subpixel = true,
@@ -46,11 +49,11 @@ public static class Fonts
 
     internal static bool TryFind(SKTypeface face, int code, out Glyph glyph)
     {
-        SKFont font = Sized(face, Measured);
+        SKFont font = Sized(face, MeasuredSize);
         ushort id = font.GetGlyph(code);
         Span<float> width = stackalloc float[1];
         if (id != 0) font.GetGlyphWidths([id], width, []);
-        glyph = new(face, id, width[0] / Measured);
+        glyph = new(face, id, width[0] / MeasuredSize);
         return id != 0;
     }
 

@@ -15,8 +15,11 @@ public class Label : Graphic
     bool wrap = true, tags = true;
     Align align = Align.Left;
     Fit fit;
+    /// <summary>True when the text has to be laid out anew.</summary>
     bool stale = true;
+    /// <summary>Size of the rectangle for which the text was laid out.</summary>
     Vector2 room;
+    /// <summary>Version of the fonts with which the text was laid out.</summary>
     int fonts;
 
     [Setting] public string Text { get => text; set => Set(ref text, value ?? ""); }
@@ -24,9 +27,9 @@ public class Label : Graphic
     [Setting] public string Font { get => font; set => Set(ref font, value); }
     [Setting] public float Size { get => size; set => Set(ref size, value); }
     [Setting] public Align Align { get => align; set => Set(ref align, value); }
-    /// <summary>Breaks lines at the rectangle's width.</summary>
+    /// <summary>True when lines are broken at the rectangle's width.</summary>
     [Setting] public bool Wrap { get => wrap; set => Set(ref wrap, value); }
-    /// <summary>Off: colour tags are shown as text. For what a player types.</summary>
+    /// <summary>False when colour tags are shown as text. For what a player types.</summary>
     [Setting] public bool Tags { get => tags; set => Set(ref tags, value); }
     [Setting] public float LetterSpacing { get => letterSpacing; set => Set(ref letterSpacing, value); }
     /// <summary>Distance of lines, as a multiple of Size.</summary>
@@ -85,7 +88,9 @@ public class Label : Graphic
 
     void Arrange(Vector2 within)
     {
-        (room, stale, fonts) = (within, false, Fonts.Version);
+        room = within;
+        stale = false;
+        fonts = Fonts.Version;
         float width = wrap ? within.X : float.PositiveInfinity, used = size;
         if (smallest > 0 && smallest < size && !Fits(size))
         {

@@ -36,8 +36,9 @@ internal sealed class TextLayout
     readonly List<TextLine> lines = [];
     readonly Stack<SKColor> colours = new();
     TextStyle style;
-    /// <summary>For each number of lines and each letter: the lowest cost of ending a line before it, and where that line begins.</summary>
+    /// <summary>Table of Best, row by row. It is used again for each text.</summary>
     (float Cost, int Start)[] best = [];
+    int bestColumns;
 
     public IReadOnlyList<Letter> Letters => letters;
     public IReadOnlyList<TextLine> Lines => lines;
@@ -107,7 +108,9 @@ internal sealed class TextLayout
         lines.Clear();
         width += .01f;   // a rectangle fitted to the text must hold it
         float x = 0;
-        int paragraph = 0, start = 0, canEnd = 0;   // its first line, the first letter of the line, and the last one before which it may end
+        int paragraph = 0;   // first line of the paragraph
+        int start = 0;       // first letter of the line
+        int canEnd = 0;      // last letter before which the line may end
         for (int i = 0; i < letters.Count; i++)
         {
             Letter letter = letters[i];
@@ -170,7 +173,7 @@ internal sealed class TextLayout
         if (!FindEnds(from, length, count, width, ideal)) return;
         for (int line = count, end = length; line > 0; line--)
         {
-            int start = best[line * (length + 1) + end].Start;
+            int start = Best(line, end).Start;
             lines[first + line - 1] = Line(from + start, from + end);
             end = start;
         }
@@ -183,17 +186,18 @@ internal sealed class TextLayout
     /// <param name="ideal">Length that all lines should have. Null: all but the last should be full.</param>
     bool FindEnds(int from, int length, int count, float width, float? ideal)
     {
-        float pause = width * (ideal != null ? .25f : .5f);
-        int step = length + 1;
-        if (best.Length < (count + 1) * step) best = new (float, int)[(count + 1) * step];
+        // A line that ends without punctuation costs as much as one that misses its length by this.
+        float noPauseCost = width * (ideal != null ? .25f : .5f);
+        bestColumns = length + 1;
+        if (best.Length < (count + 1) * bestColumns) best = new (float, int)[(count + 1) * bestColumns];
         best.AsSpan().Fill((float.PositiveInfinity, 0));
-        best[0].Cost = 0;
+        Best(0, 0).Cost = 0;
         for (int end = 1; end <= length; end++)
         {
             bool isLast = end == length;
             if (!isLast && !LineBreaks.Allowed(letters[from + end - 1].Code, letters[from + end].Code)) continue;
             float used = -style.LetterSpacing;
-            bool paused = isLast || LineBreaks.IsPause(letters[from + end - 1].Code);
+            bool isPause = isLast || LineBreaks.IsPause(letters[from + end - 1].Code);
             for (int start = end - 1; start >= 0; start--)
             {
                 Letter letter = letters[from + start];
@@ -201,17 +205,17 @@ internal sealed class TextLayout
                 if (letter.Code != ' ' || used > 0) used += letter.Width;
                 if (used > width) break;
                 float lacks = Lacks(used, isLast);
-                float cost = lacks * lacks + (paused ? 0 : pause * pause);
+                float cost = lacks * lacks + (isPause ? 0 : noPauseCost * noPauseCost);
                 // The text's end belongs to the last line, all other ends to the lines before it.
                 (int firstLine, int lastLine) = isLast ? (count, count) : (1, count - 1);
                 for (int line = firstLine; line <= lastLine; line++)
                 {
-                    float sum = best[(line - 1) * step + start].Cost + cost;
-                    if (sum < best[line * step + end].Cost) best[line * step + end] = (sum, start);
+                    float sum = Best(line - 1, start).Cost + cost;
+                    if (sum < Best(line, end).Cost) Best(line, end) = (sum, start);
                 }
             }
         }
-        return !float.IsInfinity(best[count * step + length].Cost);
+        return !float.IsInfinity(Best(count, length).Cost);
 
         float Lacks(float used, bool isLast)
         {
@@ -221,6 +225,10 @@ internal sealed class TextLayout
         }
     }
 
+    /// <summary>The cheapest way to have `lines` lines before the letter `end`: what they cost, and where the last of them begins.</summary>
+    ref (float Cost, int Start) Best(int lines, int end) => ref best[lines * bestColumns + end];
+
+    /// <summary>Width of a tab at this place.</summary>
     float ToNextColumn(float x)
     {
         float column = style.TabWidth > 0 ? style.TabWidth : style.Size * 6;

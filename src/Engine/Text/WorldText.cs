@@ -6,15 +6,17 @@ namespace Qelmarch.Engine;
 /// <summary>A text in the world. Its middle stands on the object's place.</summary>
 public sealed class WorldText : Renderer
 {
+    const int NotLaidOut = -1;
     readonly TextArt art = new();
     string text = "", font = "";
     float size = 30;
-    int fonts = -1;
+    /// <summary>Version of the fonts with which the text was laid out.</summary>
+    int fonts = NotLaidOut;
 
-    [Setting] public string Text { get => text; set { if (text != value) (text, fonts) = (value ?? "", -1); } }
-    [Setting] public string Font { get => font; set { if (font != value) (font, fonts) = (value, -1); } }
+    [Setting] public string Text { get => text; set => Set(ref text, value ?? ""); }
+    [Setting] public string Font { get => font; set => Set(ref font, value); }
     /// <summary>In hundredths of the world's unit, like sprites.</summary>
-    [Setting] public float Size { get => size; set { if (size != value) (size, fonts) = (value, -1); } }
+    [Setting] public float Size { get => size; set => Set(ref size, value); }
     [Setting] public SKColor Colour = SKColors.White;
     [Setting] public float Outline { get => art.Outline; set => art.Outline = value; }
     [Setting] public SKColor OutlineColour { get => art.OutlineColour; set => art.OutlineColour = value; }
@@ -40,6 +42,13 @@ public sealed class WorldText : Renderer
         Group.LayAllOver(Object, pen);
         pen.Place(new Matrix3x2(.01f, 0, -.01f * Slant, -.01f, 0, 0) * Object.World2D);
         art.Draw(pen, Colour);
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        fonts = NotLaidOut;
     }
 
     protected internal override void OnDestroyed() => art.Clear();

@@ -7,6 +7,7 @@ namespace Qelmarch.Game;
 /// </summary>
 public abstract class CGameRoot : TUSingleton<CGameRoot>
 {
+    /// <summary>Systems that are entered when the game begins, and never left.</summary>
     static readonly SystemEnum[] Stay = [SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic];
     static readonly List<SystemEnum> Overlays = [];
     static Dictionary<SystemEnum, CGameSystem> systems = [];
@@ -33,7 +34,7 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
     /// <summary>Camera that draws the interface.</summary>
     [Promised] public static Camera? uiCam => Camera.Interface;
 
-    /// <summary>True while the window hasn't got the player's attention, and when the game ends.</summary>
+    /// <summary>True while the window is hidden, and when the game ends.</summary>
     [Promised] public bool IsPaused { get; private set; }
 
     /// <summary>The system that has the main state; null before the first one.</summary>
@@ -70,7 +71,8 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
     protected override void OnCreated()
     {
         base.OnCreated();
-        (mCurState, mPreState, curSystem) = (SystemEnum.None, SystemEnum.None, null);
+        mCurState = mPreState = SystemEnum.None;
+        curSystem = null;
         stateLeaveCallback = stateEnterCallback = overStateLeaveCallback = overStateEnterCallback = null;
         Overlays.Clear();
         systems = CreateSystems();
@@ -126,17 +128,10 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
         if (state != mCurState)
         {
             if (!systems.TryGetValue(state, out CGameSystem? next) || !next.IsSysOk) return;
-            (CGameSystem? System, SystemEnum, SystemEnum) before = (curSystem, mCurState, mPreState);
-            // A system may switch to another one as it is left. That one is left, too.
-            while (curSystem != null)
-            {
-                (CGameSystem left, SystemEnum was) = (curSystem, mCurState);
-                curSystem = null;
-                left.Leave();
-                mPreState = was;
-                Tell(stateLeaveCallback, was);
-            }
-            (curSystem, mCurState) = (next, state);
+            (CGameSystem? System, SystemEnum State, SystemEnum Previous) before = (curSystem, mCurState, mPreState);
+            LeaveMainSystem();
+            curSystem = next;
+            mCurState = state;
             if (!next.Enter() && curSystem == next && before.System != null)
             {
                 next.Leave();   // a page without working buttons would lock the player in
@@ -145,6 +140,20 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
             }
         }
         Tell(stateEnterCallback, mCurState);
+    }
+
+    /// <summary>Leaves the main system. If that system switches to another one meanwhile, the other one is left, too.</summary>
+    static void LeaveMainSystem()
+    {
+        while (curSystem != null)
+        {
+            CGameSystem left = curSystem;
+            SystemEnum state = mCurState;
+            curSystem = null;
+            left.Leave();
+            mPreState = state;
+            Tell(stateLeaveCallback, state);
+        }
     }
 
     /// <summary>Closes all overlays and makes another system the main one.</summary>
@@ -193,9 +202,10 @@ public abstract class CGameRoot : TUSingleton<CGameRoot>
     /// <summary>True when anything but the main page is open.</summary>
     public static bool HasSystemOn() => mCurState != SystemEnum.Main || Overlays.Count > 0;
 
-    /// <summary>True when a page covers the map. Tips, progress bars and reward icons don't.</summary>
+    /// <summary>True when a page covers the map.</summary>
     public static bool HasSystemOn2() => mCurState != SystemEnum.Main || Overlays.Exists(Covers);
 
+    /// <summary>False for tips, progress bars and reward icons, beside which the player sees and uses the map.</summary>
     public static bool Covers(SystemEnum state) => state is not (SystemEnum.MessageTip or SystemEnum.Progress or SystemEnum.Station);
 
     static bool IsOpen(SystemEnum state)

@@ -6,9 +6,9 @@ namespace Qelmarch.Game;
 static class Waits
 {
     /// <summary>Waits until a condition is met, but at most for some real seconds.</summary>
-    public static IEnumerator Until(Func<bool> so, double seconds)
+    public static IEnumerator Until(Func<bool> isMet, double seconds)
     {
         double end = Clock.SinceStart + seconds;
-        while (!so() && Clock.SinceStart < end) yield return null;
+        while (!isMet() && Clock.SinceStart < end) yield return null;
     }
 }

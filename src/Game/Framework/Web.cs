@@ -5,8 +5,8 @@ using System.Text;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Requests to services on the network. Their addresses come from the player's own file; without one, nothing is sent. Answers may be late, cut off
-/// or something else altogether, so check them like input from a stranger.
+/// Requests to services on the network. Their addresses come from the player's own file; without one, nothing is sent. Answers can be late, cut off
+/// or forged: check them like any input from outside.
 /// </summary>
 static class Web
 {

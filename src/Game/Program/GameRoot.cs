@@ -3,20 +3,23 @@ namespace Qelmarch.Game;
 /// <summary>Runs every frame of the game: systems, timers, fights, backups, and saves at the end.</summary>
 sealed partial class GameRoot : CGameRoot
 {
-    const int OnlineMinute = 60;
+    const int MinuteSeconds = 60;
 
-    double nextBackup, nextMinute;
+    /// <summary>Real time of the next backup.</summary>
+    double nextBackup;
+    /// <summary>Real time at which the next minute is added to the time played.</summary>
+    double nextMinute;
 
     /// <summary>Seconds between two backups, another number each time.</summary>
     public static int backupInterval => Chance.Whole(300, 600);
-    /// <summary>Minutes by which the time in the game grows at once.</summary>
+    /// <summary>Minutes that are added to the time played, once a minute.</summary>
     public static int onlineInterval => 1;
 
     protected override void OnStart()
     {
         base.OnStart();
         PlanBackup();
-        nextMinute = Clock.SinceStart + OnlineMinute;
+        nextMinute = Clock.SinceStart + MinuteSeconds;
     }
 
     protected override void OnUpdate()
@@ -32,7 +35,7 @@ sealed partial class GameRoot : CGameRoot
         }
         if (Clock.SinceStart >= nextMinute)
         {
-            nextMinute = Clock.SinceStart + OnlineMinute;
+            nextMinute = Clock.SinceStart + MinuteSeconds;
             CNetSys.Instance.OnSetOnlineMinut(onlineInterval);
             CNetSys.Instance.TriggerDaily(AchieveEnum.E_Online, 1);
         }

@@ -49,7 +49,7 @@ sealed class LuaReach : ScriptReach
         convert.SetClrToScriptCustomConversion<HeroAttrSheet>(static (script, sheet) =>
         {
             var attributes = new Table(script);
-            foreach (PropertyInfo attribute in typeof(HeroAttrSheet).GetProperties().Where(static one => one.GetIndexParameters().Length == 0))
+            foreach (PropertyInfo attribute in typeof(HeroAttrSheet).GetProperties().Where(static property => property.GetIndexParameters().Length == 0))
                 attributes[attribute.Name] = attribute.GetValue(sheet);
             return DynValue.NewTable(attributes);
         });
@@ -71,14 +71,14 @@ sealed class LuaReach : ScriptReach
     /// <summary>Finds a system, service, helper, record or enumeration by its class name.</summary>
     public override DynValue Named(string name)
     {
-        Component? living = name switch
+        Component? component = name switch
         {
             nameof(GameTimeGlobal) => GameTimeGlobal.Instance,
             nameof(AudioManager) => AudioManager.Instance,
             nameof(UIManager) => UIManager.Instance,
             _ => CGameRoot.mSysDic.Values.FirstOrDefault(system => system.Object.Name == name),
         };
-        if (living != null) return UserData.Create(living);
+        if (component != null) return UserData.Create(component);
         if (Types.TryGetValue(name, out Type? type)) return UserData.CreateStatic(type);
         return Kinds.TryGetValue(name, out Type? kind) ? ValuesOf(kind) : DynValue.Nil;
     }

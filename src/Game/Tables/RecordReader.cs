@@ -11,7 +11,10 @@ namespace Qelmarch.Game.Tables;
 /// </summary>
 static class RecordReader
 {
+    // How a member is written: the lowest three bits of its key. The others are the member's number.
     const int Number = 0, EightBytes = 1, Block = 2, FourBytes = 5;
+    /// <summary>Key of each record in a list: the list is member 1.</summary>
+    const int RecordKey = 1 << 3 | Block;
 
     sealed record Member(FieldInfo Field, Type? Element);
 
@@ -24,7 +27,7 @@ static class RecordReader
         try
         {
             while (bytes.Length > 0)
-                if (Take(ref bytes) == (1 << 3 | Block)) list.Add((T)ReadOne(typeof(T), TakeBlock(ref bytes)));
+                if (TakeNumber(ref bytes) == RecordKey) list.Add((T)ReadOne(typeof(T), TakeBlock(ref bytes)));
                 else throw new InvalidDataException("no list of records");
         }
         catch (ArgumentException fault) { throw new InvalidDataException($"records of another kind: {fault.Message}"); }
@@ -37,13 +40,13 @@ static class RecordReader
         Dictionary<int, Member> members = MembersOf(type);
         while (bytes.Length > 0)
         {
-            ReadOnlySpan<byte> whole = bytes;
-            ulong key = Take(ref bytes);
+            ReadOnlySpan<byte> fromHere = bytes;
+            ulong key = TakeNumber(ref bytes);
             Member? member = members.GetValueOrDefault((int)(key >> 3));
             switch ((int)key & 7)
             {
                 case Number:
-                    ulong number = Take(ref bytes);
+                    ulong number = TakeNumber(ref bytes);
                     if (member == null) break;
                     Type kind = member.Field.FieldType;
                     if (kind == typeof(uint)) member.Field.SetValue(record, (uint)number);
@@ -66,7 +69,7 @@ static class RecordReader
                 default:
                     throw new InvalidDataException("no record");
             }
-            if (member == null) Keep((IExtensible)record, whole[..^bytes.Length]);
+            if (member == null) Keep((IExtensible)record, fromHere[..^bytes.Length]);
         }
         return record;
     }
@@ -90,7 +93,8 @@ static class RecordReader
         return members;
     }
 
-    static ulong Take(ref ReadOnlySpan<byte> bytes)
+    /// <summary>A number in parts of seven bits, the lowest first. The highest bit of a byte says that another one follows.</summary>
+    static ulong TakeNumber(ref ReadOnlySpan<byte> bytes)
     {
         ulong number = 0;
         for (int i = 0; i < Math.Min(bytes.Length, 10); i++)
@@ -103,7 +107,7 @@ static class RecordReader
         throw new InvalidDataException("cut within a number");
     }
 
-    static ReadOnlySpan<byte> TakeBlock(ref ReadOnlySpan<byte> bytes) => TakeBytes(ref bytes, Take(ref bytes));
+    static ReadOnlySpan<byte> TakeBlock(ref ReadOnlySpan<byte> bytes) => TakeBytes(ref bytes, TakeNumber(ref bytes));
 
     static ReadOnlySpan<byte> TakeBytes(ref ReadOnlySpan<byte> bytes, ulong count)
     {

@@ -10,7 +10,7 @@ public abstract class TableEntry(string asset, Type record, Type row)
     /// <summary>Reads the table from its file. Faulty rows are logged and left out; a file that isn't a table leaves it empty.</summary>
     internal abstract void Fill(CRecordTable table, byte[] bytes);
 
-    /// <summary>Makes the row of a record and adds it. False when its id is taken.</summary>
+    /// <summary>Makes the row of a record and adds it. False when its id is taken. Records with id 0 are left out.</summary>
     public abstract bool Add(CRecordTable table, object record);
 }
 
@@ -43,6 +43,6 @@ sealed class TableEntry<TRecord, TRow>(string asset, Func<TRecord, uint> id, Fun
         int key = checked((int)id((TRecord)record));
         if (key == 0) return true;
         TRow made = row(table, (TRecord)record);
-        return table.Add(key, made) || table.FindItem(key) == made;
+        return table.Add(key, made) || table.FindItem(key) == made;   // several records can share a row
     }
 }

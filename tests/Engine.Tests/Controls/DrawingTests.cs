@@ -106,6 +106,7 @@ public class DrawingTests : PageFixture
         image.Colour = SKColors.White.WithAlpha(100);
         Rests("---");
 
+        // Draws until the picture has been copied, and checks each frame.
         static void Rests(string seen)
         {
             for (int i = 0; i < 15; i++)

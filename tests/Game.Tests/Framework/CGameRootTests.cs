@@ -57,7 +57,7 @@ public sealed class CGameRootTests : IDisposable
         Assert.True(PubSys.Instance.IsSysEnter);
     }
 
-    /// <summary>Puts another system in the place of one.</summary>
+    /// <summary>Replaces the system of a state by another one.</summary>
     static T Replace<T>(SystemEnum state) where T : CGameSystem, new()
     {
         T system = new SceneObject(typeof(T).Name).Add<T>();
@@ -158,7 +158,7 @@ public sealed class CGameRootTests : IDisposable
             game.Run(1);
             BackgroundWork.Finish();   // on a busy machine pictures come late
         }
-        // What is made for good, now and then, isn't garbage: that comes all the time. Nor does an object a second matter.
+        // The smallest of four measurements leaves out what is made once and kept. One small object a second is allowed.
         const int Seconds = 4, SmallestObject = 24;
         Assert.InRange(Enumerable.Range(0, 4).Min(_ =>
         {

@@ -305,7 +305,7 @@ public sealed class LuaTests : IDisposable
             """, "test"));
         Assert.Equal(12, game.Account.gameCfg.online_total);
 
-        // One that triggers itself ends; the program doesn't.
+        // A function that triggers its own event is stopped, and the game goes on.
         Lua.Run("LuaEventHandler.RegEvent(1, function() LuaEventHandler.TriggerEvent(1) end) LuaEventHandler.TriggerEvent(1)", "endless");
         Assert.True(Lua.Run("function CheckLimit() return true end", "good"));
     }

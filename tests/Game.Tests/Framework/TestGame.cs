@@ -52,13 +52,13 @@ sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>For what other threads do: it gets its time, however busy the machine is. False when it never comes.</summary>
-    public bool RunUntil(Func<bool> so)
+    /// <summary>Runs frames until a condition is met for which other threads work. False when it isn't met within 20 seconds.</summary>
+    public bool RunUntil(Func<bool> isMet)
     {
-        const double Patience = 20;
-        for (var watch = Stopwatch.StartNew(); !so(); Thread.Sleep(1))
+        const double MostSeconds = 20;
+        for (var watch = Stopwatch.StartNew(); !isMet(); Thread.Sleep(1))
         {
-            if (watch.Elapsed.TotalSeconds > Patience) return false;
+            if (watch.Elapsed.TotalSeconds > MostSeconds) return false;
             Run(1 / 60.0);
         }
         return true;

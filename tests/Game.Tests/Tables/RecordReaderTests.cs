@@ -5,7 +5,7 @@ namespace Qelmarch.Game.Tests;
 
 public class RecordReaderTests
 {
-    /// <summary>The serialiser writes the tables; its own reading of them is the measure.</summary>
+    /// <summary>Reads every table and has the serialiser write it again: the bytes have to be the same.</summary>
     [Fact]
     public void Record_reader_agrees_with_the_serialiser()
     {

@@ -39,8 +39,8 @@ public class RowsTests
     public void Monster_on_the_map_is_part_of_its_line_up()
     {
         static string Name(uint figure) => TableResMgr.GetRecordById<ResHeroData>(figure)!.data.name;
-        Assert.Empty(TableResMgr.All<ResMonsterData>().Where(static foe => foe.battle_list.Count > 0
-            && !foe.battle_list.Exists(one => Name(one.id) == Name(foe.data.model_id))).Select(static foe => foe.data.id));
+        Assert.Empty(TableResMgr.All<ResMonsterData>().Where(static monster => monster.battle_list.Count > 0
+            && !monster.battle_list.Exists(enemy => Name(enemy.id) == Name(monster.data.model_id))).Select(static monster => monster.data.id));
     }
 
     [Fact]
@@ -50,11 +50,11 @@ public class RowsTests
             .SelectMany(static hero => hero.skillList.Select(TableResMgr.GetRecordById<ResSkillData>)
                 .Where(static skill => skill is { hit_fxId: > 0, data.type: SkillTypeEnum.E_Normal or SkillTypeEnum.E_Chase })
                 .Select(skill => (skill!.hit_fxId, hero.hero_name)).Distinct())
-            .GroupBy(static blow => blow.hit_fxId, static blow => blow.hero_name).Where(static heroes => heroes.Count() > 1);
+            .GroupBy(static effect => effect.hit_fxId, static effect => effect.hero_name).Where(static heroes => heroes.Count() > 1);
         Assert.Empty(shared.Select(static heroes => string.Join(" ", heroes)));
     }
 
-    /// <summary>Of sounds that are alike chance chooses one, if it is given the first. What the goose says is different each time.</summary>
+    /// <summary>Given the first of several similar sounds, the game plays any of them. Those of the goose aren't similar.</summary>
     [Fact]
     public void Skills_name_the_first_of_similar_sounds()
     {

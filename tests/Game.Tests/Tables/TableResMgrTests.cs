@@ -73,7 +73,7 @@ public class TableResMgrTests
             text => Assert.StartsWith("Monster: ", text));
     }
 
-    /// <summary>One table of rows that say little: what they leave out has to mean something.</summary>
+    /// <summary>Rows of several tables with almost nothing in them.</summary>
     [Fact]
     public void Empty_cells_have_their_usual_values()
     {
@@ -93,6 +93,7 @@ public class TableResMgrTests
 
         Assert.Equal(0, new TabPurgatoryData(new() { drop_num = "2" }).minNum);
 
-        Assert.Equal((0u, 0L), new ResAchieveData(new() { type = "E_Online" }).rewards is var nothing ? (nothing.id, nothing.count) : default);
+        RewardEntry noReward = new ResAchieveData(new() { type = "E_Online" }).rewards;
+        Assert.Equal((0u, 0L), (noReward.id, noReward.count));
     }
 }

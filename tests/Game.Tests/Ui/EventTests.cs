@@ -62,7 +62,7 @@ public class EventTests : PageFixture
         Assert.Equal(new(0, 50), way);
         Assert.Equal(50, content.WorldPosition.Y - before, 1);
 
-        // One that vanishes in the hand doesn't hold the list for ever.
+        // A cell that is hidden while it is dragged lets go of the list.
         Press(400, 348);
         Move(400, 360);
         listener.Object.Active = false;

@@ -18,7 +18,8 @@ public class ListTests : PageFixture
         }
     }
 
-    static ScrollViewLooper List(SceneObject parent, float width, float height, Action<ScrollViewLooper>? more = null)
+    /// <param name="set">Changes settings before the list is created.</param>
+    static ScrollViewLooper List(SceneObject parent, float width, float height, Action<ScrollViewLooper>? set = null)
     {
         SceneObject window = Box(parent, "list", 400, 400, width, height);
         var template = new SceneObject("cell", window);
@@ -26,7 +27,7 @@ public class ListTests : PageFixture
         template.Rect!.SizeDelta = new(100, 20);
         template.Add<RowCell>();
         var list = new ScrollViewLooper();
-        more?.Invoke(list);
+        set?.Invoke(list);
         window.Add(list);
         (configured, made) = (0, 0);
         return list;
@@ -80,7 +81,11 @@ public class ListTests : PageFixture
     [InlineData(false, 1, 1, INITSTATE.CENTER, "0")]
     public void List_fills_rows_or_columns(bool sideways, int columns, int count, INITSTATE start, string seen)
     {
-        ScrollViewLooper list = List(Root, 300, 100, it => (it.Columns, it.initState) = (columns, start));
+        ScrollViewLooper list = List(Root, 300, 100, fresh =>
+        {
+            fresh.Columns = columns;
+            fresh.initState = start;
+        });
         (list.scrollRect.Horizontal, list.scrollRect.Vertical) = (sideways, !sideways);
         list.BindDataSource(Enumerable.Range(0, count).ToArray());
         Assert.Equal(seen, Seen(list));
@@ -116,7 +121,7 @@ public class ListTests : PageFixture
     [InlineData(1, "6 Down 7 Down 7 Right 7 Up 6")]
     public void Arrow_keys_choose_the_neighbour_and_scroll_to_it(int columns, string walk)
     {
-        ScrollViewLooper list = List(Root, 300, 40, it => it.Columns = columns);
+        ScrollViewLooper list = List(Root, 300, 40, fresh => fresh.Columns = columns);
         list.onCellClick = (_, index) => list.SelectCell(index);
         list.BindDataSource(Enumerable.Range(0, 8).ToArray());
         string[] steps = walk.Split(' ');

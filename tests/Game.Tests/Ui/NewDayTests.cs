@@ -2,16 +2,17 @@ namespace Qelmarch.Game.Tests.Ui;
 
 public sealed class NewDayTests
 {
-    /// <summary>Pages that show something else each time.</summary>
-    static readonly SystemEnum[] Restless = [SystemEnum.Adventure, SystemEnum.Progress];
+    /// <summary>Pages that look different each time they open.</summary>
+    static readonly SystemEnum[] Changing = [SystemEnum.Adventure, SystemEnum.Progress];
     /// <summary>Shows a hero only if the page of all heroes has opened it.</summary>
     const SystemEnum PartOfHeroes = SystemEnum.HeroUp;
-    static readonly string[] PassingBy = ["uimessagetip", "uigamestationpage"];
+    /// <summary>Pages with tips and rewards, which come and go by themselves.</summary>
+    static readonly string[] Passing = ["uimessagetip", "uigamestationpage"];
 
     [Fact]
     public void Open_pages_are_refreshed_at_midnight()
     {
-        SystemEnum[] pages = [.. SystemSweepTests.Pages.Select(static row => row.Data).Except([.. Restless, PartOfHeroes])];
+        SystemEnum[] pages = [.. SystemSweepTests.Pages.Select(static row => row.Data).Except([.. Changing, PartOfHeroes])];
         using TestGame game = new TestGame("2030-05-05 20:00:00").Load();
         game.Begin();
         SystemSweepTests.Enrich(game.Account);
@@ -24,18 +25,18 @@ public sealed class NewDayTests
             SystemSweepTests.Open(game, page);
             PlatformTime.Set(PlatformTime.Now.Date.AddDays(1));
             game.Run(1);
-            string[] seen = [.. Shown()];
+            string[] refreshed = [.. Shown()];
             CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
             SystemSweepTests.Home(game);
             SystemSweepTests.Open(game, page);
-            string[] there = [.. Shown()];
-            wrong.AddRange(there.Except(seen).Select(line => $"{page} lacks {line}"));
-            wrong.AddRange(seen.Except(there).Select(line => $"{page} still has {line}"));
+            string[] reopened = [.. Shown()];
+            wrong.AddRange(reopened.Except(refreshed).Select(line => $"{page} lacks {line}"));
+            wrong.AddRange(refreshed.Except(reopened).Select(line => $"{page} still has {line}"));
             PlatformTime.Set(PlatformTime.Now.Date.AddHours(20));
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
 
-        // Only the first look into the bag begins with what has just come.
+        // When the bag opens for the first time, new items come first. The second time would show another order.
         void ClearBagDot()
         {
             SystemSweepTests.Open(game, SystemEnum.Bag);
@@ -67,7 +68,7 @@ public sealed class NewDayTests
         }
     }
 
-    /// <summary>Nothing is left of the day, and some of what it gives still waits.</summary>
+    /// <summary>Uses up most of what a new day gives, and leaves some rewards to be taken.</summary>
     internal static void UseUp(CNetSys account)
     {
         account.TakeWeekSign();
@@ -75,15 +76,24 @@ public sealed class NewDayTests
         account.SetPubData(TableResMgr.All<ResHeroData>().Skip(3).Take(5));
         foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>()) account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
         foreach (AdType advert in Enum.GetValues<AdType>()) account.ResetLastAdNum(advert, 0);
-        foreach (ChipBattleOneCs battle in account.shopRefreshCS.chipBat_lst) (battle.chance, battle.refresh, battle.over) = (0, 0, 1);
+        foreach (ChipBattleOneCs battle in account.shopRefreshCS.chipBat_lst)
+        {
+            battle.chance = battle.refresh = 0;
+            battle.over = 1;
+        }
         account.shopRefreshCS.heroIsland_lst = new() { topLevel = 5, currentLevel = 5 };
-        (account.copyMapCS.exp_times, account.copyMapCS.buy_times) = (3, 2);
-        (account.purgatoryCs.currentMap, account.purgatoryCs.freeRefresh, account.purgatoryCs.lastRefreshNum) = (4, 0, 0);
-        (account.tasklistCS.reward_task.today_count, account.tasklistCS.reward_task.complete_task_count) = (15, 1);
-        (account.battleGroundCS.free, account.roomCS.free, account.growUpWelfCS.offline_treasure_day_last_minutes) = (1, 1, 0);
+        account.copyMapCS.exp_times = 3;
+        account.copyMapCS.buy_times = 2;
+        account.purgatoryCs.currentMap = 4;
+        account.purgatoryCs.freeRefresh = account.purgatoryCs.lastRefreshNum = 0;
+        account.tasklistCS.reward_task.today_count = 15;
+        account.tasklistCS.reward_task.complete_task_count = 1;
+        account.battleGroundCS.free = account.roomCS.free = 1;
+        account.growUpWelfCS.offline_treasure_day_last_minutes = 0;
     }
 
-    internal static IEnumerable<string> Shown() => UIManager.Instance.uiRoot.Children.Where(static page => !PassingBy.Contains(page.Name)).SelectMany(Shown);
+    /// <summary>A line for every visible object: its path, text, picture, and whether it can be used.</summary>
+    internal static IEnumerable<string> Shown() => UIManager.Instance.uiRoot.Children.Where(static page => !Passing.Contains(page.Name)).SelectMany(Shown);
 
     static IEnumerable<string> Shown(SceneObject thing)
     {

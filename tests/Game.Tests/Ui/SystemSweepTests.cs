@@ -11,21 +11,24 @@ public sealed class SystemSweepTests
 {
     const int MostTaps = 250;
 
-    /// <summary>Between two places, or nothing without what their opener hands them: those are reached by taps on other pages.</summary>
-    static readonly SystemEnum[] OnTheWay =
+    /// <summary>Pages that are only shown between others, or need data from the page that opens them. Taps on other pages reach those.</summary>
+    static readonly SystemEnum[] NotOpenedAlone =
     [
         SystemEnum.Start, SystemEnum.FirstLoad, SystemEnum.Loading, SystemEnum.MaskTransfer, SystemEnum.AdMaskTransfer, SystemEnum.PageTurn,
         SystemEnum.Battle, SystemEnum.MainBG, SystemEnum.UIInput, SystemEnum.Economic, SystemEnum.LoadMask,
         SystemEnum.RapidWear, SystemEnum.SelSuit, SystemEnum.ChoosePage,
     ];
 
-    /// <summary>They are reached from the main page by leaving it.</summary>
-    static readonly SystemEnum[] Places = [SystemEnum.Main, SystemEnum.MainHeroInfo, SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.BattleArray];
+    /// <summary>Pages that replace the main page. All others lie over it.</summary>
+    static readonly SystemEnum[] MainStates = [SystemEnum.Main, SystemEnum.MainHeroInfo, SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.BattleArray];
 
     readonly List<string> wrong = [];
+    /// <summary>Each part of the account as it was before the last tap.</summary>
     readonly Dictionary<SaveRequestId, byte[]> before = [];
+    /// <summary>Parts of the account that were saved since the last tap.</summary>
     readonly HashSet<SaveRequestId> saved = [];
     readonly HashSet<string> tapped = [];
+    /// <summary>What the test does now, for its messages.</summary>
     string doing = "";
 
     public static TheoryData<SystemEnum> Pages
@@ -33,7 +36,7 @@ public sealed class SystemSweepTests
         get
         {
             using var game = new TestGame();
-            return [.. CGameRoot.mSysDic.Where(entry => entry.Value.HasPage).Select(entry => entry.Key).Except(OnTheWay)];
+            return [.. CGameRoot.mSysDic.Where(entry => entry.Value.HasPage).Select(entry => entry.Key).Except(NotOpenedAlone)];
         }
     }
 
@@ -75,7 +78,7 @@ public sealed class SystemSweepTests
             wrong.AddRange(ListsThatHideTheirEnd());
             if (!CGameRoot.SystemIsOn(page) || Next() is not { } control) break;
             doing = $"{page} ({account}), {control}";
-            if (!IsAnswered(control)) wrong.Add($"{doing}: nobody answers");
+            if (!IsAnswered(control)) wrong.Add($"{doing}: does nothing");
             control.Press();
             game.Run(.1);
             wrong.AddRange(TextsWithGaps().Select(text => $"{doing}: shows {text}"));
@@ -87,7 +90,7 @@ public sealed class SystemSweepTests
         wrong.AddRange(Listeners().Except(listening).Select(left => $"{page} leaves behind {left}"));
     }
 
-    /// <summary>Lists that are longer than they look: neither a part of the next row nor a bar shows.</summary>
+    /// <summary>Lists that go on beyond their window, although neither a part of the next row nor a scroll bar shows it.</summary>
     static IEnumerable<string> ListsThatHideTheirEnd()
     {
         const float Least = 12;
@@ -108,7 +111,7 @@ public sealed class SystemSweepTests
         UIManager.Instance.uiRoot.AllBelow<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)
             .Where(static text => text.Contains("{0"));
 
-    /// <summary>Something to tap: its name says where it stands, so that a cell of a list counts once.</summary>
+    /// <summary>A control to tap. All cells of a list have the same name, so that only one of them is tapped.</summary>
     sealed record Touchable(string Name, SceneObject Thing)
     {
         public override string ToString() => Name;
@@ -120,7 +123,7 @@ public sealed class SystemSweepTests
         }
     }
 
-    /// <summary>The next one on the frontmost page that a hand could reach and hasn't yet.</summary>
+    /// <summary>The next control that can be tapped and wasn't yet, beginning with the frontmost page.</summary>
     Touchable? Next()
     {
         IEnumerable<SceneObject> pages = UIManager.Instance.uiRoot.Children.Where(static page => page.Active);
@@ -146,7 +149,7 @@ public sealed class SystemSweepTests
 
     internal static void Open(TestGame game, SystemEnum page)
     {
-        if (Places.Contains(page)) CGameRoot.SwitchStateSingleton(page);
+        if (MainStates.Contains(page)) CGameRoot.SwitchStateSingleton(page);
         else CGameRoot.OverlapState(page);
         game.Run(.4);
     }
@@ -159,10 +162,11 @@ public sealed class SystemSweepTests
         game.Run(.2);
     }
 
-    /// <summary>Without those of the map, which are others after each journey.</summary>
+    /// <summary>All listeners but those of the map, which change with each map.</summary>
     static IEnumerable<string> Listeners() => Notify.Event.Owners.Concat(NotifyNet.Event.Owners).Where(static owner =>
         !owner.Contains(nameof(GridMapMgr)) && !owner.Contains(nameof(MapData)) && !owner.Contains(nameof(ClickToMove)));
 
+    /// <summary>Gives the account all heroes, items and tasks.</summary>
     internal static void Enrich(CNetSys account)
     {
         account.AddMoney(ECoinType.Gold, 1_000_000_000);
@@ -179,14 +183,15 @@ public sealed class SystemSweepTests
     {
         Notify.Event.Update();
         saved.Clear();
-        foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) if (account.Component(id) is { } record) before[id] = Print(record);
+        foreach (SaveRequestId id in Enum.GetValues<SaveRequestId>()) if (account.Component(id) is { } record) before[id] = Written(record);
     }
 
+    /// <summary>Finds parts of the account that the last tap has changed but not saved.</summary>
     void Compare(CNetSys account)
     {
         foreach ((SaveRequestId id, byte[] old) in before)
         {
-            byte[] now = Print(account.Component(id)!);
+            byte[] now = Written(account.Component(id)!);
             if (now.AsSpan().SequenceEqual(old)) continue;
             before[id] = now;
             if (!saved.Contains(id) && !saved.Contains(SaveRequestId.E_All)) wrong.Add($"{doing}: changes {id} and doesn't save it");
@@ -194,7 +199,7 @@ public sealed class SystemSweepTests
         saved.Clear();
     }
 
-    static byte[] Print(ISaveRecord record)
+    static byte[] Written(ISaveRecord record)
     {
         var bytes = new MemoryStream();
         Serializer.NonGeneric.Serialize(bytes, record);

@@ -23,12 +23,13 @@ public sealed class NotifyMapSpawn(uint map, uint plant, uint instance) : Notify
     public readonly uint mapId = map, plantId = plant, instanceId = instance;
 }
 
+/// <summary>The player has a free recruit draw again. `type` is its currency (ECoinType).</summary>
 public sealed class NotifyEnrollRefresh(uint type) : Notify.Args
 {
     public readonly uint type = type;
 }
 
-/// <summary>A whole hour of the day has begun.</summary>
+/// <summary>An hour of the day has begun, from 0 to 23.</summary>
 public sealed class NotifyOnlineHour(int online) : Notify.Args
 {
     public readonly int online = online;

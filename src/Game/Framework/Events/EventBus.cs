@@ -18,7 +18,9 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
 
     // Arrays are replaced, never changed, so that listeners can register and unregister while an event is delivered.
     readonly Dictionary<TId, Listener[]> listeners = [];
+    /// <summary>Events whose fault was logged, and which are fired again in each frame.</summary>
     readonly HashSet<TId> failing = [];
+    /// <summary>Delayed events, in the order in which they will be delivered.</summary>
     readonly List<TId> waiting = [];
 
     /// <summary>Registers a handler. Handlers of one owner run in the order in which they were registered.</summary>
@@ -26,7 +28,11 @@ public sealed class EventBus<TId, TArgs>(bool oldestFirst = false, Func<TId, boo
     {
         Listener[] all = listeners.GetValueOrDefault(id, []);
         Listener? own = Array.Find(all, listener => listener.Owner.Equals(owner));
-        if (own == null) listeners[id] = [.. all, own = new Listener(owner)];
+        if (own == null)
+        {
+            own = new Listener(owner);
+            listeners[id] = [.. all, own];
+        }
         own.Handlers = [.. own.Handlers, handler];
     }
 

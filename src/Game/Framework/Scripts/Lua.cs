@@ -45,6 +45,7 @@ public static class Lua
         LuaEventHandler.CleanAllEvent();
     }
 
+    /// <summary>Compiles a script, on a thread whose stack is large enough for any nesting.</summary>
     static DynValue Read(Script lua, string source, string name)
     {
         if (source.Length > LongestSource) throw new ScriptRuntimeException("It is too long.");
@@ -70,6 +71,7 @@ public static class Lua
         return at.Type == DataType.Function ? at.Function : null;
     }
 
+    /// <summary>Runs a script under the limits. A fault is logged and gives null.</summary>
     static DynValue? Guard(string name, Func<Script, DynValue> run)
     {
         try { return Limit.Watch(() => run(state ??= Create())); }
@@ -107,8 +109,8 @@ public static class Lua
     /// <summary>Limits a library function that could make a text as large as the memory in a single step.</summary>
     static void LimitLength(Table library, string name, Func<CallbackArguments, double?> length)
     {
-        CallbackFunction whole = library.Get(name).Callback;
+        CallbackFunction original = library.Get(name).Callback;
         library[name] = DynValue.NewCallback((context, args) =>
-            length(args) > LongestText ? throw new ScriptRuntimeException("It gets too long.") : whole.ClrCallback(context, args));
+            length(args) > LongestText ? throw new ScriptRuntimeException("It gets too long.") : original.ClrCallback(context, args));
     }
 }

@@ -4,7 +4,7 @@ using MoonSharp.Interpreter.Debugging;
 
 namespace Qelmarch.Game;
 
-/// <summary>Stops scripts that run too long. The interpreter calls its debugger before every step, so this poses as one.</summary>
+/// <summary>Stops scripts that run too long. It is a debugger, because the interpreter calls that before every step.</summary>
 sealed class StepLimit : IDebugger
 {
     const int Steps = 5_000_000;
@@ -13,8 +13,14 @@ sealed class StepLimit : IDebugger
     /// <summary>Most bytes that a single step can use.</summary>
     const long MostBytesAStep = 64 << 20;
 
-    int left, depth;
-    long end, taken;
+    /// <summary>Steps that the script may still do.</summary>
+    int left;
+    /// <summary>Number of scripts that run within each other.</summary>
+    int depth;
+    /// <summary>Tick count at which the script is stopped.</summary>
+    long end;
+    /// <summary>Bytes that this thread had used at the last step.</summary>
+    long usedBytes;
 
     /// <summary>Runs a script under these limits. Scripts that it calls share them.</summary>
     public T Watch<T>(Func<T> run)
@@ -23,7 +29,7 @@ sealed class StepLimit : IDebugger
         {
             left = Steps;
             end = Environment.TickCount64 + MostMilliseconds;
-            taken = GC.GetAllocatedBytesForCurrentThread();
+            usedBytes = GC.GetAllocatedBytesForCurrentThread();
         }
         depth++;
         try { return run(); }
@@ -35,9 +41,9 @@ sealed class StepLimit : IDebugger
         // Some scripts fill the program's own stack, for example a comparison that sorts again. Sorting also ignores exceptions of its comparison: with
         // no steps left, the next step fails as well.
         if (!RuntimeHelpers.TryEnsureSufficientExecutionStack() || Environment.TickCount64 > end) left = 0;
-        long before = taken;
-        taken = GC.GetAllocatedBytesForCurrentThread();
-        if (taken - before > MostBytesAStep) left = 0;
+        long before = usedBytes;
+        usedBytes = GC.GetAllocatedBytesForCurrentThread();
+        if (usedBytes - before > MostBytesAStep) left = 0;
         left--;
         if (left <= 0) throw new TimeoutException("The script doesn't come to an end.");
         return false;

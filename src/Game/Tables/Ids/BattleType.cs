@@ -25,6 +25,6 @@ static class BattleTypes
     public static bool IsOfMode(this BattleType type) =>
         type is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
 
-    /// <summary>True for fights against bosses and the chiefs of tasks.</summary>
+    /// <summary>True for fights against weekly bosses and the enemies of tasks.</summary>
     public static bool HasChief(this BattleType type) => type is BattleType.E_TaskNpc or BattleType.E_Boss;
 }

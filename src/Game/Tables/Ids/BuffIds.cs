@@ -5,7 +5,7 @@ namespace Qelmarch.Game;
 static class BuffIds
 {
     public const uint Sour = 10003, Poison = 10004, Bleeding = 10005, Sweet = 10007, Burning = 10008;
-    /// <summary>Heals as soon as it is laid and has no effect after that.</summary>
+    /// <summary>Heals in the moment when it is laid, and has no effect after that.</summary>
     public const uint Breath = 10039;
     /// <summary>Buffs that end when their caster falls.</summary>
     public const uint Taunt = 10012, Revival = 10057;
@@ -13,7 +13,7 @@ static class BuffIds
     public const uint EnergyDrain = 10021, Energy = 10037, NextEnergy = 10074, EnergyRate = 10082;
     /// <summary>Buffs that change the price of ultimates. The first can't be laid while the second is in effect.</summary>
     public const uint UltimatePrice = 10091, FixedUltimatePrice = 20009;
-    /// <summary>Lets inner force fell a target that carries all five tastes.</summary>
+    /// <summary>Lets inner force defeat a target that has the buffs of all five tastes.</summary>
     public const uint FinishesTasted = 20008;
 
     /// <summary>Damage in every round.</summary>

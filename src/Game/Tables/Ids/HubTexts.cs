@@ -21,5 +21,6 @@ static class HubTexts
     public const int TreasureMapRecord = 110107, SecretMapRecord = 110108, MonstersLeft = 110109, MapIsPlain = 110110;
     public const int YearMonsterHours = 110111, YearMonstersCame = 110112, YearMonsterPlaces = 110113, AskToRest = 110114;
 
+    /// <summary>Says from which player level a mode is open.</summary>
     public static string FromLevel(uint level) => GameUtil.GetText(NeedsLevel, GameUtil.ColorText($"{level}", ETextColor.Normal_Yellow));
 }

@@ -3,6 +3,7 @@ namespace Qelmarch.Game.Tables;
 /// <summary>The qualities of one family, with their chances.</summary>
 public sealed class EquipGoodsQuality
 {
+    /// <summary>Each quality with the highest roll that gives it.</summary>
     readonly List<(TabEquipQualityData Row, float High)> outcomes = [];
 
     /// <summary>Lays the chances end to end on a scale from 0 to 100, in the order of the table.</summary>
@@ -25,9 +26,12 @@ public sealed class EquipGoodsQuality
     }
 
     /// <summary>Text with the smallest and the largest value of the family.</summary>
-    public string CalWaveValue(float strength) =>
-        outcomes is [var first, ..] && first.Row.suitParam is [var low, ..] && outcomes[^1].Row.suitParam is [var high, ..]
-            ? $"{Amount(low, strength)} ~ {Amount(high, strength)}" : "";
+    public string CalWaveValue(float strength)
+    {
+        if (outcomes.Count == 0) return "";
+        SuitAttrData? low = outcomes[0].Row.suitParam.FirstOrDefault(), high = outcomes[^1].Row.suitParam.FirstOrDefault();
+        return low == null || high == null ? "" : $"{Amount(low, strength)} ~ {Amount(high, strength)}";
+    }
 
     internal static string Amount(SuitAttrData attr, float strength) =>
         attr.buff_attr_type == ValueKind.Percent ? $"{attr.value * strength:0.00}%" : $"{MathF.Round(attr.value * strength):0}";

@@ -4,12 +4,10 @@ namespace Qelmarch.Game.Tables;
 static class EquipIndex
 {
     /// <summary>Equipment by stage, then by slot.</summary>
-    public static readonly Dictionary<int, ILookup<ItemSlot, ResEquipData>> Stages = (
-        from equip in TableResMgr.All<ResEquipData>()
-        let item = TableResMgr.GetRecordById<ResItemData>(equip.data.id)
-        where equip.data.stage != 0 && item != null
-        group (item.data.slots, equip) by equip.data.stage)
-        .ToDictionary(stage => stage.Key, stage => stage.ToLookup(entry => entry.slots, entry => entry.equip));
+    public static readonly Dictionary<int, ILookup<ItemSlot, ResEquipData>> Stages = TableResMgr.All<ResEquipData>()
+        .Where(piece => piece.data.stage != 0 && ItemOf(piece) != null)
+        .GroupBy(piece => piece.data.stage)
+        .ToDictionary(stage => stage.Key, stage => stage.ToLookup(piece => ItemOf(piece)!.slots));
 
     /// <summary>Qualities by family.</summary>
     public static readonly Dictionary<uint, EquipGoodsQuality> Families = TableResMgr.All<TabEquipQualityData>()
@@ -19,7 +17,10 @@ static class EquipIndex
     /// <summary>Traits that a new piece can have.</summary>
     public static readonly List<TabEquipDevourData> Traits = [.. TableResMgr.All<TabEquipDevourData>().Where(row => row.isBase_flag)];
 
+    /// <summary>What opened seals can give, by slot.</summary>
     public static readonly Dictionary<ItemSlot, SlotEntry> Slots = SlotEntries();
+
+    static ResItemData? ItemOf(ResEquipData piece) => TableResMgr.GetRecordById<ResItemData>(piece.data.id);
 
     /// <summary>Lays the chances of the effects end to end, on one scale from 0 to 100 for each type.</summary>
     static Dictionary<ItemSlot, SlotEntry> SlotEntries()
@@ -45,9 +46,11 @@ static class EquipIndex
     }
 }
 
-/// <summary>What an opened seal can give the pieces of a slot: always the first entry, by chance one of the second.</summary>
+/// <summary>What an opened seal can give the pieces of a slot: always an attribute, and by chance an effect.</summary>
 sealed class SlotEntry
 {
+    /// <summary>Row of EquipEntry: the attribute that is always given.</summary>
     public uint firstType_id;
+    /// <summary>The effects, with their ranges on a scale from 0 to 100.</summary>
     public readonly List<TabCardData> secondTypeDts = [];
 }

@@ -6,6 +6,9 @@ public static partial class GameUtil
     const int Attempts = 1000;
     internal const uint AnySlot = 9999;
 
+    /// <summary>A random piece of a stage. Null when there is none.</summary>
+    /// <param name="stageIndex">0 for stage 1.</param>
+    /// <param name="slot">An ItemSlot, or AnySlot for a random one.</param>
     public static ResEquipData? GetEquipByPartLevel(int stageIndex, uint slot)
     {
         if (!EquipIndex.Stages.TryGetValue(stageIndex + 1, out ILookup<ItemSlot, ResEquipData>? slots)) return null;
@@ -39,7 +42,8 @@ public static partial class GameUtil
     {
         SlotEntry entry = EquipIndex.Slots[slot];
         List<uint> types = [entry.firstType_id];
-        if (Chance.Whole(1, 101) <= 80 && counter > 14) return types;
+        bool mayGiveSecond = Chance.Whole(1, 101) > 80 || counter <= 14;
+        if (!mayGiveSecond) return types;
         int roll = Chance.Whole(1, 101);
         if (entry.secondTypeDts.Find(range => range.minRate < roll && roll <= range.maxRate) is { } second) types.Add((uint)second.cardType);
         return types;

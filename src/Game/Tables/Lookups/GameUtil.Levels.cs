@@ -2,7 +2,8 @@ namespace Qelmarch.Game.Tables;
 
 public static partial class GameUtil
 {
-    /// <summary>Experience that a level takes: with `player` that of the player's level, else that of a hero's.</summary>
+    /// <summary>Experience that a level takes.</summary>
+    /// <param name="player">True for the player's level, false for that of a hero.</param>
     public static uint GetLevelExp(uint level, bool player)
     {
         if (TableResMgr.GetRecordById<ResHeroExpInfo>(level) is { } row) return player ? row.player_exp : row.hero_exp;
@@ -24,13 +25,15 @@ public static partial class GameUtil
 
     public static uint GetIslandMaxLevel() => TableResMgr.All<TabIslandLevelData>().LastOrDefault()?.tab_data.id ?? 1;
 
-    /// <summary>Rolls a discount for the mall, as a factor of the price. `second` uses the chances of draws that aren't free.</summary>
+    /// <summary>Rolls a discount for the mall, as a factor of the price.</summary>
+    /// <param name="second">True for the chances of draws that aren't free.</param>
     public static float RollDiscountFactor(bool second)
     {
         ReadOnlySpan<float> factors = [.95f, .9f, .85f, .8f, .75f, .7f, .65f, .6f, .5f, .4f];
+        uint chances = second ? ChanceValues.PaidDiscount : ChanceValues.FreeDiscount;
         int roll = Chance.Whole(1, 101);
         for (int tier = 0; tier < factors.Length; tier++)
-            if (roll <= GetControlValInt((second ? 45001u : 44001u) + (uint)tier)) return factors[tier];
+            if (roll <= GetControlValInt(chances + (uint)tier)) return factors[tier];
         return factors[0];
     }
 

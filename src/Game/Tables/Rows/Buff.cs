@@ -17,21 +17,21 @@ public sealed class ResBuffInfo : Extensible
     [ProtoMember(6)] public BuffTypeEnum type;
     /// <summary>What the buff forbids, makes immune to or throws back.</summary>
     [ProtoMember(7)] public List<BuffEffect> effect = [];
-    /// <summary>When the buff is laid on a fighter who has it already, transfer_id takes its place; without one it starts anew.</summary>
+    /// <summary>True when the buff doesn't stack: laid again, it turns into transfer_id, or starts anew when that is 0.</summary>
     [ProtoMember(8)] public bool is_transfer;
     [ProtoMember(9), Ref(typeof(ResBuffInfo))] public uint transfer_id;
-    /// <summary>When the buff is laid on a fighter who has it already, the caster's next hit is critical.</summary>
+    /// <summary>True when the caster's next hit is critical after the buff was laid on a fighter who had it already.</summary>
     [ProtoMember(10)] public bool is_crit;
-    /// <summary>Damage ends the buff, unless it comes from the skill that laid it.</summary>
+    /// <summary>True when damage ends the buff, unless it comes from the skill that laid the buff.</summary>
     [ProtoMember(11)] public bool hurt_remove;
     [ProtoMember(12), Promised] public uint buff_type;
     /// <summary>Name of the buff when its value is below 0.</summary>
     [ProtoMember(13), DefaultValue("")] public string name2 = "";
-    /// <summary>The buff's name isn't shown in the fight.</summary>
+    /// <summary>True when the buff's name isn't shown in the fight.</summary>
     [ProtoMember(14)] public bool no_show_name;
     /// <summary>Buffs that end when this one is laid.</summary>
     [ProtoMember(15), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string clear_list = "";
-    /// <summary>The buff can't be resisted, thrown back or blocked by immunity.</summary>
+    /// <summary>True when the buff can't be resisted, thrown back or blocked by immunity.</summary>
     [ProtoMember(16)] public bool ignore_immune;
     /// <summary>Buffs of which a random one is laid in place of this one; empty when this one is laid itself.</summary>
     [ProtoMember(17), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string random_ids = "";

@@ -14,7 +14,7 @@ public sealed class ResGuideInfo : Extensible
     [ProtoMember(3), DefaultValue("")] public string guide_content = "";
     /// <summary>Point of a large control that is lit, as shares of its width and height: "0.5;0.5" is the middle. Small controls are lit as a whole.</summary>
     [ProtoMember(4), DefaultValue("")] public string anchor = "";
-    /// <summary>Pixels from that point to the middle of the light, to the right and up.</summary>
+    /// <summary>Pixels from the point `anchor` to the middle of the light, to the right and up.</summary>
     [ProtoMember(5), DefaultValue("")] public string button_vect = "";
     /// <summary>Pixels from the middle of the light to the text, to the right and up.</summary>
     [ProtoMember(6), DefaultValue("")] public string content_vect = "";

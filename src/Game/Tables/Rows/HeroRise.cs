@@ -10,13 +10,13 @@ public sealed class ResHeroRiseInfo : Extensible
     [ProtoMember(1, IsRequired = true)] public uint id;
     [ProtoMember(2), DefaultValue("")] public string name = "";
     [ProtoMember(3), DefaultValue(""), Asset, Promised] public string icon = "";
-    /// <summary>Best quality of the materials that it accepts.</summary>
+    /// <summary>Best quality of the materials that can be used for the stage.</summary>
     [ProtoMember(4), OrNone] public ItemQuality rise_mat_quality;
     /// <summary>Points (rise_num of Item) that the materials need to reach. 0: the stage is the breakthrough.</summary>
     [ProtoMember(5)] public uint rise_mat_max;
-    /// <summary>Items that it costs: "180033#1;180034#2" is one and two.</summary>
+    /// <summary>Items that the stage costs, each with its count: "180033#1;180034#2".</summary>
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string up_mats = "";
-    /// <summary>True qi that it costs.</summary>
+    /// <summary>True qi that the stage costs.</summary>
     [ProtoMember(7)] public uint up_gas_need;
     /// <summary>Chance of success in percent.</summary>
     [ProtoMember(8)] public float up_okrate;

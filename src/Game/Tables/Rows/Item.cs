@@ -23,7 +23,7 @@ public sealed class ResItemInfo : Extensible
     [ProtoMember(7)] public ItemSlot slots;
     [ProtoMember(8), DefaultValue(""), Asset] public string head_icon = "";
     [ProtoMember(9), DefaultValue(""), Promised] public string source_name = "";
-    /// <summary>Recruit draws can give the item. A hero can also appear in the tavern.</summary>
+    /// <summary>True when recruit draws can give the item. A hero can also appear in the tavern then.</summary>
     [ProtoMember(10)] public bool siphon;
     [ProtoMember(11), DefaultValue(""), Asset] public string half_icon = "";
     /// <summary>Chips of the item: for a hero those for stars. For chips, what can be made from them.</summary>
@@ -45,7 +45,7 @@ public sealed class ResItemInfo : Extensible
     [ProtoMember(21)] public uint shop_count;
     /// <summary>For pages and books of martial arts: percent that one adds to the chance of the next level.</summary>
     [ProtoMember(22)] public uint value;
-    /// <summary>The item isn't in the game yet: recruit draws leave it out.</summary>
+    /// <summary>True when the item isn't in the game yet: recruit draws leave it out.</summary>
     [ProtoMember(23)] public bool is_lock;
     [ProtoMember(24), Promised] public int day_limit;
     [ProtoMember(25), Promised] public int one_time;

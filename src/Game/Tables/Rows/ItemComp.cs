@@ -9,7 +9,7 @@ public sealed class ResItemCompInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2)] public MakeKind maketype;
-    /// <summary>Items that it takes: item;count.</summary>
+    /// <summary>Items that the recipe takes: item;count.</summary>
     [ProtoMember(4), DefaultValue(""), Ref(typeof(ResItemInfo))] public string materials = "";
     [ProtoMember(5)] public ECoinType cost_type;
     [ProtoMember(6)] public uint cost_num;

@@ -9,9 +9,9 @@ public sealed class ResItemMedicineInfo : Extensible
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
     [ProtoMember(2), Promised] public uint use_level;
     [ProtoMember(3)] public List<MedicineAttr> attr = [];
-    /// <summary>Seconds that it works; 0: for good.</summary>
+    /// <summary>Seconds that the medicine works; 0: for good.</summary>
     [ProtoMember(4)] public uint last_time;
-    /// <summary>Only one of a type works at a time. 0: it works in the moment when it is taken.</summary>
+    /// <summary>Only one medicine of a type works at a time. 0: the medicine works once, in the moment when it is taken.</summary>
     [ProtoMember(5)] public uint type;
     /// <summary>For medicine in the battleground: 1 when it works for one fight, 0 when it works until the run ends.</summary>
     [ProtoMember(6)] public uint effect_times;

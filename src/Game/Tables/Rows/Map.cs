@@ -17,11 +17,11 @@ public sealed class ResMapInfo : Extensible
     [ProtoMember(6), DefaultValue(""), Promised] public string mapnav_name = "";
     /// <summary>Music; 0 for none.</summary>
     [ProtoMember(7), Ref(typeof(ResGameResInfo))] public uint bg_clip;
-    /// <summary>The music starts again when it ends.</summary>
+    /// <summary>True when the music starts again at its end.</summary>
     [ProtoMember(8)] public bool is_loop;
     /// <summary>Picture behind the fights on the map; 0 for the usual one.</summary>
     [ProtoMember(9), Ref(typeof(ResGameResInfo))] public uint map_bg;
-    /// <summary>Multiplies experience and gold of its fights. Teams more than ten levels above it get less experience.</summary>
+    /// <summary>Level of the map: multiplies experience and gold of its fights. Teams more than ten levels above it get less experience.</summary>
     [ProtoMember(10)] public uint level;
     /// <summary>Minutes until beaten monsters are back; elites take three times as long.</summary>
     [ProtoMember(11)] public uint monster_time;
@@ -58,7 +58,7 @@ public sealed class ResMapInfo : Extensible
     /// <summary>Drop groups that fights can give as well while the map has entry 3003 (night market): group;most;percent.</summary>
     [ProtoMember(31), DefaultValue(""), Ref(typeof(ResDropInfo))] public string entry_drop = "";
     [ProtoMember(32), DefaultValue(""), Asset] public string picture = "";
-    /// <summary>The year monster can appear here.</summary>
+    /// <summary>True when the year monster can appear on the map.</summary>
     [ProtoMember(33)] public bool year_monster;
     /// <summary>Item that it costs to enter a secret map; empty for the usual ticket.</summary>
     [ProtoMember(34), DefaultValue(""), Ref(typeof(ResItemInfo), Between = ';')] public string tickets = "";

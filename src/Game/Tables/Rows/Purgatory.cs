@@ -33,9 +33,9 @@ public sealed class TabPurgatoryData(ResPurgatoryInfo row)
     public readonly ResPurgatoryInfo tab_data = row;
     public readonly List<float> hp_rate = Cells.Factors(row.normal_hp), attr_rate = Cells.Factors(row.normal_attr);
     /// <summary>Smallest and largest number of groups of gong_drop that a win gives; both are 0 when drop_num holds a single number.</summary>
-    public readonly int minNum = Hits(row).Low, maxNum = Hits(row).High;
+    public readonly int minNum = GroupCounts(row).Low, maxNum = GroupCounts(row).High;
     public readonly List<DropItem> dropList = Cells.Drops(row.gong_drop);
     public readonly List<uint> reward = Cells.UInts(row.ui_show);
 
-    static (int Low, int High) Hits(ResPurgatoryInfo row) => row.drop_num.Contains(';') ? Cells.Range(row.drop_num) : default;
+    static (int Low, int High) GroupCounts(ResPurgatoryInfo row) => row.drop_num.Contains(';') ? Cells.Range(row.drop_num) : default;
 }

@@ -60,13 +60,13 @@ public sealed class Buff : Extensible
     [ProtoMember(8)] public uint round;
     /// <summary>Chance in percent; 0 counts as 100.</summary>
     [ProtoMember(9)] public uint rate;
-    /// <summary>The buffs are laid only once in a fight, and last one round.</summary>
+    /// <summary>True when the buffs are laid only once in a fight, and last one round.</summary>
     [ProtoMember(10)] public bool is_one;
     /// <summary>How many of the same buff a skill can lay on a fighter in one round; 0 for any number.</summary>
     [ProtoMember(11)] public uint overlay;
     /// <summary>Rounds that must pass before the moment counts again.</summary>
     [ProtoMember(12)] public uint cd;
-    /// <summary>When a buff is laid on a fighter who has it already, transfer_id takes its place; without one it starts anew.</summary>
+    /// <summary>True when a buff doesn't stack: laid again, it turns into transfer_id, or starts anew when that is 0. False: its own row decides.</summary>
     [ProtoMember(13)] public bool is_transfer;
     [ProtoMember(14), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     /// <summary>Buff that a fighter must already have to get these; 0 for none.</summary>
@@ -90,9 +90,9 @@ public sealed class ResEquipAttr : Extensible
 [ProtoContract]
 public sealed class ResSuitAttr : Extensible
 {
-    /// <summary>For a set, how many of its pieces have to be worn.</summary>
+    /// <summary>For a set, how many of its pieces a hero has to wear.</summary>
     [ProtoMember(1)] public uint needNum;
-    /// <summary>Moment for which it waits. E_BatNone always works, outside of fights, too.</summary>
+    /// <summary>Moment for which the buff waits. E_BatNone always works, outside of fights, too.</summary>
     [ProtoMember(2)] public EBuffTriggerEnum trigger;
     /// <summary>Buff; below 100 an attribute (HeroAttrEnum).</summary>
     [ProtoMember(3), Ref(typeof(ResBuffInfo), From = 100)] public uint buff_attr_id;
@@ -106,10 +106,10 @@ public sealed class ResSuitAttr : Extensible
     [ProtoMember(9)] public uint tgt_count;
     [ProtoMember(10)] public EBuffTrigger2Enum tgt_state;
     [ProtoMember(11)] public ValueKind buff_attr_type;
-    /// <summary>1 when it works only once in a fight.</summary>
+    /// <summary>1 when the buff works only once in a fight.</summary>
     [ProtoMember(12), Promised] public uint trigger_count;
     [ProtoMember(13), Promised] public uint cd;
-    /// <summary>When the buff is laid on a fighter who has it already, transfer_id takes its place; without one it starts anew.</summary>
+    /// <summary>True when a buff doesn't stack: laid again, it turns into transfer_id, or starts anew when that is 0. False: its own row decides.</summary>
     [ProtoMember(14)] public bool is_transfer;
     [ProtoMember(15), Ref(typeof(ResBuffInfo))] public uint transfer_id;
     /// <summary>Added to the value by each level.</summary>

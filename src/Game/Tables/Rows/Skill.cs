@@ -45,7 +45,7 @@ public sealed class ResSkillInfo : Extensible
     [ProtoMember(23)] public List<Buff> buffLst = [];
     /// <summary>Second or third hit that can follow this one; 0 for none.</summary>
     [ProtoMember(24), Ref(typeof(ResSkillInfo))] public uint next_skill;
-    /// <summary>The skill can begin an attack. Without this it only follows as next_skill.</summary>
+    /// <summary>True when the skill can begin an attack. Others only follow as next_skill.</summary>
     [ProtoMember(25)] public bool is_first;
     /// <summary>Sound at the beginning of the movement; 0 for none.</summary>
     [ProtoMember(26), Ref(typeof(ResGameResInfo))] public uint conjure_clip;
@@ -67,15 +67,15 @@ public sealed class ResSkillInfo : Extensible
     [ProtoMember(35)] public float ratio;
     /// <summary>How many rounds at the beginning of a fight the skill can't be used.</summary>
     [ProtoMember(36)] public uint entry_cd;
-    /// <summary>Cancels a target's ultimate that was paid for and not yet used.</summary>
+    /// <summary>True when the skill cancels a target's ultimate that was paid for and not yet used.</summary>
     [ProtoMember(37)] public bool is_break;
-    /// <summary>Frees its targets of all debuffs.</summary>
+    /// <summary>True when the skill frees its targets of all debuffs.</summary>
     [ProtoMember(38)] public bool is_remove_all;
-    /// <summary>Frees each target of one debuff; one that controls the fighter goes first.</summary>
+    /// <summary>True when the skill frees each target of one debuff, first of one that controls the fighter.</summary>
     [ProtoMember(39)] public bool is_remove_one;
-    /// <summary>Removes the targets' shields, and their buffs that last a number of rounds.</summary>
+    /// <summary>True when the skill removes the targets' shields, and their buffs that last a number of rounds.</summary>
     [ProtoMember(40)] public bool clean_buff;
-    /// <summary>Targets other than the caster can use their ultimate again at once.</summary>
+    /// <summary>True when targets other than the caster can use their ultimate again at once.</summary>
     [ProtoMember(41)] public bool is_clear;
     /// <summary>Additional normal attacks for each target.</summary>
     [ProtoMember(42)] public uint attack_count;
@@ -83,25 +83,25 @@ public sealed class ResSkillInfo : Extensible
     [ProtoMember(43), Ref(typeof(ResGameResInfo))] public uint ward;
     /// <summary>Book that raises the skill's level.</summary>
     [ProtoMember(44), Ref(typeof(ResItemInfo))] public uint book_id;
-    /// <summary>Ends the team skill of the other side.</summary>
+    /// <summary>True when the skill ends the team skill of the other side.</summary>
     [ProtoMember(45)] public bool ward_break;
-    /// <summary>Aims at the enemy whom the player has picked.</summary>
+    /// <summary>True when the skill aims at the enemy whom the player has picked.</summary>
     [ProtoMember(46)] public bool select_tgt;
     /// <summary>Skill that is always used together with this one; 0 for none.</summary>
     [ProtoMember(47), Ref(typeof(ResSkillInfo))] public uint sub_skill;
-    /// <summary>The skill's buffs wait for their moments. Without this they are laid when it hits.</summary>
+    /// <summary>True when the skill's buffs wait for their moments. Others are laid when the skill hits.</summary>
     [ProtoMember(48)] public bool is_condition;
-    /// <summary>conjure_fx moves with the caster.</summary>
+    /// <summary>True when conjure_fx moves with the caster.</summary>
     [ProtoMember(49)] public bool conjure_follow;
-    /// <summary>The caster dashes through the enemies.</summary>
+    /// <summary>True when the caster dashes through the enemies.</summary>
     [ProtoMember(50)] public bool shill_move;
-    /// <summary>The skill is the sub_skill of another one and isn't shown by itself.</summary>
+    /// <summary>True when the skill is the sub_skill of another one and isn't shown by itself.</summary>
     [ProtoMember(51)] public bool is_subskill;
-    /// <summary>The skill never misses.</summary>
+    /// <summary>True when the skill never misses.</summary>
     [ProtoMember(52)] public bool is_must_aim;
-    /// <summary>Books can raise the skill's level.</summary>
+    /// <summary>True when books can raise the skill's level.</summary>
     [ProtoMember(53)] public bool can_lvup;
-    /// <summary>For a passive skill: used once before the first round. Without this it is used in every round.</summary>
+    /// <summary>True for passive skills that are used once, before the first round. Others are used in every round.</summary>
     [ProtoMember(54)] public bool is_pre_battle;
     /// <summary>Defeats a target that has at most this percentage of its health left.</summary>
     [ProtoMember(55)] public uint slay_value;
@@ -111,7 +111,7 @@ public sealed class ResSkillInfo : Extensible
     [ProtoMember(57), Ref(typeof(ResGameResInfo))] public uint slay_fx;
     /// <summary>Sound in place of hit_clip when slay_value defeats the target; 0 for none.</summary>
     [ProtoMember(58), Ref(typeof(ResGameResInfo))] public uint slay_clip;
-    /// <summary>Removes the targets' buffs that can be laid several times (overlay).</summary>
+    /// <summary>True when the skill removes the targets' buffs that can be laid several times (overlay).</summary>
     [ProtoMember(59)] public bool clean_overlay;
     /// <summary>Effect when the hit defeats the target; 0 for none.</summary>
     [ProtoMember(60), Ref(typeof(ResGameResInfo))] public uint kill_fx;

@@ -25,9 +25,12 @@ public sealed class SkillBuffGroup
     public bool is_transfer;
     public uint transfer_id;
 
+    /// <summary>Rounds that the buff lasts.</summary>
     public int mRound { get; private set; }
+    /// <summary>Sets the rounds; 0 for a buff that lasts until something ends it.</summary>
     public int round { set => mRound = value == 0 ? Forever : value; }
 
+    /// <summary>True when the buff ends after some rounds, and not only when something ends it.</summary>
     public bool IsRound => mRound < 20;
     public bool IsOverlay => overlay != 0;
     public bool IsAdd() => buff_type == ValueKind.Amount;

@@ -18,7 +18,7 @@ public sealed class ResStoryInfo : Extensible
     /// <summary>Speaker; 20000 is the main hero.</summary>
     [ProtoMember(9), Ref(typeof(ResNPCInfo), Except = ResHeroData.MainHero)] public uint npc_id;
     [ProtoMember(10), Promised] public bool task_auto;
-    /// <summary>Monster that has to be fought after the line; 0 for the first of the task's goals.</summary>
+    /// <summary>Monster that the player fights after the line; 0 for the first of the task's goals.</summary>
     [ProtoMember(11), Ref(typeof(ResMonsterInfo))] public uint battle_id;
     /// <summary>Expression of the speaker; empty for the usual one.</summary>
     [ProtoMember(12), DefaultValue(""), Kind(typeof(Art.Mood))] public string face = "";

@@ -41,7 +41,7 @@ public sealed class ResTaskInfo : Extensible
     [ProtoMember(24), Ref(typeof(ResGuideInfo))] public uint guide_id;
     /// <summary>First line of the talk that explains the task.</summary>
     [ProtoMember(25), Ref(typeof(ResStoryInfo))] public uint begin_dialog_id;
-    /// <summary>The last talk starts by itself once the goals are reached.</summary>
+    /// <summary>True when the last talk starts by itself once the goals are reached.</summary>
     [ProtoMember(26)] public bool end_dialog_auto;
     /// <summary>Maps that are closed until the player has come to this task.</summary>
     [ProtoMember(27), DefaultValue(""), Ref(typeof(ResMapInfo), Between = ';')] public string lock_mapid = "";

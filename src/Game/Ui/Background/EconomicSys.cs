@@ -8,8 +8,8 @@ public sealed class UIEconomicView : BaseUIView
 /// <summary>The player's gold and diamonds, shown over most pages.</summary>
 public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uieconomic/uieconomic")
 {
-    /// <summary>States in which they are hidden.</summary>
-    static readonly SystemEnum[] Without =
+    /// <summary>Main states in which gold and diamonds are hidden.</summary>
+    static readonly SystemEnum[] HiddenIn =
     [
         SystemEnum.FirstLoad, SystemEnum.MaskTransfer, SystemEnum.Battle, SystemEnum.BattleResult,
         SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray, SystemEnum.Gamble, SystemEnum.Loading,
@@ -27,6 +27,6 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
 
     void OnStateEnter(SystemEnum state)
     {
-        if (IsSysEnter) View.Parent.Active = !Without.Contains(state);
+        if (IsSysEnter) View.Parent.Active = !HiddenIn.Contains(state);
     }
 }

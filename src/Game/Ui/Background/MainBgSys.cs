@@ -10,7 +10,8 @@ public sealed class UIMainBgView : BaseUIView
 /// <summary>The picture behind main states that have no map and no picture of their own.</summary>
 public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uimainbg")
 {
-    static readonly SystemEnum[] Bare =
+    /// <summary>Main states in which the picture is shown.</summary>
+    static readonly SystemEnum[] ShownIn =
     [
         SystemEnum.BattleArray, SystemEnum.BattleGroundHeroPick, SystemEnum.EnemyArray,
         SystemEnum.Enroll, SystemEnum.HeroDetail, SystemEnum.MainHeroInfo,
@@ -26,7 +27,7 @@ public sealed class MainBgSys() : PageSys<MainBgSys, UIMainBgView>("uimainbg/uim
 
     void OnStateEnter(SystemEnum state)
     {
-        if (state != SystemEnum.FirstLoad && IsSysEnter) ShowBg(Bare.Contains(state));
+        if (state != SystemEnum.FirstLoad && IsSysEnter) ShowBg(ShownIn.Contains(state));
     }
 
     public void ShowBg(bool show)

@@ -28,6 +28,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
+    /// <summary>Real time at which the question is answered with no; 0 for never.</summary>
     double endTime;
     int? usualOrder;
 
@@ -46,13 +47,11 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     /// <summary>Asks a question. The window closes before the action of an answer, so that the action can ask again.</summary>
     public static void Ask(string question, Action then, string title = "", string no = "", string yes = "") =>
-        OpenSys(title, question, no, yes, null, Closing(then));
-
-    static Action Closing(Action then) => () =>
-    {
-        Instance.Close();
-        then();
-    };
+        OpenSys(title, question, no, yes, null, () =>
+        {
+            Instance.Close();
+            then();
+        });
 
     /// <param name="question">Id of a text with a place for the price.</param>
     public static void AskForDiamonds(int question, ulong price, Action then) =>
@@ -67,14 +66,18 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);
         endTime = 0;
-        ((yes ? ok : cancel) ?? Close)();
+        Action answer = (yes ? ok : cancel) ?? Close;
+        answer();
     }
 
     void Open(string? title, string content, string? cancelText, string? okText, Action? cancelAction, Action? okAction, int seconds)
     {
-        (Title, Content) = (Or(title, Words.Notice), content);
-        (cancelWords, okWords) = (Or(cancelText, Words.Cancel), Or(okText, Words.Ok));
-        (cancel, ok) = (cancelAction, okAction);
+        Title = Or(title, Words.Notice);
+        Content = content;
+        cancelWords = Or(cancelText, Words.Cancel);
+        okWords = Or(okText, Words.Ok);
+        cancel = cancelAction;
+        ok = okAction;
         endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
         else CGameRoot.OverlapState(SystemEnum.ConfirmWin);
@@ -111,22 +114,25 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     void Fill()
     {
-        (View.Title_Label.Text, View.Content_Label.Text) = (Title, Content);
-        (View.CancelContent_Label.Text, View.OkContent_Label.Text) = (cancelWords, okWords);
+        View.Title_Label.Text = Title;
+        View.Content_Label.Text = Content;
+        View.CancelContent_Label.Text = cancelWords;
+        View.OkContent_Label.Text = okWords;
         View.LeftTime.Text = "";
         FitWindow();
         PlaceButtons();
     }
 
+    /// <summary>Makes the window as high as the question needs.</summary>
     void FitWindow()
     {
-        (RectPlace window, Vector2 room) = (View.MainTweener.Rect!, View.Content_Label.Object.Rect!.Size);
-        Vector2 taken = View.Content_Label.Measure(room.X);
+        Label words = View.Content_Label;
+        RectPlace window = View.MainTweener.Rect!;
+        Vector2 room = words.Object.Rect!.Size, taken = words.Measure(room.X);
         float height = window.Size.Y + taken.Y - room.Y + (endTime > 0 ? CountdownRoom : 0);
         window.Resize(window.Size with { Y = Math.Clamp(height, MinHeight, MaxHeight) });
-        // Only short questions are centred.
-        Label words = View.Content_Label;
-        bool isLong = taken.Y > words.Measure().Y && taken.Y > MostCentred * words.Size * words.LineHeight + 1;
+        bool isWrapped = taken.Y > words.Measure().Y;
+        bool isLong = isWrapped && taken.Y > MostCentred * words.Size * words.LineHeight + 1;
         words.Align = isLong ? Align.Left : Align.Centre;
     }
 
@@ -135,7 +141,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     {
         bool isAlone = ok != null && ok == cancel;
         View.CancelBtn_Button.Object.Active = !isAlone;
-        (RectPlace left, RectPlace right) = (View.CancelBtn_Button.Object.Rect!, View.OkBtn_Button.Object.Rect!);
+        RectPlace left = View.CancelBtn_Button.Object.Rect!, right = View.OkBtn_Button.Object.Rect!;
         left.AnchoredPosition = left.AnchoredPosition with { X = -ButtonDistance };
         right.AnchoredPosition = right.AnchoredPosition with { X = isAlone ? 0 : ButtonDistance };
     }

@@ -17,12 +17,17 @@ public sealed class UIMessageTipItemView : BaseUIView
 public sealed class MessageTipSys : CGameSys<MessageTipSys>
 {
     const int MaxTips = 10;
-    const float HoldSeconds = 1.5f, LiftSeconds = .2f, FadeSecondsPerUnit = .002f;
+    /// <summary>Seconds before a tip begins to fade.</summary>
+    const float HoldSeconds = 1.5f;
+    /// <summary>Seconds in which newer tips lift a tip to its slot.</summary>
+    const float LiftSeconds = .2f;
+    /// <summary>Seconds in which a tip fades, for each unit between its slot and TopHeight.</summary>
+    const float FadeSecondsPerUnit = .002f;
     /// <summary>Units from one tip to the next.</summary>
     const float LineSpacing = 45;
     /// <summary>Units that a tip rises while it fades.</summary>
     const float FadeRise = 200;
-    /// <summary>Height over the base line, in units. The nearer a tip is to it, the faster it fades.</summary>
+    /// <summary>Greatest height over the base line, in units. The nearer a tip is to it, the faster the tip fades.</summary>
     const float TopHeight = 550;
 
     /// <summary>Units by which the ground is wider and higher than its text.</summary>
@@ -32,8 +37,10 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     {
         public readonly UIMessageTipItemView View = view;
         public double ShownAt;
-        /// <summary>Height over the base line: where the tip is, and where newer tips push it.</summary>
-        public float Height, Slot;
+        /// <summary>Height over the base line, in units.</summary>
+        public float Height;
+        /// <summary>Height to which newer tips lift the tip.</summary>
+        public float Slot;
         /// <summary>Units a second by which the tip rises to its slot.</summary>
         public float LiftSpeed;
     }

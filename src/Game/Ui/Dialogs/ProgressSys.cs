@@ -9,14 +9,17 @@ public sealed class ProgressSys() : PageSys<ProgressSys, UIProgressView>("uiprog
     bool canBeInterrupted = true;
     Action<bool>? callback;
 
-    /// <summary>Work ends also when a script has replaced the bar.</summary>
+    /// <summary>Always true: the work also has to end when a script has replaced the bar.</summary>
     protected override bool CanUpdate => true;
 
     /// <param name="done">Called with true when the time is up, with false when the work was interrupted.</param>
     public static void Show(string label, float seconds, bool canBeInterrupted, Action<bool>? done)
     {
         Instance.Close();
-        (Instance.label, Instance.duration, Instance.canBeInterrupted, Instance.callback) = (label, seconds, canBeInterrupted, done);
+        Instance.label = label;
+        Instance.duration = seconds;
+        Instance.canBeInterrupted = canBeInterrupted;
+        Instance.callback = done;
         CGameRoot.SwitchOverlapUIState(SystemEnum.Progress);
     }
 

@@ -13,7 +13,9 @@ public enum EffectAnchor { E_Top, E_Center, E_Bottom }
 public sealed class UICommonSys : CGameSys<UICommonSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Stars = 11000025;
-    const float Leaving = .15f;
+    const float FadeSeconds = .15f;
+    /// <summary>Seconds from one star to the next.</summary>
+    const float StarSeconds = .07f;
 
     static UICommonView? page;
 
@@ -21,15 +23,15 @@ public sealed class UICommonSys : CGameSys<UICommonSys>
     protected override void SysInit()
     {
         base.SysInit();
-        CGameRoot.stateEnterCallback += static _ => MakeWay();
-        CGameRoot.overStateEnterCallback += static state => { if (CGameRoot.Covers(state)) MakeWay(); };
+        CGameRoot.stateEnterCallback += static _ => FadeEffects();
+        CGameRoot.overStateEnterCallback += static state => { if (CGameRoot.Covers(state)) FadeEffects(); };
     }
 
-    static void MakeWay()
+    static void FadeEffects()
     {
         if (!page.Exists()) return;
         foreach (SceneObject anchor in (SceneObject[])[page.Top_Trans, page.Center_Trans, page.Bottom_Trans])
-            foreach (SceneObject effect in anchor.Children) effect.Tween.FadeTo(0, Leaving);
+            foreach (SceneObject effect in anchor.Children) effect.Tween.FadeTo(0, FadeSeconds);
     }
 
     public static void PlayEffectAtAnchor(uint id, EffectAnchor anchor)
@@ -57,7 +59,7 @@ public sealed class UICommonSys : CGameSys<UICommonSys>
         for (int i = 0; i < places.Length; i++)
         {
             Vector2 at = places[i];
-            thing.Tween.Later(i * .07f, () => PlayEffectAt(Stars, thing, at.X, at.Y));
+            thing.Tween.Later(i * StarSeconds, () => PlayEffectAt(Stars, thing, at.X, at.Y));
         }
     }
 

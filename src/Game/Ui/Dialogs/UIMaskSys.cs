@@ -15,7 +15,8 @@ public sealed class UIMaskSys() : PageSys<UIMaskSys, UIMaskPageView>("uisetting/
     /// <param name="leave">Cancels the work and closes the page; null when it can't be cancelled.</param>
     public static void OpenSys(string text, Action? leave = null)
     {
-        (Instance.content, Instance.leave) = (text, leave);
+        Instance.content = text;
+        Instance.leave = leave;
         if (Instance.IsSysEnter) Instance.Fill();
         else CGameRoot.OverlapState(SystemEnum.LoadMask);
     }

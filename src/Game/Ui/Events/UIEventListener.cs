@@ -5,16 +5,22 @@ namespace Qelmarch.Game;
 /// <summary>Pointer events of one object. Drags are passed on to the scroll view on which the object lies.</summary>
 public sealed class UIEventListener : Component, IPressHandler, IClickHandler, IHoverHandler, IDragHandler, ISelectHandler
 {
-    const float LongPressTime = .2f;
+    const float LongPressSeconds = .2f;
 
+    /// <summary>Real time at which the present press becomes a long one.</summary>
     double longPressAt;
-    bool isPressed, wasLong, isDragged;
+    bool isPressed, isDragged;
+    /// <summary>True when the last press was a long one. Its release isn't a click.</summary>
+    bool wasLong;
 
     public Action<SceneObject>? onClick, onRightClick, onDown, onUp, onEnter, onExit, onLongPress, onSelect, onUpdateSelect;
     /// <summary>Called after onClick.</summary>
     public Action<SceneObject>? onClickToSound;
-    /// <summary>Called with a point of the screen; onDragDelta with the way since the last call.</summary>
-    public Action<Vector2>? onBeginDrag, onDragDelta, onEndDrag;
+    /// <summary>Called with the pointer's place on the screen.</summary>
+    public Action<Vector2>? onBeginDrag, onEndDrag;
+    /// <summary>Called with the pixels by which the pointer has moved since the last call.</summary>
+    public Action<Vector2>? onDragDelta;
+    /// <summary>Scroll view to which drags are passed on; null for none.</summary>
 
     public ScrollView? scrollRect;
 
@@ -36,7 +42,9 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     public void OnPress(in PointerEvent pointer)
     {
         onDown?.Invoke(Object);
-        (isPressed, wasLong, longPressAt) = (true, false, Clock.SinceStart + LongPressTime);
+        isPressed = true;
+        wasLong = false;
+        longPressAt = Clock.SinceStart + LongPressSeconds;
     }
 
     public void OnRelease(in PointerEvent pointer)

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Tells of taps and passes them on to the control below.</summary>
+/// <summary>Reports taps, and passes them on to the control below.</summary>
 public sealed class UIPassEvent : Component, IClickHandler, IPressHandler
 {
     SceneObject? pressed;

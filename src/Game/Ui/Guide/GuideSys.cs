@@ -23,11 +23,11 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     {
         View.AddListeners(View.NextClick_Btn, Next, onlyOne: true);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.Beside, Sounds.Refused, Beckon);
+        View.AddListeners(View.Beside, Sounds.Refused, MoveHand);
     }
 
-    /// <summary>A tap in the dark makes the hand move.</summary>
-    void Beckon()
+    /// <summary>Shows where to tap, after a tap beside the light.</summary>
+    void MoveHand()
     {
         SceneObject hand = View.Pointer;
         hand.StopTweens();

@@ -6,13 +6,15 @@ namespace Qelmarch.Game;
 /// <summary>Darkens the screen except around one control.</summary>
 public sealed class Spotlight : Graphic
 {
-    const float Roundest = 58;
+    /// <summary>Largest radius of the light's corners, in pixels.</summary>
+    const float MostRounded = 58;
     /// <summary>Smallest distance of the light from the window's edge, in pixels.</summary>
     const float FromEdge = 5;
 
     static readonly SKColor Dark = new(0x10, 0x0C, 0x0A, 0x7C), Glow = new(0xFF, 0xE0, 0x3A);
 
     SKPath? shade;
+    /// <summary>Size of the screen and the light for which `shade` was made.</summary>
     (Vector2 Size, SKRect Light) drawn;
 
     /// <summary>The object that stays light.</summary>
@@ -22,14 +24,15 @@ public sealed class Spotlight : Graphic
     {
         Vector2 size = pen.PlaceRect(Object);
         SKRect light = Light(size);
-        float round = Math.Min(Roundest, Math.Min(light.Width, light.Height) / 2);
+        float round = Math.Min(MostRounded, Math.Min(light.Width, light.Height) / 2);
         if (shade == null || drawn != (size, light))
         {
             using var outline = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
             outline.AddRect(new(0, 0, size.X, size.Y));
             outline.AddRoundRect(light, round, round);
             shade?.Dispose();
-            (shade, drawn) = (outline.Detach(), (size, light));
+            shade = outline.Detach();
+            drawn = (size, light);
         }
         pen.Canvas.DrawPath(shade, pen.Paint(Dark));
 
@@ -40,7 +43,8 @@ public sealed class Spotlight : Graphic
         void Ring(float apart, float width, byte alpha)
         {
             SKPaint paint = pen.Paint(Glow.WithAlpha(alpha));
-            (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, width);
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = width;
             pen.Canvas.DrawRoundRect(SKRect.Inflate(light, apart, apart), round + apart, round + apart, paint);
         }
     }

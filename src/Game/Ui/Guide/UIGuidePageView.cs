@@ -5,8 +5,12 @@ namespace Qelmarch.Game;
 /// <summary>The page of a guide. Light, hand and words follow the control that the step explains.</summary>
 public sealed class UIGuidePageView : BaseUIView
 {
-    /// <summary>Pixels that the hand needs at the lower right of the light.</summary>
-    const float Room = 110;
+    /// <summary>Pixels that the hand needs beside its tip.</summary>
+    const float HandSize = 110;
+    /// <summary>Pixels by which the tip of the hand reaches into the light.</summary>
+    const float TipDepth = 20;
+    /// <summary>Pixels between the light and the text box.</summary>
+    const float BoxDistance = 10;
     /// <summary>Lower left corner of the text box with the goose, from its place.</summary>
     static readonly Vector2 BoxLow = new(-238, -63);
     /// <summary>Upper right corner of the text box with the goose, from its place.</summary>
@@ -17,7 +21,6 @@ public sealed class UIGuidePageView : BaseUIView
     static readonly Vector2 MinLight = new(116);
     /// <summary>Greatest size of a control that is lit as a whole, in pixels. Of larger ones the light shows a spot.</summary>
     static readonly Vector2 MaxControl = new(460, 190);
-    const float Clear = 10, Tip = 20;
 
     [Bind] public readonly Button NextClick_Btn = null!, Close_Button = null!, Beside = null!;
     [Bind] public readonly SceneObject Content_Img = null!, AnchorPos_Obj = null!, Pointer = null!;
@@ -28,7 +31,8 @@ public sealed class UIGuidePageView : BaseUIView
 
     public void Show(TabGuideData next)
     {
-        (step, control) = (next, null);
+        step = next;
+        control = null;
         Content_Text.Text = next.guide_content;
         Follow();
     }
@@ -52,16 +56,27 @@ public sealed class UIGuidePageView : BaseUIView
         bool isWhole = place.Size.X <= MaxControl.X && place.Size.Y <= MaxControl.Y;
         Vector2 size = isWhole ? Vector2.Max(place.Size + LightMargin, MinLight) : MinLight;
         Vector2 light = Object.ToLocal(control.ToWorld(place.Low + place.Size * (isWhole ? new(.5f) : step.anchor))) + step.button_vect;
-        RectPlace page = Object.Rect!;
         NextClick_Btn.Object.Rect!.AnchoredPosition = AnchorPos_Obj.Rect!.AnchoredPosition = light;
         NextClick_Btn.Object.Rect!.SizeDelta = AnchorPos_Obj.Rect!.SizeDelta = size;
-        Content_Img.Rect!.AnchoredPosition = Place(light, size / 2 + new Vector2(Clear), step.content_vect);
+        Content_Img.Rect!.AnchoredPosition = Place(light, size / 2 + new Vector2(BoxDistance), step.content_vect);
+        PlaceHand(light, size);
+    }
 
-        // The hand stands at the lower right, or below or at the left when there is no room.
-        (float angle, Vector2 tip) = light.Y - size.Y / 2 - page.Low.Y < Room - Tip ? (-110, new(-size.X / 2, 0))
-            : page.High.X - light.X - size.X / 2 < Room - Tip ? (-35, new(0, Tip - size.Y / 2))
-            : (0f, new Vector2(size.X / 2 - Tip, Tip - size.Y / 2));
-        (Pointer.LocalAngle, Pointer.Rect!.AnchoredPosition) = (angle, tip);
+    /// <summary>Places the hand at the lower right of the light; at its left or below it when there is no room.</summary>
+    void PlaceHand(Vector2 light, Vector2 size)
+    {
+        RectPlace page = Object.Rect!;
+        bool hasRoomBelow = light.Y - size.Y / 2 - page.Low.Y >= HandSize - TipDepth;
+        bool hasRoomAtRight = page.High.X - light.X - size.X / 2 >= HandSize - TipDepth;
+        if (!hasRoomBelow) Put(-size.X / 2, 0, angle: -110);
+        else if (!hasRoomAtRight) Put(0, TipDepth - size.Y / 2, angle: -35);
+        else Put(size.X / 2 - TipDepth, TipDepth - size.Y / 2, angle: 0);
+
+        void Put(float x, float y, float angle)
+        {
+            Pointer.Rect!.AnchoredPosition = new(x, y);
+            Pointer.LocalAngle = angle;
+        }
     }
 
     /// <summary>Place of the text box: where the step wants it, or on another side when there is no room.</summary>

@@ -22,7 +22,8 @@ internal static class CellBox
             if (thing.Rect is { } rect)
             {
                 Vector2 a = around.ToLocal(thing.ToWorld(rect.Low)), b = around.ToLocal(thing.ToWorld(rect.High));
-                (low, high) = (Vector2.Min(low, Vector2.Min(a, b)), Vector2.Max(high, Vector2.Max(a, b)));
+                low = Vector2.Min(low, Vector2.Min(a, b));
+                high = Vector2.Max(high, Vector2.Max(a, b));
             }
             foreach (SceneObject child in thing.Children) if (child.Active) Add(child);
         }

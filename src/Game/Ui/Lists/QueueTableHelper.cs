@@ -12,6 +12,7 @@ public sealed class QueueTableHelper : Component, IDemanding
 
     /// <summary>The template of a row: the first child unless the page names another.</summary>
     [Setting] public SceneObject? Row;
+    /// <summary>Number of rows that are made at the start.</summary>
     [Setting] public int initCount = 5;
     /// <summary>Number of rows after which a new one replaces the oldest.</summary>
     [Setting] public int mostRows = int.MaxValue;
@@ -30,14 +31,14 @@ public sealed class QueueTableHelper : Component, IDemanding
     }
 
     /// <param name="interval">Pixels by which older rows are lifted.</param>
-    /// <param name="showTime">Seconds until it fades.</param>
+    /// <param name="showTime">Seconds until the new row fades.</param>
     public void OnFlush(Action<SceneObject>? fill, float interval, float showTime)
     {
         if (shown.Count >= mostRows) Retire(shown[0]);
         if (idle.Count == 0) CacheOne();
         if (!idle.TryDequeue(out SceneObject? row)) return;
 
-        // To the place by its age, as the last lift may not be over.
+        // Each row slides to the place that its age gives it: the slide before may not be over.
         for (int i = 0; i < shown.Count; i++) shown[i].Tween.SlideTo(new(0, interval * (shown.Count - i)), LiftSeconds).Scaled();
         shown.Add(row);
         row.Active = true;

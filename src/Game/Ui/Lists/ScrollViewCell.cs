@@ -7,13 +7,16 @@ public class ScrollViewCell : Component, IClickHandler
     [Setting] public bool deactivateIfNull = true;
 
     public ScrollViewLooper? controller { get; private set; }
+    /// <summary>The element; null behind the end of the list.</summary>
     public object? dataObject { get; private set; }
     /// <summary>The element's place in the list; -1 before the first.</summary>
     public int dataIndex { get; private set; } = -1;
 
     public void InitCell(ScrollViewLooper list, object? element, int index)
     {
-        (controller, dataObject, dataIndex) = (list, element, index);
+        controller = list;
+        dataObject = element;
+        dataIndex = index;
         if (deactivateIfNull) Object.Active = element != null;
     }
 
@@ -26,7 +29,7 @@ public class ScrollViewCell : Component, IClickHandler
     protected virtual void StartInit() { }
     /// <summary>Shows the element.</summary>
     public virtual void ConfigureBlockData() { }
-    /// <summary>Shows whether it is selected. Called again for every cell in view whenever the selection changes.</summary>
+    /// <summary>Shows whether the element is selected. Called for every cell in view whenever the selection changes.</summary>
     public virtual void ChooseBlockData(bool selected) { }
     /// <summary>Gives back pictures when the page closes.</summary>
     public virtual void CleanBlock() { }

@@ -18,18 +18,21 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     IList? data;
     SceneObject content = null!, viewport = null!;
     int firstRow, seenRows;
-    float margin, room;
+    /// <summary>Pixels before the first row.</summary>
+    float margin;
+    /// <summary>Length of the window for which the list was laid out, in pixels.</summary>
+    float room;
 
     [Setting] public ScrollViewCell? cellPrefab;
     /// <summary>Number of cells in a row, or in a column of a list that scrolls sideways.</summary>
     [Setting] public int Columns = 1;
     /// <summary>Pixels from one cell to the next; 0 measures the template.</summary>
     [Setting] public float cellWidth, cellHeight;
-    /// <summary>Added to the measured size.</summary>
+    /// <summary>Pixels between two cells, when their distance is measured.</summary>
     [Setting] public Vector2 Spacing;
     /// <summary>True when all rows share the height of the window, so that nothing scrolls.</summary>
     [Setting] public bool Stretch;
-    /// <summary>Free space before the first row.</summary>
+    /// <summary>Pixels that always stay free before the first row.</summary>
     [Setting] public float Offset;
     /// <summary>CENTER keeps a list that doesn't fill its window in the middle.</summary>
     [Setting] public INITSTATE initState = INITSTATE.TOP;
@@ -52,8 +55,12 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     public int Choice => selected is [var first, ..] ? first : -1;
 
     bool IsSideways => scrollRect.Horizontal;
+    /// <summary>Pixels from one row to the next.</summary>
     float Pitch => IsSideways ? cellWidth : cellHeight;
+    /// <summary>Length of the window in pixels.</summary>
     float Room => IsSideways ? viewport.Rect!.Size.X : viewport.Rect!.Size.Y;
+    /// <summary>Pixels by which the list is scrolled.</summary>
+    float Scrolled => IsSideways ? -content.Rect!.AnchoredPosition.X : content.Rect!.AnchoredPosition.Y;
     int Rows => data == null ? 0 : (data.Count + Columns - 1) / Columns;
 
     /// <summary>Shows a list. It stays scrolled as it is when backToStart is false.</summary>
@@ -93,8 +100,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         }
         else if (multiple) selected.Remove(index);
 
-        // Listeners may change the selection or the list.
-        foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
+        MarkAll();
     }
 
     /// <summary>Selects these elements and no others.</summary>
@@ -102,18 +108,19 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     {
         selected.Clear();
         selected.AddRange(indices);
-        foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
+        MarkAll();
     }
 
     /// <summary>Scrolls an element to the middle of the window, as far as the list's ends allow.</summary>
     public void ScrollTo(int index)
     {
-        Vector2 at = content.Rect!.AnchoredPosition;
-        float way = margin + index / Columns * Pitch - (Room - Pitch) / 2 - (IsSideways ? -at.X : at.Y);
-        scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
+        float start = margin + index / Columns * Pitch - Scrolled;
+        ScrollOn(start - (Room - Pitch) / 2);
     }
 
-    /// <summary>Chooses the neighbour of the one selected cell. False when none is selected.</summary>
+    void ScrollOn(float pixels) => scrollRect.ScrollBy(IsSideways ? new(-pixels, 0) : new(0, pixels));
+
+    /// <summary>Chooses the neighbour of the selected cell. False when not exactly one is selected, or the list doesn't run in this direction.</summary>
     bool IArrowHandler.OnArrow(int right, int down)
     {
         if (IsSideways) (right, down) = (down, right);
@@ -138,11 +145,10 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     /// <summary>Scrolls only as far as needed to show the whole row of an element.</summary>
     void ScrollIntoView(int index)
     {
-        Vector2 at = content.Rect!.AnchoredPosition;
-        float start = margin + index / Columns * Pitch - (IsSideways ? -at.X : at.Y);
+        float start = margin + index / Columns * Pitch - Scrolled;
         float hiddenBefore = Math.Min(0, start), hiddenAfter = Math.Max(0, start + Pitch - Room);
         float way = hiddenBefore + hiddenAfter;
-        if (way != 0) scrollRect.ScrollBy(IsSideways ? new(-way, 0) : new(0, way));
+        if (way != 0) ScrollOn(way);
         Fill();
     }
 
@@ -259,8 +265,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     /// <summary>First row in the window, at most the one from which the rest of the list fills it.</summary>
     int FirstRow()
     {
-        Vector2 at = content.Rect!.AnchoredPosition;
-        int row = (int)MathF.Floor(((IsSideways ? -at.X : at.Y) - margin) / Pitch);
+        int row = (int)MathF.Floor((Scrolled - margin) / Pitch);
         return Math.Clamp(row, 0, Math.Max(0, Rows - seenRows - 1));
     }
 
@@ -288,6 +293,13 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
         Mark(cell);
     }
 
+    void MarkAll()
+    {
+        // Listeners may change the selection or the list.
+        foreach (ScrollViewCell cell in cells.ToArray()) if (cell.dataObject != null) Mark(cell);
+    }
+
+    /// <summary>Tells the cell and the page whether the cell's element is selected.</summary>
     void Mark(ScrollViewCell cell)
     {
         bool chosen = selected.Contains(cell.dataIndex);

@@ -8,7 +8,8 @@ public abstract class BaseUIView : Component
     readonly List<Button> buttons = [];
     readonly List<Toggle> toggles = [];
     UITweenHandler[] movements = [];
-    Group? touch;
+    /// <summary>Switches the taps on the page off while it disappears. Null when the page has no movements.</summary>
+    Group? taps;
     bool isUnloaded;
 
     /// <summary>True while the page disappears. Taps on it don't count any more.</summary>
@@ -18,7 +19,7 @@ public abstract class BaseUIView : Component
         set
         {
             field = value;
-            if (touch != null) touch.Interactable = !value;
+            if (taps != null) taps.Interactable = !value;
         }
     }
 
@@ -107,11 +108,12 @@ public abstract class BaseUIView : Component
     {
         Binder.Bind(this);
         movements = [.. Object.AllBelow<UITweenHandler>().Where(movement => movement is { AutoPlay: false, Group: 0 })];
-        if (movements.Length > 0) touch = Object.GetOrAdd<Group>();
+        if (movements.Length > 0) taps = Object.GetOrAdd<Group>();
     }
 
     protected override void OnDestroyed() => ClearListeners();
 
+    /// <summary>Plays movements backwards, and calls `then` after the longest of them; at once when none can be seen.</summary>
     static void PlayBack(IEnumerable<UITweenHandler> movements, Action then)
     {
         UITweenHandler[] seen = [.. movements.Where(movement => movement.Object.IsActive)];

@@ -6,14 +6,15 @@ namespace Qelmarch.Game;
 /// <summary>A bundle in a list of updates.</summary>
 public sealed partial record AssetHashCfg(string abname, string version, string md5, int length)
 {
-    const int Longest = 64 << 20;
+    /// <summary>Most bytes of a bundle.</summary>
+    const int MostBytes = 64 << 20;
 
     /// <summary>Name of its file in the folder of downloaded bundles.</summary>
     public string File => $"{abname}#{version}{BundleFiles.Ending}";
 
     /// <summary>
-    /// Reads a list of updates. "version,7" gives the version of the lines below it; each of them has a name, an MD5 and a length. Other lines, and
-    /// names that could leave the folder, are skipped.
+    /// Reads a list of updates. "version,7" gives the version of the lines below it; each of them is "name,MD5,length". Other lines, and names that
+    /// could leave the folder, are skipped.
     /// </summary>
     public static IReadOnlyList<AssetHashCfg> Read(string text)
     {
@@ -31,7 +32,7 @@ public sealed partial record AssetHashCfg(string abname, string version, string 
     static AssetHashCfg? ReadBundle(string line, string version)
     {
         if (line.Split(',') is not [var name, var md5, var length] || !Name().IsMatch(name) || !Digest().IsMatch(md5)) return null;
-        return int.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out int bytes) && bytes <= Longest
+        return int.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out int bytes) && bytes <= MostBytes
             ? new(name, version, md5, bytes) : null;
     }
 

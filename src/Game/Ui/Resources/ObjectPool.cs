@@ -3,11 +3,13 @@ namespace Qelmarch.Game;
 /// <summary>A pool of equal objects, made from one template.</summary>
 sealed class ObjectPool(string bundle, SceneObject template)
 {
+    /// <summary>Seconds after which an unused pool is freed.</summary>
     const double IdleSeconds = 15;
 
     readonly Queue<ObjectBaseRes> idle = [];
     readonly List<ObjectBaseRes> used = [];
     double unusedSince = Clock.Now;
+    /// <summary>True once the pool was freed. Objects that are still in use are destroyed when they come back.</summary>
     bool isOver;
 
     public ObjectBaseRes Take()
@@ -55,13 +57,14 @@ sealed class ObjectPool(string bundle, SceneObject template)
     /// <summary>Forgets objects that were destroyed instead of returned.</summary>
     public void ForgetLost()
     {
-        if (used.RemoveAll(static one => !one.obj.Exists()) > 0 && !IsUsed) unusedSince = Clock.Now;
+        int lost = used.RemoveAll(static taken => !taken.obj.Exists());
+        if (lost > 0 && !IsUsed) unusedSince = Clock.Now;
     }
 
     public void End()
     {
         isOver = true;
-        foreach (ObjectBaseRes one in used.Concat(idle)) one.obj.Destroy();
+        foreach (ObjectBaseRes made in used.Concat(idle)) made.obj.Destroy();
         template.Destroy();
         Assets.Return(bundle);
     }

@@ -14,7 +14,9 @@ public sealed class PoolManager : TUSingleton<PoolManager>
         if (Prefabs.Make(bundle, name, Object) is not { } template) return null;
         template.Active = false;
         Assets.Keep(bundle, stay);
-        return (pools[(bundle, name)] = new(bundle, template)).Take();
+        pool = new(bundle, template);
+        pools.Add((bundle, name), pool);
+        return pool.Take();
     }
 
     /// <summary>Frees unused pools and pictures between map and fight.</summary>

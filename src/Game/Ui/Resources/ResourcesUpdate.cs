@@ -6,8 +6,11 @@ namespace Qelmarch.Game;
 /// <summary>Downloads newer bundles. They are used from the next start on, and only when all of them have arrived unbroken.</summary>
 public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
 {
-    const string List = "assetbundleConfig_Android", Accepted = "list";
-    const int LongestList = 1 << 20;
+    /// <summary>Name of the list of updates at the source.</summary>
+    const string List = "assetbundleConfig_Android";
+    /// <summary>Name of the file with the list whose bundles are used.</summary>
+    const string Accepted = "list";
+    const int MostListBytes = 1 << 20;
 
     /// <summary>The shipped bundles, with newer ones in their places.</summary>
     public BundleFiles Bundles => new(shipped.Bundles.Select(bundle => (bundle, shipped.FileOf(bundle)!))
@@ -19,7 +22,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     {
         try
         {
-            byte[] text = await Fetch(source, List, LongestList);
+            byte[] text = await Fetch(source, List, MostListBytes);
             IReadOnlyList<AssetHashCfg> wanted = AssetHashCfg.Read(Encoding.UTF8.GetString(text)), current = Current();
             AssetHashCfg[] newer = [.. wanted.Where(bundle => !IsShipped(bundle))];
             AssetHashCfg[] missing = [.. newer.Where(bundle => !IsSound(bundle, ReadLocal(bundle)))];

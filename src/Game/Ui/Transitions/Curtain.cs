@@ -3,10 +3,14 @@ namespace Qelmarch.Game;
 /// <summary>Covers a page until all its pictures are painted.</summary>
 public sealed class Curtain : Component
 {
-    const double Longest = 6;
+    /// <summary>Seconds after which the page is shown even when pictures are still missing.</summary>
+    const double LongestSeconds = 6;
+    /// <summary>Frames after which all pictures of the page have been asked for.</summary>
+    const int FirstFrames = 2;
 
+    /// <summary>Seconds in which the curtain fades.</summary>
     [Setting] public float Seconds = .8f;
-    /// <summary>Shortest time in seconds.</summary>
+    /// <summary>Seconds for which the page is covered at least.</summary>
     [Setting] public float Least;
 
     double began;
@@ -17,9 +21,12 @@ public sealed class Curtain : Component
 
     protected override void OnUpdate()
     {
-        // Pictures are painted when they are first drawn, so some frames have to pass.
+        if (lifted) return;
+        frames++;
+        if (frames <= FirstFrames) return;
         double passed = Clock.SinceStart - began;
-        if (lifted || frames++ < 2 || passed < Least || Assets.IsPainting && passed < Longest) return;
+        bool waitsForPictures = Assets.IsPainting && passed < LongestSeconds;
+        if (passed < Least || waitsForPictures) return;
         lifted = true;
         if (Get<Graphic>() is { } cloth) cloth.TakesTaps = false;
         Object.Tween.FadeTo(0, Seconds).With(Ease.InOutSine).Then(() => Object.Active = false);

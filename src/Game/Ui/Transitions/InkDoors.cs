@@ -5,15 +5,18 @@ static class InkDoors
 {
     /// <summary>Share of the screen's width that each picture moves until it is out of sight.</summary>
     const float Meeting = .58f;
+    /// <summary>Seconds in which the closed pictures move out of sight.</summary>
     const float PartSeconds = .34f;
 
     /// <param name="share">0 when they are out of sight, 1 when they are closed.</param>
     public static void Close(Image left, Image right, float share)
     {
         float away = left.Object.Rect!.Size.X * (1 - Meeting * share * share);
-        (left.Object.Rect.AnchoredPosition, right.Object.Rect!.AnchoredPosition) = (new(-away, 0), new(away, 0));
+        left.Object.Rect.AnchoredPosition = new(-away, 0);
+        right.Object.Rect!.AnchoredPosition = new(away, 0);
     }
 
+    /// <summary>Opens the closed pictures.</summary>
     public static void Part(Image left, Image right)
     {
         Close(left, right, 1);

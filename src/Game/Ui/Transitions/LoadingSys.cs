@@ -49,30 +49,30 @@ public sealed class LoadingSys() : PageSys<LoadingSys, UILoadingView>(Page, unlo
         {
             Transition now = transition;
             transition = Transition.None;
-            yield return Run(Way(now));   // a routine of its own: when it fails, this one goes on
+            yield return Run(DoSteps(now));   // a routine of its own: when it fails, this one goes on
         }
         while (transition != Transition.None);
         CGameRoot.SwitchState(SystemEnum.Main);
     }
 
-    static IEnumerator Way(Transition way)
+    static IEnumerator DoSteps(Transition transition)
     {
-        if (way.Before != null)
+        if (transition.Before != null)
         {
-            way.Before();
+            transition.Before();
             yield return null;
         }
         ResPoolMgr.UnloadAll();
-        if (way.Loader != null)
+        if (transition.Loader != null)
         {
             World.ClearScene();
             yield return null;
             // Frees the old scene at once; its pictures go only when their owners are collected.
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-            yield return way.Loader();
+            yield return transition.Loader();
         }
-        if (way.After == null) yield break;
+        if (transition.After == null) yield break;
         yield return null;
-        way.After();
+        transition.After();
     }
 }

@@ -49,21 +49,21 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
         Transition mine = transition;
         yield return Fade(0, 1);
         if (mine.IsClash) AudioManager.Instance.PlaySound(Sounds.Clash);
-        yield return Run(Way(mine));   // a routine of its own: when it fails, the screen is uncovered all the same
+        yield return Run(DoSteps(mine));   // a routine of its own: when it fails, the screen is uncovered all the same
         // A step may have closed all overlays, and another transfer may have begun.
         if (ReferenceEquals(mine, transition)) yield return Fade(1, 0);
         if (ReferenceEquals(mine, transition)) Close();
     }
 
-    static IEnumerator Way(Transition way)
+    static IEnumerator DoSteps(Transition transition)
     {
-        way.Before?.Invoke();
-        if (way.Loader != null)
+        transition.Before?.Invoke();
+        if (transition.Loader != null)
         {
             yield return null;
-            yield return way.Loader();
+            yield return transition.Loader();
         }
-        way.After?.Invoke();
+        transition.After?.Invoke();
     }
 
     IEnumerator Fade(float from, float to)
@@ -76,6 +76,7 @@ public sealed class MaskTransfer() : PageSys<MaskTransfer, UIMaskTransferView>("
         Darken(to);
     }
 
+    /// <param name="share">0 shows the whole screen, 1 covers it.</param>
     void Darken(float share)
     {
         View.ImgBg.Colour = View.ImgBg.Colour.WithAlpha((byte)(transition.IsClash && share < 1 ? 0 : share * 255));

@@ -12,7 +12,8 @@ public sealed class AmountView : BaseUIView
     public void Show(uint value, uint most, Action<uint> changed)
     {
         Slider.Changed = null;
-        (Slider.Max, Slider.Value) = (most, value);
+        Slider.Max = most;
+        Slider.Value = value;
         Slider.Changed = now => changed((uint)now);
     }
 

@@ -1,12 +1,17 @@
 namespace Qelmarch.Game;
 
-/// <summary>Destroys its object after some seconds. The length of an animation, known only once it runs, counts from the next time on.</summary>
+/// <summary>
+/// Destroys its object some seconds after it was switched on: one second the first time. The set time, or the length of the animation, is read in the
+/// first frame and counts when the object is switched on again.
+/// </summary>
 public class DelayDestroyGo : Component
 {
     double endsAt;
     float duration;
 
+    /// <summary>Seconds from the switching on to the end.</summary>
     protected float DelayTime { get; private set; } = 1;
+    /// <summary>Seconds that are left.</summary>
     protected float Left => (float)(endsAt - Clock.Now);
 
     /// <summary>Sets the time in seconds before the object's first frame; 0 takes the length of its animation.</summary>

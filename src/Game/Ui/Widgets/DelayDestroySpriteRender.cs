@@ -8,7 +8,8 @@ public sealed class DelayDestroySpriteRender : DelayDestroyGo
 
     public void Init(SpriteRenderer renderer, float seconds)
     {
-        (picture, alpha) = (renderer, renderer.Colour.Alpha);
+        picture = renderer;
+        alpha = renderer.Colour.Alpha;
         Init(seconds);
     }
 

@@ -6,6 +6,12 @@ namespace Qelmarch.Game;
 /// <summary>Draws rain, snow, petals or sparks in its rectangle.</summary>
 public sealed class Falling : Graphic
 {
+    /// <summary>One drop, flake or spark.</summary>
+    /// <param name="X">Place at second 0, as a share of the width.</param>
+    /// <param name="Y">Place at second 0, as a share of the height.</param>
+    /// <param name="Pace">Factor for the speed.</param>
+    /// <param name="Size">Factor for thickness, length and brightness.</param>
+    /// <param name="Phase">Angle at which it begins to sway.</param>
     readonly record struct Piece(float X, float Y, float Pace, float Size, float Phase);
 
     Piece[] pieces = [];
@@ -31,9 +37,10 @@ public sealed class Falling : Graphic
         foreach (Piece piece in pieces)
         {
             Vector2 went = Way * piece.Pace * now;
-            (float x, float y) = (Share(piece.X + went.X / size.X), Share(piece.Y + went.Y / size.Y));
-            float left = Fades ? Way.Y < 0 ? y : 1 - y : 1;
-            SKColor colour = Colour.WithAlpha((byte)(Colour.Alpha * left * (.5f + .5f * piece.Size)));
+            float x = Share(piece.X + went.X / size.X), y = Share(piece.Y + went.Y / size.Y);
+            float wayLeft = Way.Y < 0 ? y : 1 - y;
+            float visible = Fades ? wayLeft : 1;
+            SKColor colour = Colour.WithAlpha((byte)(Colour.Alpha * visible * (.5f + .5f * piece.Size)));
             Vector2 at = new(x * size.X + Sway * MathF.Sin(now * (.6f + piece.Pace) + piece.Phase), y * size.Y);
             float thick = Thickness * (.5f + .5f * piece.Size);
             if (Length == 0) pen.Canvas.DrawCircle(at.X, at.Y, thick / 2, pen.Paint(colour));
@@ -41,6 +48,7 @@ public sealed class Falling : Graphic
         }
     }
 
+    /// <summary>Lets a piece that has left the rectangle come in again on the other side.</summary>
     static float Share(float place) => place - MathF.Floor(place);
 
     /// <summary>Uses a fixed seed, so that the game's own random numbers stay the same.</summary>

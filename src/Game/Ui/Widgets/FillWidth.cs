@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Enlarges a picture so that it fills a wide window.</summary>
 public sealed class FillWidth : Component
 {
+    /// <summary>Width of the picture in pixels.</summary>
     [Setting] public float Painted = 1814;
     /// <summary>Height of the picture in pixels, for one that must fill the window's height, too.</summary>
     [Setting] public float High = float.MaxValue;

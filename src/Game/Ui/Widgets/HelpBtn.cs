@@ -37,13 +37,14 @@ public sealed partial class HelpBtn : Component
         if (open == null) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
         string words = int.TryParse(Text, out int id) ? GameUtil.GetText(id) : Text;
-        (open.Title_Text.Text, open.Body_Text.Text) = (Title, Explained().Replace(words, "<color=#F0D79A>$0</color>"));
+        open.Title_Text.Text = Title;
+        open.Body_Text.Text = Explained().Replace(words, "<color=#F0D79A>$0</color>");
         open.MainTweener.Rect!.SizeDelta = new(Width, Math.Min(open.Body_Text.Measure(Width - MarginAside).Y + MarginAbove, MaxHeight));
         foreach (Button button in (Button[])[open.Beside, open.Close_Button]) open.AddListeners(button, Sounds.Close, Close);
         open.UIEnter();
     }
 
-    /// <summary>The beginning of a line up to its colon.</summary>
+    /// <summary>The beginning of a line up to its colon, which names what the line explains.</summary>
     [GeneratedRegex("^[^，。：\n]{1,8}：", RegexOptions.Multiline)]
     private static partial Regex Explained();
 

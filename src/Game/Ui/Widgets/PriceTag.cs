@@ -5,14 +5,17 @@ public sealed class PriceTag : Component
 {
     ECoinType money;
     double price;
+    /// <summary>True when the label shows that the player has too little money.</summary>
     bool isShort;
+    /// <summary>Text that was written last.</summary>
     string shown = "";
 
     /// <summary>Writes a price into a label, until the page writes another text there.</summary>
     public static void Show(Label label, ECoinType money, double price)
     {
         PriceTag tag = label.Object.GetOrAdd<PriceTag>();
-        (tag.money, tag.price) = (money, price);
+        tag.money = money;
+        tag.price = price;
         tag.Write(label);
     }
 

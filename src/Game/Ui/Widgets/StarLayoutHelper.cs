@@ -13,14 +13,17 @@ public sealed class StarLayoutHelper : Component
     static readonly SKColor Unlit = new(0x78, 0x70, 0x6C);
 
     Image[]? stars;
+    /// <summary>The star that the last rise has brought; null when there is none.</summary>
     SceneObject? newest;
 
     [Setting] public starEnum Kind;
 
+    /// <param name="max">How many stars fit into the row.</param>
     public void BindDataSource(int count, int max, bool gray = false)
     {
         stars ??= [.. Object.Children.Select(child => child.Get<Image>()).OfType<Image>()];
         string[] sprites = Kind == starEnum.Hero ? HeroStars : EquipStars;
+        // Up to `max` stars are all of the first kind. Each one more turns a star into the second kind, then into the third.
         int tier = count > 2 * max ? 1 : 0;
         int better = count - (tier + 1) * max;
         for (int i = 0; i < stars.Length; i++)

@@ -3,11 +3,12 @@ namespace Qelmarch.Game;
 /// <summary>Sounds of controls and opening pages, the same everywhere.</summary>
 static class TouchSounds
 {
-    const int Alike = 3;
-    /// <summary>Seconds between two ticks of a slider.</summary>
-    const double Beads = .06;
+    /// <summary>Sounds that are played often have this many variants, with ids in a row.</summary>
+    const int Variants = 3;
+    /// <summary>Shortest time in seconds between two ticks of a slider.</summary>
+    const double TickSeconds = .06;
     static readonly Random Choice = new(1);
-    static double ticked;
+    static double lastTick;
 
     public static void Begin()
     {
@@ -15,7 +16,7 @@ static class TouchSounds
         CGameRoot.overStateEnterCallback += static page => Play(Opening(page));
     }
 
-    /// <summary>Softer sound for buttons of the second kind.</summary>
+    /// <summary>Sound of a button: a softer one in place of Tap for buttons with the pictures "second" and "plain".</summary>
     public static uint On(Button button, uint sound) =>
         sound == Sounds.Tap && button.Object.Get<Image>()?.Sprite?.Name is "second" or "plain" ? Sounds.TapSecond : sound;
 
@@ -45,12 +46,12 @@ static class TouchSounds
 
     static uint Tick()
     {
-        if (Math.Abs(Clock.SinceStart - ticked) < Beads) return 0;
-        ticked = Clock.SinceStart;
+        if (Math.Abs(Clock.SinceStart - lastTick) < TickSeconds) return 0;
+        lastTick = Clock.SinceStart;
         return OneOf(Sounds.Tick);
     }
 
-    static uint OneOf(uint first) => first + (uint)Choice.Next(Alike);
+    static uint OneOf(uint first) => first + (uint)Choice.Next(Variants);
 
     static void Play(uint sound) { if (sound != 0) AudioManager.Instance.PlaySound(sound); }
 }
