@@ -6,9 +6,11 @@ public sealed partial class BagSys
 
     /// <summary>How many of an item lie in the bag; 0 for money and for hero chips, which have a query of their own.</summary>
     /// <param name="quality">Counts only items of that quality; 0 counts all.</param>
-    public uint GetItemCount(uint itemId, int quality = 0) =>
-        CNetSys.GetItemData(itemId) is { type: not ItemType.E_Welfare, sub_type: not ItemType.E_HeroChip } item && (quality == 0 || item.quality == quality)
-            ? Account.GetItemCount(itemId) : 0;
+    public uint GetItemCount(uint itemId, int quality = 0)
+    {
+        if (CNetSys.GetItemData(itemId) is not { type: not ItemType.E_Welfare, sub_type: not ItemType.E_HeroChip } item) return 0;
+        return quality == 0 || item.quality == quality ? Account.GetItemCount(itemId) : 0;
+    }
 
     /// <summary>How many of an item the player has, gold and diamonds included.</summary>
     public ulong GetitemNum(uint itemId) => Account.AmountOf(itemId);
@@ -71,7 +73,7 @@ public sealed partial class BagSys
 
     /// <summary>
     /// Recipes: food (1), medicine (2), single pieces (3) and suits (4) of equipment, books (5), and gems (6), which also come by
-    /// their five families (61 to 65).
+    /// their five families (61 to 65). Ids of gems begin with 41 to 45, after their family.
     /// </summary>
     public static List<ResGoodsCompData> GetCompoundDatas(int kind) =>
     [

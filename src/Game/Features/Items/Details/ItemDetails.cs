@@ -18,12 +18,12 @@ public static class ItemDetails
         view.Sections.BindDataSource(sections.Count, (cell, i) => Fill(cell.Get<UIItemSectionView>()!, sections[i]));
         view.Sections.Object.Rect!.AnchoredPosition = default;
 
-        bool known = item?.ItemData != null;
+        bool isKnown = item?.ItemData != null;
         ItemCellRenderer.SetItemIcon(view.Mark, item?.TableId ?? 0);
-        view.EquipName_Text.Text = known ? GameUtil.GetItemNameText(item!) : "";
-        view.EquipType_Text.Text = known ? GameUtil.GetText(ItemTexts.TypeIs, TypeOf(item!)) : "";
-        view.EquipQuality_Text.Text = known ? QualityOf(item!) : "";
-        view.EquipLevel_Text.Text = known ? LevelOrCount(item!, hero) : "";
+        view.EquipName_Text.Text = isKnown ? GameUtil.GetItemNameText(item!) : "";
+        view.EquipType_Text.Text = isKnown ? GameUtil.GetText(ItemTexts.TypeIs, TypeOf(item!)) : "";
+        view.EquipQuality_Text.Text = isKnown ? QualityOf(item!) : "";
+        view.EquipLevel_Text.Text = isKnown ? LevelOrCount(item!, hero) : "";
         ShowStage(view.Stage_Image, item);
     }
 
@@ -47,8 +47,8 @@ public static class ItemDetails
     /// <summary>Level that the equipment needs, red while the hero hasn't reached it. Without a hero the player's level counts.</summary>
     public static string NeedLevel(ResEquipData equip, HeroEntry? hero)
     {
-        bool tooLow = (hero?.Record?.level ?? AccountMag.Level) < equip.data.need_level;
-        return GameUtil.GetText(ItemTexts.LevelNeeded, GameUtil.ColorText($"{equip.data.need_level}", !tooLow));
+        bool isReached = (hero?.Record?.level ?? AccountMag.Level) >= equip.data.need_level;
+        return GameUtil.GetText(ItemTexts.LevelNeeded, GameUtil.ColorText($"{equip.data.need_level}", isReached));
     }
 
     public static void FillSeal(UISealAttrItemView line, SealValue seal)
