@@ -1,12 +1,14 @@
 namespace Qelmarch.Game;
 
-/// <summary>Gifts of the growth fund, each for a level. Its tab is hidden, as the game sells no fund; scripts can show the panel by its toggle.</summary>
+/// <summary>
+/// Gifts of the growth fund, shown as letters: one for each level. The tab is hidden, as the game sells no fund; scripts can show the panel by its
+/// toggle.
+/// </summary>
 public sealed class GrowthPanel : WelfarePanel
 {
-    const uint FirstSuitBox = 2160004, LastSuitBox = 2160007;
-
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
+    /// <summary>True when the player has the fund.</summary>
     static bool IsHeld => Account.growUpWelfCS.flag == 1;
 
     public override bool HasTab => false;
@@ -27,6 +29,7 @@ public sealed class GrowthPanel : WelfarePanel
         Steps.BindDataSource(letters, backToStart: false);
     }
 
+    /// <summary>State of a letter; null without the fund.</summary>
     static GiftState? StateOf(TabGrowUpWelfData letter) =>
         IsHeld ? GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.accountCS.level >= letter.tab_data.lv) : null;
 
@@ -44,7 +47,7 @@ public sealed class GrowthPanel : WelfarePanel
         }
         BagItem[] gifts = [.. GiftsOf(letter)];
         BagItem? box = gifts.FirstOrDefault(gift => gift.SubType == ItemType.E_Gift);
-        if (box?.TableId is >= FirstSuitBox and <= LastSuitBox) SelSuitSys.Open(level, box.TableId);
+        if (box != null && SelSuitSys.HasSuits(box.TableId)) SelSuitSys.Open(level, box.TableId);
         else Take(() =>
         {
             IEnumerable<RewardEntry> others = gifts.Where(gift => gift != box).Select(static gift => new RewardEntry(gift.TableId, gift.Count));
@@ -52,10 +55,15 @@ public sealed class GrowthPanel : WelfarePanel
         });
     }
 
+    /// <summary>Rolls what a box without suits holds; empty without a box.</summary>
     static IEnumerable<RewardEntry> ContentsOf(BagItem? box)
     {
-        const uint FirstBox = 2160001, LastBox = 2160003, DropsBefore = 2150998;
+        const uint FirstBox = 2160001;
+        const uint LastBox = 2160003;
+        // Drop group of the first box. Each box has one group.
+        const uint FirstDrop = 9003;
         if (box?.TableId is not (>= FirstBox and <= LastBox)) return [];
-        return GameUtil.RollDrop(box.TableId - DropsBefore, takeMax: false).Select(static item => new RewardEntry(item.id, item.itemNum));
+        uint drop = FirstDrop + box.TableId - FirstBox;
+        return GameUtil.RollDrop(drop, takeMax: false).Select(static item => new RewardEntry(item.id, item.itemNum));
     }
 }
