@@ -72,7 +72,7 @@ public sealed class TaskSigns : Component
         ResTaskInfo row = task.tab_data;
         if (TaskSys.NextPrey(task) is not { } hunt) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
         Plant2D? monster = WayTo(map, hunt.scene, from) ?? Nearest(Here<Monster2D>().Where(plant => plant.plantId == hunt.id), from);
-        // Monsters that come with a talk appear when the NPC has said it.
+        // Monsters that come with a talk appear once the NPC has spoken.
         return monster ?? (TaskSys.ComeWithTalk(hunt.id) ? map.GetPlantById(row.end_npc_id) : null);
 
         IEnumerable<T> Here<T>() where T : Plant2D => map.Of<T>().Where(static plant => plant.HadPlant);

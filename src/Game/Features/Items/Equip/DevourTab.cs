@@ -23,7 +23,6 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     readonly HashSet<int> chosenFood = [];
     /// <summary>Switches that choose all pieces of a quality, from quality 1 on.</summary>
     List<Toggle> qualities = [];
-    /// <summary>Pieces that can be devoured.</summary>
     List<BagItem> food = [];
     /// <summary>Piece that devours the others; null when none is worn.</summary>
     EquippedItem? eater;

@@ -62,8 +62,9 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         MainPlayerSys heroes = MainPlayerSys.Instance;
         if (IsOpening) View.List.Show(heroes.GetOpenSealItems(), WorkshopTexts.NothingIsSealed);
         else View.List.Show(heroes.GetCloseSealItems(), WorkshopTexts.NothingToSeal);
-        EquippedItem done = heroes.GetEquippedByGuid(result);
-        EquippedItem piece = IsOpening && chosen == 0 ? done : heroes.GetEquippedByGuid(chosen);
+        EquippedItem finished = heroes.GetEquippedByGuid(result);
+        // An unsealed piece stays on the bench, with its new effects.
+        EquippedItem piece = IsOpening && chosen == 0 ? finished : heroes.GetEquippedByGuid(chosen);
         View.List.Mark(View.List.Find(chosen));
         View.Bench.Show(View.List.First != null || result != 0);
         View.OpenSeal.Active = IsOpening;
@@ -72,10 +73,11 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.OpenSealBtn_Button.Object.Active = IsOpening;
 
         if (IsOpening) ShowOpening(piece);
-        else ShowSealing(piece, done);
+        else ShowSealing(piece, finished);
         (uint tool, uint price) = IsOpening ? (CNetSys.SealKnife, PriceValues.KnivesForSeal) : (CNetSys.SealingClay, PriceValues.ClayForSeal);
         View.Tool.Show(tool, (ulong)GameUtil.GetControlVal(price));
-        View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
+        float chance = IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId);
+        View.SuccessRate_Text.Text = $"{chance:0.##}%";
         PriceTag.Show(View.Price_Text, ECoinType.Gold, (ulong)GameUtil.GetControlVal(PriceValues.GoldForSeal));
     }
 
@@ -91,11 +93,12 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.SealBaoDi.Text = piece.Item.HasNoRecord ? "" : luck;
     }
 
-    void ShowSealing(EquippedItem piece, EquippedItem done)
+    /// <param name="finished">The piece that was sealed last.</param>
+    void ShowSealing(EquippedItem piece, EquippedItem finished)
     {
         ItemCellRenderer.FillItemCell(View.SealItem, piece.Item, clickable: true);
-        ItemCellRenderer.FillItemCell(View.SealResultItem, done.Item, clickable: true);
-        View.CloseSealItemName_Text.Text = GameUtil.GetItemNameText(done.Item);
+        ItemCellRenderer.FillItemCell(View.SealResultItem, finished.Item, clickable: true);
+        View.CloseSealItemName_Text.Text = GameUtil.GetItemNameText(finished.Item);
         View.CloseSealEquipPlayer_Text.Text = Workbench.WearerOf(piece);
     }
 

@@ -10,7 +10,7 @@ public sealed class AdController : TUSingleton<AdController>
 {
     /// <summary>Seconds in which a second tap on the same button is ignored.</summary>
     const double TapSeconds = 1;
-    /// <summary>Seconds from the request below which an advert gives no reward.</summary>
+    /// <summary>Shortest time from the request to a reward, in seconds.</summary>
     const double MinSeconds = 10;
     // Names by which the advert service knows the places of adverts
     const string UnitOne = "AdArea-1";

@@ -7,8 +7,7 @@ static class CNetFtp
 {
     /// <summary>Key of the preference that keeps <see cref="HandedOverAs"/>.</summary>
     const string HandedKey = "HandedOverAs";
-    /// <summary>Longest time of a transfer.</summary>
-    static readonly TimeSpan MaxTime = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan MaxTransferTime = TimeSpan.FromMinutes(3);
 
     public static bool IsConfigured => RemoteSetControl.Instance.FtpServer.Length > 0;
 
@@ -22,7 +21,7 @@ static class CNetFtp
 
         IEnumerator Work()
         {
-            using var end = new CancellationTokenSource(MaxTime);
+            using var end = new CancellationTokenSource(MaxTransferTime);
             Task<bool> transfer = new FtpFolder(newID, end.Token).Replace(CNetSys.Instance.CopyFor(newID));
             yield return Wait(transfer, end);
             if (!transfer.Result)
@@ -45,7 +44,7 @@ static class CNetFtp
 
         IEnumerator Work()
         {
-            using var end = new CancellationTokenSource(MaxTime);
+            using var end = new CancellationTokenSource(MaxTransferTime);
             Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID, end.Token).Fetch();
             yield return Wait(transfer, end);
             if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)

@@ -13,9 +13,7 @@ sealed class FtpFolder(string playerId, CancellationToken end)
     const string Top = "Qelm";
     /// <summary>Longest wait for each answer of the server.</summary>
     const int TimeoutMilliseconds = 10_000;
-    /// <summary>Files that are fetched at most.</summary>
     const int MaxFiles = 100;
-    /// <summary>Bytes of the largest file that is fetched.</summary>
     const int MaxFileBytes = 1 << 20;
 
     /// <summary>Only letters and digits of the id are used, so that it can't lead to another folder.</summary>
@@ -55,7 +53,6 @@ sealed class FtpFolder(string playerId, CancellationToken end)
     /// <summary>True for names of letters, digits and points that don't begin with a point.</summary>
     static bool IsPlain(string name) => name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign == '.');
 
-    /// <summary>Deletes a folder if it exists.</summary>
     async Task Remove(AsyncFtpClient client, string folder)
     {
         if (await client.DirectoryExists(folder, end)) await client.DeleteDirectory(folder, end);

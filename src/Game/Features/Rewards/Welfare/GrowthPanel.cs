@@ -8,12 +8,11 @@ public sealed class GrowthPanel : WelfarePanel
 {
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
-    /// <summary>True when the player has the fund.</summary>
-    static bool IsHeld => Account.growUpWelfCS.flag == 1;
+    static bool HasFund => Account.growUpWelfCS.flag == 1;
 
     public override bool HasTab => false;
     /// <summary>True until everything is taken, also for levels that aren't reached.</summary>
-    public override bool HasGift => !IsHeld || TableResMgr.All<TabGrowUpWelfData>().Any(static letter => !Account.IsLetterOpen(letter.tab_data.lv));
+    public override bool HasGift => !HasFund || TableResMgr.All<TabGrowUpWelfData>().Any(static letter => !Account.IsLetterOpen(letter.tab_data.lv));
 
     public override void Show()
     {
@@ -31,7 +30,7 @@ public sealed class GrowthPanel : WelfarePanel
 
     /// <summary>State of a letter; null without the fund.</summary>
     static GiftState? StateOf(TabGrowUpWelfData letter) =>
-        IsHeld ? GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.accountCS.level >= letter.tab_data.lv) : null;
+        HasFund ? GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.accountCS.level >= letter.tab_data.lv) : null;
 
     static IEnumerable<BagItem> GiftsOf(TabGrowUpWelfData letter) =>
         letter.tab_data.awardAttr.Where(award => award.id != 0).Select(award => new BagItem(award.id, award.count));
