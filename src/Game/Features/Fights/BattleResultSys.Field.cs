@@ -25,7 +25,7 @@ public sealed partial class BattleResultSys
     List<RoleBase> HeroesOf(BattleSys fight)
     {
         List<RoleBase> heroes = fight.GetTeam(CampType.E_BLUE).roles;
-        return IsGood ? [.. heroes.OrderBy(hero => fight.Record(hero).damage)] : [.. heroes.OrderBy(static hero => hero.IsMainRole)];
+        return IsSuccess ? [.. heroes.OrderBy(hero => fight.Record(hero).damage)] : [.. heroes.OrderBy(static hero => hero.IsMainRole)];
     }
 
     /// <summary>Shows the heroes cheering, fleeing, lying in a heap or standing.</summary>
@@ -34,10 +34,10 @@ public sealed partial class BattleResultSys
         View.Place.Sprite = BattlePlace.PictureOf(fight.setup.mapId);
         // The light stays that of the map's hour.
         View.Hour.Colour = BattlePlace.HourOf(fight.setup.mapId);
-        View.Mood.Colour = IsGood ? Warm : Cold;
-        View.Sunshine.Active = IsGood;
+        View.Mood.Colour = IsSuccess ? Warm : Cold;
+        View.Sunshine.Active = IsSuccess;
         List<RoleBase> heroes = HeroesOf(fight);
-        bool isHeap = !IsGood && !HasFled && heroes.TrueForAll(static hero => hero.IsDead);
+        bool isHeap = !IsSuccess && !HasFled && heroes.TrueForAll(static hero => hero.IsDead);
         View.Bowl.Active = isHeap && View.Lesson.Active;
         Place top = InHeap(heroes.Count - 1, heroes.Count);
         View.Bowl.Rect!.AnchoredPosition = new(top.X, top.Y + 2 * LayerHeight);
@@ -74,7 +74,7 @@ public sealed partial class BattleResultSys
     string MovementOf(RoleBase hero)
     {
         // Heroes who are knocked out on the battleground don't cheer.
-        if (IsGood && !Account.GetHeroDefeatState(hero.resId)) return SkillManager.Win;
+        if (IsSuccess && !Account.GetHeroDefeatState(hero.resId)) return SkillManager.Win;
         if (HasFled) return SkillManager.Run;
         return hero.IsDead ? SkillManager.Dead : SkillManager.Idle;
     }
@@ -109,7 +109,7 @@ public sealed partial class BattleResultSys
     void LowerHeroes()
     {
         const int Columns = 4;
-        int rows = IsGood ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : 0;
+        int rows = IsSuccess ? (rewardItems.Count(IsShown) + Columns - 1) / Columns : 0;
         Vector2 place = new(0, rows switch { 0 => -110, 1 => -64, _ => 0 });
         View.Stand.Rect!.AnchoredPosition = place;
         View.Fought.Pay.Rect!.AnchoredPosition = place;

@@ -19,7 +19,7 @@ public sealed partial class BattleResultSys
     /// <summary>A fight against wooden men has neither losers nor rewards.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
     /// <summary>True when the page shows a success. Sparring always counts as one.</summary>
-    bool IsGood => isWin || IsSparring;
+    bool IsSuccess => isWin || IsSparring;
     bool HasFled => fight?.Outcome == BattleEnd.Fled;
     bool IsBossFight => fight?.setup.type == BattleType.E_Boss;
     bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
@@ -44,10 +44,10 @@ public sealed partial class BattleResultSys
         View.BattleDataPanel.Active = false;
         View.BattleDataBtn.Object.Active = fight != null;
         View.Field.Active = fight != null;
-        View.SuccessPanel.Object.Active = IsGood;
-        View.FailPanel.Active = !IsGood;
+        View.SuccessPanel.Object.Active = IsSuccess;
+        View.FailPanel.Active = !IsSuccess;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
+        AudioManager.Instance.PlaySound(IsSuccess ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = IsBossFight;
         View.Fled.Active = HasFled && !IsBossFight;
         View.Lesson.Active = !HasFled && !IsBossFight;
@@ -55,7 +55,7 @@ public sealed partial class BattleResultSys
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (IsBossFight) ShowWounds(fight!);
-        if (IsGood) ShowSpoils();
+        if (IsSuccess) ShowSpoils();
         View.Errand.Text = TaskProgress();
         LowerHeroes();
         if (IsSparring) ShowReport();
@@ -154,7 +154,7 @@ public sealed partial class BattleResultSys
             rewardAnimation.Finish();
             return;
         }
-        if (!IsGood && Clock.SinceStart - shownAt < ShockSeconds) return;
+        if (!IsSuccess && Clock.SinceStart - shownAt < ShockSeconds) return;
         AudioManager.Instance.PlaySound(Sounds.Close);
         Close();
     }

@@ -103,7 +103,8 @@ public sealed partial class TaskSys
         View.BtnComplete.Object.Active = isBountyDone;
         // The battleground can only be left by its own button, and in the tower the way to the goal would lead to the next floor.
         bool canWalk = !MapSceneSys.Instance.IsBattleGroundMap() && !MapSceneSys.Instance.IsEndlessRoom();
-        View.BtnGo.Object.Active = canWalk && task != null && !isBranch && !isBountyDone;
+        bool hasGoal = task != null && !isBranch && !isBountyDone;
+        View.BtnGo.Object.Active = canWalk && hasGoal;
         View.Matter.Active = task != null;
         if (task == null) ShowNothing(isBounty);
         else Show(task, entry);

@@ -55,12 +55,17 @@ public sealed partial class BagSys
     public bool HasGongBook() => GetDatasWithType(ItemType.E_KunfuBook).Exists(item => !item.HasNoRecord && item.SubType != ItemType.E_KunfuRoll);
 
     /// <summary>What raises the chance of a book's next layer: its pages, whose ids have one digit more, and further copies.</summary>
-    public List<BagItem> GetGongRolls(uint bookId) =>
-    [
-        .. from item in GetDatasWithType(ItemType.E_KunfuBook)
-           where item.SubType == ItemType.E_KunfuFull && item.TableId == bookId || item.SubType == ItemType.E_KunfuRoll && item.TableId / 10 == bookId
-           select new BagItem(item.TableId, item.Num),
-    ];
+    public List<BagItem> GetGongRolls(uint bookId)
+    {
+        return [.. GetDatasWithType(ItemType.E_KunfuBook).Where(Helps).Select(static item => new BagItem(item.TableId, item.Num))];
+
+        bool Helps(BagItem item) => item.SubType switch
+        {
+            ItemType.E_KunfuFull => item.TableId == bookId,
+            ItemType.E_KunfuRoll => item.TableId / 10 == bookId,
+            _ => false,
+        };
+    }
 
     /// <summary>Materials for tempering, up to that quality.</summary>
     public List<BagItem> Getmat(int quality) => allItems.FindAll(item => item.ItemData?.data.rise_num > 0 && item.Quality <= quality);

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Fills the description of an item on any page.</summary>
 public static class ItemDetails
 {
-    /// <summary>Text number before those of the qualities.</summary>
+    /// <summary>Added to a quality, gives the id of the text with its name.</summary>
     const int Qualities = 600;
     /// <summary>Width and height of a hole, in pixels.</summary>
     const float HoleSize = 68;

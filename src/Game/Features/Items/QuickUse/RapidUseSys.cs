@@ -90,10 +90,11 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     void ShowItem()
     {
         ItemDetails.Show(View.Item, item, hero);
-        bool isEquip = item.Type == ItemType.E_Equip, isPlain = item.SubType is not (ItemType.E_Jade or ItemType.E_Duskfang);
+        bool isEquip = item.Type == ItemType.E_Equip;
+        bool canBeEnhanced = isEquip && item.SubType is not (ItemType.E_Jade or ItemType.E_Duskfang);
         View.LockBtn_Button.Object.Active = isEquip && item.EquipRecord != null && callback == null;
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
-        View.EnhanceBtn_Button.Object.Active = isEquip && isPlain && callback == null && showActions;
+        View.EnhanceBtn_Button.Object.Active = canBeEnhanced && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
         bool isOwned = item.HasItemRecord || Account.GetItemCount(item.TableId) > 0;
         View.Title.Text = GameUtil.GetText(isOwned ? ItemTexts.InHand : ItemTexts.NotOwned);

@@ -44,11 +44,13 @@ sealed class FtpFolder(string playerId, CancellationToken end)
     public Task<IReadOnlyDictionary<string, byte[]>?> Fetch() => Talk<IReadOnlyDictionary<string, byte[]>>(async client =>
     {
         Dictionary<string, byte[]> files = [];
-        foreach (FtpListItem item in await client.GetListing(path, end))
-            if (item.Type == FtpObjectType.File && IsPlain(item.Name) && item.Size <= MaxFileBytes && files.Count < MaxFiles)
-                files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", 0, null, end, MaxFileBytes) ?? [];   // the listed size may be wrong
+        FtpListItem[] listed = await client.GetListing(path, end);
+        foreach (FtpListItem item in listed.Where(IsSaveFile).Take(MaxFiles))
+            files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", 0, null, end, MaxFileBytes) ?? [];   // the listed size may be wrong
         return files;
     });
+
+    static bool IsSaveFile(FtpListItem item) => item.Type == FtpObjectType.File && item.Size <= MaxFileBytes && IsPlain(item.Name);
 
     /// <summary>True for names of letters, digits and points that don't begin with a point.</summary>
     static bool IsPlain(string name) => name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign == '.');

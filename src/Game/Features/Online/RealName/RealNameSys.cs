@@ -129,6 +129,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         }
     }
 
+    /// <summary>Identity number: six digits for the region, the day of birth, three more digits, and a check digit.</summary>
     [GeneratedRegex("^[1-9][0-9]{5}(18|19|20)[0-9]{2}(0[1-9]|1[0-2])([0-2][1-9]|10|20|30|31)[0-9]{3}[0-9Xx]$")]
     private static partial Regex Number();
 

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>The merchants: two on the maps, one in the purgatory mode. Each has some goods a day, which diamonds or an advert exchange.</summary>
 public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsys")
 {
-    /// <summary>Text number before those of the shops' names.</summary>
+    /// <summary>Added to the number of a shop, gives the id of the text with its name.</summary>
     const int Names = 700;
     /// <summary>Model of the merchant in purgatory.</summary>
     const uint PurgatoryKeeper = 20056;
