@@ -24,8 +24,8 @@ public sealed partial class TaskSys
     /// <summary>After a fight for the main line, begins the talk that hands in the task, or the one that follows the fight.</summary>
     public void AutoTaskEndDialog(TaskType type)
     {
-        if (!mainProgressPending) return;
-        mainProgressPending = false;
+        if (!isTalkPending) return;
+        isTalkPending = false;
         if (CheckIsTaskEnd(type))
         {
             TryCheckTaskIfComplete();
@@ -33,8 +33,8 @@ public sealed partial class TaskSys
         }
         // Without a talk before the fight, the story goes on where the task's first talk ends.
         uint firstTalk = GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0;
-        battleOverDiagId ??= StorySys.LastLineOf(firstTalk)?.next_dialog_id ?? 0;
-        StorySys.OpenStoryUI(battleOverDiagId.Value);
+        lineAfterFight ??= StorySys.LastLineOf(firstTalk)?.next_dialog_id ?? 0;
+        StorySys.OpenStoryUI(lineAfterFight.Value);
     }
 
     /// <summary>Begins the talk that hands in the main task, if it begins by itself. False when it doesn't.</summary>
@@ -49,7 +49,7 @@ public sealed partial class TaskSys
     internal void GoOnAfter(ResStoryInfo line)
     {
         uint current = Account.GetTaskId(TaskType.E_Main);
-        battleOverDiagId = line.next_dialog_id;
+        lineAfterFight = line.next_dialog_id;
         switch (line.option_type)
         {
             case StoryFuncEnum.E_Close:
@@ -57,7 +57,7 @@ public sealed partial class TaskSys
                 TryCheckTaskIfComplete();
                 break;
             case StoryFuncEnum.E_CompleteTask:
-                battleOverDiagId = null;
+                lineAfterFight = null;
                 CompleteTask(current);
                 break;
             case StoryFuncEnum.E_Battle:

@@ -6,9 +6,9 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask/uitaskpage")
 {
     /// <summary>Line that follows a fight which hasn't finished the main task. Null when no talk came before the fight.</summary>
-    uint? battleOverDiagId;
+    uint? lineAfterFight;
     /// <summary>True from a fight for the main line until the talk about it.</summary>
-    bool mainProgressPending;
+    bool isTalkPending;
 
     /// <summary>Key of the preference that keeps `explainedTask`.</summary>
     const string ExplainedTask = "ToldOfTask";
@@ -21,7 +21,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () =>
     {
         MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>();
-        if (!mainProgressPending) ReturnMonsters();
+        if (!isTalkPending) ReturnMonsters();
     });
 
     /// <summary>Fits the account's main task to the tables, which a new version may have changed.</summary>
@@ -78,7 +78,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     {
         if (id == 0) return;
         Account.TryAddTaskSchedule(id, 1);
-        mainProgressPending |= Account.IsMainSchedule(id);
+        isTalkPending |= Account.IsMainSchedule(id);
     }
 
     static bool IsDone(ResTaskData task, TaskCS? entry) => task.task_type == TaskTgtType.E_Dialog || entry != null && CNetSys.IsTaskComplete(entry);
