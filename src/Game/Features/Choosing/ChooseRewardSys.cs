@@ -19,8 +19,11 @@ public sealed class ChooseAttrCellView : BaseUIView
 /// <summary>An attribute that the jade can have, with its range.</summary>
 public sealed class ChooseAttrCell : BaseUIViewCell<ChooseAttrCellView, ResJadeAttrData>
 {
-    protected override void Fill(ChooseAttrCellView view, ResJadeAttrData data) =>
-        (view.Name_Text.Text, view.Range_Text.Text) = (data.name, $"{data.attr.data.value}-{data.attr.data.enhance}");
+    protected override void Fill(ChooseAttrCellView view, ResJadeAttrData data)
+    {
+        view.Name_Text.Text = data.name;
+        view.Range_Text.Text = $"{data.attr.data.value}-{data.attr.data.enhance}";
+    }
 
     public override void ChooseBlockData(bool selected) { if (View != null) View.SelImg_Image.Active = selected; }
 }
@@ -30,6 +33,7 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
 {
     const uint Jade = 510004;
 
+    /// <summary>Number of each chosen attribute in `attrs`.</summary>
     readonly int[] chosen = new int[3];
     List<ResJadeAttrData> attrs = [];
 
@@ -37,12 +41,11 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
 
     protected override void AddFunction()
     {
-        var jade = new BagItem(Jade, 1);
         attrs = [.. TableResMgr.All<ResJadeAttrData>()];
-        ItemCellRenderer.FillItemCell(View.MainItem, jade);
+        ItemCellRenderer.FillItemCell(View.MainItem, new BagItem(Jade, 1));
         View.MainItemName_Text.Text = GameUtil.GetItemName(Jade);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.Sure_Button, Sounds.Tap, Ask);
+        View.AddListeners(View.Sure_Button, Sounds.Tap, AskToMake);
         for (int i = 0; i < chosen.Length; i++)
         {
             int place = i;
@@ -58,7 +61,7 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
 
     ScrollViewLooper[] Lists => [View.First, View.Second, View.Third];
 
-    /// <summary>Chooses an attribute, by its place in the table, for a place of the jade.</summary>
+    /// <summary>Chooses an attribute, by its number in `attrs`, for one of the jade's three places.</summary>
     void Choose(int place, int attr)
     {
         if (!IsSysEnter || attr < 0 || attr >= attrs.Count) return;
@@ -69,7 +72,7 @@ public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardP
 
     object[] Names => [.. chosen.Select(attr => attrs[attr].name)];
 
-    void Ask() => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskForAttributes, Names), () =>
+    void AskToMake() => ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskForAttributes, Names), () =>
     {
         if (Account.AddRefredJade(Jade, 1, chosen.Select(attr => attrs[attr].data.id))) AudioManager.Instance.PlaySound(Sounds.Done);
         Close();

@@ -19,6 +19,7 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
 {
     Func<RewardEntry, bool> take = _ => false;
     List<BagItem> items = [];
+    /// <summary>Number of the item whose switch is on; -1 for none.</summary>
     int selected;
 
     public IReadOnlyList<RewardEntry> Choices { get; private set; } = [];
@@ -33,8 +34,10 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
 
     protected override void AddFunction()
     {
-        (items, selected) = ([.. Choices.Select(choice => new BagItem(choice.id, (uint)choice.count))], -1);
-        foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
+        items = [.. Choices.Select(choice => new BagItem(choice.id, (uint)choice.count))];
+        selected = -1;
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.SelCancelBtn_Button, Sounds.Close, Close);
         View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, () => Take(Choices.ElementAtOrDefault(selected)));
         View.Choices.onCellInit = (cell, index) => Fill(cell.Get<UISelItemCellView>()!, index);
         View.Choices.onCellSelected = (cell, _, isRead) => cell.Get<UISelItemCellView>()!.Read.Active = isRead;

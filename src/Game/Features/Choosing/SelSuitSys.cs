@@ -25,10 +25,14 @@ public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwel
     uint boxId;
     (string Name, List<KeyPairVal> Pieces)[] suits = [];
 
-    /// <summary>Does nothing for other boxes.</summary>
+    /// <summary>True for boxes from which the player chooses a suit.</summary>
+    internal static bool HasSuits(uint boxId) => boxId is >= FirstBox and <= LastBox;
+
+    /// <summary>Offers the two suits of a box. Does nothing for boxes without suits.</summary>
+    /// <param name="level">Level of the growth fund whose gifts hold the box.</param>
     public static void Open(uint level, uint boxId)
     {
-        if (boxId is < FirstBox or > LastBox) return;
+        if (!HasSuits(boxId)) return;
         uint drop = FirstDrop + 2 * (boxId - FirstBox);
         Instance.row = TableResMgr.GetRecordById<TabGrowUpWelfData>(level);
         Instance.boxId = boxId;
@@ -45,7 +49,8 @@ public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwel
         Fill(View.Suit_1, suits[0]);
         Fill(View.Suit_2, suits[1]);
         View.Suit_1.Suit_Toggle.IsOn = true;
-        foreach (Button button in (Button[])[View.Close_Button, View.SelCancelBtn_Button]) View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.SelCancelBtn_Button, Sounds.Close, Close);
         View.AddListeners(View.SelOkBtn_Button, Sounds.Tap, Take);
     }
 

@@ -10,19 +10,23 @@ public sealed class UIChooseAttrPageView : BaseUIView
 /// <summary>Lets the player choose between the old and the new attributes of a jade.</summary>
 public sealed class UIChooseAttrSys() : PageSys<UIChooseAttrSys, UIChooseAttrPageView>("uibag/uichooseattrpage")
 {
-    IReadOnlyList<SealValue> old = [], fresh = [];
+    IReadOnlyList<SealValue> old = [];
+    IReadOnlyList<SealValue> fresh = [];
     Action<bool>? callback;
 
     /// <param name="callback">Called with true for the new attributes.</param>
     public static void OpenSys(IReadOnlyList<SealValue> old, IReadOnlyList<SealValue> fresh, Action<bool> callback)
     {
-        (Instance.old, Instance.fresh, Instance.callback) = (old, fresh, callback);
+        Instance.old = old;
+        Instance.fresh = fresh;
+        Instance.callback = callback;
         CGameRoot.OverlapState(SystemEnum.ChooseAttrPage);
     }
 
     protected override void AddFunction()
     {
-        (View.LeftText.Text, View.RightText.Text) = (JadeTexts.Attributes(old, 1, 0), JadeTexts.Attributes(fresh, 1, 0));
+        View.LeftText.Text = JadeTexts.Attributes(old, quality: 1, level: 0);
+        View.RightText.Text = JadeTexts.Attributes(fresh, quality: 1, level: 0);
         View.AddListeners(View.CancelBtn, Sounds.Close, () => Answer(false));
         View.AddListeners(View.OkBtn, Sounds.Tap, () => Answer(true));
     }

@@ -26,7 +26,9 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
     /// <param name="callback">Called with the choice after the page has closed; not called when the player cancels.</param>
     public static void OpenSys(string title, IEnumerable<BagItem> choices, Action<BagItem> callback)
     {
-        (Instance.title, Instance.choices, Instance.callback) = (title, [.. choices], callback);
+        Instance.title = title;
+        Instance.choices = [.. choices];
+        Instance.callback = callback;
         while (Instance.choices.Count < Places) Instance.choices.Add(new());
         CGameRoot.OverlapState(SystemEnum.ChoosePage);
     }
@@ -34,7 +36,8 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
     protected override void AddFunction()
     {
         View.Title_Text.Text = title;
-        foreach (Button button in (Button[])[View.Close_Button, View.Beside]) View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Beside, Sounds.Close, Close);
         View.AddListeners(View.UseBtn, Sounds.Tap, Take);
         View.ScrollLooper.OnTap(Choose);
         ChoiceFrame.Follow(View.ScrollLooper, GameMsgID.E_CellCheck);
@@ -43,6 +46,7 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
         Choose(0);
     }
 
+    // Scripts take the choice back by firing the event without a cell.
     protected override void AddEventListener() =>
         Listen(GameMsgID.E_CellCheck, args => { if (args is not GameNotify { objContent: not null }) Show(null); });
 
@@ -61,7 +65,8 @@ public sealed class UIChooseSys() : PageSys<UIChooseSys, UIChoosePageView>("uiba
 
     void Take()
     {
-        (BagItem? chosen, Action<BagItem>? then) = (choosedItem, callback);
+        BagItem? chosen = choosedItem;
+        Action<BagItem>? then = callback;
         callback = null;   // a second tap must not choose again
         Close();
         if (chosen is { HasNoRecord: false }) then?.Invoke(chosen);

@@ -32,7 +32,8 @@ public sealed partial class BattleArraySys
     /// <summary>Exchanges the heroes of two stations, of which one may be empty.</summary>
     void Exchange(int stationA, int stationB)
     {
-        (HeroEntry? a, HeroEntry? b) = (HeroAt(stationA), HeroAt(stationB));
+        HeroEntry? a = HeroAt(stationA);
+        HeroEntry? b = HeroAt(stationB);
         if (a != null && b != null) ExchangeStations(a, stationB, true, b, stationA, true);
         else if (a != null) SetStation(a, stationB, true);
         else SetStation(b!, stationA, true);
@@ -59,12 +60,14 @@ public sealed partial class BattleArraySys
     static bool IsLockedMain(HeroEntry hero) => hero.IsMainHero && !IsHeroPick;
 
     bool IsTeamFull(HeroEntry hero) =>
-        heroList.Count(IsInTeam) >= TeamLimit
-        || IsHeroPick && Account.battleGroundCS.heros.Count >= RosterLimit && RosterEntry(hero) == null;
+        heroList.Count(IsInTeam) >= TeamLimit || IsHeroPick && !HasRosterPlace(hero);
 
     /// <summary>True when a swap would put an eleventh hero on the roster: those who have fought in this run stay on it.</summary>
     static bool IsSwapBlocked(HeroEntry leaves, HeroEntry comes) =>
-        IsHeroPick && RosterEntry(comes) == null && RosterEntry(leaves) is not { had_battle: false } && Account.battleGroundCS.heros.Count >= RosterLimit;
+        IsHeroPick && !HasRosterPlace(comes) && RosterEntry(leaves) is not { had_battle: false };
+
+    /// <summary>True when the hero is on the battleground's roster, or there is room for one more.</summary>
+    static bool HasRosterPlace(HeroEntry hero) => RosterEntry(hero) != null || Account.battleGroundCS.heros.Count < RosterLimit;
 
     static BattleGroundHeroOneCS? RosterEntry(HeroEntry hero) => Account.battleGroundCS.heros.Find(entry => entry.id == hero.HeroId);
 }

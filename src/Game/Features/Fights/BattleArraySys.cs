@@ -11,14 +11,16 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     public const int TeamLimit = BattleField.TeamLimit;
     /// <summary>Heroes that the battleground's roster can hold.</summary>
     const int RosterLimit = 10;
-    /// <summary>Interface units by which a list is lower than the window.</summary>
+    /// <summary>Height of the window that the hero list and the field leave free, in interface units.</summary>
     const float UsualGap = 108;
-    /// <summary>Interface units by which the list is lower than the window over the tabs of the heroes' page.</summary>
+    /// <summary>Height that the hero list leaves free when the tabs of the heroes' page are below it, in interface units.</summary>
     const float TabsGap = 178;
-    /// <summary>Interface units by which the list is lower than the window under the roster.</summary>
+    /// <summary>Height that the field leaves free when the battleground's roster is above it, in interface units.</summary>
     const float RosterGap = 168;
 
+    /// <summary>Heroes in the order of the list: the line-up as it was when the page opened, then the others by level.</summary>
     List<HeroEntry> heroList = [];
+    /// <summary>Hero of the list who was tapped, and goes to the next station that is tapped; null for none.</summary>
     HeroEntry? pickedHero;
 
     /// <summary>True when the page is a tab of the heroes' page.</summary>
@@ -135,9 +137,14 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         Unpick();
         if (Account.GetHeroDefeatState(hero.HeroId)) MessageTipSys.ShowMessage(FightTexts.LiesDown);
         else if (!IsInTeam(hero)) SendTo(station, hero);
-        else if (Account.GetHeroStation(hero.HeroId) is var from && from != station) Exchange(from, station);
+        else
+        {
+            int from = Account.GetHeroStation(hero.HeroId);
+            if (from != station) Exchange(from, station);
+        }
     }
 
+    /// <summary>Sends the picked hero to the station. Without one, the first tap selects a station, and the second exchanges the heroes of both.</summary>
     /// <param name="station">-1 for a tap beside the stations.</param>
     void TapStation(int station)
     {
@@ -170,7 +177,8 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     void Unpick()
     {
-        (pickedHero, SelectedStation) = (null, -1);
+        pickedHero = null;
+        SelectedStation = -1;
         View.Looper.SelectCell(-1);
         ShowSkills(null);
     }

@@ -9,14 +9,17 @@ public sealed partial class BattleResultSys
     const double ShockSeconds = 1;
 
     RewardAnimation? rewardAnimation;
+    /// <summary>Seconds for which the page has been open during automatic play.</summary>
     float elapsed;
+    /// <summary>Time at which the page has opened, by <see cref="Clock.SinceStart"/>.</summary>
     double shownAt;
 
     static bool IsAuto => MainGamePageSys.Instance.autoMove;
 
     /// <summary>A fight against wooden men has neither losers nor rewards.</summary>
     bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
-    bool IsGood => isWin || IsSparring;
+    /// <summary>True when the page shows a success. Sparring always counts as one.</summary>
+    bool IsSuccess => isWin || IsSparring;
     bool HasFled => fight?.Outcome == BattleEnd.Fled;
     bool IsBossFight => fight?.setup.type == BattleType.E_Boss;
     bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
@@ -33,15 +36,18 @@ public sealed partial class BattleResultSys
 
     void Show()
     {
-        (elapsed, rewardAnimation, shownAt) = (0, null, Clock.SinceStart);
+        elapsed = 0;
+        rewardAnimation = null;
+        shownAt = Clock.SinceStart;
         View.TextCountDown.Text = "";
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.BattleDataPanel.Active = false;
-        View.BattleDataBtn.Object.Active = View.Field.Active = fight != null;
-        View.SuccessPanel.Object.Active = IsGood;
-        View.FailPanel.Active = !IsGood;
+        View.BattleDataBtn.Object.Active = fight != null;
+        View.Field.Active = fight != null;
+        View.SuccessPanel.Object.Active = IsSuccess;
+        View.FailPanel.Active = !IsSuccess;
         View.FxPanel.Active = showFx;
-        AudioManager.Instance.PlaySound(IsGood ? Sounds.Victory : Sounds.Defeat);
+        AudioManager.Instance.PlaySound(IsSuccess ? Sounds.Victory : Sounds.Defeat);
         View.Wounds.Active = IsBossFight;
         View.Fled.Active = HasFled && !IsBossFight;
         View.Lesson.Active = !HasFled && !IsBossFight;
@@ -49,9 +55,9 @@ public sealed partial class BattleResultSys
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (IsBossFight) ShowWounds(fight!);
-        if (IsGood) ShowSpoils();
-        View.Errand.Text = Note();
-        ShowMoreOfTheField();
+        if (IsSuccess) ShowSpoils();
+        View.Errand.Text = TaskProgress();
+        LowerHeroes();
         if (IsSparring) ShowReport();
     }
 
@@ -67,8 +73,8 @@ public sealed partial class BattleResultSys
         });
     }
 
-    /// <summary>Progress of the task that the fight counted for.</summary>
-    string Note() =>
+    /// <summary>Progress of the task that the fight counted for; empty when it counted for none.</summary>
+    string TaskProgress() =>
         isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
             ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
 
@@ -76,9 +82,13 @@ public sealed partial class BattleResultSys
     void ShowWounds(BattleSys fight)
     {
         List<RoleBase> bosses = fight.GetTeam(CampType.E_RED).roles;
-        long left = bosses.Sum(static boss => (long)boss.data.mHp), taken = bosses.Sum(static boss => (long)boss.data.LifeBrought) - left;
-        long toNext = left % Winnings.BossStep is > 0 and var rest ? rest : Winnings.BossStep;
+        long left = bosses.Sum(static boss => (long)boss.data.mHp);
+        long taken = bosses.Sum(static boss => (long)boss.data.LifeBrought) - left;
+        // A boss gives a reward each time that its health falls to a multiple of the step.
+        long aboveStep = left % Winnings.BossStep;
+        long toNext = aboveStep > 0 ? aboveStep : Winnings.BossStep;
         View.Taken.Text = GameUtil.GetText(FightTexts.BossLost, GameUtil.ColorText($"{taken:N0}", ETextColor.Normal_Yellow));
+        // The bar runs from its value before the fight to the present one.
         View.ToNext.Show((ulong)Math.Max(0, Winnings.BossStep - toNext - taken), (ulong)Winnings.BossStep, "");
         View.ToNext.Show((ulong)(Winnings.BossStep - toNext), (ulong)Winnings.BossStep, "", rounds: 0);
         View.Next.Text = GameUtil.GetText(FightTexts.BossDropsAfter, $"{toNext:N0}");
@@ -93,23 +103,23 @@ public sealed partial class BattleResultSys
 
         BagItem[] won = [.. rewardItems.Where(IsShown).OrderByDescending(static item => item.Quality)];
         spoils.Content.BindDataSource(won.Length, (cell, i) => cell.Get<UIPrizeView>()!.Show(won[i]));
-        SceneObject[] things = [.. Enumerable.Range(0, won.Length).Select(spoils.Content.Get)];
-        rewardAnimation = new(View.Object, share => spoils.AwardText.Text = AwardText(share, things.Length > 0), Learning(spoils), things,
-            hurry: IsAuto || IsUnpaid && things.Length == 0);
+        SceneObject[] cells = [.. Enumerable.Range(0, won.Length).Select(spoils.Content.Get)];
+        rewardAnimation = new(View.Object, share => spoils.AwardText.Text = AwardText(share, hasItems: won.Length > 0), LearnersIn(spoils), cells,
+            hurry: IsAuto || IsUnpaid && won.Length == 0);
     }
 
     /// <summary>Heroes who gain experience, with the views that show it.</summary>
-    (Learner, UILearnerView)[] Learning(UISpoilsView spoils)
+    (Learner, UILearnerView)[] LearnersIn(UISpoilsView spoils)
     {
         if (fight != null)
         {
-            List<RoleBase> heroes = Fighters(fight);
+            List<RoleBase> heroes = HeroesOf(fight);
             return
             [
                 .. from learner in learners
-                   let at = heroes.FindIndex(role => role.resId == learner.Id)
-                   where at >= 0
-                   select (learner, ViewAt(View.Fighters, at)),
+                   let index = heroes.FindIndex(hero => hero.resId == learner.Id)
+                   where index >= 0
+                   select (learner, ViewAt(View.Fighters, index)),
             ];
         }
         spoils.Learners!.BindDataSource(learners.Count, (cell, i) =>
@@ -144,7 +154,7 @@ public sealed partial class BattleResultSys
             rewardAnimation.Finish();
             return;
         }
-        if (!IsGood && Clock.SinceStart - shownAt < ShockSeconds) return;
+        if (!IsSuccess && Clock.SinceStart - shownAt < ShockSeconds) return;
         AudioManager.Instance.PlaySound(Sounds.Close);
         Close();
     }

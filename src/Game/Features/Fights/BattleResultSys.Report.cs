@@ -8,8 +8,9 @@ public sealed partial class BattleResultSys
         if (fight == null) return;
         View.BattleDataPanel.Active = true;
         View.RoundText.Text = GameUtil.GetText(Words.Rounds, fight.Round);
-        List<RoleBase> ours = fight.GetTeam(CampType.E_BLUE).roles, roles = [.. ours, .. fight.GetTeam(CampType.E_RED).roles];
-        View.Grid.Get<GridLayout>()!.Columns = Math.Clamp(ours.Count, 4, 7);   // enemies begin a new row
+        List<RoleBase> heroes = fight.GetTeam(CampType.E_BLUE).roles;
+        List<RoleBase> roles = [.. heroes, .. fight.GetTeam(CampType.E_RED).roles];
+        View.Grid.Get<GridLayout>()!.Columns = Math.Clamp(heroes.Count, 4, 7);   // enemies begin a new row
         View.Grid.BindDataSource(roles.Count, (cell, i) => Fill(cell.Get<UIBattleDataBlockView>()!, roles[i], fight.Record(roles[i])));
     }
 
@@ -20,17 +21,16 @@ public sealed partial class BattleResultSys
         icon.Sprite = Assets.Sprite(who.head_icon);
     }
 
-    /// <summary>Letters of a name that fit into one line beside the face.</summary>
-    const int InLine = 4;
-
-    static void Fill(UIBattleDataBlockView view, RoleBase role, BattleRoundRecord deeds)
+    static void Fill(UIBattleDataBlockView view, RoleBase role, BattleRoundRecord record)
     {
+        const int LettersInLine = 4;
         view.ChipName.Text = role.row.data.name;
-        view.ChipName.Wrap = view.ChipName.Text.Length > InLine;
+        view.ChipName.Wrap = view.ChipName.Text.Length > LettersInLine;
         ShowFace(view.Frame, view.HeadIcon, role.resId);
         view.CampBlue.Active = !role.IsEnemy;
         view.CampRed.Active = role.IsEnemy;
-        long[] amounts = [deeds.damage, deeds.critDamage, deeds.lifeSteal, deeds.healing, deeds.stateDamage];
-        view.Data_Text.Text = string.Join('\n', amounts.Select(static amount => GameUtil.FormatBigNumber((ulong)amount, 10_000, amount < 1_000_000)));
+        long[] amounts = [record.damage, record.critDamage, record.lifeSteal, record.healing, record.stateDamage];
+        view.Data_Text.Text = string.Join('\n',
+            amounts.Select(static amount => GameUtil.FormatBigNumber((ulong)amount, threshold: 10_000, decimals: amount < 1_000_000)));
     }
 }

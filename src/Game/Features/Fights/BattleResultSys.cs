@@ -22,7 +22,10 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     /// <param name="showFx">True to show the result as a surprise.</param>
     public void OpenSys(bool win, Action<bool>? closed = null, BattleSys? fight = null, bool showFx = false)
     {
-        (isWin, closeAction, this.fight, this.showFx) = (win, closed, fight, showFx);
+        isWin = win;
+        closeAction = closed;
+        this.fight = fight;
+        this.showFx = showFx;
         CGameRoot.SwitchOverlapUIState(SystemEnum.BattleResult);
         if (!IsSysEnter) Finish(win);   // the player would never get back to the map without the page
     }
@@ -36,20 +39,23 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
 
     void Finish(bool won)
     {
-        (Action<bool>? closed, closeAction, fight) = (closeAction, null, null);
+        Action<bool>? closed = closeAction;
+        closeAction = null;
+        fight = null;
         closed?.Invoke(won);
     }
 
     protected override void SysEnter()
     {
-        Settle();
+        GiveRewards();
         base.SysEnter();
     }
 
-    void Settle()
+    /// <summary>Gives the rewards of a win. A boss that has lost enough health counts as beaten.</summary>
+    void GiveRewards()
     {
         learners = [];
-        if (fight is { setup.type: BattleType.E_Boss } && TakeWoundDrops(fight)) isWin = true;
+        if (fight is { setup.type: BattleType.E_Boss } && SetWoundDrops(fight)) isWin = true;
         if (!isWin || IsSparring)
         {
             Won.Clear();
@@ -59,7 +65,8 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         Won.Give(IsShown);
     }
 
-    static bool TakeWoundDrops(BattleSys fight)
+    /// <summary>Sets the rewards for the health that a boss has lost. False when it is too little for any.</summary>
+    static bool SetWoundDrops(BattleSys fight)
     {
         CSTeamOne boss = fight.setup.red.team_hero[0];
         long lost = fight.GetTeam(CampType.E_RED).roles.Sum(static role => (long)role.data.CurrentSubhp);

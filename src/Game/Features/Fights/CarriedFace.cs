@@ -5,11 +5,14 @@ namespace Qelmarch.Game;
 /// <summary>Face that can be dragged elsewhere. In a list it is dragged sideways, because upwards and downwards scroll the list.</summary>
 public sealed class CarriedFace : Component, IDragHandler
 {
+    /// <summary>Width and height of the dragged face, in pixels.</summary>
     const float Size = 96;
-    /// <summary>Sideways part of a drag, in relation to the upright part, from which on it lifts the face.</summary>
+    /// <summary>A drag lifts the face when its sideways part is longer than this share of its upright part.</summary>
     const float Sideways = .4f;
 
+    /// <summary>Face under the pointer; null while none is dragged.</summary>
     SceneObject? ghost;
+    /// <summary>True once the drag has either lifted the face or begun to scroll the list.</summary>
     bool isDecided;
 
     /// <summary>Picture of the face; null when there is nothing to drag.</summary>

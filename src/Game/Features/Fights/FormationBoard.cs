@@ -7,20 +7,26 @@ public sealed class FormationBoard : Component, ICells
 {
     /// <summary>Distance of the outer edge from the middle of the field, in fight units.</summary>
     const float Edge = 6.55f;
-    /// <summary>Lower edge, in fight units.</summary>
+    /// <summary>Height of the lower edge, in fight units.</summary>
     const float Bottom = -2.77f;
     /// <summary>Smallest width of the field that is shown, in fight units.</summary>
     const float Width = 7.2f;
     /// <summary>Smallest height of the field that is shown, in fight units.</summary>
     const float Height = 4.67f;
+    /// <summary>Interface units for each fight unit at which the stations are painted.</summary>
+    const float PaintedUnit = 145;
 
     /// <summary>Stations in draw order: upper rows first, within a row the rear column first.</summary>
     static readonly int[] DrawOrder = [6, 3, 0, 7, 4, 1, 8, 5, 2];
 
+    readonly record struct Figure(SceneObject Object, int Station);
+
+    /// <summary>Grounds of the stations, by their number.</summary>
     readonly SceneObject[] places = new SceneObject[BattleField.Stations];
+    readonly Dictionary<(uint HeroId, int Copy), Figure> figures = [];
     /// <summary>Interface units for each fight unit.</summary>
     float unit;
-    readonly Dictionary<(uint HeroId, int Copy), SceneObject> people = [];
+    /// <summary>Size for which the board is laid out, in interface units.</summary>
     Vector2 size;
     Image ground = null!;
     int chosen = -1;
@@ -58,47 +64,45 @@ public sealed class FormationBoard : Component, ICells
     /// <summary>Station under a pixel, by its ground or by the hero on it; -1 when there is none.</summary>
     public int StationAt(Vector2 pixel)
     {
-        const float Wide = 100, Up = 60, Reach = 140;
+        // A station reaches over an oval with these half axes, whose middle lies above its ground, at the hero's chest.
+        Vector2 reach = new(100, 140), chest = new(0, 60);
         if (Object.CameraOf() is not { } camera) return -1;
-        Vector2 hand = camera.ToRect(pixel, Object);
-        int nearest = Enumerable.Range(0, places.Length).MinBy(Far);
-        return Far(nearest) <= 1 ? nearest : -1;
+        Vector2 point = camera.ToRect(pixel, Object);
+        int nearest = Enumerable.Range(0, places.Length).MinBy(DistanceTo);
+        return DistanceTo(nearest) <= 1 ? nearest : -1;
 
-        float Far(int station)
-        {
-            Vector2 way = hand - places[station].Rect!.AnchoredPosition - new Vector2(0, Up);
-            return (way / new Vector2(Wide, Reach)).LengthSquared();
-        }
+        // 1 at the edge of the oval.
+        float DistanceTo(int station) => ((point - places[station].Rect!.AnchoredPosition - chest) / reach).LengthSquared();
     }
 
+    /// <summary>Puts a hero or an enemy on a station, or moves the one who is on the board already.</summary>
     /// <param name="copy">Number of the copy, for enemies that stand there several times.</param>
     public void Put(uint heroId, int station, int copy = 0)
     {
-        if (!people.TryGetValue((heroId, copy), out SceneObject? person))
-        {
-            if (BattleUISys.CreateShowActor(Camp, heroId, Object, isClose: true) is not { } made) return;
-            people[(heroId, copy)] = person = made;
-        }
-        Stand(person, station);
-        person.Tag = $"{Array.IndexOf(DrawOrder, station)}";
-        foreach (SceneObject figure in people.Values.OrderBy(static figure => figure.Tag, StringComparer.Ordinal).ToArray()) figure.MoveToFront();
+        bool isHere = figures.TryGetValue((heroId, copy), out Figure known);
+        SceneObject? figure = isHere ? known.Object : BattleUISys.CreateShowActor(Camp, heroId, Object, isClose: true);
+        if (figure == null) return;
+        figures[(heroId, copy)] = new(figure, station);
+        Place(figure, station);
+        foreach (Figure next in figures.Values.OrderBy(static next => Array.IndexOf(DrawOrder, next.Station))) next.Object.MoveToFront();
     }
 
-    void Stand(SceneObject person, int station)
+    void Place(SceneObject figure, int station)
     {
-        person.LocalScale = new(IsEnemy ? -unit / BattleCamera.Unit : unit / BattleCamera.Unit, unit / BattleCamera.Unit, 1);
-        person.Rect!.AnchoredPosition = places[station].Rect!.AnchoredPosition;
+        float scale = unit / BattleCamera.Unit;
+        figure.LocalScale = new(IsEnemy ? -scale : scale, scale, 1);
+        figure.Rect!.AnchoredPosition = places[station].Rect!.AnchoredPosition;
     }
 
     public void Remove(uint heroId)
     {
-        if (people.Remove((heroId, 0), out SceneObject? person)) person.Destroy();
+        if (figures.Remove((heroId, 0), out Figure figure)) figure.Object.Destroy();
     }
 
     public void Clear()
     {
-        foreach (SceneObject person in people.Values) person.Destroy();
-        people.Clear();
+        foreach (Figure figure in figures.Values) figure.Object.Destroy();
+        figures.Clear();
     }
 
     protected override void OnCreated()
@@ -108,8 +112,8 @@ public sealed class FormationBoard : Component, ICells
         ground.Object.Add(new Button { Reacts = false }).Clicked = () => Tap(-1);
         foreach (int station in DrawOrder)
         {
-            SceneObject place = places[station] = template.Clone(Object, $"pos{station}_Trans");
-            place.Get<Button>()!.Clicked = () => Tap(station);
+            places[station] = template.Clone(Object, $"pos{station}_Trans");
+            places[station].Get<Button>()!.Clicked = () => Tap(station);
         }
         template.Active = false;
 
@@ -125,7 +129,7 @@ public sealed class FormationBoard : Component, ICells
     {
         if (ground.Sprite == null || Object.Rect!.Size == size) return;
         LayOut();   // the window has changed its size
-        foreach (SceneObject person in people.Values) Stand(person, DrawOrder[int.Parse(person.Tag)]);
+        foreach (Figure figure in figures.Values) Place(figure.Object, figure.Station);
     }
 
     void LayOut()
@@ -138,9 +142,10 @@ public sealed class FormationBoard : Component, ICells
         for (int i = 0; i < places.Length; i++)
         {
             places[i].Rect!.AnchoredPosition = At(BattleField.Place(Camp, (BattlePosEnum)i));
-            places[i].LocalScale = new(unit / 145);   // 1 is the size at which they are painted
+            places[i].LocalScale = new(unit / PaintedUnit);
         }
 
+        // Turns fight units into interface units from the middle of the board.
         Vector2 At(Vector2 field) => (field - corner) * unit - new Vector2(size.X, -size.Y) / 2;
     }
 }

@@ -1,12 +1,19 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Animation of the rewards: amounts and experience count up, then the items appear one by one. All of it depends on the passed time
-/// only, so that a tap can jump to the end.
+/// Animation of the rewards: amounts and experience count up, then the items appear one by one. Everything shown depends only on the time that has
+/// passed, so that a tap can jump to the end.
 /// </summary>
 sealed class RewardAnimation
 {
-    const float NumbersFrom = .25f, NumbersTake = .9f, ThingsFrom = .6f, ThingTakes = .22f;
+    /// <summary>Seconds until the numbers begin to count up.</summary>
+    const float NumbersStart = .25f;
+    /// <summary>Seconds for which the numbers count up.</summary>
+    const float NumbersSeconds = .9f;
+    /// <summary>Seconds until the first item appears.</summary>
+    const float ItemsStart = .6f;
+    /// <summary>Seconds in which an item grows to its full size.</summary>
+    const float GrowSeconds = .22f;
     /// <summary>Seconds between two items.</summary>
     const float ItemSeconds = .12f;
     /// <summary>Seconds in which all items have to appear; many of them follow each other faster.</summary>
@@ -14,22 +21,28 @@ sealed class RewardAnimation
     /// <summary>Seconds at the end in which hardly anything changes any more.</summary>
     const float TailSeconds = .25f;
 
-    readonly SceneObject owner;
     readonly Action<float> count;
-    readonly (Learner Who, UILearnerView View)[] learners;
-    readonly SceneObject[] things;
-    readonly float pause, length;
+    readonly (Learner Hero, UILearnerView View)[] learners;
+    /// <summary>Cells of the items.</summary>
+    readonly SceneObject[] items;
+    /// <summary>Seconds between two of these items.</summary>
+    readonly float pause;
+    /// <summary>Seconds of the whole animation.</summary>
+    readonly float length;
     readonly Tween running;
+    /// <summary>Time of the animation that is shown, in seconds.</summary>
     float shown;
-    int come;
+    int shownItems;
 
     /// <param name="count">Shows a share of the amounts, from 0 to 1.</param>
     /// <param name="hurry">True to play the animation three times as fast.</param>
-    public RewardAnimation(SceneObject owner, Action<float> count, (Learner, UILearnerView)[] learners, SceneObject[] things, bool hurry)
+    public RewardAnimation(SceneObject owner, Action<float> count, (Learner, UILearnerView)[] learners, SceneObject[] items, bool hurry)
     {
-        (this.owner, this.count, this.learners, this.things) = (owner, count, learners, things);
-        pause = things.Length == 0 ? 0 : Math.Min(ItemSeconds, MaxItemsSeconds / things.Length);
-        length = Math.Max(NumbersFrom + NumbersTake, ThingsFrom + pause * things.Length + ThingTakes);
+        this.count = count;
+        this.learners = learners;
+        this.items = items;
+        pause = items.Length == 0 ? 0 : Math.Min(ItemSeconds, MaxItemsSeconds / items.Length);
+        length = Math.Max(NumbersStart + NumbersSeconds, ItemsStart + pause * items.Length + GrowSeconds);
         Show(0);
         running = owner.Tween.Run(hurry ? length / 3 : length, share => Show(share * length));
     }
@@ -48,17 +61,17 @@ sealed class RewardAnimation
     void Show(float time)
     {
         shown = time;
-        float share = Ease.OutQuad.At((time - NumbersFrom) / NumbersTake);
+        float share = Ease.OutQuad.At((time - NumbersStart) / NumbersSeconds);
         count(share);
         bool rises = false;
         // The main hero's level sound was played when the account got the experience.
-        foreach ((Learner who, UILearnerView view) in learners) rises |= who.Show(view, share) && !who.IsPlayer;
+        foreach ((Learner hero, UILearnerView view) in learners) rises |= hero.Show(view, share) && !hero.IsPlayer;
         if (rises) AudioManager.Instance.PlaySound(Sounds.LevelUp);
 
-        for (int i = 0; i < things.Length; i++)
-            things[i].LocalScale = new(Ease.OutBack.At((time - ThingsFrom - i * pause) / ThingTakes));
-        int now = pause == 0 ? 0 : Math.Clamp((int)((time - ThingsFrom) / pause) + 1, 0, things.Length);
-        if (now > come) AudioManager.Instance.PlaySound(Sounds.CardTurned);
-        come = now;
+        for (int i = 0; i < items.Length; i++)
+            items[i].LocalScale = new(Ease.OutBack.At((time - ItemsStart - i * pause) / GrowSeconds));
+        int appeared = pause == 0 ? 0 : Math.Clamp((int)((time - ItemsStart) / pause) + 1, 0, items.Length);
+        if (appeared > shownItems) AudioManager.Instance.PlaySound(Sounds.CardTurned);
+        shownItems = appeared;
     }
 }

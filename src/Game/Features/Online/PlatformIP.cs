@@ -8,6 +8,7 @@ public static class PlatformIP
     /// <summary>Asks for the address in place of the service in the settings. Set by tests.</summary>
     public static Func<Task<string>>? Service { get; set; }
 
+    /// <summary>The address; empty while it isn't known, "none" when the service gave none.</summary>
     public static string IP => lookup is { IsCompletedSuccessfully: true } ? lookup.Result : "";
     public static bool IsLooking => lookup is { IsCompleted: false };
 
@@ -18,13 +19,17 @@ public static class PlatformIP
         else lookup = address != null ? Ask(address) : null;
     }
 
-    /// <summary>The answer is a line of script. The address is the second text in quotation marks.</summary>
-    static async Task<string> Ask(Uri address)
+    /// <summary>Asks a service that answers with a line of script, in which the address is the second text in quotation marks.</summary>
+    static async Task<string> Ask(Uri service)
     {
-        try { return (await Web.Get(address)).Split('"') is [_, _, _, var own, ..] ? own : "none"; }
+        try
+        {
+            string[] parts = (await Web.Get(service)).Split('"');
+            return parts.Length > 3 ? parts[3] : "none";
+        }
         catch (Exception fault) when (Web.IsTrouble(fault))
         {
-            Log.Warning($"The own address isn't known: {fault.Message}");
+            Log.Warning($"The computer's address isn't known: {fault.Message}");
             return "";
         }
     }

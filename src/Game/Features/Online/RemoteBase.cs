@@ -7,37 +7,47 @@ namespace Qelmarch.Game;
 /// <summary>Fetches the operators' settings at the start, and again after some time. Without an address, nothing waits for them.</summary>
 public sealed class RemoteBase : TUSingleton<RemoteBase>
 {
+    /// <summary>Seconds until the next attempt when there is no network.</summary>
     const int RetrySeconds = 10;
+    /// <summary>Longest wait for the settings at the start, in seconds.</summary>
+    const double StartSeconds = 2;
 
     Task<string>? fetch;
-    /// <summary>Time of the next fetch; 0 before the first one.</summary>
+    /// <summary>Time of the next fetch, by <see cref="Clock.SinceStart"/>; 0 before the first one.</summary>
     double nextFetch;
 
     /// <summary>Fetches the settings in place of the address in the player's file. Set by tests.</summary>
     public static Func<Task<string>>? Service { get; set; }
 
     /// <summary>True when the settings are there, or won't come because there is no address.</summary>
-    public static bool HasInit => Asking == null || HasFetched;
+    public static bool HasInit => Fetcher == null || HasFetched;
     /// <summary>True once the operators' settings have been fetched.</summary>
     public static bool HasFetched { get; private set; }
 
     /// <summary>True while the settings are being fetched.</summary>
     internal static bool IsAsking => Instance.fetch != null;
 
-    static Func<Task<string>>? Asking =>
-        Service ?? (Web.Address(RemoteSetControl.Instance.SettingsAddress) is { } address ? () => Web.Get(address) : null);
+    /// <summary>Fetches the settings; null when there is no address.</summary>
+    static Func<Task<string>>? Fetcher
+    {
+        get
+        {
+            if (Service != null) return Service;
+            return Web.Address(RemoteSetControl.Instance.SettingsAddress) is { } address ? () => Web.Get(address) : null;
+        }
+    }
 
-    /// <summary>Waits up to two seconds for the settings, and goes on without them.</summary>
+    /// <summary>Waits a short time for the settings, and goes on without them.</summary>
     public static IEnumerator Init()
     {
         if (!HasInit) GetRemote();
-        yield return Waits.Until(static () => HasInit, 2);
+        yield return Waits.Until(static () => HasInit, StartSeconds);
     }
 
     public static void GetRemote()
     {
-        if (Instance.fetch != null || Asking is not { } ask) return;
-        Instance.fetch = ask();
+        if (Instance.fetch != null || Fetcher is not { } fetcher) return;
+        Instance.fetch = fetcher();
         Instance.nextFetch = Clock.SinceStart + RemoteSetControl.Instance.RefreshSeconds;
     }
 

@@ -49,6 +49,7 @@ public static partial class StatisticsMgr
         return $"{from}-{from + 10}";
     }
 
+    /// <summary>The range of seconds to which a time belongs.</summary>
     [Promised] public static string GetPassTime(float seconds) => seconds switch
     {
         < 6 => "1-5",

@@ -27,6 +27,7 @@ public static partial class StatisticsMgr
     public static void OnAdClickEvent(AdType type) => Report("广告模块-点击广告", ("广告点", Label(type)), ("点击IP", PlatformIP.IP));
     public static void OnAdTakeRewardEvent(AdType type, string unit) => Report("广告模块-拿到奖励", ("广告点", Label(type)), ("广告位ID", unit));
 
+    /// <summary>Name of an advert in the reports.</summary>
     static string Label(AdType type) => type switch
     {
         AdType.Weak => "解除虚弱",
@@ -43,6 +44,7 @@ public static partial class StatisticsMgr
         _ => "空",
     };
 
+    /// <summary>Logs a report, and sends it if the settings have an address for it.</summary>
     static void Report(string name, params (string Key, object Value)[] values)
     {
         Log.Info($"{name} {string.Join(' ', values.Where(static value => value.Key != DeviceKey).Select(static value => $"{value.Key}={value.Value}"))}");
@@ -56,6 +58,6 @@ public static partial class StatisticsMgr
     {
         var key = new AuthenticationHeaderValue(KeyScheme, RemoteSetControl.Secret("StatisticsKey"));
         try { await Web.Post(address, new StringContent(report, null, "application/json"), key); }
-        catch (Exception fault) when (Web.IsTrouble(fault)) { Log.Warning($"Nobody counts this: {fault.Message}"); }
+        catch (Exception fault) when (Web.IsTrouble(fault)) { Log.Warning($"A report wasn't sent: {fault.Message}"); }
     }
 }

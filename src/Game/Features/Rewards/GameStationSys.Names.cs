@@ -10,9 +10,14 @@ public sealed class MapLockItemView : BaseUIView
 // The name of the map that the player has entered.
 public sealed partial class GameStationSys
 {
-    const float SecondsBeforeName = 1, NameSeconds = 3;
+    /// <summary>Seconds after entering a map until its name appears.</summary>
+    const float SecondsBeforeName = 1;
+    /// <summary>Seconds for which the name is shown.</summary>
+    const float NameSeconds = 3;
 
+    /// <summary>Sign with the name of the map; null before the game has begun.</summary>
     MapLockItemView? mapLockItem;
+    /// <summary>Shows and hides the sign; null before the first map.</summary>
     Routine? naming;
 
     public void ShowMapTips(string name)

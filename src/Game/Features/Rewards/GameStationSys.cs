@@ -12,14 +12,26 @@ public sealed class UIGameStationPageView : BaseUIView
 public sealed partial class GameStationSys : CGameSys<GameStationSys>
 {
     [Ref(typeof(ResGameResInfo))] const uint Chime = 11300037;
+    /// <summary>Icons that can be on their way at the same time.</summary>
     const int MaxIcons = 10;
-    const float FixedStep = .02f, SecondsBetweenIcons = .3f;
-    const float RiseSeconds = .35f, HoldSeconds = .35f, FlySeconds = .4f;
-    static readonly Vector2 Start = new(0, -270), Top = Start + new Vector2(0, 80);
+    /// <summary>Seconds between two calls of <see cref="OnFixedStep"/>.</summary>
+    const float FixedStep = .02f;
+    const float SecondsBetweenIcons = .3f;
+    /// <summary>Seconds in which an icon rises to where it rests.</summary>
+    const float RiseSeconds = .35f;
+    /// <summary>Seconds for which an icon rests.</summary>
+    const float HoldSeconds = .35f;
+    /// <summary>Seconds in which an icon flies into the bag.</summary>
+    const float FlySeconds = .4f;
+    /// <summary>Where icons appear, in pixels from the middle of the screen.</summary>
+    static readonly Vector2 Start = new(0, -270);
+    /// <summary>Where icons rest, in pixels from the middle of the screen.</summary>
+    static readonly Vector2 Top = new(0, -190);
 
     readonly Queue<BagItem> pendingItems = [];
     /// <summary>Idle icons come first, then those on their way; the oldest of them is reused first.</summary>
     readonly List<UIBagItemView> icons = [];
+    /// <summary>Seconds since the last icon has appeared.</summary>
     float showTimer;
 
     protected override void SysInit()
@@ -74,22 +86,22 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
 
     void Fly(UIBagItemView icon, BagItem item)
     {
-        SceneObject thing = icon.Object;
-        thing.StopTweens();
-        thing.Active = true;
-        thing.MoveToFront();
+        SceneObject picture = icon.Object;
+        picture.StopTweens();
+        picture.Active = true;
+        picture.MoveToFront();
         ItemCellRenderer.FillItemCell(icon, item);
-        thing.GetOrAdd<Group>().Alpha = 1;
-        thing.LocalScale = Vector3.One;
-        thing.Rect!.AnchoredPosition = Start;
-        thing.Tween.SlideTo(Top, RiseSeconds).With(Ease.OutCubic).Then(() =>
+        picture.GetOrAdd<Group>().Alpha = 1;
+        picture.LocalScale = Vector3.One;
+        picture.Rect!.AnchoredPosition = Start;
+        picture.Tween.SlideTo(Top, RiseSeconds).With(Ease.OutCubic).Then(() =>
         {
-            Vector2 bag = MainGamePageSys.Instance.BagPlace is { } place ? thing.Parent!.ToLocal(place) : Vector2.Zero;
-            thing.Tween.SlideTo(bag, FlySeconds).After(HoldSeconds).With(Ease.InCubic);
-            thing.Tween.FadeTo(0, FlySeconds).After(HoldSeconds).With(Ease.InCubic).Then(() =>
+            Vector2 bag = MainGamePageSys.Instance.BagPlace is { } place ? picture.Parent!.ToLocal(place) : Vector2.Zero;
+            picture.Tween.SlideTo(bag, FlySeconds).After(HoldSeconds).With(Ease.InCubic);
+            picture.Tween.FadeTo(0, FlySeconds).After(HoldSeconds).With(Ease.InCubic).Then(() =>
             {
                 AudioManager.Instance.PlaySound(Sounds.Landing(item.Type));
-                thing.Get<AnimateCall>()!.FinishCall();
+                picture.Get<AnimateCall>()!.FinishCall();
             });
         });
     }

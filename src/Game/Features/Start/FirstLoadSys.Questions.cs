@@ -5,6 +5,9 @@ public sealed partial class FirstLoadSys
 {
     /// <summary>Seconds until the game ends by itself after a backup has replaced the account.</summary>
     const int RestoredSeconds = 8;
+    // Titles of the questions, by which the operators know what a player reports
+    const string FilesAreMissing = "45";
+    const string FilesAreDamaged = "7";
 
     // Listens from the beginning: backups are restored before anything is loaded.
     protected override void SysAwake()
@@ -19,10 +22,12 @@ public sealed partial class FirstLoadSys
     /// <summary>Asks whether to go on without the lost records. Quitting is the safe answer: a copy from elsewhere can still be restored.</summary>
     static void AskAboutLoss()
     {
-        (string title, string content) = ("45", GameUtil.GetText(SaveTexts.FilesAreMissing, AccountMag.PlayerID));
         if (Account.DamagedParts is { Count: > 0 } damaged)
-            (title, content) = ("7", $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", damaged)}");
-        ConfirmWinSys.OpenSys(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), GoOn, Device.Host.Quit);
+            Ask(FilesAreDamaged, $"{GameUtil.GetText(Questions.GoOnWithoutFiles)}(ID:{AccountMag.PlayerID})\n{string.Join("、", damaged)}");
+        else Ask(FilesAreMissing, GameUtil.GetText(SaveTexts.FilesAreMissing, AccountMag.PlayerID));
+
+        static void Ask(string title, string content) =>
+            ConfirmWinSys.OpenSys(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), GoOn, Device.Host.Quit);
 
         static void GoOn()
         {

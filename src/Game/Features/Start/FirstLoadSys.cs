@@ -8,9 +8,14 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView>(LoadingSys.Page)   // shares its page with the way to the first map
 {
+    /// <summary>Seconds until the game ends by itself after a message that it can't go on.</summary>
     const int QuitSeconds = 5;
     /// <summary>Seconds for which steps that a player understands stay on the screen.</summary>
     const float ReadingSeconds = .4f;
+    /// <summary>Longest wait for the computer's address, in seconds.</summary>
+    const double AddressSeconds = 1;
+    /// <summary>Longest wait for the id of the computer, in seconds.</summary>
+    const double DeviceSeconds = 5;
 
     /// <summary>True when the player is in the game.</summary>
     public bool enterGame { get; private set; }
@@ -20,19 +25,21 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
         ResPoolMgr.UnloadAll();
         base.SysEnter();
         Say(Startup.Begins);
-        Run(Start());
+        Run(LoadGame());
     }
 
+    /// <summary>Shows what is being done.</summary>
     void Say(int text) => View.DescText.Text = GameUtil.GetText(text);
 
-    IEnumerator Start()
+    /// <summary>Takes all steps, and ends the game when one of them fails.</summary>
+    IEnumerator LoadGame()
     {
-        Routine way = Run(Go());
-        yield return way;
-        if (way.HasFailed) ConfirmWinSys.OpenQuit(GameUtil.GetText(Startup.StartFailed), QuitSeconds);
+        Routine steps = Run(TakeSteps());
+        yield return steps;
+        if (steps.HasFailed) ConfirmWinSys.OpenQuit(GameUtil.GetText(Startup.StartFailed), QuitSeconds);
     }
 
-    IEnumerator Go()
+    IEnumerator TakeSteps()
     {
         yield return null;   // shows the page first
 
@@ -50,7 +57,7 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
 
         Say(Startup.FindingDevice);
         yield return Wait.Seconds(ReadingSeconds);
-        yield return Waits.Until(static () => AccountMag.Identify.Length > 0, 5);
+        yield return Waits.Until(static () => AccountMag.Identify.Length > 0, DeviceSeconds);
         if (AccountMag.Identify.Length == 0)
         {
             ConfirmWinSys.OpenQuit(GameUtil.GetText(Startup.DeviceIsUnknown), QuitSeconds);
@@ -107,7 +114,7 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
     static IEnumerator FindAddress()
     {
         PlatformIP.StartIP();
-        yield return Waits.Until(static () => !PlatformIP.IsLooking, 1);
+        yield return Waits.Until(static () => !PlatformIP.IsLooking, AddressSeconds);
         if (PlatformIP.IP.Length > 0) Log.Info($"IP={PlatformIP.IP}");
     }
 

@@ -8,10 +8,20 @@ public sealed class Glitter : Graphic
 {
     const int Strokes = 220;
 
+    /// <summary>A stroke of light, which appears and fades again and again.</summary>
+    /// <param name="X">Place from left to right, from 0 to 1.</param>
+    /// <param name="Depth">Place from the far shore to the near one, from 0 to 1. Near strokes are larger.</param>
+    /// <param name="Half">Half the width, in pixels.</param>
+    /// <param name="Start">Share of its time that has passed at the start, from 0 to 1.</param>
+    /// <param name="Seconds">Seconds from one appearance to the next.</param>
+    /// <param name="Drift">Way to the side, from -1 to 1.</param>
     readonly record struct Stroke(float X, float Depth, float Half, float Start, float Seconds, float Drift);
 
     readonly Stroke[] strokes = new Stroke[Strokes];
-    SKImage? white, sunlit;
+    /// <summary>Stroke away from the sun; null before the first frame.</summary>
+    SKImage? white;
+    /// <summary>Stroke below the sun; null before the first frame.</summary>
+    SKImage? sunlit;
 
     /// <summary>Pixels from the left to the sun or moon. Strokes below it have the full colour.</summary>
     [Setting] public float Sun = 612;
@@ -36,13 +46,16 @@ public sealed class Glitter : Graphic
         for (int i = 0; i < Strokes; i++)
         {
             Stroke stroke = strokes[i];
-            float life = (float)((Clock.SinceStart / stroke.Seconds + stroke.Start) % 1), shine = MathF.Sin(life * MathF.PI);
+            float life = (float)((Clock.SinceStart / stroke.Seconds + stroke.Start) % 1);
+            float shine = MathF.Sin(life * MathF.PI);
             // Every fourth stroke lies below the sun.
             float place = i % 4 == 0 ? Sun + (stroke.X - .5f) * (70 + stroke.Depth * 200) : stroke.X * size.X;
-            float x = place + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60), y = 4 + stroke.Depth * (size.Y - 8);
+            float x = place + stroke.Drift * (life - .5f) * (20 + stroke.Depth * 60);
+            float y = 4 + stroke.Depth * (size.Y - 8);
             bool isSunlit = MathF.Abs(x - Sun) < 34 + stroke.Depth * 110;
-            float half = stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine), high = 1.3f + stroke.Depth * 2.6f;
-            SKRect area = new(x - half, y - 2 * high, x + half, y);
+            float halfWidth = stroke.Half * (.5f + stroke.Depth * 2) * (.4f + .6f * shine);
+            float halfHeight = 1.3f + stroke.Depth * 2.6f;
+            SKRect area = new(x - halfWidth, y - 2 * halfHeight, x + halfWidth, y);
             SKPaint paint = pen.Paint(SKColors.White.WithAlpha((byte)(shine * 255 * (isSunlit ? 1 : Strength))));
             pen.Canvas.DrawImage(isSunlit ? sunlit : white, area, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }

@@ -7,13 +7,16 @@ namespace Qelmarch.Game;
 /// <summary>Draws steam that rises in its rectangle. It is soft, so a small picture that is enlarged shows all of it.</summary>
 public sealed class Steam : Graphic
 {
+    /// <summary>Number of thin strands. A quarter as many wide and faint ones are added.</summary>
     [Setting] public int Strands = 6;
     /// <summary>Width of the thickest part of a strand, in pixels.</summary>
     [Setting] public float Width = 16;
     /// <summary>Pixels by which the wind bends the strands.</summary>
     [Setting] public float Lean;
+    /// <summary>Opacity of the strands, from 0 to 1.</summary>
     [Setting] public float Strength = .5f;
 
+    /// <summary>Opacity of each pixel in the row that is being painted, from 0 to 1.</summary>
     float[] thickness = [];
     /// <summary>Pixels of the picture, pinned because it reads them in place.</summary>
     uint[] pixels = [];
@@ -25,8 +28,10 @@ public sealed class Steam : Graphic
     {
         Vector2 size = pen.PlaceRect(Object);
         float pixel = Width / 7;
-        float left = size.X * .16f - Math.Max(0, Lean) - Width * 3, right = size.X * .84f - Math.Min(0, Lean) + Width * 3;
-        (int columns, int rows) = (1 + (int)((right - left) / pixel), 1 + (int)(size.Y / pixel));
+        float left = size.X * .16f - Math.Max(0, Lean) - Width * 3;
+        float right = size.X * .84f - Math.Min(0, Lean) + Width * 3;
+        int columns = 1 + (int)((right - left) / pixel);
+        int rows = 1 + (int)(size.Y / pixel);
         if (thickness.Length != columns) thickness = new float[columns];
         if (picture == null || pixels.Length != columns * rows) Begin(columns, rows);
         picture!.Canvas.Clear();   // tells the picture that its pixels have changed
@@ -53,10 +58,17 @@ public sealed class Steam : Graphic
         picture = SKSurface.Create(new SKImageInfo(columns, rows), Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0), columns * sizeof(uint));
     }
 
-    /// <summary>Adds a strand to a row of the picture.</summary>
+    /// <summary>Adds a strand to the row that is being painted.</summary>
+    /// <param name="isMist">True for a wide and faint strand.</param>
+    /// <param name="up">Height of the row, from 0 at the bottom to 1 at the top.</param>
+    /// <param name="room">Width of the rectangle, in pixels.</param>
+    /// <param name="left">Left edge of the picture, in pixels from that of the rectangle.</param>
+    /// <param name="pixel">Pixels of the screen for each pixel of the picture.</param>
     void Add(int strand, bool isMist, float up, float room, float left, float pixel)
     {
-        float now = (float)Clock.SinceStart, own = strand * 2.4f, breath = .75f + .25f * MathF.Sin(now * .7f + own);
+        float now = (float)Clock.SinceStart;
+        float own = strand * 2.4f;   // lets each strand move in its own way
+        float breath = .75f + .25f * MathF.Sin(now * .7f + own);
         float wave = up * 4.6f - now * (isMist ? .5f : .95f) + own * 1.7f;
         float middle = room / 2 + (own % 1 - .5f) * room * .34f * (1 - up) - Lean * MathF.Sin(up * 2.5f)
             + (MathF.Sin(wave) + .4f * MathF.Sin(wave * 2.1f + own)) * room * .24f * MathF.Pow(up, .7f);
@@ -66,7 +78,8 @@ public sealed class Steam : Graphic
         // A strand thinner than a pixel is drawn fainter.
         float seen = Math.Max(half, pixel);
         full *= half / seen;
-        (float from, float to) = ((middle - seen - left) / pixel, (middle + seen - left) / pixel);
+        float from = (middle - seen - left) / pixel;
+        float to = (middle + seen - left) / pixel;
         for (int i = Math.Max(0, (int)from); i < Math.Min(thickness.Length, to); i++)
         {
             float aside = Math.Abs(i + .5f - (from + to) / 2) * pixel / seen;

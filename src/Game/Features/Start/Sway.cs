@@ -2,20 +2,26 @@ using System.Numerics;
 
 namespace Qelmarch.Game;
 
-/// <summary>Moves an object in an oval around its place. Way is half its width and height, in pixels.</summary>
+/// <summary>Moves an object in an oval around its place.</summary>
 public sealed class Sway : Component
 {
+    /// <summary>Half the width and height of the oval, in pixels.</summary>
     [Setting] public Vector2 Way;
-    /// <summary>Degrees by which it turns to each side.</summary>
+    /// <summary>Degrees by which the object turns to each side.</summary>
     [Setting] public float Turn;
+    /// <summary>Seconds for one round.</summary>
     [Setting] public float Seconds = 4;
-    /// <summary>Share of the oval where it begins, from 0 to 1, so that neighbours move differently.</summary>
+    /// <summary>Share of the oval where the object begins, from 0 to 1, so that neighbours move differently.</summary>
     [Setting] public float Start;
 
     Vector2 place;
     float angle;
 
-    protected override void OnStart() => (place, angle) = (Object.Rect!.AnchoredPosition, Object.LocalAngle);
+    protected override void OnStart()
+    {
+        place = Object.Rect!.AnchoredPosition;
+        angle = Object.LocalAngle;
+    }
 
     protected override void OnUpdate()
     {

@@ -21,12 +21,14 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     string content = "";
     Action? skip;
     IReadOnlyList<Backup> backups = [];
+    /// <summary>Number of the chosen backup in `backups`.</summary>
     int selected;
 
     /// <param name="skip">Called when the player wants to start anew.</param>
     public static void OpenSys(string content, Action skip)
     {
-        (Instance.content, Instance.skip) = (content, skip);
+        Instance.content = content;
+        Instance.skip = skip;
         CGameRoot.OverlapState(SystemEnum.UnlockGame);
     }
 
@@ -41,10 +43,12 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
         View.AddListeners(View.UnlockButton, Sounds.Unlocked, Restore);
     }
 
+    /// <summary>Shows either the list of backups or the first question.</summary>
     void Show(bool list)
     {
         View.BtnArea.Active = !list;
-        View.BackupPanel.Active = View.UnlockArea.Active = list;
+        View.BackupPanel.Active = list;
+        View.UnlockArea.Active = list;
     }
 
     void ShowBackups()

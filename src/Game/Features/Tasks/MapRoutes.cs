@@ -10,17 +10,22 @@ static class MapRoutes
     /// The neighbouring map through which the shortest way leads, if possible through maps that the story has opened. Null when both maps are the
     /// same, or no way leads there.
     /// </summary>
-    public static uint? FirstStep(uint from, uint to) =>
-        from == to || to == 0 ? null : FindFirstStep(from, to, CNetSys.Instance.IsMapUnlocked) ?? FindFirstStep(from, to, static _ => true);
+    public static uint? FirstStep(uint from, uint to)
+    {
+        if (from == to || to == 0) return null;
+        return FindFirstStep(from, to, CNetSys.Instance.IsMapUnlocked) ?? FindFirstStep(from, to, static _ => true);
+    }
 
+    /// <param name="isOpen">True for maps through which the way may lead. The goal itself needn't be open.</param>
     static uint? FindFirstStep(uint from, uint to, Func<uint, bool> isOpen)
     {
         var seen = new HashSet<uint> { from };
         var waiting = new Queue<(uint Map, uint First)>(NeighboursOf(from).Select(map => (map, map)));
-        while (waiting.TryDequeue(out var at))
+        while (waiting.TryDequeue(out (uint Map, uint First) next))
         {
-            if (at.Map == to) return at.First;
-            if (seen.Add(at.Map) && isOpen(at.Map)) foreach (uint map in NeighboursOf(at.Map)) waiting.Enqueue((map, at.First));
+            if (next.Map == to) return next.First;
+            if (!seen.Add(next.Map) || !isOpen(next.Map)) continue;
+            foreach (uint map in NeighboursOf(next.Map)) waiting.Enqueue((map, next.First));
         }
         return null;
     }

@@ -12,17 +12,24 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     const float RibbonMargin = 44;
     /// <summary>Units that each letter of the name needs.</summary>
     const float LetterWidth = 25;
-    // Seconds after a talk in which repeated taps don't count
+    /// <summary>Seconds after an NPC's own line in which repeated taps don't count.</summary>
     const double ForgiveAfterLine = .8;
+    /// <summary>Seconds after a talk of the story in which repeated taps don't count.</summary>
     const double ForgiveAfterTalk = 1.6;
-    /// <summary>A fight takes time to open, and the player may still tap through the talk.</summary>
+    /// <summary>Seconds before a fight in which repeated taps don't count. The fight takes time to open.</summary>
     const double ForgiveBeforeFight = 3.5;
     /// <summary>Seconds between the last words of a talk that hands in a task and the stamp and gains.</summary>
     const float SecondsBeforeReward = 1;
 
+    /// <summary>Words of one speaker, as the page shows them.</summary>
+    /// <param name="Speaker">Id of the main hero, or model id of an NPC.</param>
+    /// <param name="Next">Says what a tap does.</param>
+    /// <param name="Face">Expression of the portrait; empty for the usual one.</param>
     sealed record Speech(uint Speaker, string Name, string Words, string Next, string Face = "");
 
+    /// <summary>What is being said; null when no talk is open.</summary>
     Speech? speech;
+    /// <summary>Plays the speaker's voice.</summary>
     Routine? murmur;
     /// <summary>Line of the story that is shown; null while an NPC says a line of its own.</summary>
     TabStoryData? line;
@@ -49,7 +56,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     /// <param name="after">Called at the end, in place of what the last line says.</param>
     public static void OpenStoryUI(uint storyId, Action<bool>? after = null)
     {
-        if (TableResMgr.GetRecordById<TabStoryData>(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
+        if (Line(storyId) is { } first) Instance.Open(first, SpeechOf(first), after);
         else after?.Invoke(true);
     }
 
@@ -64,12 +71,12 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         View.AddListeners(View.bgMaskImg, Sounds.Close, Next);
         AudioManager.Instance.IsTalkOn = true;
         // The main hero listens from the start; the other listener is known once another person has spoken.
-        (View.PlayerListens.Sprite, View.OthersListen.Sprite) = (FaceOf(new(ResHeroData.MainHero, "", "", "")), null);
-        foreach (UISpeakerView side in (UISpeakerView[])[View.Player, View.Others])
-        {
-            View.AddListeners(side.Skip, Sounds.Close, Skip);
-            View.AddListeners(side.Leave, Sounds.Close, WalkAway);
-        }
+        View.PlayerListens.Sprite = FaceOf(new(ResHeroData.MainHero, "", "", ""));
+        View.OthersListen.Sprite = null;
+        View.AddListeners(View.Player.Skip, Sounds.Close, Skip);
+        View.AddListeners(View.Player.Leave, Sounds.Close, WalkAway);
+        View.AddListeners(View.Others.Skip, Sounds.Close, Skip);
+        View.AddListeners(View.Others.Leave, Sounds.Close, WalkAway);
         Show();
     }
 
@@ -100,7 +107,9 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
 
     void Open(TabStoryData? line, Speech speech, Action<bool>? after)
     {
-        (this.line, this.speech, this.after) = (line, speech, after);
+        this.line = line;
+        this.speech = speech;
+        this.after = after;
         Greet(speech.Speaker);
         if (!IsSysEnter) CGameRoot.OverlapState(SystemEnum.Story);
         else Show();   // the talk before has led to this one
@@ -110,7 +119,7 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     {
         if (speech == null) return;
         murmur?.Stop();
-        if (line is { tab_data.clip: > 0 and var sound }) AudioManager.Instance.PlaySound(sound);
+        if (line is { tab_data.clip: > 0 }) AudioManager.Instance.PlaySound(line.tab_data.clip);
         else murmur = Run(Murmur(speech));
         bool isPlayer = speech.Speaker == ResHeroData.MainHero;
         View.Player.Object.Active = isPlayer;
@@ -121,15 +130,24 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
         ribbon.SizeDelta = ribbon.SizeDelta with { X = Math.Max(MinRibbonWidth, speech.Name.Length * LetterWidth + RibbonMargin) };
         side.TxtContent.Text = speech.Words;
         side.TxtNext.Text = speech.Next;
-        (side.Skip.Object.Active, side.Leave.Object.Active) = (!IsOffer, IsOffer);
+        side.Skip.Object.Active = !IsOffer;
+        side.Leave.Object.Active = IsOffer;
         Sprite? face = FaceOf(speech);
         side.IconImage.Object.Active = face != null;
         if (face != null) side.IconImage.Sprite = face;
-        (Image speaks, Image listens) = isPlayer ? (View.PlayerListens, View.OthersListen) : (View.OthersListen, View.PlayerListens);
-        speaks.Sprite = face;
-        (speaks.Object.Active, listens.Object.Active) = (false, listens.Sprite != null);
+        ShowListener(isPlayer, face);
         if (line != null && After(line) is { } next) FaceOf(SpeechOf(next))?.Picture.Want();
         TaskSigns.Renew();
+    }
+
+    /// <summary>Shows who spoke before as the listener, and keeps the speaker's face for the time when the other one speaks.</summary>
+    void ShowListener(bool isPlayer, Sprite? face)
+    {
+        Image speaker = isPlayer ? View.PlayerListens : View.OthersListen;
+        Image listener = isPlayer ? View.OthersListen : View.PlayerListens;
+        speaker.Sprite = face;
+        speaker.Object.Active = false;
+        listener.Object.Active = listener.Sprite != null;
     }
 
     void Next()
@@ -154,7 +172,8 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     void End()
     {
         // What follows may open the next talk.
-        (TabStoryData? last, Action<bool>? then) = (line, after);
+        TabStoryData? last = line;
+        Action<bool>? then = after;
         WalkAway();
         if (then != null) then(true);
         else if (last != null) TaskSys.Instance.GoOnAfter(last.tab_data);
@@ -164,22 +183,23 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     bool IsOffer => line == null ? after != null : line.tab_data.option_type == StoryFuncEnum.E_Battle;
 
     /// <summary>The last line of a talk, which says what follows. Null when there is no such talk.</summary>
-    public static ResStoryInfo? LastLineOf(uint storyId)
+    public static ResStoryInfo? LastLineOf(uint storyId) => Line(storyId) is { } first ? LastAfter(first).tab_data : null;
+
+    /// <summary>The last line of the talk to which a line belongs.</summary>
+    static TabStoryData LastAfter(TabStoryData line)
     {
-        TabStoryData? line = Line(storyId);
-        while (line != null && After(line) is { } next) line = next;
-        return line?.tab_data;
+        while (After(line) is { } next) line = next;
+        return line;
     }
 
     /// <summary>Goes to the last line at once; from there, ends the talk.</summary>
     void Skip()
     {
-        TabStoryData? last = line;
-        while (last != null && After(last) is { } next) last = next;
-        if (last != line) Say(last!);
+        if (line != null && After(line) != null) Say(LastAfter(line));
         else Next();
     }
 
+    /// <summary>Seconds from now in which repeated taps don't count.</summary>
     double SecondsToForgive
     {
         get
@@ -190,18 +210,22 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     }
 
     /// <summary>The line that follows; null after the last one.</summary>
-    static TabStoryData? After(TabStoryData line) => IsLast(line) ? null : TableResMgr.GetRecordById<TabStoryData>(line.tab_data.next_dialog_id);
+    static TabStoryData? After(TabStoryData line) => IsLast(line) ? null : Line(line.tab_data.next_dialog_id);
 
     void Say(TabStoryData next)
     {
-        (line, speech) = (next, SpeechOf(next));
+        line = next;
+        speech = SpeechOf(next);
         Show();
     }
 
+    /// <summary>Closes the page without what would follow the talk.</summary>
     void WalkAway()
     {
         Pointer.Forgive(SecondsToForgive);
-        (line, speech, after) = (null, null, null);
+        line = null;
+        speech = null;
+        after = null;
         Close();
         TaskSigns.Renew();
     }

@@ -16,9 +16,10 @@ public sealed class TaskSigns : Component
     /// <summary>What the arrow points at; null for nothing.</summary>
     public static Plant2D? Goal { get; private set; }
 
-    /// <summary>What a script has pointed at: the first of these that is on the map. Null for the task's own goal.</summary>
-    static uint[]? asked;
+    /// <summary>Ids of NPCs and passages at which a script lets the arrow point; null for the task's own goal.</summary>
+    static uint[]? scriptGoals;
 
+    /// <summary>Time of the next search, by <see cref="Clock.SinceStart"/>.</summary>
     double nextSearch;
 
     static TaskSigns? Current => MapSceneSys.Instance.gridMapMgr?.Object.Get<TaskSigns>();
@@ -34,7 +35,7 @@ public sealed class TaskSigns : Component
     /// <summary>Points at the first of these NPCs and passages that is on the map, until something else is followed. Null for the task's own goal.</summary>
     internal static void PointAt(uint[]? plants)
     {
-        asked = plants;
+        scriptGoals = plants;
         Current?.FindGoal();
     }
 
@@ -42,16 +43,24 @@ public sealed class TaskSigns : Component
     {
         if (MapSceneSys.Instance.gridMapMgr is not { mainRole: { } role, mapData: { } map }) return;
         nextSearch = Clock.SinceStart + SearchSeconds;
-        uint[]? named = StorySys.Speaker is { } speaker ? [speaker] : asked;
-        Goal = named == null ? Find(map, role.agent.Position)
-            : named.Where(static id => id != 0).Select(map.GetPlantById).FirstOrDefault(static plant => plant is Transfer2D or { HadPlant: true });
+        uint[]? wanted = StorySys.Speaker is { } speaker ? [speaker] : scriptGoals;
+        Goal = wanted == null ? FindTaskGoal(map, role.agent.Position) : FindFirst(map, wanted);
         role.ShowTaskTips(Goal?.Object);
         TaskSign.Hang(Goal as Npc2D);
     }
 
-    protected override void OnDestroyed() => (Goal, asked) = (null, null);
+    protected override void OnDestroyed()
+    {
+        Goal = null;
+        scriptGoals = null;
+    }
 
-    static Plant2D? Find(MapData map, Vector2 from)
+    /// <summary>The first of these NPCs and passages that is on the map; null for none.</summary>
+    static Plant2D? FindFirst(MapData map, uint[] plants) =>
+        plants.Where(static id => id != 0).Select(map.GetPlantById).FirstOrDefault(static plant => plant is Transfer2D or { HadPlant: true });
+
+    /// <summary>What the followed task leads to on this map; null for nothing.</summary>
+    static Plant2D? FindTaskGoal(MapData map, Vector2 from)
     {
         MapSceneSys place = MapSceneSys.Instance;
         // In the endless tower the arrow leads to the next floor, never out.
@@ -61,9 +70,10 @@ public sealed class TaskSigns : Component
         if (place.IsMapOnce(place.mapid)) return Nearest(Here<Monster2D>(), from) ?? Nearest(Here<Box2D>(), from) ?? Nearest(map.Of<Transfer2D>(), from);
         if (TaskSys.Followed is not { } task) return null;
         ResTaskInfo row = task.tab_data;
-        if (TaskSys.NextPrey(task) is not { } prey) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
-        return WayTo(map, prey.scene, from) ?? Nearest(Here<Monster2D>().Where(monster => monster.plantId == prey.id), from)
-            ?? (TaskSys.ComeWithTalk(prey.id) ? map.GetPlantById(row.end_npc_id) : null);
+        if (TaskSys.NextPrey(task) is not { } hunt) return WayTo(map, row.end_scene_id, from) ?? map.GetPlantById(row.end_npc_id);
+        Plant2D? monster = WayTo(map, hunt.scene, from) ?? Nearest(Here<Monster2D>().Where(plant => plant.plantId == hunt.id), from);
+        // Monsters that come with a talk appear once the NPC has spoken.
+        return monster ?? (TaskSys.ComeWithTalk(hunt.id) ? map.GetPlantById(row.end_npc_id) : null);
 
         IEnumerable<T> Here<T>() where T : Plant2D => map.Of<T>().Where(static plant => plant.HadPlant);
     }
@@ -75,7 +85,7 @@ public sealed class TaskSigns : Component
     {
         uint here = MapSceneSys.Instance.mapid;
         if (here == goal || goal == 0) return null;
-        uint next = MapRoutes.FirstStep(here, goal) ?? 0;
+        uint next = MapRoutes.FirstStep(here, goal) ?? 0;   // 0 is the passage back
         return Nearest(map.Of<Transfer2D>().Where(way => way.plantId == next), from);
     }
 

@@ -12,10 +12,12 @@ public sealed partial class TaskSys
             MessageTipSys.ShowMessage(RefusalTexts.NoRingsLeft, Account.RingsADay);
             return false;
         }
-        ResTaskData[] open = [.. TableResMgr.All<ResTaskData>().Where(task => task.type != TaskType.E_Reward && Account.IsMainTaskUnLock(task.tab_data.id))
-            .SelectMany(task => task.unlock_rewardtask).Select(id => GetTaskDataById((uint)id)).OfType<ResTaskData>()];
-        if (open.Length == 0) return false;
-        AddTasks(Chance.Of(open).tab_data.id, TaskType.E_Reward);
+        IEnumerable<ResTaskData> reached =
+            TableResMgr.All<ResTaskData>().Where(static task => task.type != TaskType.E_Reward && Account.IsMainTaskUnLock(task.tab_data.id));
+        ResTaskData[] bounties =
+            [.. reached.SelectMany(static task => task.unlock_rewardtask).Select(static id => GetTaskDataById((uint)id)).OfType<ResTaskData>()];
+        if (bounties.Length == 0) return false;
+        AddTasks(Chance.Of(bounties).tab_data.id, TaskType.E_Reward);
         PlaceBounties();
         AudioManager.Instance.PlaySound(Sounds.TaskTaken);
         return true;

@@ -25,10 +25,11 @@ public sealed partial class TaskSys
     static uint EntranceOf(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.data.dialog_id ?? 0;
 
     /// <summary>Shows the task's monsters again on a map that the player has left after the talk.</summary>
-    static void ReturnPrey()
+    static void ReturnMonsters()
     {
-        if (GetTaskByType(TaskType.E_Main) is { } task && NextPrey(task) is { } prey && EntranceOf(prey.id) is var line and not 0)
-            Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(task.tab_data.id, line));
+        if (GetTaskByType(TaskType.E_Main) is not { } task || NextPrey(task) is not { } hunt) return;
+        uint line = EntranceOf(hunt.id);
+        if (line != 0) Notify.Event.Fire(GameMsgID.E_SpawnTaskMonster, new NotifyGameSpawn(task.tab_data.id, line));
     }
 
     /// <summary>Map and NPC where the task goes on, for the task page.</summary>
@@ -54,23 +55,24 @@ public sealed partial class TaskSys
             if (MapSceneSys.Instance.IsEmptied) return GameUtil.GetText(TaskTexts.MapIsEmpty);
             if (MapSceneSys.Instance.IsMapOnce(here) || MapSceneSys.Instance.IsEndlessRoom()) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
-            if (NextPrey(task) is { } prey) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == prey.id)!) ?? "";
+            if (NextPrey(task) is { } hunt) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == hunt.id)!) ?? "";
             return WayFromHere(task);
         }
     }
 
     /// <summary>Progress of the task that asked for a beaten monster, and where to go when it is done. Empty when no task did.</summary>
-    public static string ProgressBy(uint foe)
+    public static string ProgressBy(uint monsterId)
     {
-        foreach (TaskType line in (TaskType[])[TaskType.E_Main, TaskType.E_Reward])
+        foreach (TaskType type in (TaskType[])[TaskType.E_Main, TaskType.E_Reward])
         {
-            if (GetTaskByType(line) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(line) is not { } entry) continue;
-            if (entry.schedule.Find(goal => goal.id == foe) is not { } goal) continue;
+            if (GetTaskByType(type) is not { task_type: TaskTgtType.E_Hunt } task || Account.GetTaskCS(type) is not { } entry) continue;
+            if (entry.schedule.Find(goal => goal.id == monsterId) is not { } goal) continue;
             return GoalOf(task.task_type, goal) + (IsDone(task, entry) ? $"　　{WayFromHere(task)}" : "");
         }
         return "";
     }
 
+    /// <summary>Name and progress of a goal; null for goals without a fight.</summary>
     static string? GoalOf(TaskTgtType kind, TaskScheduleOneCS goal)
     {
         string? name = kind switch

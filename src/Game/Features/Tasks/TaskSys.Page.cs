@@ -3,42 +3,44 @@ namespace Qelmarch.Game;
 // The task page: what there is to do, where, and what it pays.
 public sealed partial class TaskSys
 {
-    /// <summary>An entry of the list on the left.</summary>
-    sealed record Slip(string Name, TaskType Line, TaskCS Entry);
+    /// <summary>A row of the list on the left.</summary>
+    sealed record Row(string Name, TaskType Type, TaskCS Entry);
 
-    readonly List<Slip> slips = [];
-    /// <summary>The list that the page shows, also when it is opened again.</summary>
+    readonly List<Row> rows = [];
+    /// <summary>Type of the task that the page shows, also when it is opened again.</summary>
     TaskType nowTaskType = TaskType.E_Main;
 
-    public static void Open(TaskType line)
+    public static void Open(TaskType type)
     {
         Instance.Close();
-        Instance.nowTaskType = line;
+        Instance.nowTaskType = type;
         CGameRoot.OverlapState(SystemEnum.Task);
     }
 
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        View.AddListeners(View.BtnGet, Sounds.Tap, () => Do(GetRewardTask));
-        View.AddListeners(View.BtnComplete, Sounds.Tap, () => Do(() => CompleteTask(Account.GetTaskId(TaskType.E_Reward))));
+        View.AddListeners(View.BtnGet, Sounds.Tap, () => RefreshAfter(GetRewardTask));
+        View.AddListeners(View.BtnComplete, Sounds.Tap, () => RefreshAfter(() => CompleteTask(Account.GetTaskId(TaskType.E_Reward))));
         View.AddListeners(View.BtnGo, Sounds.Tap, () =>
         {
             Close();
             followsBounty = nowTaskType == TaskType.E_Reward;
             GoOn();
         });
-        View.AddListeners(View.BtnSweep, Sounds.Tap, () => Do(SweepBounties));
+        View.AddListeners(View.BtnSweep, Sounds.Tap, () => RefreshAfter(SweepBounties));
         View.TaskLooper.onCellInit = (cell, index) =>
         {
             UITask_ToggleView view = cell.Get<UITask_ToggleView>()!;
-            view.Slip_Text.Text = view.SlipOn_Text.Text = slips[index].Name;
+            view.Slip_Text.Text = rows[index].Name;
+            view.SlipOn_Text.Text = rows[index].Name;
         };
         View.TaskLooper.onCellClick = (_, index) => Choose(index);
         View.TaskLooper.onCellSelected = (cell, _, chosen) =>
         {
             UITask_ToggleView view = cell.Get<UITask_ToggleView>()!;
-            (view.Slip.Active, view.SlipOn.Active) = (!chosen, chosen);
+            view.Slip.Active = !chosen;
+            view.SlipOn.Active = chosen;
         };
         Refresh();
     }
@@ -49,9 +51,10 @@ public sealed partial class TaskSys
         Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 
-    void Do(Func<bool> what)
+    /// <param name="change">Returns false when nothing has changed.</param>
+    void RefreshAfter(Func<bool> change)
     {
-        if (what()) Refresh();
+        if (change()) Refresh();
     }
 
     /// <summary>Walks to the goal of the followed task, or to the passage that leads there.</summary>
@@ -61,48 +64,58 @@ public sealed partial class TaskSys
         if (TaskSigns.Goal is { } goal) ClickToMove.Instance.Seek(goal);
     }
 
+    /// <summary>Completes all bounties that are left today. False when there are none.</summary>
     static bool SweepBounties()
     {
-        bool isOpen = Account.GetRewardTaskRing() < Account.RingsADay;
-        if (isOpen)
+        if (Account.GetRewardTaskRing() >= Account.RingsADay)
         {
-            BattleResultSys.SweepDrop_RewardTask();
-            // Hides the monsters of the swept bounty.
-            foreach (MonsterReward2D monster in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) monster.Respawn();
+            MessageTipSys.ShowMessage(RefusalTexts.NoRingsLeft, Account.RingsADay);
+            return false;
         }
-        else MessageTipSys.ShowMessage(RefusalTexts.NoRingsLeft, Account.RingsADay);
-        return isOpen;
+        BattleResultSys.SweepDrop_RewardTask();
+        // Hides the monsters of the swept bounty.
+        foreach (MonsterReward2D monster in MapSceneSys.Instance.gridMapMgr?.mapData?.Of<MonsterReward2D>() ?? []) monster.Respawn();
+        return true;
     }
 
     void Refresh()
     {
-        slips.Clear();
-        slips.Add(new(GameUtil.GetText(TaskTexts.MainLine), TaskType.E_Main, Account.tasklistCS.main_task));
-        slips.Add(new(GameUtil.GetText(TaskTexts.Bounties), TaskType.E_Reward, Account.tasklistCS.reward_task));
+        rows.Clear();
+        rows.Add(new(GameUtil.GetText(TaskTexts.MainLine), TaskType.E_Main, Account.tasklistCS.main_task));
+        rows.Add(new(GameUtil.GetText(TaskTexts.Bounties), TaskType.E_Reward, Account.tasklistCS.reward_task));
         foreach (TaskCS branch in Account.tasklistCS.pub_task)
-            slips.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
-        View.TaskLooper.BindDataSource(slips);
+            rows.Add(new(GetTaskDataById(branch.current_task)?.task_name ?? "？", TaskType.E_Branch, branch));
+        View.TaskLooper.BindDataSource(rows);
         Choose(nowTaskType == TaskType.E_Reward ? 1 : 0);
     }
 
     void Choose(int index)
     {
-        Slip slip = slips[index];
-        if (slip.Line != TaskType.E_Branch) nowTaskType = slip.Line;
+        (_, TaskType type, TaskCS entry) = rows[index];
+        bool isBounty = type == TaskType.E_Reward;
+        bool isBranch = type == TaskType.E_Branch;
+        if (!isBranch) nowTaskType = type;
         View.TaskLooper.SelectCell(index);
-        ResTaskData? task = slip.Line == TaskType.E_Branch ? GetTaskDataById(slip.Entry.current_task) : GetTaskByType(slip.Line);
-        bool isBounty = slip.Line == TaskType.E_Reward;
+        ResTaskData? task = isBranch ? GetTaskDataById(entry.current_task) : GetTaskByType(type);
+        bool isBountyDone = isBounty && task != null && IsDone(task, entry);
         View.BtnSweep.Object.Active = isBounty;
         View.BtnGet.Object.Active = isBounty && task == null;
-        View.BtnComplete.Object.Active = isBounty && task != null && IsDone(task, slip.Entry);
+        View.BtnComplete.Object.Active = isBountyDone;
         // The battleground can only be left by its own button, and in the tower the way to the goal would lead to the next floor.
-        View.BtnGo.Object.Active = task != null && slip.Line != TaskType.E_Branch && !(isBounty && IsDone(task, slip.Entry))
-            && !MapSceneSys.Instance.IsBattleGroundMap() && !MapSceneSys.Instance.IsEndlessRoom();
+        bool canWalk = !MapSceneSys.Instance.IsBattleGroundMap() && !MapSceneSys.Instance.IsEndlessRoom();
+        bool hasGoal = task != null && !isBranch && !isBountyDone;
+        View.BtnGo.Object.Active = canWalk && hasGoal;
         View.Matter.Active = task != null;
         if (task == null) ShowNothing(isBounty);
-        else Show(task, slip.Entry);
-        ShowPerson(task != null ? TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id)
-            : isBounty ? TableResMgr.All<TabNPCData>().FirstOrDefault(static npc => npc.npc_type == NPCType.E_RewardTaskNpc) : null);
+        else Show(task, entry);
+        ShowPerson(NpcFor(task, isBounty));
+    }
+
+    /// <summary>The NPC where the task goes on. Without a task, the one who gives bounties, or null for the main line.</summary>
+    static TabNPCData? NpcFor(ResTaskData? task, bool isBounty)
+    {
+        if (task != null) return TableResMgr.GetRecordById<TabNPCData>(task.tab_data.end_npc_id);
+        return isBounty ? TableResMgr.All<TabNPCData>().FirstOrDefault(static npc => npc.npc_type == NPCType.E_RewardTaskNpc) : null;
     }
 
     /// <summary>Shows the NPC where the task goes on; null hides the picture.</summary>
@@ -127,15 +140,21 @@ public sealed partial class TaskSys
     {
         View.Name_Text.Text = task.task_name;
         View.Content_Text.Text = task.task_desc;
-        (string goals, string way) = (GoalsOf(task, entry), WayOf(task, entry));
-        View.Todo_Text.Text = GameUtil.GetText(goals.Length > 0 ? TaskTexts.ToBeat : TaskTexts.ToDo);
-        (View.TaskReqContent_Text.Text, View.Where_Text.Text) = goals.Length > 0 ? (goals, way) : (way, "");
-        if (task.type != TaskType.E_Reward)
-        {
-            ShowRewards(GameUtil.GetText(TaskTexts.Reward), task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);
-            return;
-        }
-        (int ring, int place) = (Account.GetRewardTaskRing() + 1, Account.GetTaskTodayNum(TaskType.E_Reward));
+        string goals = GoalsOf(task, entry);
+        string way = WayOf(task, entry);
+        bool isFight = goals.Length > 0;
+        View.Todo_Text.Text = GameUtil.GetText(isFight ? TaskTexts.ToBeat : TaskTexts.ToDo);
+        View.TaskReqContent_Text.Text = isFight ? goals : way;
+        View.Where_Text.Text = isFight ? way : "";
+        if (task.type == TaskType.E_Reward) ShowBounty(task);
+        else ShowRewards(GameUtil.GetText(TaskTexts.Reward), task.tab_data.exp, task.tab_data.gold, task.tab_data.diamond, task.reward);
+    }
+
+    /// <summary>Shows the place of a bounty in its ring, on which its rewards depend.</summary>
+    void ShowBounty(ResTaskData task)
+    {
+        int ring = Account.GetRewardTaskRing() + 1;
+        int place = Account.GetTaskTodayNum(TaskType.E_Reward);
         View.Name_Text.Text = GameUtil.GetText(TaskTexts.PlaceInRing, task.task_name, ring, place);
         TabTaskRewardData? row = TableResMgr.GetRecordById<TabTaskRewardData>(place);
         (uint exp, ulong gold) = BountyRewards.PayOf(Account.accountCS.level, ring, place);
@@ -146,7 +165,7 @@ public sealed partial class TaskSys
     /// <param name="sure">Items from the start of the list that are given for certain. One of the others is drawn.</param>
     void ShowRewards(string title, uint exp, ulong gold, ulong diamonds, IReadOnlyList<Reward> items, int sure = int.MaxValue)
     {
-        BagItem[] things = [.. items.Select(item => new BagItem(item.id, item.count)).Where(item => item is { HasNoRecord: false, Type: not ItemType.E_Hero })];
+        BagItem[] shown = [.. items.Select(item => new BagItem(item.id, item.count)).Where(item => item is { HasNoRecord: false, Type: not ItemType.E_Hero })];
         string[] money =
         [
             exp > 0 ? GameUtil.GetText(Words.Experience, exp) : "",
@@ -155,12 +174,13 @@ public sealed partial class TaskSys
         ];
         string sum = string.Join('　', money.Where(part => part.Length > 0));
         View.TaskReward_Text.Text = title;
-        View.MoneyExp_Text.Text = sum.Length == 0 && things.Length == 0 ? GameUtil.GetText(Words.NoState) : sum;
-        View.RewardList.BindDataSource(things.Length, (cell, i) =>
+        View.MoneyExp_Text.Text = sum.Length == 0 && shown.Length == 0 ? GameUtil.GetText(Words.NoState) : sum;
+        View.RewardList.BindDataSource(shown.Length, (cell, i) =>
         {
             UIBagItemView? view = cell.Get<UIBagItemView>();
-            ItemCellRenderer.FillItemCell(view, things[i], showCountAlways: true);
-            if (items.Count > sure + 1 && items.Skip(sure).Any(item => item.id == things[i].TableId)) ItemCellRenderer.MarkAsLuck(view);
+            ItemCellRenderer.FillItemCell(view, shown[i], showCountAlways: true);
+            bool isDrawn = items.Count > sure + 1 && items.Skip(sure).Any(item => item.id == shown[i].TableId);
+            if (isDrawn) ItemCellRenderer.MarkAsLuck(view);
         });
     }
 }

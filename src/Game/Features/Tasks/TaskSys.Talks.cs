@@ -21,20 +21,20 @@ public sealed partial class TaskSys
         return true;
     }
 
-    /// <summary>
-    /// Begins the talk that follows a fight for the main line, back on the map. Without a talk before the fight, that is the one which would have followed
-    /// the task's first talk.
-    /// </summary>
+    /// <summary>After a fight for the main line, begins the talk that hands in the task, or the one that follows the fight.</summary>
     public void AutoTaskEndDialog(TaskType type)
     {
-        if (!mainProgressPending) return;
-        mainProgressPending = false;
-        if (CheckIsTaskEnd(type)) TryCheckTaskIfComplete();
-        else
+        if (!isTalkPending) return;
+        isTalkPending = false;
+        if (CheckIsTaskEnd(type))
         {
-            battleOverDiagId ??= StorySys.LastLineOf(GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0)?.next_dialog_id ?? 0;
-            StorySys.OpenStoryUI(battleOverDiagId.Value);
+            TryCheckTaskIfComplete();
+            return;
         }
+        // Without a talk before the fight, the story goes on where the task's first talk ends.
+        uint firstTalk = GetTaskByType(type)?.tab_data.begin_dialog_id ?? 0;
+        lineAfterFight ??= StorySys.LastLineOf(firstTalk)?.next_dialog_id ?? 0;
+        StorySys.OpenStoryUI(lineAfterFight.Value);
     }
 
     /// <summary>Begins the talk that hands in the main task, if it begins by itself. False when it doesn't.</summary>
@@ -49,7 +49,7 @@ public sealed partial class TaskSys
     internal void GoOnAfter(ResStoryInfo line)
     {
         uint current = Account.GetTaskId(TaskType.E_Main);
-        battleOverDiagId = line.next_dialog_id;
+        lineAfterFight = line.next_dialog_id;
         switch (line.option_type)
         {
             case StoryFuncEnum.E_Close:
@@ -57,7 +57,7 @@ public sealed partial class TaskSys
                 TryCheckTaskIfComplete();
                 break;
             case StoryFuncEnum.E_CompleteTask:
-                battleOverDiagId = null;
+                lineAfterFight = null;
                 CompleteTask(current);
                 break;
             case StoryFuncEnum.E_Battle:
@@ -67,12 +67,12 @@ public sealed partial class TaskSys
     }
 
     /// <summary>Begins a fight of the present task of a type.</summary>
-    /// <param name="foe">One of the task's enemies; 0 for the first one.</param>
-    public static void TaskDialog2Battle(TaskType type, uint foe)
+    /// <param name="enemyId">One of the task's enemies; 0 for the first one.</param>
+    public static void TaskDialog2Battle(TaskType type, uint enemyId)
     {
         if (GetTaskByType(type) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;
-        if (foe == 0) foe = task.condition.FirstOrDefault()?.id ?? 0;
-        if (!task.condition.Exists(goal => goal.id == foe)) return;
-        MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, foe, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level));
+        if (enemyId == 0) enemyId = task.condition.FirstOrDefault()?.id ?? 0;
+        if (!task.condition.Exists(goal => goal.id == enemyId)) return;
+        MapSceneSys.Instance.Begin(new(BattleType.E_TaskNpc, enemyId, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level));
     }
 }

@@ -6,10 +6,11 @@ namespace Qelmarch.Game;
 public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask/uitaskpage")
 {
     /// <summary>Line that follows a fight which hasn't finished the main task. Null when no talk came before the fight.</summary>
-    uint? battleOverDiagId;
+    uint? lineAfterFight;
     /// <summary>True from a fight for the main line until the talk about it.</summary>
-    bool mainProgressPending;
+    bool isTalkPending;
 
+    /// <summary>Key of the preference that keeps `explainedTask`.</summary>
     const string ExplainedTask = "ToldOfTask";
     /// <summary>The last main task that an NPC has explained. The arrow leads to its monsters only then.</summary>
     uint explainedTask;
@@ -20,27 +21,36 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () =>
     {
         MapSceneSys.Instance.gridMapMgr?.Object.GetOrAdd<TaskSigns>();
-        if (!mainProgressPending) ReturnPrey();
+        if (!isTalkPending) ReturnMonsters();
     });
 
     /// <summary>Fits the account's main task to the tables, which a new version may have changed.</summary>
     protected override void SysBuild()
     {
         if (Account.IsMainLineOver) AddTasks(GetTaskDataById(Account.GetTaskId(TaskType.E_Main))?.tab_data.next_task_id ?? 0, TaskType.E_Main);
-        // Begins a task anew whose goals have changed.
         TaskCS main = Account.tasklistCS.main_task;
-        if (GetTaskDataById(main.current_task) is { } task && !main.schedule.Select(static goal => (goal.id, goal.count))
-            .SequenceEqual(task.condition.Select(static goal => (goal.id, goal.count)))) ReAddMainTask(main.current_task);
+        if (GetTaskDataById(main.current_task) is { } task && !HasGoalsOf(main, task)) ReAddMainTask(main.current_task);
         bool hasBegun = main.schedule.Exists(static goal => goal.have_count > 0);
         if (hasBegun || Preferences.Player.Get(ExplainedTask, 0) == main.current_task) explainedTask = main.current_task;
     }
+
+    /// <summary>False when the goals of a task have changed since the player got it.</summary>
+    static bool HasGoalsOf(TaskCS entry, ResTaskData task) =>
+        entry.schedule.Select(static goal => (goal.id, goal.count)).SequenceEqual(task.condition.Select(static goal => (goal.id, goal.count)));
 
     /// <summary>The player's present task of a type; null when there is none.</summary>
     public static ResTaskData? GetTaskByType(TaskType type) =>
         type == TaskType.E_Main && Account.IsMainLineOver ? null : GetTaskDataById(Account.GetTaskId(type));
 
     /// <summary>The task whose goal the arrow shows. Null when there is nothing to do.</summary>
-    public static ResTaskData? Followed => (Instance.followsBounty ? GetTaskByType(TaskType.E_Reward) : null) ?? GetTaskByType(TaskType.E_Main);
+    public static ResTaskData? Followed
+    {
+        get
+        {
+            ResTaskData? bounty = Instance.followsBounty ? GetTaskByType(TaskType.E_Reward) : null;
+            return bounty ?? GetTaskByType(TaskType.E_Main);
+        }
+    }
 
     public static ResTaskData? GetTaskDataById(uint id) => TableResMgr.GetRecordById<ResTaskData>(id);
 
@@ -68,7 +78,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     {
         if (id == 0) return;
         Account.TryAddTaskSchedule(id, 1);
-        mainProgressPending |= Account.IsMainSchedule(id);
+        isTalkPending |= Account.IsMainSchedule(id);
     }
 
     static bool IsDone(ResTaskData task, TaskCS? entry) => task.task_type == TaskTgtType.E_Dialog || entry != null && CNetSys.IsTaskComplete(entry);

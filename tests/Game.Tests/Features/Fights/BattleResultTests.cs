@@ -165,10 +165,11 @@ public sealed class BattleResultTests : IDisposable
     public void Results_of_every_kind_are_paid()
     {
         (uint map, uint monster) = Fight();
-        (Account.roomCS.max_layer, Account.battleGroundCS.level_max) = (2, 3);
+        Account.roomCS.max_layer = 2;
+        Account.battleGroundCS.level_max = 3;
         Account.SetCurrentTask(TaskType.E_Main, 1099);
         ResTaskData task = TableResMgr.All<ResTaskData>().First(task => task.tab_data.gold > 0);
-        KeyPairVal[] things = [new(30001, 2)];
+        KeyPairVal[] items = [new(30001, 2)];
 
         foreach (EBattleResultType kind in Enum.GetValues<EBattleResultType>())
         {
@@ -177,7 +178,7 @@ public sealed class BattleResultTests : IDisposable
             {
                 EBattleResultType.MainTask or EBattleResultType.BranchTask => kind => BattleResultSys.SetTaskRewards(task, kind),
                 EBattleResultType.RewardTask => kind => BattleResultSys.SetTaskRewards(1, 1, kind),
-                EBattleResultType.Sweep_ExpMap or EBattleResultType.Sweep_HeroClip => kind => BattleResultSys.ClearCopyMapAwards(things, 10, 10, 0, kind),
+                EBattleResultType.Sweep_ExpMap or EBattleResultType.Sweep_HeroClip => kind => BattleResultSys.ClearCopyMapAwards(items, 10, 10, 0, kind),
                 EBattleResultType.Sweep_TaskReward => _ => BattleResultSys.SweepDrop_RewardTask(),
                 _ => kind =>
                 {
@@ -194,7 +195,7 @@ public sealed class BattleResultTests : IDisposable
         {
             switch (kind)
             {
-                case EBattleResultType.ChipBattle or EBattleResultType.HeroIsland: Result.SetChipsDrops(things, 10, 10, 1, kind); break;
+                case EBattleResultType.ChipBattle or EBattleResultType.HeroIsland: Result.SetChipsDrops(items, 10, 10, 1, kind); break;
                 case EBattleResultType.MozhuBoss: Result.SetBossDrops(map, monster, kind); break;
                 case EBattleResultType.EndlessTowerBox: Result.SetELBoxDrops(map, monster, kind, 3); break;
                 case EBattleResultType.PiaoMiao: Result.SetBattleGroundDrops(1, kind); break;
@@ -212,7 +213,8 @@ public sealed class BattleResultTests : IDisposable
     public void Bosses_pay_for_each_step_of_health_that_they_lost()
     {
         CSTeam boss = Fighters.Team(22061);
-        (boss.team_hero[0].batId, boss.team_hero[0].hero.level) = (Fight().Monster, 121);
+        boss.team_hero[0].batId = Fight().Monster;
+        boss.team_hero[0].hero.level = 121;
         BattleSys fight = BattleSys.Create(new() { type = BattleType.E_Boss, mapId = Fight().Map, blue = Fighters.Team(20001), red = boss })!;
         fight.GetTeam(CampType.E_RED).roles[0].ChangeHp(-25_000_000);
         bool? won = null;

@@ -26,10 +26,10 @@ public sealed class BagSysTests : AccountFixture
     [InlineData(ItemType.E_Book, new uint[] { 60001 })]
     [InlineData(ItemType.E_KunfuBook, new uint[] { 81001, 81002, 810011, 810012 })]
     [InlineData(ItemType.E_JadeGem, new uint[] { 410101, 510003, 410102, 510001 })]
-    public void Tabs_list_their_items_in_order_before_empty_cells(ItemType tab, uint[] things)
+    public void Tabs_list_their_items_in_order_before_empty_cells(ItemType tab, uint[] ids)
     {
         List<BagItem> items = BagSys.Instance.GetDatasWithType(tab);
-        Assert.Equal(things, Ids(items));
+        Assert.Equal(ids, Ids(items));
         Assert.All(items[^30..], item => Assert.True(item.HasNoRecord));
         Assert.False(items[^31].HasNoRecord);
     }

@@ -33,6 +33,7 @@ public abstract class CloudFixture : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Replaces the save server, and names it in the settings.</summary>
     /// <param name="more">Further settings.</param>
     internal void Serve(SaveServer server, string more = "")
     {
@@ -53,23 +54,25 @@ public abstract class CloudFixture : IDisposable
         Game.Run(.1);
     }
 
-    protected bool Ask(Action<Action> wish, int answers = int.MaxValue)
+    /// <summary>Makes a request and waits for its end. True when it has succeeded.</summary>
+    /// <param name="answers">How many answers the server gives before it breaks the connection.</param>
+    protected bool Ask(Action<Action> request, int answers = int.MaxValue)
     {
         tips.Clear();
         Server.HangsUpAfter = answers;
         wentWell = false;
-        wish(() => wentWell = true);
+        request(() => wentWell = true);
         Finish();
         return wentWell;
     }
 
-    /// <summary>Game time goes on more slowly than the network, so that no time-out comes too early.</summary>
-    /// <param name="step">Or faster, so that it does.</param>
+    /// <summary>Runs the game until the request has ended.</summary>
+    /// <param name="step">Seconds of game time for each frame. Tiny ones keep requests from timing out, larger ones make them.</param>
     protected void Finish(double step = 1e-5)
     {
         for (double began = Clock.SinceStart; CloudSave.Doing != null; Thread.Yield())
         {
-            Assert.True(Clock.SinceStart - began < 60, "It never came to an end.");
+            Assert.True(Clock.SinceStart - began < 60, "The request has no end.");
             Game.Run(step, step);
         }
         Game.Run(.1);

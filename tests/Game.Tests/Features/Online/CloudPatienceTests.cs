@@ -47,7 +47,7 @@ public sealed class CloudPatienceTests : CloudFixture
         AccountSys.OpenAccount(AccountSys.LogInMode);
         Press(static page => page.TopLoginBtn_Button);
         Assert.True(Page.ProcessPanel.Active);
-        while (NetworkLite.Instance.CurrentSocState == NetworkStatus.Connecting) Game.Run(1e-5, 1e-5);   // a machine may take its time for that
+        while (NetworkLite.Instance.CurrentSocState == NetworkStatus.Connecting) Game.Run(1e-5, 1e-5);   // on a busy machine that can take long
         Finish(step: .01);
         Assert.Equal((false, false), (Page.ProcessPanel.Active, CloudSave.HasAccount));
         Assert.Contains("寄放处没了回音", Said);
@@ -84,7 +84,7 @@ public sealed class CloudPatienceTests : CloudFixture
         Assert.Equal((1, ""), (left, CloudSave.LastTime));
         AccountSys.OpenAccount(AccountSys.SaveMode);
         Game.Run(.01);
-        Assert.True(Page.ProcessPanel.Active);   // he sees that it still runs
+        Assert.True(Page.ProcessPanel.Active);   // the player sees that the upload still runs
         Finish();
         Assert.Equal((1, true), (left, CGameRoot.SystemIsOn(SystemEnum.Account)));
         Assert.NotEqual("", CloudSave.LastTime);

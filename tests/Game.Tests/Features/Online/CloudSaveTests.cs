@@ -2,7 +2,7 @@ using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 
-/// <summary>Over a real socket, against a server of the tests' own.</summary>
+/// <summary>Uploads and downloads over a real socket, against a server of the tests' own.</summary>
 public sealed class CloudSaveTests : CloudFixture
 {
     [Fact]
@@ -18,7 +18,7 @@ public sealed class CloudSaveTests : CloudFixture
 
         Game.Account.AddMoney(ECoinType.Gold, 777);
         Game.Account.AddHeroOne(20001, true);
-        Game.Account.roomCS.max_layer = 9;   // of those that have no message of their own
+        Game.Account.roomCS.max_layer = 9;   // has no message of its own
         var sent = Print(Game.Account);
         string player = AccountMag.PlayerID;
         int answers = 0;
@@ -48,7 +48,7 @@ public sealed class CloudSaveTests : CloudFixture
         Assert.True(Game.Account.RestoreAll(before));
         Play(there);
         Assert.Equal(old, Print(Game.Account));
-        Assert.Equal(2, Game.Account.Backups.Count(static backup => backup.GaveWay));   // nor is what came down lost
+        Assert.Equal(2, Game.Account.Backups.Count(static backup => backup.GaveWay));   // the downloaded save is kept, too
     }
 
     [Fact]

@@ -9,10 +9,11 @@ using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 
-/// <summary>Against a real server, from a package, with files on the disk.</summary>
+/// <summary>Saves that are sent for repair, to a real FTP server from a package, with files on the disk.</summary>
 public sealed class FtpTests : AccountFixture, IAsyncLifetime
 {
-    sealed class Porter : IMembershipProvider
+    /// <summary>Accepts every name with the right password.</summary>
+    sealed class PasswordCheck : IMembershipProvider
     {
         public Task<MemberValidationResult> ValidateUserAsync(string name, string password)
         {
@@ -32,8 +33,12 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         var all = new ServiceCollection();
         all.Configure<DotNetFileSystemOptions>(options => options.RootPath = folder);
         all.AddFtpServer(static server => server.UseDotNetFileSystem());
-        all.AddSingleton<IMembershipProvider, Porter>();
-        all.Configure<FtpServerOptions>(static options => (options.ServerAddress, options.Port) = ("127.0.0.1", 0));
+        all.AddSingleton<IMembershipProvider, PasswordCheck>();
+        all.Configure<FtpServerOptions>(static options =>
+        {
+            options.ServerAddress = "127.0.0.1";
+            options.Port = 0;   // any free one
+        });
         services = all.BuildServiceProvider();
     }
 
@@ -60,6 +65,7 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         file = new($$"""{ "FtpServer": "127.0.0.1", "FtpPort": {{port}}, "FtpUser": "qelm", "FtpPassword": "{{password}}" }""");
     }
 
+    /// <summary>Begins a transfer and waits for its end.</summary>
     void Finish(Action work)
     {
         work();

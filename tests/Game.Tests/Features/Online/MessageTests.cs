@@ -5,8 +5,8 @@ namespace Qelmarch.Game.Tests.Features.Online;
 
 public sealed class MessageTests
 {
-    /// <summary>Gives what it has in small bites, as networks do.</summary>
-    sealed class Dribble(byte[] bytes) : MemoryStream(bytes)
+    /// <summary>Gives at most five bytes at a time, as networks may do.</summary>
+    sealed class SlowStream(byte[] bytes) : MemoryStream(bytes)
     {
         public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken end = default) =>
             base.ReadAsync(buffer[..Math.Min(buffer.Length, 5)], end);
@@ -24,7 +24,7 @@ public sealed class MessageTests
     [Fact]
     public async Task Messages_are_read_from_any_pieces_and_written_in_their_format()
     {
-        using var stream = new Dribble([.. Answer(80002, 3, 1, 2, 3), .. Answer(20000, 0), .. Answer(20003, 1, 9)]);
+        using var stream = new SlowStream([.. Answer(80002, 3, 1, 2, 3), .. Answer(20000, 0), .. Answer(20003, 1, 9)]);
         List<(int, string)> heard = [];
         for (int i = 0; i < 3; i++)
         {

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game.Tests.Features.Online;
 
-/// <summary>A player's file that names services; without it none counts any more.</summary>
+/// <summary>A player's file with the addresses of services. They are in use until it is disposed of.</summary>
 sealed class OnlineFile : IDisposable
 {
     public OnlineFile(string text)

@@ -4,7 +4,7 @@ using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 
-/// <summary>The services that only ask and answer, each against a server on this machine.</summary>
+/// <summary>All services but the save server, each played by a web server on this machine.</summary>
 public sealed class ServiceTests : AccountFixture
 {
     const string Page = "<html><body>Please log in to this hotel's network.</body></html>";
@@ -19,13 +19,13 @@ public sealed class ServiceTests : AccountFixture
 
     void SetUp(string settings) => file = new(settings);
 
-    /// <summary>Game time goes on more slowly than the network.</summary>
-    bool Within(double seconds, Func<bool> so)
+    /// <summary>Runs the game until a condition is met. False when that takes more than these seconds of game time.</summary>
+    bool Within(double seconds, Func<bool> isMet)
     {
         // The game's time must not outrun the server, however busy the machine is.
         for (double end = Clock.SinceStart + seconds; Clock.SinceStart < end; Thread.Sleep(1))
         {
-            if (so()) return true;
+            if (isMet()) return true;
             Game.Run(1e-3, 1e-3);
         }
         return false;
@@ -57,7 +57,7 @@ public sealed class ServiceTests : AccountFixture
         RemoteBase.GetRemote();
         Game.Run(5, .1);
         Assert.Equal((true, false, 1), (RemoteBase.IsAsking, RemoteSetControl.Instance.CloseAd, server.Asked.Count));
-        server.Hurry();
+        server.SendLateAnswer();
         Assert.True(Within(20, () => RemoteSetControl.Instance.CloseAd));
     }
 
@@ -121,12 +121,13 @@ public sealed class ServiceTests : AccountFixture
         SetUp($$"""{ "ServerRealNameIP": "{{server.Address}}", "RealNameCode": "c0de" }""");
         RealNameSys.OpenRealName(warnOnly: false);
         UIRealNamePageView page = UIManager.Instance.uiRoot.GetBelow<UIRealNamePageView>()!;
-        (page.PwdInputField.Text, page.AccountInputField.Text) = (number, name);
+        page.PwdInputField.Text = number;
+        page.AccountInputField.Text = name;
         page.TopLoginBtn_Button.Clicked!();
         Assert.True(Within(20, () => !page.ProcessPanel.Active && (answer == null || server.Asked.Count == 1)));
         Assert.Equal((registered, age), (Account.realnameCS.registered, Account.realnameCS.age));
         Assert.Equal(age is > 0 and < 18, page.WarnPanel.Active);
-        Assert.Equal(age < 18 && answer != Page, CGameRoot.SystemIsOn(SystemEnum.RealName));   // a service that is down lets him go on
+        Assert.Equal(age < 18 && answer != Page, CGameRoot.SystemIsOn(SystemEnum.RealName));   // without an answer the player can go on
         if (answer == null) Assert.Empty(server.Asked);
         else Assert.Contains("APPCODE c0de", server.Asked[0]);
     }
@@ -181,17 +182,17 @@ public sealed class ServiceTests : AccountFixture
     [Fact]
     public void Daytime_comes_from_the_first_server_that_answers()
     {
-        using var door = new TcpListener(IPAddress.Loopback, 0);
-        door.Start();
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
         Task.Run(() =>
         {
-            using TcpClient guest = door.AcceptTcpClient();
-            guest.GetStream().Write("\n61407 27-01-02 20:04:05 00 0 0 123.4 UTC *\n"u8);
+            using TcpClient client = listener.AcceptTcpClient();
+            client.GetStream().Write("\n61407 27-01-02 20:04:05 00 0 0 123.4 UTC *\n"u8);
         });
-        SetUp($$"""{ "DaytimeServers": "127.0.0.1:1; 127.0.0.1:{{((IPEndPoint)door.LocalEndpoint).Port}}" }""");
+        SetUp($$"""{ "DaytimeServers": "127.0.0.1:1; 127.0.0.1:{{((IPEndPoint)listener.LocalEndpoint).Port}}" }""");
         Assert.Equal(new DateTime(2027, 1, 3, 4, 4, 5), DateTimeHelper.GetBeijingTime());
         file!.Dispose();
-        Assert.Equal(30, DateTimeHelper.GetSeconds(new DateTime(2027, 1, 1).Ticks, 30));   // nobody knows the time
+        Assert.Equal(30, DateTimeHelper.GetSeconds(new DateTime(2027, 1, 1).Ticks, 30));   // no server answers
     }
 
     [Fact]
@@ -202,7 +203,7 @@ public sealed class ServiceTests : AccountFixture
         SetUp($$"""{ "UseServerTime": 3, "TimeAddress": "{{server.Address}}" }""");
         Assert.True(Within(20, () => server.Asked.Count == 1));
         Game.Run(30, .1);
-        Assert.Equal(1, PlatformTime.Now.Day);   // and it isn't 1970
+        Assert.Equal(1, PlatformTime.Now.Day);   // the answer "0" doesn't set the clock to 1970
         Assert.True(Within(20, () => PlatformTime.Now.Day == 2));
         Game.Run(60, .1);
         Assert.Equal(2, server.Asked.Count);

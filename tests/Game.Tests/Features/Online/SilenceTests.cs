@@ -6,9 +6,9 @@ namespace Qelmarch.Game.Tests.Features.Online;
 public sealed class SilenceTests
 {
     /// <summary>Notes every connection and every look-up of a name that this program begins.</summary>
-    sealed class Ear : EventListener
+    sealed class NetworkListener : EventListener
     {
-        public readonly ConcurrentQueue<string> Heard = [];
+        public readonly ConcurrentQueue<string> Events = [];
 
         protected override void OnEventSourceCreated(EventSource source)
         {
@@ -18,7 +18,7 @@ public sealed class SilenceTests
         protected override void OnEventWritten(EventWrittenEventArgs happened)
         {
             if (happened.EventName is "ConnectStart" or "ResolutionStart" or "RequestStart")
-                Heard?.Enqueue($"{happened.EventSource.Name}: {happened.Payload?[0]}");
+                Events?.Enqueue($"{happened.EventSource.Name}: {happened.Payload?[0]}");
         }
     }
 
@@ -26,7 +26,7 @@ public sealed class SilenceTests
     [Fact]
     public void Game_uses_no_network_without_online_json()
     {
-        using var ear = new Ear();
+        using var network = new NetworkListener();
         using var game = new TestGame();
         game.Device.HasNetwork = true;
         CGameRoot.Instance.firstSystem = SystemEnum.FirstLoad;
@@ -40,10 +40,10 @@ public sealed class SilenceTests
             game.Run(1);
         }
         game.Run(1000, 1);
-        Assert.Empty(ear.Heard);
+        Assert.Empty(network.Events);
 
         using var control = new HttpClient();
         Assert.ThrowsAny<HttpRequestException>(() => control.Send(new(HttpMethod.Get, "http://127.0.0.1:1")));
-        Assert.NotEmpty(ear.Heard);   // it can hear
+        Assert.NotEmpty(network.Events);   // the listener works
     }
 }

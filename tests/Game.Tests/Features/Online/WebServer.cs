@@ -4,55 +4,56 @@ using System.Text;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 
-/// <summary>Answers each question with the next thing it was given, however bad: late, cut off, wrong, a page of something else.</summary>
+/// <summary>Web server that gives each request the next of its answers. They can be late, cut off, or no HTTP at all.</summary>
 sealed class WebServer : IDisposable
 {
-    readonly TcpListener door = new(IPAddress.Loopback, 0);
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Queue<string> answers;
 
     public WebServer(params string[] answers)
     {
         this.answers = new(answers);
-        door.Start();
-        _ = Task.Run(Welcome);
+        listener.Start();
+        _ = Task.Run(Serve);
     }
 
-    /// <summary>What an answer begins with that ends before it should.</summary>
+    /// <summary>Put before an answer, ends it before its announced length.</summary>
     public const string Cut = "CUT ";
-    /// <summary>What an answer begins with that waits for <see cref="Hurry"/>.</summary>
+    /// <summary>Put before an answer, keeps it back until <see cref="SendLateAnswer"/>.</summary>
     public const string Late = "LATE ";
 
-    readonly SemaphoreSlim patience = new(0);
+    readonly SemaphoreSlim lateAnswers = new(0);
 
-    public string Address => $"http://127.0.0.1:{((IPEndPoint)door.LocalEndpoint).Port}/";
+    public string Address => $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+    /// <summary>All requests, with header and body.</summary>
     public List<string> Asked { get; } = [];
 
-    public void Hurry() => patience.Release();
+    public void SendLateAnswer() => lateAnswers.Release();
 
     public void Dispose()
     {
-        door.Stop();
-        patience.Dispose();
+        listener.Stop();
+        lateAnswers.Dispose();
     }
 
-    async Task Welcome()
+    async Task Serve()
     {
         try
         {
             while (true)
             {
-                using TcpClient guest = await door.AcceptTcpClientAsync();
-                using NetworkStream stream = guest.GetStream();
-                byte[] question = new byte[8192];
-                int length = await stream.ReadAsync(question);
-                string text = Encoding.UTF8.GetString(question, 0, length);
+                using TcpClient client = await listener.AcceptTcpClientAsync();
+                using NetworkStream stream = client.GetStream();
+                byte[] request = new byte[8192];
+                int length = await stream.ReadAsync(request);
+                string text = Encoding.UTF8.GetString(request, 0, length);
                 // The body may come after the header.
-                if (text.StartsWith("POST") && text.EndsWith("\r\n\r\n")) text += Encoding.UTF8.GetString(question, 0, await stream.ReadAsync(question));
+                if (text.StartsWith("POST") && text.EndsWith("\r\n\r\n")) text += Encoding.UTF8.GetString(request, 0, await stream.ReadAsync(request));
                 lock (Asked) Asked.Add(text);
                 if (!answers.TryDequeue(out string? answer)) continue;
                 if (answer.StartsWith(Late))
                 {
-                    await patience.WaitAsync();
+                    await lateAnswers.WaitAsync();
                     answer = answer[Late.Length..];
                 }
                 bool isCut = answer.StartsWith(Cut);

@@ -20,7 +20,7 @@ public sealed class FortyDaysTests
         for (int day = 0; day < 40; day++)
         {
             if (day > 0) game = GoOn(game, disk, FirstDay.AddDays(day), closes);
-            given.Add(Live(game));
+            given.Add(PlayDay(game));
         }
         string[] festival = [.. given.Where(gifts => gifts.Contains("parcel"))];
         Assert.Equal((15, 7, 40), (festival.Length, given.Count(gifts => gifts.Contains("kite")), given.Count(gifts => gifts.Contains("bowl"))));
@@ -28,7 +28,7 @@ public sealed class FortyDaysTests
 
         // A clock that is set back gives nothing again.
         game = GoOn(game, disk, FirstDay.AddDays(30), closes: true);
-        Assert.Equal("", Live(game));
+        Assert.Equal("", PlayDay(game));
         game.Dispose();
     }
 
@@ -39,6 +39,7 @@ public sealed class FortyDaysTests
         return game;
     }
 
+    /// <summary>Goes on to another day, with or without closing the game.</summary>
     static TestGame GoOn(TestGame game, MemoryDisk disk, DateTime date, bool closes)
     {
         if (closes)
@@ -53,8 +54,8 @@ public sealed class FortyDaysTests
         return game;
     }
 
-    /// <summary>Reaches all goals of a day and takes all gifts; a second try must give nothing.</summary>
-    static string Live(TestGame game)
+    /// <summary>Reaches all goals of a day and takes all gifts, whose names it returns. A second try must give nothing.</summary>
+    static string PlayDay(TestGame game)
     {
         game.Run(1);
         if (!Account.CheckDailyComplete(1))

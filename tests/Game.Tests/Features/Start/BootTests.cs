@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tests.Features.Start;
 
 public sealed class BootTests : IDisposable
 {
-    /// <summary>The story begins with a line on the river, unless one taps.</summary>
+    /// <summary>Seconds of the story's opening line, which comes before the main page.</summary>
     const double Opening = 2.5;
 
     readonly MemoryDisk disk = new();
@@ -23,7 +23,9 @@ public sealed class BootTests : IDisposable
 
     public void Dispose()
     {
-        (RemoteBase.Service, PlatformIP.Service, StartHooks.PublicKey) = (null, null, "");
+        RemoteBase.Service = null;
+        PlatformIP.Service = null;
+        StartHooks.PublicKey = "";
         RemoteSetControl.Load("");
         game.Dispose();
     }
@@ -55,7 +57,7 @@ public sealed class BootTests : IDisposable
         Assert.True(game.Account.IsGameBegun);
         Engine.Device.TellQuitting();
         Assert.Equal(SaveFiles.Components.Count, disk.List(SavePaths.Data).Count);
-        Assert.NotEqual(0, new SaveFiles(disk, AccountMag.EntryKey).Load<AccountDataCS>().file_copy_time);   // the settings page tells of the copy
+        Assert.NotEqual(0, new SaveFiles(disk, AccountMag.EntryKey).Load<AccountDataCS>().file_copy_time);   // the settings page shows the time of the copy
     }
 
     [Fact]
@@ -150,10 +152,12 @@ public sealed class BootTests : IDisposable
         Assert.True(game.RunUntil(() => game.Account.Backups.Count > 0));
         Engine.Device.TellQuitting();
         disk.Clear(SavePaths.Data);
-        (string id, string key) = (AccountMag.PlayerID, AccountMag.EntryKey);
+        string id = AccountMag.PlayerID, key = AccountMag.EntryKey;
 
         using TestGame next = Started(disk);
-        (AccountMag.PlayerID, AccountMag.EntryKey) = (id, key);   // the preferences are still there
+        // The preferences are still there.
+        AccountMag.PlayerID = id;
+        AccountMag.EntryKey = key;
         next.Run(2);
         Assert.True(CGameRoot.SystemIsOn(SystemEnum.UnlockGame));
         UIUnlockWinView window = View<UIUnlockWinView>();
@@ -174,7 +178,7 @@ public sealed class BootTests : IDisposable
             return;
         }
         window.ReBackBtn.Clicked!();
-        window.ListBack.Clicked!();   // none of them will do
+        window.ListBack.Clicked!();   // the player wants none of the backups
         Assert.True(window.ReOpenBtn.Object.IsActive);
         window.ReOpenBtn.Clicked!();
         ConfirmWinSys.Instance.Answer(yes: false);

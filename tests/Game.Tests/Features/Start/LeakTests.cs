@@ -12,11 +12,11 @@ public class LeakTests
         SystemEnum[] states = [SystemEnum.Start, SystemEnum.Loading];
         List<WeakReference> views = [];
         OpenAll(game, states, views);
-        game.Run(1);   // some fade before they go
-        int things = Count(), drawn = Renderer.All.Count;
+        game.Run(1);   // some pages fade out first
+        int objects = Count(), drawn = Renderer.All.Count;
         for (int i = 0; i < 500; i++) OpenAll(game, states, views);
         game.Run(1);
-        Assert.Equal((things, drawn), (Count(), Renderer.All.Count));
+        Assert.Equal((objects, drawn), (Count(), Renderer.All.Count));
         GC.Collect();
         // Pages that are kept are no leak. The last ones may still lie on the stack.
         Assert.InRange(views.Count(view => view.Target is BaseUIView page && !page.Exists()), 0, 4);
@@ -36,5 +36,5 @@ public class LeakTests
     }
 
     static int Count() => World.Roots.Sum(Below);
-    static int Below(SceneObject thing) => 1 + thing.Children.Sum(Below);
+    static int Below(SceneObject parent) => 1 + parent.Children.Sum(Below);
 }

@@ -67,7 +67,7 @@ public sealed class StartPageTests : IDisposable
     public void Terms_can_be_opened_again_at_once()
     {
         UIStartPageView page = Open();
-        game.Run(7);   // by then the curtain is up
+        game.Run(7);   // by then the page can be used
         for (int i = 0; i < 2; i++)
         {
             page.YonghuXieyiBtn.Clicked!();

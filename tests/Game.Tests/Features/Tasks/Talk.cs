@@ -3,7 +3,8 @@ namespace Qelmarch.Game.Tests.Features.Tasks;
 /// <summary>Taps through talks as a player does.</summary>
 static class Talk
 {
-    const int Longest = 100;
+    /// <summary>Taps after which a talk must have ended.</summary>
+    const int MaxTaps = 100;
     /// <summary>Frames in which a talk that hands in a task ends after its last words.</summary>
     const int FramesOfSilence = 50;
 
@@ -30,7 +31,7 @@ static class Talk
         Assert.True(IsOpen);
         for (int taps = 0; IsOpen; taps++)
         {
-            Assert.True(taps < Longest, "This talk has no end.");
+            Assert.True(taps < MaxTaps, "This talk has no end.");
             string words = Words;
             Tap();
             for (int frames = 0; IsOpen && Words == words && frames < FramesOfSilence; frames++) World.Frame(.1);

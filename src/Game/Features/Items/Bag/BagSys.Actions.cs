@@ -56,8 +56,8 @@ public sealed partial class BagSys
     /// <summary>Leads to the treasure, and uses up the map once the role has arrived.</summary>
     void FollowMap(BagItem item)
     {
-        string map = GameUtil.GetItemName(item.TableId), guards = GuardsOf(item.TableId);
-        ConfirmWinSys.Ask(GameUtil.GetText(ItemTexts.AskToFollowMap, map, guards), () => MapSceneSys.Instance.AskToLeave(() =>
+        string question = GameUtil.GetText(ItemTexts.AskToFollowMap, GameUtil.GetItemName(item.TableId), GuardsOf(item.TableId));
+        ConfirmWinSys.Ask(question, () => MapSceneSys.Instance.AskToLeave(() =>
         {
             if (Account.GetItemCount(item.TableId) == 0 || !MapSceneSys.Instance.ChangeTreasuremap((int)(item.TableId % 10))) return;
             Account.ReduceItemOne(item.TableId, 1);

@@ -22,11 +22,11 @@ public sealed partial class BagSys
     const float RowGap = 8;
 
     /// <summary>Tabs with new items that the player hasn't looked at.</summary>
-    readonly HashSet<ETabType> news = [];
+    readonly HashSet<ETabType> newTabs = [];
     ETabType tab = ETabType.Bag_Equip;
     List<BagItem> shownItems = [];
     BagItem? chosen;
-    int choosedIndex;
+    int chosenIndex;
     /// <summary>True when the bag has changed since the last redraw.</summary>
     bool isStale;
 
@@ -37,18 +37,21 @@ public sealed partial class BagSys
     [Promised] public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
     {
         bool[] isNew = [equip, consume, material, task, kunfu, book];
-        news.UnionWith(Tabs.Take(isNew.Length).Where((_, i) => isNew[i]).Select(static known => known.Tab));
+        for (int i = 0; i < isNew.Length; i++)
+            if (isNew[i]) newTabs.Add(Tabs[i].Tab);
         RefreshRedState();
     }
 
     /// <summary>Takes the red dot off the open tab.</summary>
-    [Promised] public void ResetRedNodeFlag() => news.Remove(tab);
+    [Promised] public void ResetRedNodeFlag() => newTabs.Remove(tab);
 
     /// <summary>Puts a red dot on the tab of a new item, and on the button of the bag.</summary>
     public void RaiseRedDot(BagItem item)
     {
         ItemType type = MarkedTabOf(item);
-        news.UnionWith(Tabs.Where(known => known.Shown == type && !(IsSysEnter && known.Tab == tab)).Select(static known => known.Tab));
+        ETabType marked = Array.Find(Tabs, entry => entry.Shown == type).Tab;
+        bool isShown = IsSysEnter && marked == tab;
+        if (marked != ETabType.None && !isShown) newTabs.Add(marked);
         RefreshRedState();
         if (!IsSysEnter) MainGamePageSys.Instance.SetBagRedFlag(true);
     }
@@ -70,7 +73,11 @@ public sealed partial class BagSys
 
     protected override void AddEventListener()
     {
-        Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next } && next != (int)tab) ShowTab((ETabType)next); });
+        Listen(GameMsgID.E_GroupTab, args =>
+        {
+            if (args is GameNotify chosenTab && chosenTab.intContent != (int)tab) ShowTab((ETabType)chosenTab.intContent);
+        });
+        // Scripts take the choice back by firing the event without a cell.
         Listen(GameMsgID.E_CellCheck, args => { if (args is not GameNotify { objContent: not null }) Show(null); });
         Listen(GameMsgID.E_BagUpdate, () => isStale = true);
         Listen(GameMsgID.E_Guide_3003, Use);
@@ -78,9 +85,9 @@ public sealed partial class BagSys
 
     void ShowTab(ETabType next)
     {
-        if (!Array.Exists(Tabs, known => known.Tab == next)) return;
+        if (!Array.Exists(Tabs, entry => entry.Tab == next)) return;
         tab = next;
-        news.Remove(next);
+        newTabs.Remove(next);
         RefreshRedState();
         Bind(backToStart: true);
         Choose(0, silent: true);
@@ -92,8 +99,8 @@ public sealed partial class BagSys
         if (!IsSysEnter) return;
         foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
         {
-            ItemType type = Array.Find(Tabs, known => known.Tab == button.Type).Shown;
-            button.SetRed(news.Contains(button.Type) && allItems.Exists(item => !item.HasNoRecord && MarkedTabOf(item) == type));
+            ItemType type = Array.Find(Tabs, entry => entry.Tab == button.Type).Shown;
+            button.SetRed(newTabs.Contains(button.Type) && allItems.Exists(item => !item.HasNoRecord && MarkedTabOf(item) == type));
         }
     }
 
@@ -102,7 +109,7 @@ public sealed partial class BagSys
 
     void Bind(bool backToStart)
     {
-        (_, ItemType type, int empty) = Array.Find(Tabs, known => known.Tab == tab);
+        (_, ItemType type, int empty) = Array.Find(Tabs, entry => entry.Tab == tab);
         shownItems = [.. GetDatasWithType(type)];
         View.Empty.Active = shownItems[0].HasNoRecord;
         View.Empty_Text.Text = GameUtil.GetText(empty);
@@ -125,14 +132,14 @@ public sealed partial class BagSys
         Bind(backToStart: false);
         RefreshRedState();
         int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : -1;
-        Choose(at >= 0 ? at : Math.Min(choosedIndex, shownItems.Count - 1), silent: true);
+        Choose(at >= 0 ? at : Math.Min(chosenIndex, shownItems.Count - 1), silent: true);
     }
 
     void Choose(int index, bool silent = false)
     {
         if (!silent) AudioManager.Instance.PlaySound(Sounds.Tap);
         View.Content_ScrollRect.SelectCell(index);
-        choosedIndex = index;
+        chosenIndex = index;
         Show(shownItems[index]);
     }
 

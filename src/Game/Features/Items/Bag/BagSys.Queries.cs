@@ -6,9 +6,11 @@ public sealed partial class BagSys
 
     /// <summary>How many of an item lie in the bag; 0 for money and for hero chips, which have a query of their own.</summary>
     /// <param name="quality">Counts only items of that quality; 0 counts all.</param>
-    public uint GetItemCount(uint itemId, int quality = 0) =>
-        CNetSys.GetItemData(itemId) is { type: not ItemType.E_Welfare, sub_type: not ItemType.E_HeroChip } item && (quality == 0 || item.quality == quality)
-            ? Account.GetItemCount(itemId) : 0;
+    public uint GetItemCount(uint itemId, int quality = 0)
+    {
+        if (CNetSys.GetItemData(itemId) is not { type: not ItemType.E_Welfare, sub_type: not ItemType.E_HeroChip } item) return 0;
+        return quality == 0 || item.quality == quality ? Account.GetItemCount(itemId) : 0;
+    }
 
     /// <summary>How many of an item the player has, gold and diamonds included.</summary>
     public ulong GetitemNum(uint itemId) => Account.AmountOf(itemId);
@@ -53,12 +55,17 @@ public sealed partial class BagSys
     public bool HasGongBook() => GetDatasWithType(ItemType.E_KunfuBook).Exists(item => !item.HasNoRecord && item.SubType != ItemType.E_KunfuRoll);
 
     /// <summary>What raises the chance of a book's next layer: its pages, whose ids have one digit more, and further copies.</summary>
-    public List<BagItem> GetGongRolls(uint bookId) =>
-    [
-        .. from item in GetDatasWithType(ItemType.E_KunfuBook)
-           where item.SubType == ItemType.E_KunfuFull && item.TableId == bookId || item.SubType == ItemType.E_KunfuRoll && item.TableId / 10 == bookId
-           select new BagItem(item.TableId, item.Num),
-    ];
+    public List<BagItem> GetGongRolls(uint bookId)
+    {
+        return [.. GetDatasWithType(ItemType.E_KunfuBook).Where(Helps).Select(static item => new BagItem(item.TableId, item.Num))];
+
+        bool Helps(BagItem item) => item.SubType switch
+        {
+            ItemType.E_KunfuFull => item.TableId == bookId,
+            ItemType.E_KunfuRoll => item.TableId / 10 == bookId,
+            _ => false,
+        };
+    }
 
     /// <summary>Materials for tempering, up to that quality.</summary>
     public List<BagItem> Getmat(int quality) => allItems.FindAll(item => item.ItemData?.data.rise_num > 0 && item.Quality <= quality);
@@ -71,7 +78,7 @@ public sealed partial class BagSys
 
     /// <summary>
     /// Recipes: food (1), medicine (2), single pieces (3) and suits (4) of equipment, books (5), and gems (6), which also come by
-    /// their five families (61 to 65).
+    /// their five families (61 to 65). Ids of gems begin with 41 to 45, after their family.
     /// </summary>
     public static List<ResGoodsCompData> GetCompoundDatas(int kind) =>
     [

@@ -1,12 +1,24 @@
-using System.Numerics;
-
 namespace Qelmarch.Game;
 
 /// <summary>Makes food, medicine, equipment, books and gems from materials, each kind at its own NPC.</summary>
 public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookpage")
 {
-    /// <summary>A craft: texts of its titles, kind of its recipes, picture, and its first tab, if it has tabs.</summary>
+    /// <param name="Title">Text for the title of the page.</param>
+    /// <param name="Effects">Text above what a product does.</param>
+    /// <param name="Materials">Text above the materials.</param>
+    /// <param name="Recipes">Kind of recipes on the first tab; see <see cref="BagSys.GetCompoundDatas"/>.</param>
+    /// <param name="Place">Picture of the workplace.</param>
+    /// <param name="Tab">First tab; None when the craft has no tabs.</param>
     readonly record struct Craft(int Title, int Effects, int Materials, int Recipes, string Place, ETabType Tab = ETabType.None);
+
+    // Kinds of recipes
+    const int Dishes = 1;
+    const int Medicines = 2;
+    const int SinglePieces = 3;
+    const int Suits = 4;
+    const int Books = 5;
+    /// <summary>The five families of gems follow from 61 on.</summary>
+    const int Gems = 60;
 
     /// <summary>Room for the tabs above the recipes, in pixels.</summary>
     const float TabHeight = 62;
@@ -16,13 +28,13 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     List<ResGoodsCompData> recipes = [];
     ResGoodsCompData? selectedRecipe;
 
-    Craft Now => openNpcType switch
+    Craft OpenCraft => openNpcType switch
     {
-        NPCType.E_MedicineNpc => new(302, 306, 307, 2, "oven"),
-        NPCType.E_MakeNpc => new(303, 308, 309, 3, "anvil", ETabType.Cook_Scattered),
-        NPCType.E_GongComp => new(323, 325, 324, 5, "desk"),
-        NPCType.E_GemComp => new(808, 809, 810, 60, "jade-table", ETabType.Gem_One),
-        _ => new(301, 304, 305, 1, "stove"),
+        NPCType.E_MedicineNpc => new(302, 306, 307, Medicines, "oven"),
+        NPCType.E_MakeNpc => new(303, 308, 309, SinglePieces, "anvil", ETabType.Cook_Scattered),
+        NPCType.E_GongComp => new(323, 325, 324, Books, "desk"),
+        NPCType.E_GemComp => new(808, 809, 810, Gems, "jade-table", ETabType.Gem_One),
+        _ => new(301, 304, 305, Dishes, "stove"),
     };
 
     public static void OpenCookPage(NPCType npc)
@@ -33,16 +45,14 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
 
     protected override void AddFunction()
     {
-        Craft craft = Now;
+        Craft craft = OpenCraft;
         View.TitleText.Text = GameUtil.GetText(craft.Title);
         View.FoodMaterialTitleText.Text = GameUtil.GetText(craft.Materials);
         View.Place.Sprite = Assets.Sprite($"scene/{craft.Place}");
         View.Steam.Active = openNpcType is not (NPCType.E_MakeNpc or NPCType.E_GongComp or NPCType.E_GemComp);
         View.CookTab.Active = craft.Tab == ETabType.Cook_Scattered;
         View.GemTab.Active = craft.Tab == ETabType.Gem_One;
-        float above = craft.Tab == ETabType.None ? 0 : TabHeight;
-        View.Recipes.Rect!.SizeDelta = new Vector2(View.Recipes.Rect.SizeDelta.X, -108 - above);
-        View.Recipes.Rect.AnchoredPosition = new(View.Recipes.Rect.AnchoredPosition.X, -34 - above / 2);
+        PlaceRecipes(craft.Tab == ETabType.None ? 0 : TabHeight);
         currentTab = craft.Tab;
         if (View.CookTab.Active) View.ScatteredToggle.SetState(true);
         if (View.GemTab.Active) View.Toggle_GemType1.SetState(true);
@@ -51,6 +61,14 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.AddListeners(View.GoBtn, Sounds.Tap, Make);
         View.ScrollLooper.OnTap(SelectRecipe);
         Rebuild(keep: false);
+    }
+
+    /// <summary>Leaves room above the list of recipes, in pixels.</summary>
+    void PlaceRecipes(float above)
+    {
+        RectPlace list = View.Recipes.Rect!;
+        list.SizeDelta = list.SizeDelta with { Y = -108 - above };
+        list.AnchoredPosition = list.AnchoredPosition with { Y = -34 - above / 2 };
     }
 
     protected override void AddEventListener()
@@ -65,19 +83,22 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         });
     }
 
+    /// <summary>Kind of recipes on the open tab.</summary>
+    int ShownKind()
+    {
+        if (currentTab == ETabType.Cook_Suit) return Suits;
+        return openNpcType == NPCType.E_GemComp ? Gems + (int)currentTab % 10 : OpenCraft.Recipes;
+    }
+
+    /// <param name="keep">Keeps the chosen recipe and the place in the list.</param>
     void Rebuild(bool keep)
     {
-        int kind = Now.Recipes + (openNpcType switch
-        {
-            NPCType.E_MakeNpc when currentTab == ETabType.Cook_Suit => 1,
-            NPCType.E_GemComp => (int)currentTab % 10,
-            _ => 0,
-        });
+        int kind = ShownKind();
         IEnumerable<ResGoodsCompData> found = BagSys.GetCompoundDatas(kind);
         recipes = kind switch
         {
-            3 => [.. found.OrderBy(recipe => TableResMgr.GetRecordById<ResEquipData>(recipe.data.id)?.data.need_level)],
-            4 => [.. found],
+            SinglePieces => [.. found.OrderBy(recipe => TableResMgr.GetRecordById<ResEquipData>(recipe.data.id)?.data.need_level)],
+            Suits => [.. found],
             _ => [.. found.OrderBy(recipe => recipe.itemData.quality)],
         };
         View.ScrollLooper.BindDataSource(recipes, backToStart: !keep);
@@ -90,38 +111,44 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.GoBtn.Interactable = selectedRecipe != null;
         if (selectedRecipe is not { } recipe) return;
         View.ScrollLooper.SelectCell(index);
-        ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)), effects: GameUtil.GetText(Now.Effects));
+        ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)), effects: GameUtil.GetText(OpenCraft.Effects));
         View.FoodMaterials.BindDataSource(recipe.MaterialsList.Count, (cell, i) =>
             ItemCellRenderer.FillCost(cell.Get<UICostView>(), recipe.MaterialsList[i].id, recipe.MaterialsList[i].itemNum));
         View.MoneyIconImg.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(recipe.data.cost_type));
         PriceTag.Show(View.MoneyCostText, recipe.data.cost_type, recipe.data.cost_num);
-        View.GoBtn.SetReady(WhyNot(recipe) == null);
-        View.WarnText.Text =
-            AccountMag.Level < recipe.data.limit ? GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit) :
-            recipe.itemData.type == ItemType.E_KunfuBook ? OddsOfCopying :
-            WhyNot(recipe) is { } why ? GameUtil.GetText(why) : "";
+        View.GoBtn.SetReady(RefusalFor(recipe) == null);
+        View.WarnText.Text = WarningFor(recipe);
         View.HoldText.Object.Active = View.WarnText.Text == "";
+    }
+
+    /// <summary>What is missing for a recipe, or the chance where it may fail. Empty when nothing is to say.</summary>
+    static string WarningFor(ResGoodsCompData recipe)
+    {
+        if (AccountMag.Level < recipe.data.limit) return GameUtil.GetText(Words.MadeFromLevel, recipe.data.limit);
+        if (recipe.itemData.type == ItemType.E_KunfuBook) return OddsOfCopying;
+        return RefusalFor(recipe) is { } refusal ? GameUtil.GetText(refusal) : "";
     }
 
     static string OddsOfCopying =>
         $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(ChanceValues.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
 
     /// <summary>Text that says what is missing; null when the recipe can be made.</summary>
-    static int? WhyNot(ResGoodsCompData recipe)
+    static int? RefusalFor(ResGoodsCompData recipe)
     {
-        var coin = recipe.data.cost_type;
-        return AccountMag.Level < recipe.data.limit ? RefusalTexts.TooYoungToMake :
-            !Account.HasItems(recipe.MaterialsList) ? MissingTexts.Ingredients :
-            Account.GetMoney(coin) >= recipe.data.cost_num ? null :
-            coin == ECoinType.Gold ? MissingTexts.GoldToMake : MissingTexts.DiamondsToDraw;
+        ECoinType coin = recipe.data.cost_type;
+        if (AccountMag.Level < recipe.data.limit) return RefusalTexts.TooYoungToMake;
+        if (!Account.HasItems(recipe.MaterialsList)) return MissingTexts.Ingredients;
+        if (Account.GetMoney(coin) >= recipe.data.cost_num) return null;
+        return coin == ECoinType.Gold ? MissingTexts.GoldToMake : MissingTexts.DiamondsToDraw;
     }
 
     void Make()
     {
         if (selectedRecipe is not { } recipe) return;
-        if (WhyNot(recipe) is { } why)
+        if (RefusalFor(recipe) is { } refusal)
         {
-            Refuse(why);
+            AudioManager.Instance.PlaySound(Sounds.Refused);
+            MessageTipSys.ShowMessage(refusal);
             return;
         }
         uint had = Account.GetItemCount(recipe.data.id);
@@ -134,11 +161,5 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
             _ => isSpoilt ? Sounds.Failed : Sounds.Done,
         });
         if (!isSpoilt) UICommonSys.Sparkle(View.Product.UIBagItem.Object, new(-34, 26), new(38, -8));
-    }
-
-    static void Refuse(int why)
-    {
-        AudioManager.Instance.PlaySound(Sounds.Refused);
-        MessageTipSys.ShowMessage(why);
     }
 }

@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Fills the description of an item on any page.</summary>
 public static class ItemDetails
 {
-    /// <summary>Text number before those of the qualities.</summary>
+    /// <summary>Added to a quality, gives the id of the text with its name.</summary>
     const int Qualities = 600;
     /// <summary>Width and height of a hole, in pixels.</summary>
     const float HoleSize = 68;
@@ -20,12 +20,12 @@ public static class ItemDetails
         view.Sections.BindDataSource(sections.Count, (cell, i) => Fill(cell.Get<UIItemSectionView>()!, sections[i]));
         view.Sections.Object.Rect!.AnchoredPosition = default;
 
-        bool known = item?.ItemData != null;
+        bool isKnown = item?.ItemData != null;
         ItemCellRenderer.SetItemIcon(view.Mark, item?.TableId ?? 0);
-        view.EquipName_Text.Text = known ? GameUtil.GetItemNameText(item!) : "";
-        view.EquipType_Text.Text = known ? GameUtil.GetText(ItemTexts.TypeIs, TypeOf(item!)) : "";
-        view.EquipQuality_Text.Text = known ? QualityOf(item!) : "";
-        view.EquipLevel_Text.Text = known ? LevelOrCount(item!, hero) : "";
+        view.EquipName_Text.Text = isKnown ? GameUtil.GetItemNameText(item!) : "";
+        view.EquipType_Text.Text = isKnown ? GameUtil.GetText(ItemTexts.TypeIs, TypeOf(item!)) : "";
+        view.EquipQuality_Text.Text = isKnown ? QualityOf(item!) : "";
+        view.EquipLevel_Text.Text = isKnown ? LevelOrCount(item!, hero) : "";
         ShowStage(view.Stage_Image, item);
     }
 
@@ -49,8 +49,8 @@ public static class ItemDetails
     /// <summary>Level that the equipment needs, red while the hero hasn't reached it. Without a hero the player's level counts.</summary>
     public static string NeedLevel(ResEquipData equip, HeroEntry? hero)
     {
-        bool tooLow = (hero?.Record?.level ?? AccountMag.Level) < equip.data.need_level;
-        return GameUtil.GetText(ItemTexts.LevelNeeded, GameUtil.ColorText($"{equip.data.need_level}", !tooLow));
+        bool isReached = (hero?.Record?.level ?? AccountMag.Level) >= equip.data.need_level;
+        return GameUtil.GetText(ItemTexts.LevelNeeded, GameUtil.ColorText($"{equip.data.need_level}", isReached));
     }
 
     public static void FillSeal(UISealAttrItemView line, SealValue seal)

@@ -7,7 +7,7 @@ public static partial class ItemSections
         BagItem? worn = hero?.GetWornItem(item.Slot);
         var suit = TableResMgr.GetRecordById<TabSuitParamData>(row.data.suitid);
         bool isAlone = suit is { suitList.Count: 1 };
-        if (isAlone) yield return Suit(item, suit!, hero);   // first, as it matters most
+        if (isAlone) yield return Suit(item, suit!, hero);   // the trait of a single piece comes first, as it matters most
         if (item.EquipData is { } equip)
             yield return new(GameUtil.GetText(ItemTexts.BaseAttributes), string.Join("\n", equip.attr.Select(attr => AttrLine(item, attr, worn))));
 

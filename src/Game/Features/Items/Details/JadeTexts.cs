@@ -7,7 +7,7 @@ public static class JadeTexts
     public static uint?[] Holes(EquipOneCs jade, int most) =>
         [.. Enumerable.Range(0, most).Select(hole => hole < jade.gem_ids.Count ? jade.gem_ids[hole] : (uint?)null)];
 
-    /// <summary>Sums of the attributes of all gems, that many in a line.</summary>
+    /// <summary>Sums of the attributes of all gems, with `columns` of them in a line.</summary>
     public static string GemTotals(List<uint> gems, int columns)
     {
         IEnumerable<string> totals = gems.Where(gem => gem != 0).SelectMany(gem => TableResMgr.GetRecordById<ResGemData>(gem)?.attr ?? [])
@@ -24,10 +24,17 @@ public static class JadeTexts
         FindAttr(attr) is { } row ? $"{row.attr.Getdesc(attr.sealValue)}【{row.attr.data.value}-{row.attr.data.enhance}】" : "";
 
     /// <summary>One attribute a line, with what the jade's level adds.</summary>
-    public static string Attributes(IEnumerable<SealValue> attrs, int quality, uint level) => GameUtil.ColorText(string.Join("\n", attrs.Select(attr =>
-        level == 0 || FindAttr(attr) is not { } row
-            ? Range(attr) : $"{Range(attr)}({GameUtil.ColorText($"{(long)(attr.sealValue * row.GrowthAt(quality) * level)}↑", ETextColor.Normal_Yellow)})")),
-        ETextColor.Normal_Green);
+    public static string Attributes(IEnumerable<SealValue> attrs, int quality, uint level)
+    {
+        return GameUtil.ColorText(string.Join("\n", attrs.Select(Line)), ETextColor.Normal_Green);
+
+        string Line(SealValue attr)
+        {
+            if (level == 0 || FindAttr(attr) is not { } row) return Range(attr);
+            long gain = (long)(attr.sealValue * row.GrowthAt(quality) * level);
+            return $"{Range(attr)}({GameUtil.ColorText($"{gain}↑", ETextColor.Normal_Yellow)})";
+        }
+    }
 
     /// <summary>Share of its value by which each attribute grows with a level.</summary>
     public static string Growth(IEnumerable<SealValue> attrs, int quality)

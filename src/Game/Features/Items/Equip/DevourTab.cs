@@ -17,12 +17,14 @@ public sealed class UIDevourTabView : BaseUIView
 /// <summary>A worn piece devours pieces of the bag, and gets a stronger trait with each level.</summary>
 public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Tastes = 11000019;
+    [Ref(typeof(ResGameResInfo))] const uint EatingEffect = 11000019;
 
+    /// <summary>Guids of the chosen pieces.</summary>
     readonly HashSet<int> chosenFood = [];
     /// <summary>Switches that choose all pieces of a quality, from quality 1 on.</summary>
     List<Toggle> qualities = [];
     List<BagItem> food = [];
+    /// <summary>Piece that devours the others; null when none is worn.</summary>
     EquippedItem? eater;
 
     protected override void Bind()
@@ -36,7 +38,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
             int quality = i + 1;
             qualities[i].Changed = on => ChooseQuality(quality, on);
         }
-        On(View.TunshiChangeBtn_Button, Rinse);
+        On(View.TunshiChangeBtn_Button, ChangeTrait);
         On(View.TunshiBtn_Button, Devour);
     }
 
@@ -60,7 +62,8 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void ShowTrait(EquipOneCs? equip)
     {
         View.Level.Show(equip);
-        (View.Change.Now.Text, View.Change.Next.Text) = DevourTexts.NowAndNext(equip);
+        View.Change.Now.Text = DevourTexts.Now(equip, (int)ItemQuality.E_Orange);
+        View.Change.Next.Text = DevourTexts.Next(equip, (int)ItemQuality.E_Orange);
         ItemCellRenderer.FillCostCell(View.TihuanItem, CNetSys.Mouthwash, Math.Max(1, equip?.eatLevel ?? 1));
         View.TunshiChangeBtn_Button.SetReady(equip is { eatLevel: > 0 });
     }
@@ -91,15 +94,16 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
     void ChooseQuality(int quality, bool on)
     {
-        foreach (BagItem item in food.Where(item => item.Quality == quality))
-            if (on) chosenFood.Add(item.Guid);
-            else chosenFood.Remove(item.Guid);
+        IEnumerable<int> guids = food.Where(item => item.Quality == quality).Select(static item => item.Guid);
+        if (on) chosenFood.UnionWith(guids);
+        else chosenFood.ExceptWith(guids);
         MarkFood();
     }
 
-    void Rinse()
+    /// <summary>Rolls another trait for the piece.</summary>
+    void ChangeTrait()
     {
-        if (Account.ChangeTunshiAttr(eater)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
+        if (Account.ChangeTunshiAttr(eater)) Play(EatingEffect, View.Chosen.Piece, Sounds.Devoured);
     }
 
     /// <summary>Devours the chosen pieces, but asks first when precious ones are among them.</summary>
@@ -111,7 +115,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
 
         void Eat()
         {
-            if (Account.TunshiEquip(eater, meal)) Play(Tastes, View.Chosen.Piece, Sounds.Devoured);
+            if (Account.TunshiEquip(eater, meal)) Play(EatingEffect, View.Chosen.Piece, Sounds.Devoured);
         }
     }
 }

@@ -10,17 +10,13 @@ static class DevourTexts
         _ => GameUtil.ColorText(GameUtil.GetDevourSuitDescBlock(equip.eatID, equip.eatLevel), quality),
     };
 
-    public static (string Now, string Next) NowAndNext(EquipOneCs? equip)
+    /// <summary>The trait at the next level.</summary>
+    public static string Next(EquipOneCs? equip, int quality)
     {
-        int quality = (int)ItemQuality.E_Orange;
-        string next = equip switch
-        {
-            null => "",
-            { eatLevel: 0 } => GameUtil.GetText(WorkshopTexts.WillLearnSomething),
-            _ when DevourGrowth.ExpNeeded(equip.eatLevel) == 0 => GameUtil.GetText(Words.BestLevel),
-            _ => TableResMgr.GetRecordById<TabEquipDevourData>(equip.eatID) is { tab_data.next_id: not 0 and var id }
-                ? GameUtil.ColorText(GameUtil.GetDevourSuitDescBlock(id, equip.eatLevel + 1), quality) : GameUtil.GetText(Words.BestLevel),
-        };
-        return (Now(equip, quality), next);
+        if (equip == null) return "";
+        if (equip.eatLevel == 0) return GameUtil.GetText(WorkshopTexts.WillLearnSomething);
+        uint next = TableResMgr.GetRecordById<TabEquipDevourData>(equip.eatID)?.tab_data.next_id ?? 0;
+        if (next == 0 || DevourGrowth.ExpNeeded(equip.eatLevel) == 0) return GameUtil.GetText(Words.BestLevel);
+        return GameUtil.ColorText(GameUtil.GetDevourSuitDescBlock(next, equip.eatLevel + 1), quality);
     }
 }

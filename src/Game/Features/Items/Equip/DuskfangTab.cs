@@ -17,14 +17,17 @@ public sealed class UIDuskfangTabView : BaseUIView
 /// <summary>Feeds Duskfangs until they are full, then raises their level.</summary>
 public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipduskfang")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Impact = 11000028;
+    [Ref(typeof(ResGameResInfo))] const uint HammerEffect = 11000028;
     /// <summary>Seconds until a held button feeds again.</summary>
     const float HoldSeconds = 1;
     /// <summary>Seconds between further feedings while the button is held.</summary>
     const float RepeatSeconds = .1f;
 
+    /// <summary>Food whose button is held down; null for none.</summary>
     DuskfangFood? held;
-    double nextBite;
+    /// <summary>Time at which the held button feeds again, by <see cref="Clock.SinceStart"/>.</summary>
+    double nextFeeding;
+    /// <summary>Chosen Duskfang; null when no hero has one.</summary>
     EquippedItem? blade;
     /// <summary>Moving picture of the Duskfang whose item id is `pictured`.</summary>
     SceneObject? picture;
@@ -41,21 +44,26 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
             EquippedItem? fed = blade;   // the player may choose another one during the advert
             AdController.Instance.ShowPosAds(AdType.God, View.YaodaoFreeBtn, () => Feed(fed, DuskfangFood.Advert));
         });
-        On(View.YaodaoLvupBtn, () => { if (Account.LevelUpDuskfang(blade)) Play(Impact, View.DuskfangParent, Sounds.Hammered); });
+        On(View.YaodaoLvupBtn, () => { if (Account.LevelUpDuskfang(blade)) Play(HammerEffect, View.DuskfangParent, Sounds.Hammered); });
 
         void Hold(Button button, DuskfangFood food)
         {
             On(button, () => Feed(blade, food));
-            UIEventListener hand = UIEventListener.Get(button.Object);
-            hand.onDown = _ => (held, nextBite) = (food, Clock.SinceStart + HoldSeconds);
-            hand.onUp = hand.onExit = _ => held = null;
+            UIEventListener events = UIEventListener.Get(button.Object);
+            events.onDown = _ =>
+            {
+                held = food;
+                nextFeeding = Clock.SinceStart + HoldSeconds;
+            };
+            events.onUp = _ => held = null;
+            events.onExit = _ => held = null;
         }
     }
 
     public override void Update()
     {
-        if (held is not { } food || Clock.SinceStart < nextBite) return;
-        nextBite = Clock.SinceStart + RepeatSeconds;
+        if (held is not { } food || Clock.SinceStart < nextFeeding) return;
+        nextFeeding = Clock.SinceStart + RepeatSeconds;
         Feed(blade, food);
     }
 
@@ -72,19 +80,20 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Bench.Show(blade != null);
         View.List.Mark(blade);
         BagItem item = blade?.Item ?? new();
-        bool any = blade != null, isFull = any && DuskfangGrowth.IsFull(item);
-        View.Feeding.Active = any && !isFull;
+        bool isFull = blade != null && DuskfangGrowth.IsFull(item);
+        View.Feeding.Active = blade != null && !isFull;
         View.Growing.Active = isFull;
-        View.Hungry.Active = !any;
+        View.Hungry.Active = blade == null;
         if (isFull) held = null;
 
         ShowPicture(item.TableId);
         View.EquipPlayer_Text.Text = Workbench.BearerOf(blade);
-        ulong need = DuskfangGrowth.ExpNeeded(item);
-        View.YaoDaoBilder_Image.Fill = any ? Math.Min(1, item.EnhanceExp / (float)Math.Max(1, need)) : 0;
-        View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), Math.Max(1, need));
-        (View.Change.Now.Text, View.Change.Next.Text) = (Powers(item, item.EnhanceLevel), Powers(item, item.EnhanceLevel + 1));
-        if (!any) return;
+        ulong need = Math.Max(1, DuskfangGrowth.ExpNeeded(item));
+        View.YaoDaoBilder_Image.Fill = blade != null ? Math.Min(1, item.EnhanceExp / (float)need) : 0;
+        View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), need);
+        View.Change.Now.Text = Powers(item, item.EnhanceLevel);
+        View.Change.Next.Text = Powers(item, item.EnhanceLevel + 1);
+        if (blade == null) return;
 
         View.Whetstone.Show(CNetSys.Whetstone, 1);
         ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
@@ -119,7 +128,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     void Feed(EquippedItem? fed, DuskfangFood food)
     {
-        if (Account.TemperDuskfang(fed, food)) Play(Impact, View.DuskfangParent, Sounds.Fed);
+        if (Account.TemperDuskfang(fed, food)) Play(HammerEffect, View.DuskfangParent, Sounds.Fed);
         else held = null;
     }
 }

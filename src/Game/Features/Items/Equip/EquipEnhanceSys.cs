@@ -18,7 +18,7 @@ public sealed class UIEnhanceLineView : BaseUIView
 /// <summary>Raises the enhancement level of a piece for coins, with a chance of failure.</summary>
 public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageView>("uibag/uienhancepage")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Aura = 11000008;
+    [Ref(typeof(ResGameResInfo))] const uint EnhanceEffect = 11000008;
 
     BagItem item = new();
     uint heroId;
@@ -27,7 +27,8 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
     public static void Open(BagItem item, uint heroId)
     {
         if (item is not { HasNoRecord: false, HasItemRecord: true }) return;
-        (Instance.item, Instance.heroId) = (item, heroId);
+        Instance.item = item;
+        Instance.heroId = heroId;
         CGameRoot.OverlapState(SystemEnum.Enhance);
     }
 
@@ -53,7 +54,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         uint before = item.EnhanceLevel;
         Account.EnhanceEquip(item.Guid, heroId);
         if (item.EnhanceLevel <= before) return;
-        UICommonSys.PlayEffectAt(Aura, View.UIBagItem.Object);
+        UICommonSys.PlayEffectAt(EnhanceEffect, View.UIBagItem.Object);
         AudioManager.Instance.PlaySound(Sounds.Hammered);
     }
 
@@ -77,7 +78,8 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
     {
         long now = attr.ValueAt(item.EnhanceLevel);
         line.Name_Text.Text = GameUtil.GetAttrName(attr.type);
-        (line.Now_Text.Text, line.Next_Text.Text, line.Step_Text.Text) =
-            isDone ? ($"{now}", GameUtil.GetText(Words.BestLevel), "") : ($"{now}", $"{now + attr.enhance}", $"(+{attr.enhance})");
+        line.Now_Text.Text = $"{now}";
+        line.Next_Text.Text = isDone ? GameUtil.GetText(Words.BestLevel) : $"{now + attr.enhance}";
+        line.Step_Text.Text = isDone ? "" : $"(+{attr.enhance})";
     }
 }

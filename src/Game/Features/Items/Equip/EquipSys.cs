@@ -33,6 +33,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     const float ClosedAlpha = .45f;
 
     ETabType tab = ETabType.Equip_Tunshi;
+    /// <summary>True when what the tabs show has changed since the last redraw.</summary>
     bool isStale;
 
     /// <summary>Guid of the piece that the player has chosen; 0 for none.</summary>
@@ -69,10 +70,14 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
 
     protected override void AddEventListener()
     {
-        Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify { intContent: var next }) SwitchTab((ETabType)next); });
+        Listen(GameMsgID.E_GroupTab, args => { if (args is GameNotify chosenTab) SwitchTab((ETabType)chosenTab.intContent); });
+        Listen(GameMsgID.E_BagUpdate, MarkStale);
+        Listen(GameMsgID.E_HeroUpdate, MarkStale);
+        Listen(GameMsgID.E_Account_Money, MarkStale);
+        Listen(GameMsgID.E_OnlineNewDay, MarkStale);
+
         // Several changes in one frame are shown by one redraw.
-        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_BagUpdate, GameMsgID.E_HeroUpdate, GameMsgID.E_Account_Money, GameMsgID.E_OnlineNewDay])
-            Listen(change, () => isStale = true);
+        void MarkStale() => isStale = true;
     }
 
     protected override void OnUpdate() { if (IsSysEnter) tabs[tab].Update(); }
@@ -87,7 +92,8 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     protected override void SysLeave()
     {
         tabs[tab].Close();
-        (tab, ChosenGuid) = (ETabType.Equip_Tunshi, 0);
+        tab = ETabType.Equip_Tunshi;
+        ChosenGuid = 0;
         base.SysLeave();
     }
 
@@ -123,6 +129,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
 
     void MarkTab()
     {
-        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) if (button.Type == tab) button.SetState(true);
+        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
+            if (button.Type == tab) button.SetState(true);
     }
 }

@@ -19,7 +19,7 @@ public sealed class UIFuseTabView : BaseUIView
 /// <summary>Smelts pieces of one stage into a better one: three of the first stage, or two of the second with starter.</summary>
 public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Fire = 11000023;
+    [Ref(typeof(ResGameResInfo))] const uint FlameEffect = 11000023;
     /// <summary>How often the fire flares up while pieces are smelted.</summary>
     const int Flames = 5;
     /// <summary>Seconds from one flame to the next.</summary>
@@ -32,10 +32,14 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
     List<BagItem> pieces = [];
     BagItem result = new();
 
+    /// <summary>Pieces in the slots.</summary>
+    IEnumerable<BagItem> Filled => slots.Values.Where(item => item.HasItemRecord);
+
     /// <summary>Stage of the pieces in the slots; 0 when they are empty.</summary>
     int Stage => Filled.Select(item => item.EquipData?.data.stage ?? 0).FirstOrDefault(stage => stage > 0);
 
-    IEnumerable<BagItem> Filled => slots.Values.Where(item => item.HasItemRecord);
+    /// <summary>How many pieces are smelted at once. At the second stage, the starter takes the third slot.</summary>
+    int PiecesNeeded => Stage == 2 ? 2 : 3;
 
     protected override void Bind()
     {
@@ -86,12 +90,13 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 
         ItemCellRenderer.FillCost(View.Gloves, CNetSys.OvenGlove, (ulong)GlovesNeeded);
         View.SuccessRate_Text.Text = Stage == 0 ? "0%" : $"{Account.SmeltChance(Stage):0.##}%";
-        View.RongzhuBaoDi.Text = Stage switch { 0 => GameUtil.GetText(WorkshopTexts.PutPiecesIn), 1 => "", _ => Patience };
+        View.RongzhuBaoDi.Text = Stage switch { 0 => GameUtil.GetText(WorkshopTexts.PutPiecesIn), 1 => "", _ => SureAfter };
     }
 
     static float GlovesNeeded => GameUtil.GetControlVal(PriceValues.GlovesForSmelting);
     static float StarterNeeded => GameUtil.GetControlVal(PriceValues.StarterForSmelting);
-    static string Patience => Account.SmeltFailures is { } failed
+    /// <summary>Says when smelting is sure to succeed.</summary>
+    static string SureAfter => Account.SmeltFailures is { } failed
         ? GameUtil.GetText(WorkshopTexts.SmeltsAfter, failed) : GameUtil.GetText(WorkshopTexts.SmeltsForCertain);
 
     /// <summary>Takes a piece out of its slot, or shows another one before it is put in.</summary>
@@ -105,7 +110,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
             slots[slot] = new();
             Refresh();
         }
-        else if (Filled.Count() >= (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(WorkshopTexts.SlotsAreFull);
+        else if (Filled.Count() >= PiecesNeeded) MessageTipSys.ShowMessage(WorkshopTexts.SlotsAreFull);
         else RapidUseSys.OpenWithCallback(item, () => Put(item), showActions: true, showHeroList: true);
     }
 
@@ -120,7 +125,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 
     void Fuse()
     {
-        if (Filled.Count() < (Stage == 2 ? 2 : 3)) MessageTipSys.ShowMessage(RefusalTexts.TooFewPiecesToSmelt);
+        if (Filled.Count() < PiecesNeeded) MessageTipSys.ShowMessage(RefusalTexts.TooFewPiecesToSmelt);
         else if (Stage == 2 && BagSys.Instance.GetItemCount(CNetSys.Starter) < StarterNeeded)
             MessageTipSys.ShowMessage(MissingTexts.NamedItem, GameUtil.GetItemName(CNetSys.Starter));
         else if (View.ProtectToggle.IsOn && BagSys.Instance.GetItemCount(CNetSys.OvenGlove) < GlovesNeeded)
@@ -141,7 +146,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
         AudioManager.Instance.PlaySound(Sounds.Melted);
         for (int flame = 0; flame < Flames; flame++)
         {
-            UICommonSys.PlayEffectAt(Fire, View.Fire, y: FlameHeight);
+            UICommonSys.PlayEffectAt(FlameEffect, View.Fire, y: FlameHeight);
             yield return Wait.Seconds(FlameSeconds);
         }
         Account.RongzhuItem(slots, View.ProtectToggle.IsOn, Stage);

@@ -23,9 +23,12 @@ public sealed class InheritSideView : BaseUIView
 /// <summary>Moves the trait that one piece has from devouring to another piece.</summary>
 public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinherit")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Writing = 11000021;
+    [Ref(typeof(ResGameResInfo))] const uint WritingEffect = 11000021;
 
-    int giver, heir;
+    /// <summary>Guid of the piece that loses its trait; 0 for none.</summary>
+    int giver;
+    /// <summary>Guid of the piece that gets the trait; 0 for none.</summary>
+    int heir;
 
     protected override void Bind()
     {
@@ -33,28 +36,36 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         On(View.InheritBtn_Button, Inherit);
     }
 
-    protected override void Begin() => (giver, heir) = (0, 0);
+    protected override void Begin()
+    {
+        giver = 0;
+        heir = 0;
+    }
 
     public override void Refresh()
     {
         View.List.Show(MainPlayerSys.Instance.GetInheritItems(), WorkshopTexts.NoGivers);
-        (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
-        (giver, heir) = (from?.Item.Guid ?? 0, to?.Item.Guid ?? 0);
+        EquippedItem? from = View.List.Find(giver);
+        EquippedItem? to = View.List.Find(heir);
+        giver = from?.Item.Guid ?? 0;
+        heir = to?.Item.Guid ?? 0;
         View.List.Mark(from, to);
-        View.Bench.Show(from != null || to != null);
-        Show(View.Giver, from);
-        Show(View.Heir, to);
-        foreach (InheritSideView side in (InheritSideView[])[View.Giver, View.Heir])
-            side.Card.Active = side.Level.Object.Active = from != null || to != null;
+        bool isAnyChosen = from != null || to != null;
+        View.Bench.Show(isAnyChosen);
+        Show(View.Giver, from, isAnyChosen);
+        Show(View.Heir, to, isAnyChosen);
         View.InheritEquipPlayer_Text.Text = Workbench.WearerOf(from ?? new());
         uint deeds = Math.Max(1, from?.Item.EatLevel ?? 1);
         View.InheritMaterial.Show(CNetSys.TransferDeed, from == null ? null : deeds);
         PriceTag.Show(View.InheritMoneyNume_Text, ECoinType.Gold, (ulong)(GameUtil.GetControlVal(PriceValues.GoldForTransferDeed) * deeds));
     }
 
-    static void Show(InheritSideView view, EquippedItem? piece)
+    /// <param name="hasCard">False hides the trait and its level.</param>
+    static void Show(InheritSideView view, EquippedItem? piece, bool hasCard)
     {
         EquipOneCs? equip = piece?.Item.EquipRecord;
+        view.Card.Active = hasCard;
+        view.Level.Object.Active = hasCard;
         ItemCellRenderer.FillItemCell(view.Piece, piece?.Item, clickable: true);
         view.Name_Text.Text = piece == null ? "" : GameUtil.GetItemNameText(piece.Item);
         view.Effect_Text.Text = equip == null ? GameUtil.GetText(WorkshopTexts.NothingChosen) : DevourTexts.Now(equip, piece!.Item.Quality);
@@ -77,7 +88,8 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
 
         void Put(int from, int to)
         {
-            (giver, heir) = (from, to);
+            giver = from;
+            heir = to;
             Refresh();
         }
     }
@@ -85,14 +97,15 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
     /// <summary>Asks first when the second piece has a trait of its own, because that is lost.</summary>
     void Inherit()
     {
-        (EquippedItem? from, EquippedItem? to) = (View.List.Find(giver), View.List.Find(heir));
+        EquippedItem? from = View.List.Find(giver);
+        EquippedItem? to = View.List.Find(heir);
         if (to is { Item.EatLevel: > 0 } && from is { Item.EatLevel: > 0 })
             ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToReplaceTrait, GameUtil.GetItemNameText(to.Item)), Go);
         else Go();
 
         void Go()
         {
-            if (Account.InheritEquip(from, to)) Play(Writing, View.Heir.Piece, Sounds.Leaf);
+            if (Account.InheritEquip(from, to)) Play(WritingEffect, View.Heir.Piece, Sounds.Leaf);
         }
     }
 }

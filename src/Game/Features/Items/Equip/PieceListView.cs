@@ -28,7 +28,7 @@ public sealed class PieceListView : BaseUIView
         shown = [.. pieces];
         Empty_Text.Text = GameUtil.GetText(empty);
         Empty_Text.Object.Active = shown.Count == 0;
-        if (shown.Count > 0) while (shown.Count < Places) shown.Add(new());
+        while (shown.Count is > 0 and < Places) shown.Add(new());
         Pieces.onCellClick = (_, i) => { if (!shown[i].Item.HasNoRecord) Tapped?.Invoke(shown[i]); };
         Pieces.BindDataSource(shown, backToStart);
     }
@@ -38,6 +38,7 @@ public sealed class PieceListView : BaseUIView
 
     public EquippedItem? First => shown.FirstOrDefault();
 
+    /// <summary>Marks the chosen pieces, and no others.</summary>
     public void Mark(params EquippedItem?[] chosen) =>
-        Pieces.SelectCells(chosen.Select(piece => piece == null ? -1 : shown.FindIndex(row => row.Item.Guid == piece.Item.Guid)).Where(row => row >= 0));
+        Pieces.SelectCells(chosen.OfType<EquippedItem>().Select(piece => shown.FindIndex(row => row.Item.Guid == piece.Item.Guid)).Where(row => row >= 0));
 }

@@ -8,8 +8,11 @@ abstract class RefineBatch<T> where T : class
     /// <summary>Most attributes that the player can want.</summary>
     const int MostWishes = 5;
 
+    /// <summary>Attributes that shown results must have. The results are sorted by the first of them.</summary>
     readonly List<uint> filter = [];
-    List<T> all = [], shown = [];
+    List<T> all = [];
+    List<T> shown = [];
+    /// <summary>The window; null before it is opened for the first time.</summary>
     UIRefineBatchView? view;
     T? chosen;
 
@@ -26,8 +29,11 @@ abstract class RefineBatch<T> where T : class
     protected abstract bool HasAll(T result, IEnumerable<uint> wanted);
     /// <summary>Value of an attribute in a result.</summary>
     protected abstract float AmountOf(T result, uint id);
+    /// <summary>Attributes of a result; null describes the piece as it is.</summary>
     protected abstract string Describe(T? result);
+    /// <summary>Gives the attributes of a result to the piece; null tells the player to choose one.</summary>
     protected abstract void Take(T? result);
+    /// <summary>Texts that ask before another batch is rolled, and before the window closes.</summary>
     protected abstract (int AskAgain, int AskClose) Questions { get; }
     /// <summary>Price of another batch.</summary>
     protected abstract string Price { get; }
@@ -47,7 +53,9 @@ abstract class RefineBatch<T> where T : class
     /// <summary>Closes the window; all results are lost.</summary>
     public void Close()
     {
-        (all, shown, chosen) = ([], [], null);
+        all = [];
+        shown = [];
+        chosen = null;
         if (view.Exists()) view.UILeave();
     }
 
@@ -67,7 +75,8 @@ abstract class RefineBatch<T> where T : class
     bool RollAnew()
     {
         if (Roll() is not { Count: > 0 } results) return false;
-        (all, chosen) = (results, null);
+        all = results;
+        chosen = null;
         return true;
     }
 
@@ -76,19 +85,17 @@ abstract class RefineBatch<T> where T : class
         chosen = shown.ElementAtOrDefault(index);
         if (chosen != null) view!.Results.SelectCell(index);
         else view!.Results.ClearSelectCell();
-        (view.Now.Text, view.Chosen.Text) = (Describe(null), chosen == null ? "" : Describe(chosen));
+        view.Now.Text = Describe(null);
+        view.Chosen.Text = chosen == null ? "" : Describe(chosen);
         view.TihuanBtn_Button.SetReady(chosen != null);
     }
 
     UIRefineBatchView Make()
     {
         UIRefineBatchView made = UIManager.Instance.GetItemUI<UIRefineBatchView>("uibag/uirefinebatch", UIManager.Instance.uiRoot)!;
-        foreach (Button button in (Button[])[made.Beside, made.Close_Button])
-            Bind(button, () => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskClose), Close));
-        Bind(made.DoagainBtn_Button, () => ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskAtPrice, GameUtil.GetText(Questions.AskAgain), Price), () =>
-        {
-            if (RollAnew()) Refresh(backToStart: true);
-        }));
+        Bind(made.Beside, AskToClose);
+        Bind(made.Close_Button, AskToClose);
+        Bind(made.DoagainBtn_Button, AskToRollAgain);
         Bind(made.TihuanBtn_Button, () =>
         {
             Take(chosen);
@@ -96,13 +103,7 @@ abstract class RefineBatch<T> where T : class
         });
         Bind(made.Setting_Button, ShowWishes);
         Bind(made.SettingOk_Button, KeepWishes);
-        Bind(made.SettingClear_Button, () =>
-        {
-            SaveWishes([]);
-            ShowWishes();
-            ShowFilters();
-            Refresh(backToStart: true);
-        });
+        Bind(made.SettingClear_Button, ClearWishes);
         made.Results.OnTap(Choose);
         return made;
 
@@ -113,6 +114,14 @@ abstract class RefineBatch<T> where T : class
         };
     }
 
+    void AskToClose() => ConfirmWinSys.Ask(GameUtil.GetText(Questions.AskClose), Close);
+
+    void AskToRollAgain() => ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskAtPrice, GameUtil.GetText(Questions.AskAgain), Price), () =>
+    {
+        if (RollAnew()) Refresh(backToStart: true);
+    });
+
+    /// <summary>Shows a switch for each wished attribute. It hides the results that lack the attribute.</summary>
     void ShowFilters()
     {
         filter.Clear();
@@ -125,11 +134,20 @@ abstract class RefineBatch<T> where T : class
         }));
     }
 
+    /// <summary>Opens the list of all attributes, in which the player switches the wished ones on.</summary>
     void ShowWishes()
     {
         view!.SettingPanel.Active = true;
         uint[] ids = [.. Names.Keys];
         view.Wishes.BindDataSource(ids.Length, (cell, i) => Fill(cell, ids[i], Wishes.Contains(ids[i]), null));
+    }
+
+    void ClearWishes()
+    {
+        SaveWishes([]);
+        ShowWishes();
+        ShowFilters();
+        Refresh(backToStart: true);
     }
 
     void KeepWishes()
@@ -146,6 +164,7 @@ abstract class RefineBatch<T> where T : class
         Refresh(backToStart: true);
     }
 
+    /// <summary>Fills a cell with the switch for an attribute.</summary>
     void Fill(SceneObject cell, uint id, bool on, Action<bool>? changed)
     {
         Toggle toggle = cell.GetBelow<Toggle>()!;

@@ -18,15 +18,16 @@ public sealed class UISealTabView : BaseUIView
 /// <summary>Seals a piece, or unseals it for additional effects.</summary>
 public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Cleared = 11000022;
+    [Ref(typeof(ResGameResInfo))] const uint SealEffect = 11000022;
 
-    ETabType way = ETabType.Equip_CloseSeal;
+    /// <summary>The open half of the tab: sealing or unsealing.</summary>
+    ETabType half = ETabType.Equip_CloseSeal;
     /// <summary>Guid of the chosen piece; 0 for none.</summary>
     int chosen;
     /// <summary>Guid of the finished piece that is still shown; 0 for none.</summary>
     int result;
 
-    bool IsOpening => way == ETabType.Equip_OpenSeal;
+    bool IsOpening => half == ETabType.Equip_OpenSeal;
 
     protected override void Bind()
     {
@@ -37,12 +38,15 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
 
     protected override void Begin()
     {
-        (chosen, result) = (0, 0);
+        chosen = 0;
+        result = 0;
         Notify.Event.Register(GameMsgID.E_GroupTab, this, args =>
         {
             var next = (ETabType)((args as GameNotify)?.intContent ?? 0);
-            if (next is not (ETabType.Equip_OpenSeal or ETabType.Equip_CloseSeal) || next == way) return;
-            (way, chosen, result) = (next, 0, 0);
+            if (next is not (ETabType.Equip_OpenSeal or ETabType.Equip_CloseSeal) || next == half) return;
+            half = next;
+            chosen = 0;
+            result = 0;
             Refresh();
         });
     }
@@ -58,7 +62,9 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         MainPlayerSys heroes = MainPlayerSys.Instance;
         if (IsOpening) View.List.Show(heroes.GetOpenSealItems(), WorkshopTexts.NothingIsSealed);
         else View.List.Show(heroes.GetCloseSealItems(), WorkshopTexts.NothingToSeal);
-        EquippedItem done = heroes.GetEquippedByGuid(result), piece = IsOpening && chosen == 0 ? done : heroes.GetEquippedByGuid(chosen);
+        EquippedItem finished = heroes.GetEquippedByGuid(result);
+        // An unsealed piece stays on the bench, with its new effects.
+        EquippedItem piece = IsOpening && chosen == 0 ? finished : heroes.GetEquippedByGuid(chosen);
         View.List.Mark(View.List.Find(chosen));
         View.Bench.Show(View.List.First != null || result != 0);
         View.OpenSeal.Active = IsOpening;
@@ -67,10 +73,11 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.OpenSealBtn_Button.Object.Active = IsOpening;
 
         if (IsOpening) ShowOpening(piece);
-        else ShowSealing(piece, done);
+        else ShowSealing(piece, finished);
         (uint tool, uint price) = IsOpening ? (CNetSys.SealKnife, PriceValues.KnivesForSeal) : (CNetSys.SealingClay, PriceValues.ClayForSeal);
         View.Tool.Show(tool, (ulong)GameUtil.GetControlVal(price));
-        View.SuccessRate_Text.Text = $"{(IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId)):0.##}%";
+        float chance = IsOpening ? CNetSys.UnsealChance(piece.HeroId) : CNetSys.SealChance(piece.HeroId);
+        View.SuccessRate_Text.Text = $"{chance:0.##}%";
         PriceTag.Show(View.Price_Text, ECoinType.Gold, (ulong)GameUtil.GetControlVal(PriceValues.GoldForSeal));
     }
 
@@ -81,16 +88,17 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.LastOpenTime_Text.Text = piece.Item.HasSealValues ? "" : GameUtil.GetText(WorkshopTexts.TriesLeft, piece.Item.SealTime, CNetSys.Openings);
         List<SealValue> seals = piece.Item.EquipRecord?.sealList ?? [];
         View.SealGrid.BindDataSource(seals.Count, (line, i) => ItemDetails.FillSeal(line.Get<UISealAttrItemView>()!, seals[i]));
-        string patience = Account.SingleUnsealings is { } single
+        string luck = Account.SingleUnsealings is { } single
             ? GameUtil.GetText(WorkshopTexts.SingleEntries, single) : GameUtil.GetText(WorkshopTexts.TwoEntriesLikely);
-        View.SealBaoDi.Text = piece.Item.HasNoRecord ? "" : patience;
+        View.SealBaoDi.Text = piece.Item.HasNoRecord ? "" : luck;
     }
 
-    void ShowSealing(EquippedItem piece, EquippedItem done)
+    /// <param name="finished">The piece that was sealed last.</param>
+    void ShowSealing(EquippedItem piece, EquippedItem finished)
     {
         ItemCellRenderer.FillItemCell(View.SealItem, piece.Item, clickable: true);
-        ItemCellRenderer.FillItemCell(View.SealResultItem, done.Item, clickable: true);
-        View.CloseSealItemName_Text.Text = GameUtil.GetItemNameText(done.Item);
+        ItemCellRenderer.FillItemCell(View.SealResultItem, finished.Item, clickable: true);
+        View.CloseSealItemName_Text.Text = GameUtil.GetItemNameText(finished.Item);
         View.CloseSealEquipPlayer_Text.Text = Workbench.WearerOf(piece);
     }
 
@@ -100,7 +108,8 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         AudioManager.Instance.PlaySound(Sounds.Tap);
         RapidUseSys.OpenWithCallback(piece.Item, () =>
         {
-            (chosen, result) = (piece.Item.Guid, 0);
+            chosen = piece.Item.Guid;
+            result = 0;
             Refresh();
         }, showActions: true, showHeroList: true);
     }
@@ -115,9 +124,10 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         EquippedItem piece = MainPlayerSys.Instance.GetEquippedByGuid(chosen);
         if (Account.CloseSealEquip(piece.Item.HasNoRecord ? null : piece))
         {
-            (chosen, result) = (0, piece.Item.Guid);
+            chosen = 0;
+            result = piece.Item.Guid;
             MessageTipSys.ShowMessage(WorkshopTexts.Sealed, GameUtil.GetItemNameText(piece.Item));
-            Play(Cleared, View.SealResultItem, Sounds.SealSet);
+            Play(SealEffect, View.SealResultItem, Sounds.SealSet);
         }
         Refresh();
     }
@@ -128,9 +138,10 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         if (piece.Item.HasNoRecord) MessageTipSys.ShowMessage(WorkshopTexts.NothingToUnseal);
         else if (Account.OpenSealEquip(piece))
         {
-            (chosen, result) = (0, piece.Item.Guid);   // otherwise a further tap would replace the new effects
+            chosen = 0;   // otherwise a further tap would replace the new effects
+            result = piece.Item.Guid;
             MessageTipSys.ShowMessage(WorkshopTexts.Unsealed, GameUtil.GetItemNameText(piece.Item));
-            Play(Cleared, View.Chosen.Piece, Sounds.SealSet);
+            Play(SealEffect, View.Chosen.Piece, Sounds.SealSet);
         }
         Refresh();
     }

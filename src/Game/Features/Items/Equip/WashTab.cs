@@ -16,7 +16,7 @@ public sealed class UIWashTabView : BaseUIView
 /// <summary>Rolls new attributes for a piece. The old ones stay until the player takes the new ones.</summary>
 public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Steam = 11000020;
+    [Ref(typeof(ResGameResInfo))] const uint SteamEffect = 11000020;
 
     readonly WashBatch batch = new();
     EquippedItem? piece;
@@ -25,12 +25,12 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
     {
         View.List.Tapped = Choose;
         ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_XiLianCellCheck);
-        On(View.XiLianChangeBtn_Button, () => ShowWashed(HasPieceOrTell() && Account.WashEquip(piece)));
+        On(View.XiLianChangeBtn_Button, () => { if (HasPieceOrTell() && Account.WashEquip(piece)) PlaySteam(); });
         On(View.FreeXiLianChangeBtn_Button, () =>
         {
-            EquippedItem? chosen = piece;   // the player may choose another piece during the advert
             if (!HasPieceOrTell()) return;
-            AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => ShowWashed(Account.WashEquipByAd(chosen)));
+            EquippedItem? chosen = piece;   // the player may choose another piece during the advert
+            AdController.Instance.ShowPosAds(AdType.Wash, View.FreeXiLianChangeBtn_Button, () => { if (Account.WashEquipByAd(chosen)) PlaySteam(); });
         });
         On(View.XiLianBatchBtn_Button, () => { if (HasPieceOrTell()) batch.Open(piece!); });
         On(View.XiLianSwapBtn_Button, () => Account.SwapWashAttr(piece));
@@ -51,7 +51,8 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         Workbench.Show(View.Chosen, piece);
         if (piece is { HeroId: 0 }) View.Chosen.Wearer_Text.Text = GameUtil.GetText(WorkshopTexts.InBag);
         BagItem item = piece?.Item ?? new();
-        string now = GameUtil.GetEquipDesc(item, withWave: false, swapList: false), next = GameUtil.GetEquipDesc(item, withWave: false, swapList: true);
+        string now = GameUtil.GetEquipDesc(item, withWave: false, swapList: false);
+        string next = GameUtil.GetEquipDesc(item, withWave: false, swapList: true);
         View.Change.Now.Text = GameUtil.ColorText(now, Math.Max(1, (int)item.EquipQuality));
         View.Change.Next.Text = GameUtil.ColorText(next, Math.Max(1, (int)(item.EquipRecord?.quality_swap ?? 1)));
         View.XiLianSwapBtn_Button.SetReady(item.EquipRecord is { qualityList_swap.Count: > 0 });
@@ -65,8 +66,9 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
         View.TodayLastWash.Text = GameUtil.GetText(Words.LeftToday, left);
     }
 
-    void ShowWashed(bool isWashed) { if (isWashed) Play(Steam, View.Chosen.Piece, Sounds.Washed); }
+    void PlaySteam() => Play(SteamEffect, View.Chosen.Piece, Sounds.Washed);
 
+    /// <summary>True when a piece is chosen; otherwise tells the player that there is none.</summary>
     bool HasPieceOrTell()
     {
         if (piece != null) return true;

@@ -14,15 +14,19 @@ public sealed class BenchView : BaseUIView
     [Bind(Optional = true)] public readonly SceneObject? Work;
     [Bind] public readonly Label Lesson = null!;
 
-    /// <summary>Title and text of the page's help while the tab is open.</summary>
-    [Setting] public string About = "", Help = "";
-
     /// <summary>Lines of the help that are shown while no piece is chosen.</summary>
     const int Lines = 3;
 
+    /// <summary>Title of the page's help while the tab is open.</summary>
+    [Setting] public string About = "";
+    /// <summary>Text of the page's help while the tab is open.</summary>
+    [Setting] public string Help = "";
+
     protected override void OnEnabled()
     {
-        if (Object.GetAbove<UIEquipPageView>() is { } page) (page.Question.Title, page.Question.Text) = (About, Help);
+        if (Object.GetAbove<UIEquipPageView>() is not { } page) return;
+        page.Question.Title = About;
+        page.Question.Text = Help;
     }
 
     /// <param name="hasPiece">False hides the work, and shows what the tab is for.</param>
@@ -58,8 +62,14 @@ public sealed class LevelBarView : BaseUIView
     /// <summary>Shows the devouring level of a piece; empty without one.</summary>
     public void Show(EquipOneCs? equip)
     {
-        if (equip != null) Show(equip.eatLevel, equip.eatExp, DevourGrowth.ExpNeeded(equip.eatLevel));
-        else (Level_Text.Text, Progress_Text.Text, Progress.Fill) = ("Lv.0", "0/0", 0);
+        if (equip != null)
+        {
+            Show(equip.eatLevel, equip.eatExp, DevourGrowth.ExpNeeded(equip.eatLevel));
+            return;
+        }
+        Level_Text.Text = "Lv.0";
+        Progress_Text.Text = "0/0";
+        Progress.Fill = 0;
     }
 }
 
@@ -82,13 +92,14 @@ public sealed class MaterialView : BaseUIView
 /// <summary>Texts that the tabs of the workshop share.</summary>
 static class Workbench
 {
+    /// <summary>Shows the chosen piece with its wearer.</summary>
     public static void Show(ChosenPieceView view, EquippedItem? piece)
     {
-        bool any = piece is { Item.HasNoRecord: false };
-        ItemCellRenderer.FillItemCell(view.Piece, piece?.Item, clickable: any);
+        bool isChosen = piece is { Item.HasNoRecord: false };
+        ItemCellRenderer.FillItemCell(view.Piece, piece?.Item, clickable: isChosen);
         ItemDetails.ShowStage(view.Stage_Image, piece?.Item);
-        view.Name_Text.Text = any ? GameUtil.GetItemNameText(piece!.Item) : "";
-        view.Wearer_Text.Text = any ? WearerOf(piece!) : GameUtil.GetText(WorkshopTexts.NothingChosen);
+        view.Name_Text.Text = isChosen ? GameUtil.GetItemNameText(piece!.Item) : "";
+        view.Wearer_Text.Text = isChosen ? WearerOf(piece!) : GameUtil.GetText(WorkshopTexts.NothingChosen);
     }
 
     public static string WearerOf(EquippedItem piece) =>

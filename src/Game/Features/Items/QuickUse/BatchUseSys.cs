@@ -20,7 +20,9 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     internal const int MostAtOnce = 200;
 
     BatchUseKind kind;
-    int minimum, maximum, count;
+    int minimum, maximum;
+    /// <summary>Number that the player has chosen so far.</summary>
+    int count;
     BagItem? item;
     Action<int>? callback;
     Func<int, string>? worth;
@@ -29,8 +31,12 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
     /// <param name="worth">Text for what that many pieces cost or bring; null shows none.</param>
     public static void Open(BatchUseKind kind, int minimum, int maximum, BagItem? item, Action<int>? callback, Func<int, string>? worth = null)
     {
-        (Instance.kind, Instance.item, Instance.callback, Instance.worth) = (kind, item, callback, worth);
-        (Instance.minimum, Instance.maximum) = (minimum, Math.Max(minimum, maximum));
+        Instance.kind = kind;
+        Instance.minimum = minimum;
+        Instance.maximum = Math.Max(minimum, maximum);
+        Instance.item = item;
+        Instance.callback = callback;
+        Instance.worth = worth;
         CGameRoot.OverlapState(SystemEnum.BatchUse);
     }
 
@@ -49,18 +55,24 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
             BatchUseKind.use => (ItemTexts.TitleOfUsing, Words.Use, ItemTexts.HowManyToUse),
             _ => (ItemTexts.TitleOfBuying, ItemTexts.Buy, ItemTexts.HowManyToBuy),
         };
-        (View.Page_Tt_Lab.Text, View.OkContent_Lab.Text, View.Desc_Lab.Text) = (GameUtil.GetText(title), GameUtil.GetText(ok), GameUtil.GetText(question));
+        View.Page_Tt_Lab.Text = GameUtil.GetText(title);
+        View.OkContent_Lab.Text = GameUtil.GetText(ok);
+        View.Desc_Lab.Text = GameUtil.GetText(question);
         View.Warn_Lab.Text = kind == BatchUseKind.use ? GameUtil.GetText(ItemTexts.UsedForGood) : "";
         ItemCellRenderer.FillItemCell(View.BagItem_Obj, item);
         View.Content_Lab.Text = item == null ? "" : GameUtil.GetItemNameText(item);
         View.CenterEquipType_Txt.Text = item == null ? "" : GameUtil.GetText(ItemTexts.TypeIs, GameUtil.GetTextPlus500((uint)item.SubType));
 
-        foreach (Button button in (Button[])[View.Beside, View.Close_Button, View.Cancel_Btn]) View.AddListeners(button, Sounds.Tap, Close);
+        View.AddListeners(View.Beside, Sounds.Tap, Close);
+        View.AddListeners(View.Close_Button, Sounds.Tap, Close);
+        View.AddListeners(View.Cancel_Btn, Sounds.Tap, Close);
         View.AddListeners(View.Ok_Btn, Sounds.Tap, Answer);
         View.AddListeners(View.Add_Btn, Sounds.Tap, () => View.Select_Slider.Value = count + 1);
         View.AddListeners(View.Sub_Btn, Sounds.Tap, () => View.Select_Slider.Value = count - 1);
         View.Select_Slider.Changed = value => Show((int)value);
-        (View.Select_Slider.Min, View.Select_Slider.Max, View.Select_Slider.Value) = (minimum, maximum, minimum);
+        View.Select_Slider.Min = minimum;
+        View.Select_Slider.Max = maximum;
+        View.Select_Slider.Value = minimum;
         Show(minimum);
     }
 
@@ -76,7 +88,8 @@ public sealed class BatchUseSys() : PageSys<BatchUseSys, UIBatchUseView>("uimess
 
     void Answer()
     {
-        (int chosen, Action<int>? then) = (count, callback);
+        int chosen = count;
+        Action<int>? then = callback;
         callback = null;   // a second tap must not answer again
         Close();
         then?.Invoke(chosen);

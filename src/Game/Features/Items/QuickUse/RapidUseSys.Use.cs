@@ -19,15 +19,15 @@ public sealed partial class RapidUseSys
 
     void Use()
     {
-        if (item.Type == ItemType.E_Equip && callback is { } chosen)
+        if (item.Type == ItemType.E_Equip && callback is { } then)
         {
             Close();
-            chosen();
+            then();
         }
         else if (hero is { Record: { } record })
         {
             if (item.Type == ItemType.E_Equip) Wear(record);
-            else if (item.Type == ItemType.E_Consume) Take(record);
+            else if (item.Type == ItemType.E_Consume) TakeMedicine(record);
         }
     }
 
@@ -42,15 +42,19 @@ public sealed partial class RapidUseSys
         Close();
     }
 
-    void Take(HeroOneCS patient)
+    /// <summary>Gives a hero medicines or eggs, after asking how many.</summary>
+    void TakeMedicine(HeroOneCS patient)
     {
         if (TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId) is { } medicine)
         {
             uint owned = BagSys.Instance.GetItemCount(item.TableId);
             AskCount(Math.Min(owned, BatchUseSys.MostAtOnce), count => Account.UseMedicine(medicine, (uint)count, patient.id));
         }
-        else if (item.TableId == CNetSys.XiuLianEgg && Account.CountEggsOrTell(patient.id) is > 0 and var eggs)
-            AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
+        else if (item.TableId == CNetSys.XiuLianEgg)
+        {
+            uint eggs = Account.CountEggsOrTell(patient.id);
+            if (eggs > 0) AskCount(eggs, count => Account.UseXiuLianEgg(patient.id, count));
+        }
     }
 
     void AskCount(uint most, Action<int> use) => BatchUseSys.AskToUse(item, most, count =>

@@ -7,6 +7,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     Action? callback;
     bool showActions, showHeroList;
     List<HeroEntry> heroes = [];
+    /// <summary>Chosen hero; null when the line-up is empty.</summary>
     HeroEntry? hero;
     /// <summary>The only hero on whom the item can be used; null offers the line-up.</summary>
     HeroEntry? patient;
@@ -29,7 +30,10 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     public static void OpenWithCallback(BagItem item, Action? callback, bool showActions, bool showHeroList)
     {
         if (item.HasNoRecord) return;
-        (Instance.item, Instance.callback, Instance.showActions, Instance.showHeroList) = (item, callback, showActions, showHeroList);
+        Instance.item = item;
+        Instance.callback = callback;
+        Instance.showActions = showActions;
+        Instance.showHeroList = showHeroList;
         CGameRoot.OverlapState(SystemEnum.RapidUse);
     }
 
@@ -40,7 +44,8 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.Heroes.OnTap(ChooseHero);
         ChoiceFrame.Follow(View.Heroes, GameMsgID.E_HeroCheck, "Check_Image", ChoiceFrame.AroundHero);
         View.Heroes.BindDataSource(heroes);
-        foreach (Button button in (Button[])[View.Close_Button, View.Beside]) View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Beside, Sounds.Close, Close);
         View.AddListeners(View.LockBtn_Button, Sounds.Tap, SwitchLock);
         View.AddListeners(View.EnhanceBtn_Button, Sounds.Tap, Enhance);
         View.AddListeners(View.UseBtn_Button, Sounds.Tap, Use);
@@ -55,11 +60,12 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
 
     protected override void SysLeave()
     {
-        (callback, patient) = (null, null);
+        callback = null;
+        patient = null;
         base.SysLeave();
     }
 
-    /// <summary>Compares the item with what that hero of the list wears; there is none in an empty line-up.</summary>
+    /// <summary>Chooses a hero of the list, and compares the item with what the hero wears.</summary>
     void ChooseHero(int index)
     {
         hero = index < heroes.Count ? heroes[index] : null;
@@ -84,10 +90,11 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     void ShowItem()
     {
         ItemDetails.Show(View.Item, item, hero);
-        bool isEquip = item.Type == ItemType.E_Equip, isPlain = item.SubType is not (ItemType.E_Jade or ItemType.E_Duskfang);
+        bool isEquip = item.Type == ItemType.E_Equip;
+        bool canBeEnhanced = isEquip && item.SubType is not (ItemType.E_Jade or ItemType.E_Duskfang);
         View.LockBtn_Button.Object.Active = isEquip && item.EquipRecord != null && callback == null;
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
-        View.EnhanceBtn_Button.Object.Active = isEquip && isPlain && callback == null && showActions;
+        View.EnhanceBtn_Button.Object.Active = canBeEnhanced && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
         bool isOwned = item.HasItemRecord || Account.GetItemCount(item.TableId) > 0;
         View.Title.Text = GameUtil.GetText(isOwned ? ItemTexts.InHand : ItemTexts.NotOwned);

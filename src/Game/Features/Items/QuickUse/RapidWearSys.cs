@@ -35,6 +35,7 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
 
     List<BagItem> items = [];
     HeroEntry? hero;
+    /// <summary>Number of the chosen piece in `items`.</summary>
     int index;
 
     BagItem Chosen => items[index];
@@ -42,10 +43,12 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
     /// <summary>Number of the chosen piece in the list; -1 for none. Setting it is like a tap.</summary>
     [Promised] public int ChoosedIndex { get => View?.Pieces.Choice ?? -1; set => View?.Pieces.Tap(value); }
 
-    /// <summary>Does nothing when the list is empty.</summary>
+    /// <summary>Opens the page for a hero. Does nothing when the list is empty.</summary>
     public static void Open(HeroEntry hero, IEnumerable<BagItem> items)
     {
-        (Instance.hero, Instance.items, Instance.index) = (hero, [.. items], 0);
+        Instance.hero = hero;
+        Instance.items = [.. items];
+        Instance.index = 0;
         if (Instance.items.Count == 0) return;
         while (Instance.items.Count < Places) Instance.items.Add(new());
         CGameRoot.OverlapState(SystemEnum.RapidWear);
@@ -55,8 +58,8 @@ public sealed class RapidWearSys() : PageSys<RapidWearSys, UIRapidWearPageView>(
 
     protected override void AddFunction()
     {
-        foreach (Button button in (Button[])[View.Close_Button, View.Beside])
-            View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
+        View.AddListeners(View.Beside, Sounds.Close, Close);
         View.AddListeners(View.Left_Button, Sounds.Tap, () => EquipEnhanceSys.Open(Chosen, IsWorn(Chosen) ? hero!.HeroId : 0));
         View.AddListeners(View.Right_Button, Sounds.Tap, WearOrTakeOff);
         View.AddListeners(View.Lock_Button, Sounds.Tap, SwitchLock);

@@ -10,12 +10,18 @@ public sealed class AdController : TUSingleton<AdController>
 {
     /// <summary>Seconds in which a second tap on the same button is ignored.</summary>
     const double TapSeconds = 1;
-    /// <summary>Least seconds from the request to the reward.</summary>
-    const double LeastSeconds = 10;
-    const string UnitOne = "AdArea-1", UnitTwo = "AdArea-2", UnitForTroubled = "异常位用户";
+    /// <summary>Shortest time from the request to a reward, in seconds.</summary>
+    const double MinSeconds = 10;
+    // Names by which the advert service knows the places of adverts
+    const string UnitOne = "AdArea-1";
+    const string UnitTwo = "AdArea-2";
+    /// <summary>Place of the adverts for players to whom the service has refused others.</summary>
+    const string UnitForRefused = "异常位用户";
 
     (Button? Button, double Time) lastTap;
+    /// <summary>Place of the present advert.</summary>
     string currentUnit = "Default";
+    /// <summary>Time at which the present advert was requested, by <see cref="Clock.SinceStart"/>.</summary>
     double requestTime;
 
     public int TotalDayAd => CNetSys.Instance.GetTotalDayAd();
@@ -37,16 +43,21 @@ public sealed class AdController : TUSingleton<AdController>
     /// <param name="watched">Gives the reward. The page may be closed by then.</param>
     public void ShowPosAds(AdType type, Button? button, Action watched)
     {
-        CNetSys account = CNetSys.Instance;
-        if (RemoteSetControl.Instance.CloseAd) MessageTipSys.ShowMessage(RefusalTexts.NoAdvertsToday);
-        else if (IsRepeated(button)) return;
-        else if (account.GetAdPause() is > 0 and var seconds)
-            MessageTipSys.ShowMessage(RefusalTexts.AdvertHasToWait, GameUtil.ColorText(GameUtil.GetText(Words.Seconds, seconds), ETextColor.Quality_Orange));
-        else if (account.GetLastAdNum(type) < 1) Refuse(type);
+        if (RemoteSetControl.Instance.CloseAd)
+        {
+            MessageTipSys.ShowMessage(RefusalTexts.NoAdvertsToday);
+            return;
+        }
+        if (IsRepeated(button)) return;
+        int pause = CNetSys.Instance.GetAdPause();
+        if (pause > 0)
+            MessageTipSys.ShowMessage(RefusalTexts.AdvertHasToWait, GameUtil.ColorText(GameUtil.GetText(Words.Seconds, pause), ETextColor.Quality_Orange));
+        else if (CNetSys.Instance.GetLastAdNum(type) < 1) Refuse(type);
         else if (AdvertService.IsConfigured && !Device.Host.HasNetwork) MessageTipSys.ShowMessage(RefusalTexts.AdvertNeedsNetwork);
         else LoadAndShowRewardAd(type, watched);
     }
 
+    /// <summary>True when the same button was tapped a moment ago. Remembers the tap.</summary>
     bool IsRepeated(Button? button)
     {
         bool repeated = button != null && button == lastTap.Button && Clock.SinceStart - lastTap.Time < TapSeconds;
@@ -71,7 +82,7 @@ public sealed class AdController : TUSingleton<AdController>
     void LoadAndShowRewardAd(AdType type, Action watched)
     {
         requestTime = Clock.SinceStart;
-        if (AbnormalAd > 0) currentUnit = UnitForTroubled;
+        if (AbnormalAd > 0) currentUnit = UnitForRefused;
         else currentUnit = Chance.Whole(0, 10) > 4 ? UnitTwo : UnitOne;
         StatisticsMgr.OnAdReqEvent(type);
 
@@ -93,12 +104,12 @@ public sealed class AdController : TUSingleton<AdController>
             while (!answer.IsCompleted) yield return null;
             sent = answer.Result;
         }
-        if (sent is { code: not 0 and var code })
+        if (sent != null && sent.code != 0)
         {
             // The service has no advert for this player, or suspects too many of them.
-            if (code is 20005 or 10086) AbnormalAd = RemoteSetControl.Instance.AbnormalAd;
-            AdPlayError(RefusalTexts.AdvertNotLoaded, code);
-            StatisticsMgr.OnAdLoadFailEvent(type, code);
+            if (sent.code is 20005 or 10086) AbnormalAd = RemoteSetControl.Instance.AbnormalAd;
+            AdPlayError(RefusalTexts.AdvertNotLoaded, sent.code);
+            StatisticsMgr.OnAdLoadFailEvent(type, sent.code);
             yield break;
         }
         StatisticsMgr.OnAdLoadSuccessEvent(type);
@@ -119,7 +130,8 @@ public sealed class AdController : TUSingleton<AdController>
         {
             Task<Advert> answer = AdvertService.Confirm(currentUnit);
             while (!answer.IsCompleted) yield return null;
-            if (answer.Result.code is not 0 and var code)
+            int code = answer.Result.code;
+            if (code != 0)
             {
                 AdPlayError(RefusalTexts.AdvertNotConfirmed, code, "");
                 StatisticsMgr.OnAdPlayFailEvent(type, "OnRewardVerify(false)", code);
@@ -127,7 +139,7 @@ public sealed class AdController : TUSingleton<AdController>
             }
         }
         AbnormalAd--;
-        if (Clock.SinceStart - requestTime < LeastSeconds)
+        if (Clock.SinceStart - requestTime < MinSeconds)
         {
             AdPlayError(RefusalTexts.AdvertWasTooShort);
             yield break;
@@ -143,6 +155,7 @@ public sealed class AdController : TUSingleton<AdController>
         CNetSys.Instance.SetAdCDAndCount(adCdOffsetNum);
     }
 
+    /// <summary>Says why there is no reward, and closes the mask.</summary>
     static void AdPlayError(int text, params object[] values)
     {
         MessageTipSys.ShowMessage(text, values);
@@ -159,5 +172,9 @@ public sealed class AdController : TUSingleton<AdController>
         if (isStep) adCdOffsetNum += set.DayAdClickInterval;
     }
 
-    void NewDayCome() => AbnormalAd = adCdOffsetNum = 0;
+    void NewDayCome()
+    {
+        AbnormalAd = 0;
+        adCdOffsetNum = 0;
+    }
 }

@@ -9,17 +9,24 @@ public sealed class UIAdMaskView : BaseUIView
 }
 
 /// <summary>
-/// Covers the game while an advert is loaded and watched. Without an advert service, they are sheets of a wall newspaper. The player can leave at any
-/// time without a reward.
+/// Covers the game while an advert is loaded and watched. Without an advert service, sheets of a wall newspaper take its place. The player can leave at
+/// any time without a reward.
 /// </summary>
 public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/uiadmask", unloads: true)
 {
+    /// <summary>Seconds for which an advert is shown, unless the service says otherwise.</summary>
     public const double ReadingSeconds = 15;
     /// <summary>Longest time of an advert from the service, in seconds.</summary>
-    const double MostSeconds = 60;
+    const double MaxSeconds = 60;
 
-    Action? watched, left;
-    double length, end;
+    /// <summary>Gives the reward; null while the advert is loaded, and once it has been watched.</summary>
+    Action? watched;
+    /// <summary>Called when the mask closes.</summary>
+    Action? left;
+    /// <summary>Seconds for which the advert has to be watched.</summary>
+    double length;
+    /// <summary>Time at which the advert has been watched, by <see cref="Clock.SinceStart"/>.</summary>
+    double end;
 
     /// <param name="left">Called when the mask closes, for whatever reason.</param>
     public static void Open(Action left)
@@ -33,8 +40,9 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
     /// <param name="tapped">Called when the player follows the advert's link.</param>
     internal void Show(Advert? sent, Action watched, Action tapped)
     {
-        length = Math.Clamp(sent?.seconds ?? ReadingSeconds, 1, MostSeconds);
-        (this.watched, end) = (watched, Clock.SinceStart + length);
+        length = Math.Clamp(sent?.seconds ?? ReadingSeconds, 1, MaxSeconds);
+        end = Clock.SinceStart + length;
+        this.watched = watched;
         View.Sent.Active = sent != null;
         if (sent != null) ShowSent(sent, tapped);
         else ShowOwn();
@@ -70,7 +78,8 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
 
     void ShowSent(Advert sent, Action tapped)
     {
-        (View.SentTitle_Text.Text, View.SentBody_Text.Text) = (sent.title, sent.text);
+        View.SentTitle_Text.Text = sent.title;
+        View.SentBody_Text.Text = sent.text;
         View.Link_Button.Object.Active = Web.Address(sent.link) != null;
         View.AddListeners(View.Link_Button, Sounds.Tap, () =>
         {

@@ -11,7 +11,8 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
     /// <param name="then">Called when the page has closed.</param>
     public static void OpenAccount(int mode, Action? then = null)
     {
-        (Instance.pageMode, Instance.then) = (mode, then);
+        Instance.pageMode = mode;
+        Instance.then = then;
         CGameRoot.OverlapState(SystemEnum.Account);
     }
 
@@ -35,11 +36,13 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
 
     void RefreshPanels()
     {
-        bool saves = pageMode == SaveMode;
-        View.SavePanel.Active = saves;
-        View.LoginPanel.Active = View.TopRegisterBtn_Button.Object.Active = !saves;
-        View.Title_Text.Text = GameUtil.GetText(saves ? CloudTexts.TimeToUpload : CloudTexts.Title);
-        View.UUID_Text.Text = View.SaveUUID_Text.Text = $"MID:{AccountMag.Identify}";
+        bool isSaveMode = pageMode == SaveMode;
+        View.SavePanel.Active = isSaveMode;
+        View.LoginPanel.Active = !isSaveMode;
+        View.TopRegisterBtn_Button.Object.Active = !isSaveMode;
+        View.Title_Text.Text = GameUtil.GetText(isSaveMode ? CloudTexts.TimeToUpload : CloudTexts.Title);
+        View.UUID_Text.Text = $"MID:{AccountMag.Identify}";
+        View.SaveUUID_Text.Text = $"MID:{AccountMag.Identify}";
         View.Account_Text.Text = GameUtil.GetText(CloudTexts.AccountIs, AccountMag.AccountNum);
         View.PlayerID_Text.Text = $"ID：{AccountMag.PlayerID}";
         View.AccountInputField.Text = AccountMag.AccountNum;
@@ -49,16 +52,17 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
     /// <summary>Creates an account. The page stays open, so that the player can log in with the same data.</summary>
     void Register()
     {
-        if (Refuses(View.AccountInputField, CloudTexts.BadAccountName) || Refuses(View.PwdInputField, CloudTexts.BadPassword)) return;
+        if (!IsValidOrTell(View.AccountInputField, CloudTexts.BadAccountName) || !IsValidOrTell(View.PwdInputField, CloudTexts.BadPassword)) return;
         CloudSave.Register(View.AccountInputField.Text, View.PwdInputField.Text, () => View.TopRegisterBtn_Button.Object.Active = false);
     }
 
-    static bool Refuses(InputField field, int why)
+    /// <summary>True for input that the server accepts; otherwise tells the player why not, and clears the field.</summary>
+    static bool IsValidOrTell(InputField field, int refusal)
     {
-        if (CloudSave.IsValid(field.Text)) return false;
-        MessageTipSys.ShowMessage(why);
+        if (CloudSave.IsValid(field.Text)) return true;
+        MessageTipSys.ShowMessage(refusal);
         field.Text = "";
-        return true;
+        return false;
     }
 
     public override void Close()

@@ -5,8 +5,9 @@ namespace Qelmarch.Game;
 /// <summary>Sends a player's save to people who repair saves, and fetches the repaired one. Nothing changes here before all files have arrived there.</summary>
 static class CNetFtp
 {
+    /// <summary>Key of the preference that keeps <see cref="HandedOverAs"/>.</summary>
     const string HandedKey = "HandedOverAs";
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan MaxTransferTime = TimeSpan.FromMinutes(3);
 
     public static bool IsConfigured => RemoteSetControl.Instance.FtpServer.Length > 0;
 
@@ -20,7 +21,7 @@ static class CNetFtp
 
         IEnumerator Work()
         {
-            using var end = new CancellationTokenSource(Patience);
+            using var end = new CancellationTokenSource(MaxTransferTime);
             Task<bool> transfer = new FtpFolder(newID, end.Token).Replace(CNetSys.Instance.CopyFor(newID));
             yield return Wait(transfer, end);
             if (!transfer.Result)
@@ -43,7 +44,7 @@ static class CNetFtp
 
         IEnumerator Work()
         {
-            using var end = new CancellationTokenSource(Patience);
+            using var end = new CancellationTokenSource(MaxTransferTime);
             Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID, end.Token).Fetch();
             yield return Wait(transfer, end);
             if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
@@ -58,6 +59,7 @@ static class CNetFtp
         if (!CNetSys.Instance.RestoreAll(copy)) MessageTipSys.ShowMessage(CloudTexts.Incomplete);
     }
 
+    /// <summary>Covers the game until the transfer has ended. The player can end it.</summary>
     static IEnumerator Wait(Task transfer, CancellationTokenSource end)
     {
         UIMaskSys.OpenSys(GameUtil.GetText(CloudTexts.Working), end.Cancel);

@@ -18,7 +18,7 @@ static partial class CloudSave
             Preferences.Player.Set("FirstBackUp", 1);
             CNetSys.BackupAll();   // before the first upload there should be a copy here
         }
-        Begin(Talk(), done, alone: true);
+        Begin(Talk(), done, uploads: true);
 
         IEnumerator Talk()
         {
@@ -59,6 +59,7 @@ static partial class CloudSave
         return false;
     }
 
+    /// <param name="part">Number of the refused part, from 1 on. The first one is refused together with the account.</param>
     static void RefusePart(int part)
     {
         if (answer == null || part > 1) MessageTipSys.ShowMessage(CloudTexts.PartIsRefused, part);

@@ -9,18 +9,24 @@ namespace Qelmarch.Game;
 /// </summary>
 static partial class CloudSave
 {
-    const double ConnectSeconds = 5, AnswerSeconds = 35;
+    /// <summary>Longest wait for a connection, in seconds.</summary>
+    const double ConnectSeconds = 5;
+    /// <summary>Longest time without a word from the server, in seconds.</summary>
+    const double AnswerSeconds = 35;
+    /// <summary>Error code of the server.</summary>
     const uint WrongPassword = 2;
 
     /// <summary>Last answer of the server; null when there was none.</summary>
     static CommonResCS? answer;
-    /// <summary>When the server last sent anything.</summary>
+    /// <summary>Time at which the server last sent anything, by <see cref="Clock.SinceStart"/>.</summary>
     static double lastHeard;
 
+    /// <summary>Runs the present or last request.</summary>
     static Routine? conversation;
     /// <summary>Called when the request has succeeded; null once the player has left the page.</summary>
     static Action? done;
-    static bool hasSucceeded, isUpload;
+    static bool hasSucceeded;
+    static bool isUpload;
 
     /// <summary>Text about the running request; null when there is none.</summary>
     public static string? Doing { get; private set; }
@@ -38,7 +44,7 @@ static partial class CloudSave
     static bool Succeeded => answer?.result == 1;
 
     /// <summary>Shows on a page what the running request is doing.</summary>
-    /// <param name="otherwise">Shown when no request runs; null for nothing.</param>
+    /// <param name="otherwise">Shown while no request runs; null for nothing.</param>
     public static void ShowDoing(SceneObject panel, Label text, string? otherwise = null)
     {
         string? doing = Doing ?? otherwise;
@@ -95,22 +101,33 @@ static partial class CloudSave
                 Refuse(answer?.errcode == WrongPassword ? CloudTexts.WrongPassword : CloudTexts.AccountTrouble);
                 yield break;
             }
-            (AccountMag.AccountNum, AccountMag.AccountPwd, LastTime) = (account, password, "");
+            AccountMag.AccountNum = account;
+            AccountMag.AccountPwd = password;
+            LastTime = "";
             MessageTipSys.ShowMessage(CloudTexts.LoggedIn);
             hasSucceeded = true;
         }
     }
 
-    public static void LogOut() => AccountMag.AccountNum = AccountMag.AccountPwd = "";
+    public static void LogOut()
+    {
+        AccountMag.AccountNum = "";
+        AccountMag.AccountPwd = "";
+    }
 
-    static void Begin(IEnumerator talk, Action? then = null, bool alone = false)
+    /// <summary>Connects to the server and begins a request. Does nothing while another one runs.</summary>
+    /// <param name="talk">What is sent and received during the connection. It sets `hasSucceeded`.</param>
+    static void Begin(IEnumerator talk, Action? then = null, bool uploads = false)
     {
         if (Doing != null) return;
         if (!IsConfigured) MessageTipSys.ShowMessage(CloudTexts.NoServer);
         else if (!Device.Host.HasNetwork) MessageTipSys.ShowMessage(CloudTexts.NoNetwork);
         else
         {
-            (done, isUpload, hasSucceeded, Doing) = (then, alone, false, GameUtil.GetText(CloudTexts.Asking));
+            done = then;
+            isUpload = uploads;
+            hasSucceeded = false;
+            Doing = GameUtil.GetText(CloudTexts.Asking);
             conversation = NetworkLite.Instance.Run(Whole());
         }
 
@@ -144,7 +161,8 @@ static partial class CloudSave
 
     static IEnumerator WaitForAnswer(int reply)
     {
-        (answer, lastHeard) = (null, Clock.SinceStart);
+        answer = null;
+        lastHeard = Clock.SinceStart;
         object listener = new();
         Notify.Event.Register(reply, listener, static args => answer = (args as NotifyNetwork)?.Read<CommonResCS>() ?? new());
         while (answer == null && IsConnected && Clock.SinceStart - lastHeard < AnswerSeconds) yield return null;

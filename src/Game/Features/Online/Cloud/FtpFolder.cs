@@ -9,8 +9,12 @@ namespace Qelmarch.Game;
 /// <param name="end">Cancelled when the player stops waiting.</param>
 sealed class FtpFolder(string playerId, CancellationToken end)
 {
+    /// <summary>Folder of the server that holds those of all players.</summary>
     const string Top = "Qelm";
-    const int Milliseconds = 10_000, MostFiles = 100, LongestFile = 1 << 20;
+    /// <summary>Longest wait for each answer of the server.</summary>
+    const int TimeoutMilliseconds = 10_000;
+    const int MaxFiles = 100;
+    const int MaxFileBytes = 1 << 20;
 
     /// <summary>Only letters and digits of the id are used, so that it can't lead to another folder.</summary>
     readonly string path = $"/{Top}/{string.Concat(playerId.Where(char.IsAsciiLetterOrDigit))}";
@@ -18,7 +22,8 @@ sealed class FtpFolder(string playerId, CancellationToken end)
     /// <summary>Uploads all files into a new folder, and then puts that in place of the old one. False when nothing has changed.</summary>
     public Task<bool> Replace(IReadOnlyDictionary<string, byte[]> files) => Talk(async client =>
     {
-        (string fresh, string old) = (path + ".new", path + ".old");
+        string fresh = path + ".new";
+        string old = path + ".old";
         await Remove(client, fresh);
         await client.CreateDirectory(fresh, end);
         foreach ((string name, byte[] bytes) in files)
@@ -39,12 +44,15 @@ sealed class FtpFolder(string playerId, CancellationToken end)
     public Task<IReadOnlyDictionary<string, byte[]>?> Fetch() => Talk<IReadOnlyDictionary<string, byte[]>>(async client =>
     {
         Dictionary<string, byte[]> files = [];
-        foreach (FtpListItem item in await client.GetListing(path, end))
-            if (item.Type == FtpObjectType.File && IsPlain(item.Name) && item.Size <= LongestFile && files.Count < MostFiles)
-                files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", 0, null, end, LongestFile) ?? [];   // the listed size may be wrong
+        FtpListItem[] listed = await client.GetListing(path, end);
+        foreach (FtpListItem item in listed.Where(IsSaveFile).Take(MaxFiles))
+            files[item.Name] = await client.DownloadBytes($"{path}/{item.Name}", 0, null, end, MaxFileBytes) ?? [];   // the listed size may be wrong
         return files;
     });
 
+    static bool IsSaveFile(FtpListItem item) => item.Type == FtpObjectType.File && item.Size <= MaxFileBytes && IsPlain(item.Name);
+
+    /// <summary>True for names of letters, digits and points that don't begin with a point.</summary>
     static bool IsPlain(string name) => name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign == '.');
 
     async Task Remove(AsyncFtpClient client, string folder)
@@ -59,7 +67,10 @@ sealed class FtpFolder(string playerId, CancellationToken end)
         var config = new FtpConfig
         {
             EncryptionMode = set.FtpIsEnciphered ? FtpEncryptionMode.Explicit : FtpEncryptionMode.Auto,
-            ConnectTimeout = Milliseconds, ReadTimeout = Milliseconds, DataConnectionConnectTimeout = Milliseconds, DataConnectionReadTimeout = Milliseconds,
+            ConnectTimeout = TimeoutMilliseconds,
+            ReadTimeout = TimeoutMilliseconds,
+            DataConnectionConnectTimeout = TimeoutMilliseconds,
+            DataConnectionReadTimeout = TimeoutMilliseconds,
         };
         try
         {

@@ -69,6 +69,7 @@ public sealed class Client : Component
         PreSend(part, SaveCodec.Encode(CNetSys.Instance.Component(record)!));
     }
 
+    /// <summary>Sends a part of the save as a frame, after a <see cref="Head"/> and a <see cref="PreHead"/>.</summary>
     void PreSend(E_MessageID id, byte[] data)
     {
         byte[] sender = PreHead.Write(AccountMag.PlayerID, RemoteSetControl.Secret("DemoPass"));

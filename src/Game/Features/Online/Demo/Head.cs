@@ -26,7 +26,7 @@ public enum E_MessageID
 readonly record struct Head(E_MessageID protrol, int preSize, int size)
 {
     public const int Length = 256;
-    const int LongestBody = 1 << 20;
+    const int MaxBodyBytes = 1 << 20;
     const char Opcode = '1';
 
     public int FrameLength => Length + preSize + size;
@@ -46,14 +46,17 @@ readonly record struct Head(E_MessageID protrol, int preSize, int size)
     {
         var head = new Head((E_MessageID)BinaryPrimitives.ReadUInt16BigEndian(bytes),
             BinaryPrimitives.ReadInt32BigEndian(bytes[2..]), BinaryPrimitives.ReadInt32BigEndian(bytes[6..]));
-        return head is { preSize: >= PreHead.IdLength and <= PreHead.Longest, size: >= 0 and <= LongestBody } ? head : null;
+        return head is { preSize: >= PreHead.IdLength and <= PreHead.MaxLength, size: >= 0 and <= MaxBodyBytes } ? head : null;
     }
 }
 
 /// <summary>Who sends a frame: the player id, then the pass value of the settings.</summary>
 static class PreHead
 {
-    public const int IdLength = 32, Longest = 1024;
+    /// <summary>Bytes of the player id.</summary>
+    public const int IdLength = 32;
+    /// <summary>Bytes that id and pass value have at most.</summary>
+    public const int MaxLength = 1024;
 
     public static byte[] Write(string id, string passport) => Encoding.UTF8.GetBytes($"{id,-IdLength}{passport}");
 

@@ -6,8 +6,14 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed class NetTest : Component
 {
-    const string Nothing = "4", Download = "15";
-    const int AccountPart = 20003, RecordPart = 20103, BagPart = 20203;
+    // What to type to send nothing, and to download the save
+    const string Nothing = "4";
+    const string Download = "15";
+
+    // Messages with parts of a downloaded save
+    const int AccountPart = 20003;
+    const int RecordPart = 20103;
+    const int BagPart = 20203;
 
     /// <summary>What to type for the first parts of <see cref="SaveCmdCode.All"/>.</summary>
     static readonly string[] Numbers = ["1", "2", "3", "5", "6", "7", "8", "9", "10", "11", "12", "13", "14"];

@@ -7,7 +7,7 @@ public sealed record MsgEntity(int MsgID, int TimeStamp, byte[] MsgBody)
 {
     const int HeaderLength = 16;
     /// <summary>Most bytes of a body. Even a large save needs only a thirtieth of that.</summary>
-    const int LongestBody = 1 << 20;
+    const int MaxBodyBytes = 1 << 20;
 
     /// <summary>The message as it is sent: number of bytes that follow, time, 0, id, body.</summary>
     public byte[] ToFrame()
@@ -29,7 +29,7 @@ public sealed record MsgEntity(int MsgID, int TimeStamp, byte[] MsgBody)
         byte[] header = new byte[HeaderLength];
         await stream.ReadExactlyAsync(header, end);
         int length = Number(12);
-        if (length is < 0 or > LongestBody) throw new IOException($"A message of {length} bytes.");
+        if (length is < 0 or > MaxBodyBytes) throw new IOException($"A message of {length} bytes.");
         byte[] body = new byte[length];
         await stream.ReadExactlyAsync(body, end);
         return new(Number(0), Number(4), body);

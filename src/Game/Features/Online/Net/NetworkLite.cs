@@ -21,7 +21,10 @@ public sealed class NotifyNetwork(MsgEntity data) : Notify.Args
 /// </summary>
 public sealed class NetworkLite : TUSingleton<NetworkLite>
 {
+    /// <summary>Sent in place of the time, which the server doesn't use.</summary>
     const int TimeStamp = 99;
+    /// <summary>Highest id of the messages for parts of the save.</summary>
+    const int LastSaveCode = 21803;
     /// <summary>Event that is fired when the connection breaks during a request.</summary>
     public const int Lost = 9999;
 
@@ -80,5 +83,6 @@ public sealed class NetworkLite : TUSingleton<NetworkLite>
         base.OnDestroyed();
     }
 
-    static bool IsOfServer(int id) => id is >= SaveCmdCode.CS_GAME_DOWNLOAD_REQ and <= 21803 or >= (int)LoginCmdCode.CS_LOGIN_REQ and <= 83004;
+    static bool IsOfServer(int id) =>
+        id is >= SaveCmdCode.CS_GAME_DOWNLOAD_REQ and <= LastSaveCode or >= (int)LoginCmdCode.CS_LOGIN_REQ and <= (int)LoginCmdCode.CS_CHECKDOWNLOAD_RES;
 }

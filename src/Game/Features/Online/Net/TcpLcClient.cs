@@ -19,10 +19,11 @@ public enum NetworkStatus
 sealed class TcpLcClient : IDisposable
 {
     /// <summary>Most messages that wait to be read. More stay in the network.</summary>
-    const int MostWaiting = 8;
+    const int MaxWaiting = 8;
 
     readonly CancellationTokenSource end = new();
-    readonly Channel<MsgEntity> incoming = Channel.CreateBounded<MsgEntity>(MostWaiting), outgoing = Channel.CreateUnbounded<MsgEntity>();
+    readonly Channel<MsgEntity> incoming = Channel.CreateBounded<MsgEntity>(MaxWaiting);
+    readonly Channel<MsgEntity> outgoing = Channel.CreateUnbounded<MsgEntity>();
     readonly Task work;
     volatile NetworkStatus state = NetworkStatus.Connecting;
 

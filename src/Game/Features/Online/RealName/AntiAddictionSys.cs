@@ -29,7 +29,7 @@ public static class AntiAddictionSys
         if (!isAgeKnown) MessageTipSys.ShowMessage(RealNameTexts.AgeIsUnknown);
         else MessageTipSys.ShowMessage(mayEnter ? RealNameTexts.MayPlay : RealNameTexts.MayNotPlay);
         if (mayEnter) _ = Tell("enter");
-        else if (code is 1000 or 1001 or 9002) Logout();
+        else if (code is 1000 or 1001 or 9002) Logout();   // the player has ended the check
         answered(mayEnter);
     }
 
@@ -43,7 +43,8 @@ public static class AntiAddictionSys
         catch (Exception fault) when (Web.IsTrouble(fault)) { Log.Warning($"The age service doesn't hear \"{state}\": {fault.Message}"); }
     }
 
-    static async Task<(int, int)> Ask(Uri address)
+    /// <summary>The service's code, and the player's age; both 0 when the service doesn't answer.</summary>
+    static async Task<(int Code, int Age)> Ask(Uri address)
     {
         try
         {

@@ -21,7 +21,8 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     /// <param name="then">Called when the page has closed.</param>
     public static void OpenRealName(bool warnOnly, Action? then = null)
     {
-        (Instance.warnOnly, Instance.then) = (warnOnly, then);
+        Instance.warnOnly = warnOnly;
+        Instance.then = then;
         CGameRoot.OverlapState(SystemEnum.RealName);
     }
 
@@ -35,6 +36,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         View.AddListeners(View.SureBtn_Button, Sounds.Tap, Close);
     }
 
+    /// <summary>Shows either the warning for young players or the fields for name and number.</summary>
     void ShowPanels(bool warns)
     {
         View.RealNamePanel.Active = !warns;
@@ -45,10 +47,11 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
 
     IEnumerator Check()
     {
-        (string number, string name) = (View.PwdInputField.Text.Trim(), View.AccountInputField.Text.Trim());
-        if (Objection(number, name) is { } why)
+        string number = View.PwdInputField.Text.Trim();
+        string name = View.AccountInputField.Text.Trim();
+        if (FindFault(number, name) is { } fault)
         {
-            MessageTipSys.ShowMessage(why);
+            MessageTipSys.ShowMessage(fault);
             yield break;
         }
         View.ProcessPanel.Active = true;
@@ -84,11 +87,13 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     }
 
     /// <summary>Text that says what is wrong with the input; null when it can be sent.</summary>
-    static int? Objection(string number, string name) =>
-        number.Length == 0 ? RealNameTexts.NoNumber
-        : name.Length == 0 ? RealNameTexts.NoName
-        : !Number().IsMatch(number) || !TryReadBirth(number, out _) ? RealNameTexts.BadNumber
-        : !Name().IsMatch(name) ? RealNameTexts.BadName : null;
+    static int? FindFault(string number, string name)
+    {
+        if (number.Length == 0) return RealNameTexts.NoNumber;
+        if (name.Length == 0) return RealNameTexts.NoName;
+        if (!Number().IsMatch(number) || !TryReadBirth(number, out _)) return RealNameTexts.BadNumber;
+        return Name().IsMatch(name) ? null : RealNameTexts.BadName;
+    }
 
     static bool TryReadBirth(string number, out DateTime birth) =>
         DateTime.TryParseExact(number.AsSpan(6, 8), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out birth);
@@ -124,6 +129,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         }
     }
 
+    /// <summary>Identity number: six digits for the region, the day of birth, three more digits, and a check digit.</summary>
     [GeneratedRegex("^[1-9][0-9]{5}(18|19|20)[0-9]{2}(0[1-9]|1[0-2])([0-2][1-9]|10|20|30|31)[0-9]{3}[0-9Xx]$")]
     private static partial Regex Number();
 

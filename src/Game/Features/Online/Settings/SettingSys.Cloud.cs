@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 // The part of the page for the save server: account, upload and download. Hidden when no server is set.
 public sealed partial class SettingSys
 {
+    /// <summary>Account and time of the last upload or download that the page shows.</summary>
     (string Account, string Time) shownCloud;
 
     void AddCloud()
@@ -30,14 +31,14 @@ public sealed partial class SettingSys
 
     void ShowCloud()
     {
-        (string account, string last) = shownCloud = (AccountMag.AccountNum, CloudSave.LastTime);
+        shownCloud = (AccountMag.AccountNum, CloudSave.LastTime);
         View.LocalPanel.Active = !CloudSave.IsConfigured;
         View.CopyNow_Button.Object.Active = CloudSave.IsConfigured;
         View.LoginPanel.Active = CloudSave.IsConfigured && !CloudSave.HasAccount;
         View.SessionPanel.Active = CloudSave.IsConfigured && CloudSave.HasAccount;
-        View.Account_Text.Text = GameUtil.GetText(CloudTexts.AccountIs, account);
-        string when = last.Length > 0 ? last : GameUtil.GetText(CloudTexts.Never);
-        View.BuffDesc_Text.Text = $"<color=#CDB78C>{GameUtil.GetText(CloudTexts.LastSync)}</color>\n{when}"
+        View.Account_Text.Text = GameUtil.GetText(CloudTexts.AccountIs, shownCloud.Account);
+        string time = shownCloud.Time.Length > 0 ? shownCloud.Time : GameUtil.GetText(CloudTexts.Never);
+        View.BuffDesc_Text.Text = $"<color=#CDB78C>{GameUtil.GetText(CloudTexts.LastSync)}</color>\n{time}"
             + $"\n\n<color=#B9AC98>{GameUtil.GetText(CloudTexts.WhatIsReplaced)}</color>";
     }
 

@@ -3,9 +3,10 @@ namespace Qelmarch.Game;
 // The part of the page for player, playing time and backups.
 public sealed partial class SettingSys
 {
+    /// <summary>Characters of the computer's id that the page shows.</summary>
     const int ShownDigits = 32;
 
-    /// <summary>Time of the backup that the page shows.</summary>
+    /// <summary>Time of the backup that the page shows; default when there is none.</summary>
     DateTime shownBackup;
     /// <summary>True while the player waits for a backup.</summary>
     bool isBackupAsked;
@@ -40,9 +41,8 @@ public sealed partial class SettingSys
 
     void RefreshPage()
     {
-        CNetSys account = Account;
-        DateTime first = account.GetFirstTime();
-        TimeParts played = GameUtil.MinutesToTimeParts(account.GetOnlineTotal(), withDays: true);
+        DateTime first = Account.GetFirstTime();
+        TimeParts played = GameUtil.MinutesToTimeParts(Account.GetOnlineTotal(), withDays: true);
         string device = AccountMag.Identify;
 
         View.PlayerID.Text = GameUtil.GetText(SettingTexts.PlayerId, AccountMag.PlayerID);
@@ -58,7 +58,8 @@ public sealed partial class SettingSys
     void ShowBackup()
     {
         shownBackup = Account.GetLastFileCopyTime();
-        bool isMissing = shownBackup == default, canWrite = DeviceBaseControl.HasStoragePermission();
+        bool isMissing = shownBackup == default;
+        bool canWrite = DeviceBaseControl.HasStoragePermission();
         if (!isMissing) View.LastBackup.Text = GameUtil.GetText(SettingTexts.LastBackup, GameUtil.DateToText(shownBackup));
         else View.LastBackup.Text = GameUtil.GetText(canWrite ? SettingTexts.NoBackup : SettingTexts.FolderIsClosed);
         View.LastBackup_Button.Object.Active = isMissing && !canWrite;

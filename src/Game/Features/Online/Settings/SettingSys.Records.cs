@@ -16,6 +16,7 @@ public sealed partial class SettingSys
         View.AddListeners(View.CloseCode_Image, Sounds.Close, () => View.Close(View.RecordGetPanel));
     }
 
+    /// <param name="search">False shows all lines, true those with the searched words.</param>
     void UpdateRecordAccountPanel(bool search)
     {
         if (!search) View.SearchInput.Text = "";
@@ -37,18 +38,19 @@ public sealed partial class SettingSys
     /// <summary>Breaks a line into lines of one cell each, between two items.</summary>
     static List<string> Fold(string line)
     {
-        const float Letters = 34, Narrow = .5f;
+        // Chinese letters that fit into a cell, and the share of one that other letters take.
+        const float CellLetters = 34, NarrowLetter = .5f;
         List<string> folded = [];
         float room = 0;
-        foreach (string thing in line.Split('、'))
+        foreach (string item in line.Split('、'))
         {
-            float length = Narrow + Tags().Replace(thing, "").Sum(static sign => char.IsBetween(sign, '一', '龥') ? 1 : Narrow);
-            if (room >= length) folded[^1] += $"、{thing}";
+            float length = NarrowLetter + Tags().Replace(item, "").Sum(static letter => char.IsBetween(letter, '一', '龥') ? 1 : NarrowLetter);
+            if (room >= length) folded[^1] += $"、{item}";
             else
             {
                 if (folded.Count > 0) folded[^1] += "、";
-                folded.Add(folded.Count == 0 ? thing : $"　　{thing}");
-                room = Letters;
+                folded.Add(folded.Count == 0 ? item : $"　　{item}");
+                room = CellLetters;
             }
             room -= length;
         }

@@ -3,12 +3,16 @@ namespace Qelmarch.Game;
 /// <summary>Page for sound, controls, player, records and links, and for quitting.</summary>
 public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView>("uisetting/uisettingpage")
 {
-    const string Music = "Music", Effects = "MusicEffect", Stick = "InputGan", Awake = "NeverSleepToggle";
+    // Keys of the preferences. Music and effects are kept as "off", the others as "on".
+    const string Music = "Music";
+    const string Effects = "MusicEffect";
+    const string Stick = "InputGan";
+    const string Awake = "NeverSleepToggle";
 
     protected override void SysAwake()
     {
         base.SysAwake();
-        SetNerverSleep();
+        KeepAwake();
     }
 
     protected override void AddFunction()
@@ -25,7 +29,6 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         RefreshPage();
     }
 
-    /// <summary>Music and effects are saved as "off", the switches show "on".</summary>
     void AddSwitches()
     {
         Switch(View.Music_Button, Preferences.Player.Get(Music, 0) == 0, on =>
@@ -38,8 +41,8 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
             Preferences.Player.Set(Effects, on ? 0 : 1);
             AudioManager.Instance.TurnOnAudio(on);
         }, View.MusicEffect_Text, Words.EffectsOn, Words.EffectsOff);
-        Choose(View.MusicVolume, SoundGroup.Music);
-        Choose(View.EffectsVolume, SoundGroup.Effects);
+        AddVolume(View.MusicVolume, SoundGroup.Music);
+        AddVolume(View.EffectsVolume, SoundGroup.Effects);
         Switch(View.InputToggle, Preferences.Player.Get(Stick, 0) != 0, on =>
         {
             Preferences.Player.Set(Stick, on ? 1 : 0);
@@ -48,16 +51,18 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         Switch(View.NeverSleepToggle, Preferences.Player.Get(Awake, false), on =>
         {
             Preferences.Player.Set(Awake, on);
-            SetNerverSleep();
+            KeepAwake();
         });
     }
 
-    /// <summary>Sets a volume in ten steps, and plays a sound at each.</summary>
-    static void Choose(Slider slider, SoundGroup group)
+    /// <summary>Lets the player set a volume in ten steps, and plays a sound at each.</summary>
+    static void AddVolume(Slider slider, SoundGroup group)
     {
         const int Steps = 10;
         slider.Changed = null;
-        (slider.Max, slider.Whole, slider.Value) = (Steps, true, MathF.Round(AudioManager.GetVolume(group) * Steps));
+        slider.Max = Steps;
+        slider.Whole = true;
+        slider.Value = MathF.Round(AudioManager.GetVolume(group) * Steps);
         slider.Changed = value =>
         {
             AudioManager.SetVolume(group, value / Steps);
@@ -65,6 +70,7 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         };
     }
 
+    /// <param name="label">Shows the text `whenOn` or `whenOff`; null for a switch without texts.</param>
     void Switch(Toggle toggle, bool now, Action<bool> set, Label? label = null, int whenOn = 0, int whenOff = 0)
     {
         toggle.IsOn = now;
@@ -83,18 +89,21 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     void AddLinks()
     {
         RemoteSetControl set = RemoteSetControl.Instance;
-        bool shops = Link(View.Game1_Button, set.FirstGameLink) | Link(View.Game2_Button, set.SecondGameLink);
-        (View.AdImg_Image.Active, View.Keys.Object.Active) = (shops, !shops);
+        Link(View.Game1_Button, set.FirstGameLink);
+        Link(View.Game2_Button, set.SecondGameLink);
+        bool hasGames = set.FirstGameLink.Length > 0 || set.SecondGameLink.Length > 0;
+        View.AdImg_Image.Active = hasGames;
+        View.Keys.Object.Active = !hasGames;
         View.RemoteRed.Active = RemoteBase.HasFetched;
         Link(View.ChatGroupBtn, set.ChatLink);
         Link(View.StorePageBtn, set.ForumLink);
         Link(View.Giftbtn, set.MoneyPlatform != 1 && AccountMag.Level >= set.CodeONSet ? set.SponsorLink : "");
     }
 
-    bool Link(Button button, string address)
+    void Link(Button button, string address)
     {
         View.AddListeners(button, Sounds.Tap, () => Device.Host.OpenLink(address));
-        return button.Object.Active = address.Length > 0;
+        button.Object.Active = address.Length > 0;
     }
 
     void AddTerms()
@@ -103,27 +112,34 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
         View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => View.Open(View.YInsiPanel.Object));
         View.AddListeners(View.YonghuPanel, Sounds.Close, () => View.Close(View.YonghuPanel.Object));
         View.AddListeners(View.YInsiPanel, Sounds.Close, () => View.Close(View.YInsiPanel.Object));
-        foreach (Toggle tick in (Toggle[])[View.YonghuToggle, View.YinsiToggle])
-        {
-            tick.IsOn = UIStartSys.HasAgreed;
-            View.AddListeners(tick, Agree);
-        }
+        Tick(UIStartSys.HasAgreed);
+        View.AddListeners(View.YonghuToggle, Agree);
+        View.AddListeners(View.YinsiToggle, Agree);
     }
 
     /// <summary>Both ticks are one answer. If the player takes it back, the next start asks again.</summary>
     void Agree(bool on)
     {
+        if (UIStartSys.HasAgreed == on) return;   // the other tick follows
         AudioManager.Instance.PlaySound(Sounds.Tap);
-        UIStartSys.HasAgreed = View.YonghuToggle.IsOn = View.YinsiToggle.IsOn = on;
+        UIStartSys.HasAgreed = on;
+        Tick(on);
+    }
+
+    void Tick(bool on)
+    {
+        View.YonghuToggle.IsOn = on;
+        View.YinsiToggle.IsOn = on;
     }
 
     static void AskToQuit()
     {
-        string state = CloudSave.IsUploading ? $"\n{GameUtil.GetText(SaveTexts.UploadGoesOn)}" : GameUtil.GetText(SaveTexts.AllIsSaved);
-        string seat = Account.IsPracticeIdle ? $"{GameUtil.GetText(SaveTexts.SeatIsEmpty)}\n" : "";
-        ConfirmWinSys.OpenSys("", GameUtil.GetText(SaveTexts.AskToQuit, state, seat),
+        string saved = CloudSave.IsUploading ? $"\n{GameUtil.GetText(SaveTexts.UploadGoesOn)}" : GameUtil.GetText(SaveTexts.AllIsSaved);
+        string practice = Account.IsPracticeIdle ? $"{GameUtil.GetText(SaveTexts.SeatIsEmpty)}\n" : "";
+        ConfirmWinSys.OpenSys("", GameUtil.GetText(SaveTexts.AskToQuit, saved, practice),
             GameUtil.GetText(SaveTexts.Stay), GameUtil.GetText(SaveTexts.Leave), null, Device.Host.Quit);
     }
 
-    static void SetNerverSleep() => Device.Host.KeepAwake = Preferences.Player.Get(Awake, false);
+    /// <summary>Lets the screen stay on while the game runs, if the player wants that.</summary>
+    static void KeepAwake() => Device.Host.KeepAwake = Preferences.Player.Get(Awake, false);
 }

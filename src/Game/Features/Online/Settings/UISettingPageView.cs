@@ -45,7 +45,8 @@ public sealed partial class RecordLineCell : BaseUIViewCell<RecordLineView, stri
         string words = Marks().Replace(text, "");
         bool isRule = words != text;
         view.Rule.Object.Active = isRule;
-        (view.Text.Text, view.Text.Align) = (words, isRule ? Align.Centre : Align.Left);
+        view.Text.Text = words;
+        view.Text.Align = isRule ? Align.Centre : Align.Left;
     }
 
     /// <summary>Rows of these characters divide two days. The page draws a line in their place.</summary>

@@ -15,12 +15,13 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
 {
     /// <summary>Seconds of automatic walking for an advert.</summary>
     const uint WalkingSeconds = 3600;
-    /// <summary>Item that stands for the automatic walking.</summary>
+    /// <summary>Item whose picture shows the gift of automatic walking.</summary>
     const uint WalkingItem = 2160016;
 
-    /// <summary>A gift for an advert, with the texts about gift and rule, and the motto.</summary>
-    sealed record Offer(AdType Advert, BagItem Gift, int First, int Second, int Motto);
+    /// <summary>A gift for an advert, with the texts that describe it.</summary>
+    sealed record Offer(AdType Advert, BagItem Gift, int About, int Rule, int Motto);
 
+    /// <summary>One offer for each <see cref="AdGiftKind"/>, in its order.</summary>
     static readonly Offer[] Offers =
     [
         new(AdType.Gold, new(AppHelper.CoinID, 500_000), GiftTexts.GoldOffer, GiftTexts.GoldRule, GiftTexts.GoldMotto),
@@ -39,7 +40,8 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
 
     protected override void AddFunction()
     {
-        foreach (Button button in (Button[])[View.Beside, View.Close_Button]) View.AddListeners(button, Sounds.Close, Close);
+        View.AddListeners(View.Beside, Sounds.Close, Close);
+        View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.WatchAdBtn_Button, Sounds.Tap, Watch);
         View.AddListeners(View.OpenBattle, Sounds.Tap, BeginWalking);
         View.AddListeners(View.CloseBattle, Sounds.Tap, static () => MainGamePageSys.Instance.SetAutoMove(false));
@@ -56,7 +58,8 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
     void ShowWalking()
     {
         bool isWalking = MainGamePageSys.Instance.autoMove;
-        (View.OpenBattle.Object.Active, View.CloseBattle.Object.Active) = (!isWalking, isWalking);
+        View.OpenBattle.Object.Active = !isWalking;
+        View.CloseBattle.Object.Active = isWalking;
         TimeSpan left = Account.CheckOffline() ? Account.GetLastOfflineTime() : TimeSpan.Zero;
         View.OpenBattle.SetReady(left > TimeSpan.Zero);
         View.TextContent3.Text = GameUtil.GetText(GiftTexts.TimeLeft, $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
@@ -68,23 +71,24 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
         int left = Account.GetLastAdNum(offer.Advert);
         View.CDTimel_Text.Kind = offer.Advert;
         ItemCellRenderer.FillItemCell(View.Rewards, offer.Gift);
-        (View.TextContent1.Text, View.TextContent2.Text) = (GameUtil.GetText(offer.First), GameUtil.GetText(offer.Second));
+        View.TextContent1.Text = GameUtil.GetText(offer.About);
+        View.TextContent2.Text = GameUtil.GetText(offer.Rule);
         View.TextContent3.Text = GameUtil.GetText(GiftTexts.AdvertsLeft, left);
         View.Content_Text.Text = GameUtil.GetText(offer.Motto);
         View.Total_Text.Text = $"{left}";
         View.WatchAdBtn_Button.SetReady(left > 0);
+        View.OpenBattle.Object.Active = false;
+        View.CloseBattle.Object.Active = false;
         if (kind == AdGiftKind.offline) ShowWalking();
-        else View.OpenBattle.Object.Active = View.CloseBattle.Object.Active = false;
     }
 
     void Watch()
     {
-        AdGiftKind watched = kind;
+        AdGiftKind watched = kind;   // the player may open another gift during the advert
         AdController.Instance.ShowPosAds(Offers[(int)kind].Advert, View.WatchAdBtn_Button, () =>
         {
             Give(watched);
-            if (!IsSysEnter) return;
-            Refresh();
+            if (IsSysEnter) Refresh();
         });
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>Daily goals. Each gives a reward and points, and the points of a day give further gifts.</summary>
@@ -6,6 +8,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     /// <summary>Shares of the bar at which it starts, and at which the gifts stand.</summary>
     static readonly float[] Stops = [0, .105f, .235f, .369f, .512f, .671f, .832f, 1];
 
+    /// <summary>Goals in the order of the list: those whose reward was taken come last.</summary>
     readonly List<ResAchieveData> goals = [];
 
     [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.DailyTask);
@@ -36,31 +39,42 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
 
         uint points = Account.GetDailyPoints();
         View.Total_Text.Text = $"{points}";
-        float done = ShareOf(points);
-        View.DayFill.Fill = done;
-        View.Sun.Rect!.AnchorMin = View.Sun.Rect.AnchorMax = new(done, .5f);
-        int step = 0;
-        foreach (GiftCellView cell in View.RewardsPanel.AllBelow<GiftCellView>())
+        ShowDay(ShareOf(points));
+        foreach ((int step, GiftCellView cell) in View.RewardsPanel.AllBelow<GiftCellView>().Index())
         {
-            int own = step++;
-            GiftState state = GiftCellView.StateOf(Account.CheckDailyReward((uint)own), isDue: points >= CNetSys.PointsFor(own));
-            cell.Show(Account.GetDailyGift(own), state, () => Take(() => state == GiftState.Due ? Account.TakeDailyGifts() : Account.TakeDailyGift(own)));
+            GiftState state = GiftCellView.StateOf(Account.CheckDailyReward((uint)step), isDue: points >= CNetSys.PointsFor(step));
+            cell.Show(Account.GetDailyGift(step), state, () => Take(() => state == GiftState.Due ? Account.TakeDailyGifts() : Account.TakeDailyGift(step)));
         }
+    }
+
+    /// <summary>Fills the bar up to a share of it, and moves the sun there.</summary>
+    void ShowDay(float share)
+    {
+        Vector2 anchor = new(share, .5f);
+        View.DayFill.Fill = share;
+        View.Sun.Rect!.AnchorMin = anchor;
+        View.Sun.Rect.AnchorMax = anchor;
     }
 
     void Fill(TaskDailyCellView cell, ResAchieveData goal)
     {
-        (int own, int need) = (Account.GetDaily(goal.type)?.own ?? 0, goal.data.need_num);
-        bool isTaken = Account.CheckDailyComplete(goal.data.id), isDue = Account.IsDailyDue(goal);
+        int own = Account.GetDaily(goal.type)?.own ?? 0;
+        int need = goal.data.need_num;
+        bool isTaken = Account.CheckDailyComplete(goal.data.id);
+        bool isDue = Account.IsDailyDue(goal);
         ItemCellRenderer.FillItemCell(cell.Reward, new BagItem((uint)goal.rewards.id, (uint)goal.rewards.count), showCountAlways: true);
         cell.Title_Text.Text = goal.desc;
         cell.AP_Text.Text = GameUtil.GetText(GiftTexts.Points, goal.data.ap);
         cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
-        (cell.Row.Active, cell.RowOn.Active, cell.DueDot.Active, cell.CompleteImg.Active) = (!isDue, isDue, isDue, isTaken);
+        cell.Row.Active = !isDue;
+        cell.RowOn.Active = isDue;
+        cell.DueDot.Active = isDue;
+        cell.CompleteImg.Active = isTaken;
         cell.Get<Button>()!.Clicked = () => { if (isDue) Take(Account.TakeDailyGoals); };
     }
 
+    /// <summary>Takes rewards, with a sound that says whether there were any.</summary>
     void Take(Func<bool> take)
     {
         bool isTaken = take();
@@ -68,6 +82,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         if (isTaken) Refresh();
     }
 
+    /// <summary>Share of the bar that the points of a day fill.</summary>
     static float ShareOf(uint points)
     {
         int step = 0;

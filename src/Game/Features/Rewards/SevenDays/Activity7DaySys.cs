@@ -17,6 +17,7 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 {
     /// <summary>First row of the table WeekSign that belongs to the first days of an account.</summary>
     const uint FirstRow = 21;
+    /// <summary>Last row of the table WeekSign that can belong to the first days of an account.</summary>
     const uint LastRow = 29;
 
     /// <summary>Rows of the first days, in their order.</summary>
@@ -48,10 +49,9 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
     {
         if (!IsSysEnter) return;
         List<TabWeekSignData> days = GetTabdata();
-        int index = 0;
-        foreach (UI7DayCellView cell in View.GroupHelper.AllBelow<UI7DayCellView>())
+        foreach ((int index, UI7DayCellView cell) in View.GroupHelper.AllBelow<UI7DayCellView>().Index())
         {
-            TabWeekSignData? day = days.ElementAtOrDefault(index++);
+            TabWeekSignData? day = days.ElementAtOrDefault(index);
             cell.Object.Active = day != null;
             if (day != null) Show(cell, day);
         }
@@ -59,7 +59,8 @@ public sealed class Activity7DaySys() : PageSys<Activity7DaySys, UI7DayPageView>
 
     void Show(UI7DayCellView cell, TabWeekSignData day)
     {
-        (GiftState state, int number) = (StateOf(day), (int)day.tab_data.day);
+        GiftState state = StateOf(day);
+        int number = (int)day.tab_data.day;
         Reward first = day.tab_data.reward[0];
         cell.Rewards.Show(new(first.id, first.count), state, state == GiftState.Due ? () => cell.TakeBtn.Clicked!() : null);
         cell.TakeBtn.Object.Active = state == GiftState.Due;

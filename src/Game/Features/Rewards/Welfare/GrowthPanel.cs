@@ -1,17 +1,18 @@
 namespace Qelmarch.Game;
 
-/// <summary>Gifts of the growth fund, each for a level. Its tab is hidden, as the game sells no fund; scripts can show the panel by its toggle.</summary>
+/// <summary>
+/// Gifts of the growth fund, shown as letters: one for each level. The tab is hidden, as the game sells no fund; scripts can show the panel by its
+/// toggle.
+/// </summary>
 public sealed class GrowthPanel : WelfarePanel
 {
-    const uint FirstSuitBox = 2160004, LastSuitBox = 2160007;
-
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
-    static bool IsHeld => Account.growUpWelfCS.flag == 1;
+    static bool HasFund => Account.growUpWelfCS.flag == 1;
 
     public override bool HasTab => false;
     /// <summary>True until everything is taken, also for levels that aren't reached.</summary>
-    public override bool HasGift => !IsHeld || TableResMgr.All<TabGrowUpWelfData>().Any(static letter => !Account.IsLetterOpen(letter.tab_data.lv));
+    public override bool HasGift => !HasFund || TableResMgr.All<TabGrowUpWelfData>().Any(static letter => !Account.IsLetterOpen(letter.tab_data.lv));
 
     public override void Show()
     {
@@ -27,8 +28,9 @@ public sealed class GrowthPanel : WelfarePanel
         Steps.BindDataSource(letters, backToStart: false);
     }
 
+    /// <summary>State of a letter; null without the fund.</summary>
     static GiftState? StateOf(TabGrowUpWelfData letter) =>
-        IsHeld ? GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.accountCS.level >= letter.tab_data.lv) : null;
+        HasFund ? GiftCellView.StateOf(Account.IsLetterOpen(letter.tab_data.lv), isDue: Account.accountCS.level >= letter.tab_data.lv) : null;
 
     static IEnumerable<BagItem> GiftsOf(TabGrowUpWelfData letter) =>
         letter.tab_data.awardAttr.Where(award => award.id != 0).Select(award => new BagItem(award.id, award.count));
@@ -44,7 +46,7 @@ public sealed class GrowthPanel : WelfarePanel
         }
         BagItem[] gifts = [.. GiftsOf(letter)];
         BagItem? box = gifts.FirstOrDefault(gift => gift.SubType == ItemType.E_Gift);
-        if (box?.TableId is >= FirstSuitBox and <= LastSuitBox) SelSuitSys.Open(level, box.TableId);
+        if (box != null && SelSuitSys.HasSuits(box.TableId)) SelSuitSys.Open(level, box.TableId);
         else Take(() =>
         {
             IEnumerable<RewardEntry> others = gifts.Where(gift => gift != box).Select(static gift => new RewardEntry(gift.TableId, gift.Count));
@@ -52,10 +54,15 @@ public sealed class GrowthPanel : WelfarePanel
         });
     }
 
+    /// <summary>Rolls what a box without suits holds; empty without a box.</summary>
     static IEnumerable<RewardEntry> ContentsOf(BagItem? box)
     {
-        const uint FirstBox = 2160001, LastBox = 2160003, DropsBefore = 2150998;
+        const uint FirstBox = 2160001;
+        const uint LastBox = 2160003;
+        // Drop group of the first box. Each box has one group.
+        const uint FirstDrop = 9003;
         if (box?.TableId is not (>= FirstBox and <= LastBox)) return [];
-        return GameUtil.RollDrop(box.TableId - DropsBefore, takeMax: false).Select(static item => new RewardEntry(item.id, item.itemNum));
+        uint drop = FirstDrop + box.TableId - FirstBox;
+        return GameUtil.RollDrop(drop, takeMax: false).Select(static item => new RewardEntry(item.id, item.itemNum));
     }
 }

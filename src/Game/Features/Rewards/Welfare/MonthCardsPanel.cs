@@ -10,7 +10,7 @@ public sealed class MonthCardView : BaseUIView
 /// <summary>Three cards with daily gains. Their tab is hidden, as the game sells none; scripts can show the panel by its toggle.</summary>
 public sealed class MonthCardsPanel : WelfarePanel
 {
-    /// <summary>Value of the first card; each card has three of them.</summary>
+    /// <summary>First value of the first card: its further draws in purgatory. Diamonds and gold follow, then the next card's values.</summary>
     [Ref(typeof(ResControlValInfo))] const uint MoreDraws = 3011;
 
     [Bind] public readonly MonthCardView First = null!, Second = null!, Third = null!;
@@ -23,7 +23,8 @@ public sealed class MonthCardsPanel : WelfarePanel
         MonthCardView[] cards = [First, Second, Third];
         for (int i = 0; i < cards.Length; i++)
         {
-            (MonthCardView card, bool isHeld) = (cards[i], Account.HasCard(i + 1));
+            MonthCardView card = cards[i];
+            bool isHeld = Account.HasCard(i + 1);
             card.Content_Text.Text = GameUtil.GetText(GiftTexts.CardPays + i, GainsOf((uint)i, colours[i]));
             card.Glow.Active = isHeld;
             card.TakeBtn_Button.Get<Image>()!.Enabled = !isHeld;

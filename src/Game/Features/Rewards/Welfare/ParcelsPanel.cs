@@ -12,6 +12,7 @@ public sealed class ParcelView : BaseUIView
 /// <summary>Gifts for each day of a festival.</summary>
 public sealed class ParcelsPanel : WelfarePanel
 {
+    /// <summary>Pictures of the parcels, used in turn.</summary>
     static readonly string[] Cloths = ["red", "blue", "green", "gold"];
 
     [Bind] public readonly ScrollViewLooper Days = null!;
@@ -25,11 +26,13 @@ public sealed class ParcelsPanel : WelfarePanel
         List<ActivityGiftOneCS> gifts = Account.activityGiftCS.items;
         Days.onCellInit = (cell, index) =>
         {
-            (ActivityGiftOneCS gift, ParcelView parcel) = (gifts[index], cell.Get<ParcelView>()!);
+            ActivityGiftOneCS gift = gifts[index];
+            ParcelView parcel = cell.Get<ParcelView>()!;
             parcel.Cloth.Sprite = Assets.Sprite($"scene/parcel-{Cloths[index % Cloths.Length]}");
             parcel.Title_Text.Text = GameUtil.GetText(GiftTexts.GiftOfDay, index + 1);
             FillAwards(parcel.Awards, Items(gift.items));
-            (parcel.Take_Button.Object.Active, parcel.Take_Image.Active) = (gift.hasTake == 0, gift.hasTake != 0);
+            parcel.Take_Button.Object.Active = gift.hasTake == 0;
+            parcel.Take_Image.Active = gift.hasTake != 0;
             parcel.Take_Button.Interactable = CNetSys.IsGiftDue(gift);
             parcel.Take_Button.Clicked = () => Take(() => Account.TakeActivityGift(gift.index));
         };

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>One day of the week.</summary>
+/// <summary>One of the seven days: a bowl of soup, which is empty once the player has signed in.</summary>
 public sealed class DayCellView : BaseUIView
 {
     [Bind] public readonly GiftCellView AwardBlock = null!;
@@ -17,19 +17,19 @@ public sealed class SignInPanel : WelfarePanel
 
     public override void Show()
     {
-        (int signed, bool isPending, int day) = (Account.SignedDays, Account.IsWeekSignPending, 0);
+        bool isPending = Account.IsWeekSignPending;
         TabWeekSignData[] days = CNetSys.WeekSignDays;
-        foreach (DayCellView bowl in RewardArea.AllBelow<DayCellView>())
+        foreach ((int day, DayCellView bowl) in RewardArea.AllBelow<DayCellView>().Index())
         {
-            bool isDrunk = day < signed, isNext = isPending && day == signed;
             bowl.Object.Active = day < days.Length;
-            if (day < days.Length)
-            {
-                Reward gift = days[day].tab_data.reward[0];
-                bowl.AwardBlock.Show(new(gift.id, gift.count), isDrunk ? GiftState.Taken : GiftState.NotYet, isNext ? Sign : null);
-            }
-            (bowl.Next.Active, bowl.Empty.Active, bowl.Full.Active) = (isNext, isDrunk, !isDrunk);
-            day++;
+            if (day >= days.Length) continue;
+            bool isTaken = day < Account.SignedDays;
+            bool isNext = isPending && day == Account.SignedDays;
+            Reward gift = days[day].tab_data.reward[0];
+            bowl.AwardBlock.Show(new(gift.id, gift.count), isTaken ? GiftState.Taken : GiftState.NotYet, isNext ? Sign : null);
+            bowl.Next.Active = isNext;
+            bowl.Empty.Active = isTaken;
+            bowl.Full.Active = !isTaken;
         }
         TakeBtn_Button.Interactable = isPending;
         TakeBtn_Button.Object.GetBelow<Label>()!.Text = GameUtil.GetText(isPending ? GiftTexts.SignIn : GiftTexts.SignedIn);

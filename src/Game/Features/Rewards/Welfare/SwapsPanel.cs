@@ -12,6 +12,7 @@ public sealed class StallView : BaseUIView
 /// <summary>Exchanges of a festival: items for items.</summary>
 public sealed class SwapsPanel : WelfarePanel
 {
+    /// <summary>Pictures of the awnings, used in turn.</summary>
     static readonly string[] Cloths = ["red", "blue", "green", "red", "gold", "green"];
 
     [Bind] public readonly ScrollViewLooper Stalls = null!;

@@ -63,8 +63,10 @@ public sealed class GiftRowView : BaseUIView
     public void Show(string title, GiftState? state, Action take)
     {
         Title_Txt.Text = title;
-        (Row.Active, RowOn.Active) = (state != GiftState.Due, state == GiftState.Due);
-        (Take_Btn.Object.Active, Take_Img.Active) = (state is GiftState.NotYet or GiftState.Due, state == GiftState.Taken);
+        Row.Active = state != GiftState.Due;
+        RowOn.Active = state == GiftState.Due;
+        Take_Btn.Object.Active = state is GiftState.NotYet or GiftState.Due;
+        Take_Img.Active = state == GiftState.Taken;
         Take_Btn.SetReady(state == GiftState.Due);   // a tap says what is missing
         Take_Btn.Clicked = take;
     }

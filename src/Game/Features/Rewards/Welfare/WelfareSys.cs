@@ -36,8 +36,8 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
 
     protected override void SysInit()
     {
-        foreach (CNetMsgID news in (CNetMsgID[])[CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Activity_GiftUpdate])
-            NotifyNet.Event.Register(news, this, static () => Notify.Event.Fire(GameMsgID.E_Welfare_Update));
+        NotifyNet.Event.Register(CNetMsgID.E_WelfareUpdate, this, static () => Notify.Event.Fire(GameMsgID.E_Welfare_Update));
+        NotifyNet.Event.Register(CNetMsgID.E_Activity_GiftUpdate, this, static () => Notify.Event.Fire(GameMsgID.E_Welfare_Update));
         NotifyNet.Event.Register(CNetMsgID.E_Day_WelfareUpdate, this, static () => Notify.Event.Fire(GameMsgID.E_Welfare_DayUpdate));
     }
 
@@ -58,11 +58,11 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
 
     protected override void AddEventListener()
     {
-        foreach (CNetMsgID news in (CNetMsgID[])
-        [
-            CNetMsgID.E_WelfareUpdate, CNetMsgID.E_Day_WelfareUpdate, CNetMsgID.E_Equip_GrowUpUpdate,
-            CNetMsgID.E_Activity_GiftUpdate, CNetMsgID.E_Activity_SwapUpdate,
-        ]) Listen(news, Refresh);
+        Listen(CNetMsgID.E_WelfareUpdate, Refresh);
+        Listen(CNetMsgID.E_Day_WelfareUpdate, Refresh);
+        Listen(CNetMsgID.E_Equip_GrowUpUpdate, Refresh);
+        Listen(CNetMsgID.E_Activity_GiftUpdate, Refresh);
+        Listen(CNetMsgID.E_Activity_SwapUpdate, Refresh);
         Listen(GameMsgID.E_OnlineNewDay, Refresh);
     }
 
@@ -78,7 +78,7 @@ public sealed class WelfareSys() : PageSys<WelfareSys, UIWelfarePageView>("uiwel
     {
         if (!shown.IsOpen)
         {
-            View.Tab01_Toggle.IsOn = true;   // its tab has closed
+            View.Tab01_Toggle.IsOn = true;   // the shown tab has closed; switching another one on refreshes the page
             return;
         }
         foreach ((Toggle tab, WelfarePanel panel) in tabs)

@@ -23,7 +23,8 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ];
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Beside, Sounds.Tap, () => LayOutCards(false));
-        foreach (Button asks in (Button[])[View.Discount_Image, View.Keeper]) View.AddListeners(asks, Sounds.Tap, () => LayOutCards(true));
+        View.AddListeners(View.Discount_Image, Sounds.Tap, () => LayOutCards(true));
+        View.AddListeners(View.Keeper, Sounds.Tap, () => LayOutCards(true));
         View.AddListeners(View.FreeBtn, Sounds.Tap, DrawFreeCard);
         View.AddListeners(View.AdBtn, Sounds.Tap, DrawCardByAdvert);
         View.ScrollView.onCellInit = (cell, index) => Fill(cell.Get<ShopMallCellView>()!, goods[index]);
@@ -38,7 +39,8 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
 
     protected override void AddEventListener()
     {
-        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_OnlineNewDay, GameMsgID.E_DiscountUpdate]) Listen(news, Refresh);
+        Listen(GameMsgID.E_OnlineNewDay, Refresh);
+        Listen(GameMsgID.E_DiscountUpdate, Refresh);
     }
 
     /// <summary>Shows prices and discounts anew when the page is open.</summary>
@@ -55,7 +57,12 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
         ShowDiscount();
     }
 
-    void LayOutCards(bool on) => (View.DisCountPanel.Active, View.Keeper.Object.Active) = (on, !on);
+    /// <summary>Shows either the cards or the shopkeeper.</summary>
+    void LayOutCards(bool on)
+    {
+        View.DisCountPanel.Active = on;
+        View.Keeper.Object.Active = !on;
+    }
 
     static void Fill(ShopMallCellView cell, ResShopGoodsData row)
     {

@@ -22,10 +22,13 @@ public sealed class DiscountCardCellView : BaseUIView
     [Bind] public readonly SceneObject LockState = null!, UnLockState = null!;
     [Bind] public readonly Label Factor_Text = null!;
 
+    /// <param name="factor">Factor for all prices; 1 while the card isn't drawn.</param>
     public void Show(float factor)
     {
-        bool isDrawn = factor != 1, isNew = isDrawn && !UnLockState.Active;
-        (LockState.Active, UnLockState.Active) = (!isDrawn, isDrawn);
+        bool isDrawn = factor != 1;
+        bool isNew = isDrawn && !UnLockState.Active;
+        LockState.Active = !isDrawn;
+        UnLockState.Active = isDrawn;
         Factor_Text.Text = ShopMallSys.Tenths(factor);
         if (isNew) UnLockState.Get<UITweenScale>()!.Play(true);
     }

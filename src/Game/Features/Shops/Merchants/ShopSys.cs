@@ -3,20 +3,25 @@ namespace Qelmarch.Game;
 /// <summary>The merchants: two on the maps, one in the purgatory mode. Each has some goods a day, which diamonds or an advert exchange.</summary>
 public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsys")
 {
-    /// <summary>Text number before those of the shops' names.</summary>
+    /// <summary>Added to the number of a shop, gives the id of the text with its name.</summary>
     const int Names = 700;
-    const uint RoadMaster = 20056;
+    /// <summary>Model of the merchant in purgatory.</summary>
+    const uint PurgatoryKeeper = 20056;
 
     readonly List<ShopGoodsEntry> goods = [];
     MerchantKind shop = MerchantKind.ShopOne;
+    /// <summary>Model of the merchant.</summary>
     uint keeper;
+    /// <summary>Number of the chosen item in `goods`.</summary>
     int chosen;
 
     /// <param name="keeper">Model of the merchant; 0 takes the first one who has this shop.</param>
     public static void Open(MerchantKind shop, uint keeper = 0)
     {
         Instance.Close();
-        (Instance.shop, Instance.keeper, Instance.chosen) = (shop, keeper != 0 ? keeper : KeeperOf(shop), 0);
+        Instance.shop = shop;
+        Instance.keeper = keeper != 0 ? keeper : KeeperOf(shop);
+        Instance.chosen = 0;
         CGameRoot.OverlapState(SystemEnum.Shop);
     }
 
@@ -36,7 +41,8 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         View.Goods.onCellSelected = (cell, _, isChosen) => cell.Get<ShopItemView>()!.Choose(isChosen);
         View.Goods.OnTap(Choose);
         View.Title_Text.Text = NameOf(shop);
-        View.Keeper.Sprite = Assets.Sprite($"keeper/{(int)shop + 2}/{keeper}");
+        int quality = (int)shop + 2;   // chooses the colours behind the merchant
+        View.Keeper.Sprite = Assets.Sprite($"keeper/{quality}/{keeper}");
         View.Gongxun_Image.Active = shop == MerchantKind.Purgatory;
         goods.Clear();
         Show();
@@ -44,7 +50,9 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
 
     protected override void AddEventListener()
     {
-        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_ShopOneUpdate, GameMsgID.E_ShopTwoUpdate, GameMsgID.E_ShopThreeUpdate]) Listen(news, Show);
+        Listen(GameMsgID.E_ShopOneUpdate, Show);
+        Listen(GameMsgID.E_ShopTwoUpdate, Show);
+        Listen(GameMsgID.E_ShopThreeUpdate, Show);
         Listen(GameMsgID.E_OnlineNewDay, Show);
     }
 
@@ -52,20 +60,21 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
 
     static uint KeeperOf(MerchantKind shop)
     {
+        if (shop == MerchantKind.Purgatory) return PurgatoryKeeper;
         NPCType kind = shop == MerchantKind.ShopOne ? NPCType.E_ShopOneNpc : NPCType.E_ShopTwoNpc;
-        return shop == MerchantKind.Purgatory ? RoadMaster : TableResMgr.All<TabNPCData>().First(npc => npc.npc_type == kind).tab_data.model_id;
+        return TableResMgr.All<TabNPCData>().First(npc => npc.npc_type == kind).tab_data.model_id;
     }
 
     /// <summary>Shows the offers. The chosen item stays chosen when it is still among them; otherwise the first one is.</summary>
     void Show()
     {
-        uint? item = goods.ElementAtOrDefault(chosen)?.item.TableId;
+        uint? chosenId = goods.ElementAtOrDefault(chosen)?.item.TableId;
         goods.Clear();
         IEnumerable<ShopGoodsEntry> all = Account.GetGoods(shop).Select(line => new ShopGoodsEntry(line, shop));
         goods.AddRange(all.Where(static entry => entry is { coinType: not 0, item.HasNoRecord: false }));
         View.Goods.BindDataSource(goods, backToStart: false);
-        bool isInPlace = goods.ElementAtOrDefault(chosen)?.item.TableId == item;
-        Choose(isInPlace ? chosen : Math.Max(0, goods.FindIndex(entry => entry.item.TableId == item)));
+        bool isInPlace = goods.ElementAtOrDefault(chosen)?.item.TableId == chosenId;
+        Choose(isInPlace ? chosen : Math.Max(0, goods.FindIndex(entry => entry.item.TableId == chosenId)));
         View.Advert.Active = Account.GetLastAdNum(AdType.ShopRefresh) > 0;
         View.Gongxun_Text.Text = $"{AccountMag.AccountKillCoin}";
         int free = Account.GetFreeRefreshes(shop);

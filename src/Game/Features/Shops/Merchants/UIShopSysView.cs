@@ -14,6 +14,7 @@ public sealed class UIShopSysView : BaseUIView
 /// <summary>An item that a merchant sells.</summary>
 public sealed class ShopItemView : BaseUIView
 {
+    /// <summary>Tenths of the price that an item without a discount costs.</summary>
     const uint FullPrice = 10;
 
     [Bind] public readonly UIBagItemView UIBagItem_Obj = null!;
@@ -31,5 +32,9 @@ public sealed class ShopItemView : BaseUIView
         SoldOut_Img.Active = goods.soldOut;
     }
 
-    public void Choose(bool chosen) => (Row.Active, RowOn.Active) = (!chosen, chosen);
+    public void Choose(bool chosen)
+    {
+        Row.Active = !chosen;
+        RowOn.Active = chosen;
+    }
 }

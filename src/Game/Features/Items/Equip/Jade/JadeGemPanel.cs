@@ -13,20 +13,27 @@ public sealed class UIJadeGemView : BaseUIView
 /// <summary>Drills holes into a jade, and puts gems into them.</summary>
 sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadegems")
 {
-    /// <summary>Number of holes to drill; 0 leaves it to chance.</summary>
-    static readonly Dictionary<int, int> Choices = new() { [0] = WorkshopTexts.AnyHoles, [2] = WorkshopTexts.Holes, [3] = WorkshopTexts.Holes + 1,
-        [4] = WorkshopTexts.Holes + 2, [5] = WorkshopTexts.Holes + 3 };
+    /// <summary>Texts for the numbers of holes that the player can choose; 0 leaves the number to chance.</summary>
+    static readonly Dictionary<int, int> HoleNumbers = new()
+    {
+        [0] = WorkshopTexts.AnyHoles,
+        [2] = WorkshopTexts.Holes,
+        [3] = WorkshopTexts.Holes + 1,
+        [4] = WorkshopTexts.Holes + 2,
+        [5] = WorkshopTexts.Holes + 3,
+    };
 
-    int hole, holes;
+    /// <summary>Number of the chosen hole, from 0 on.</summary>
+    int hole;
+    /// <summary>How many holes the jade shall have after drilling; 0 leaves it to chance.</summary>
+    int wantedHoles;
 
+    /// <summary>Gem in the chosen hole; 0 for none.</summary>
     uint Gem => tab.Jade?.Item.EquipRecord?.gem_ids.ElementAtOrDefault(hole) ?? 0;
 
     protected override void Bind()
     {
-        On(View.GemEquipBtn, () => Choose(WorkshopTexts.ChooseGem, gem =>
-        {
-            if (Account.Jade_GemAdd(tab.Jade?.Item.EquipRecord, gem, hole, tab.Jade?.HeroId ?? 0)) tab.Shine();
-        }));
+        On(View.GemEquipBtn, PutIn);
         On(View.GemChangeBtn, Exchange);
         On(View.GemLevelUpBtn, Raise);
         On(View.UnequipBtn, () => Account.TakeGemOut(tab.Jade, hole));
@@ -34,7 +41,11 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         On(View.MakeHoleBtn, Drill);
     }
 
-    protected override void Begin() => (hole, holes) = (0, 0);
+    protected override void Begin()
+    {
+        hole = 0;
+        wantedHoles = 0;
+    }
 
     public override void Refresh()
     {
@@ -54,7 +65,8 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         View.SelJedGem.Object.Active = most > 0;
         if (most == 0)
         {
-            (View.GemSel_name.Text, View.GemSel_attr.Text) = ("", GameUtil.GetText(WorkshopTexts.NoHoleChosen));
+            View.GemSel_name.Text = "";
+            View.GemSel_attr.Text = GameUtil.GetText(WorkshopTexts.NoHoleChosen);
             return;
         }
         KeyPairVal tweezers = JadePrices.ForTakingOut(item);
@@ -82,21 +94,21 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         };
     });
 
-    /// <summary>Shows the number of holes and the price.</summary>
+    /// <summary>Shows the price of drilling, and the numbers of holes that the jade can have.</summary>
     void ShowDrill(BagItem item, int most)
     {
-        KeyPairVal drill = JadePrices.ForHoles(item, holes);
+        KeyPairVal drill = JadePrices.ForHoles(item, wantedHoles);
         ItemCellRenderer.FillCost(View.MakeHole, drill.id, drill.itemNum);
-        View.MakeHoleNum.Text = GameUtil.GetText(Choices[holes]);
-        View.MakeHoleBtn.SetReady(!CNetSys.HasHoles(item, holes));
-        int[] offered = [.. Choices.Keys.Where(count => count <= most)];
+        View.MakeHoleNum.Text = GameUtil.GetText(HoleNumbers[wantedHoles]);
+        View.MakeHoleBtn.SetReady(!CNetSys.HasHoles(item, wantedHoles));
+        int[] offered = [.. HoleNumbers.Keys.Where(count => count <= most)];
         View.SelectHolePanel.BindDataSource(offered.Length, (row, i) =>
         {
-            row.GetBelow<Label>()!.Text = GameUtil.GetText(Choices[offered[i]]);
+            row.GetBelow<Label>()!.Text = GameUtil.GetText(HoleNumbers[offered[i]]);
             row.Get<Button>()!.Clicked = () =>
             {
                 AudioManager.Instance.PlaySound(Sounds.Tap);
-                holes = offered[i];
+                wantedHoles = offered[i];
                 Refresh();
             };
         });
@@ -105,26 +117,38 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
     /// <summary>Drills, but asks first when the jade may lose holes.</summary>
     void Drill()
     {
-        if (tab.Jade is not { Item: { EquipRecord.gem_ids.Count: var now } item } jade) return;
-        if (now > Math.Max(holes, 1) && !CNetSys.HasHoles(item, holes)) ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToDrill, now), Go);
+        if (tab.Jade is not { Item.EquipRecord: { } record } jade) return;
+        int now = record.gem_ids.Count;
+        bool mayLoseHoles = now > Math.Max(wantedHoles, 1) && !CNetSys.HasHoles(jade.Item, wantedHoles);
+        if (mayLoseHoles) ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToDrill, now), Go);
         else Go();
 
-        void Go() { if (Account.DrillJade(jade, holes)) tab.Shine(); }
+        void Go() { if (Account.DrillJade(jade, wantedHoles)) tab.Shine(); }
     }
 
+    /// <param name="gem">0 for an empty hole, null for a closed one.</param>
     void ShowGem(uint? gem)
     {
         ItemDetails.FillHole(View.SelJedGem, gem, named: false);
-        View.GemSel_name.Text = gem > 0 ? GameUtil.GetItemName(gem.Value)
-            : GameUtil.GetText(gem == null ? WorkshopTexts.ClosedHole : WorkshopTexts.EmptyHole);
-        View.GemSel_attr.Text = gem > 0 ? GameUtil.ColorText(AppHelper.GetGemAttr(gem.Value), ETextColor.Normal_Green)
-            : GameUtil.GetText(gem == null ? WorkshopTexts.HoleIsClosed : ItemTexts.NoGemAttributes);
+        (View.GemSel_name.Text, View.GemSel_attr.Text) = gem switch
+        {
+            null => (GameUtil.GetText(WorkshopTexts.ClosedHole), GameUtil.GetText(WorkshopTexts.HoleIsClosed)),
+            0 => (GameUtil.GetText(WorkshopTexts.EmptyHole), GameUtil.GetText(ItemTexts.NoGemAttributes)),
+            { } id => (GameUtil.GetItemName(id), GameUtil.ColorText(AppHelper.GetGemAttr(id), ETextColor.Normal_Green)),
+        };
         View.GemEquipBtn.Object.Active = gem == 0;
-        View.GemChangeBtn.Object.Active = View.GemLevelUpBtn.Object.Active = gem > 0;
+        View.GemChangeBtn.Object.Active = gem > 0;
+        View.GemLevelUpBtn.Object.Active = gem > 0;
     }
 
+    /// <summary>Lets the player choose a gem of the bag.</summary>
     static void Choose(int title, Action<uint> then) =>
         UIChooseSys.OpenSys(GameUtil.GetText(title), BagSys.Instance.GetGemlist(), gem => { if (gem.TableId != 0) then(gem.TableId); });
+
+    void PutIn() => Choose(WorkshopTexts.ChooseGem, gem =>
+    {
+        if (Account.Jade_GemAdd(tab.Jade?.Item.EquipRecord, gem, hole, tab.Jade?.HeroId ?? 0)) tab.Shine();
+    });
 
     void Exchange()
     {
@@ -136,6 +160,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         }, GameUtil.GetText(WorkshopTexts.ExchangeGem));
     }
 
+    /// <summary>Raises the level of the gem in the chosen hole.</summary>
     void Raise()
     {
         if (JadePrices.ForGemLevel(tab.Jade!.Item, Gem) is not { } price)
@@ -148,6 +173,5 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
             () => { if (Account.RaiseGem(tab.Jade, hole)) tab.Shine(); }, GameUtil.GetText(WorkshopTexts.RaiseGem));
     }
 
-    static string Coloured(KeyPairVal price) =>
-        GameUtil.ColorText($"{price.itemNum}", Account.HasItems([price]));
+    static string Coloured(KeyPairVal price) => GameUtil.ColorText($"{price.itemNum}", Account.HasItems([price]));
 }

@@ -10,8 +10,10 @@ public sealed class JadeChangeView : BaseUIView
 
     public void Show(int quality, string nowTitle, string now, string nextTitle, string next)
     {
-        (NowTitle.Text, Now.Text) = (GameUtil.ColorText(nowTitle, quality), now);
-        (NextTitle.Text, Next.Text) = (GameUtil.ColorText(nextTitle, quality), next);
+        NowTitle.Text = GameUtil.ColorText(nowTitle, quality);
+        Now.Text = now;
+        NextTitle.Text = GameUtil.ColorText(nextTitle, quality);
+        Next.Text = next;
     }
 }
 
@@ -42,12 +44,15 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
             View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
-        (uint now, uint next) = (item.EnhanceLevel, item.EnhanceLevel + 1);
-        View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", Text(now), $"{item.DisplayName}+{next}", Text(next));
-        string Text(uint level) => JadeTexts.Attributes(jade.jade_attr_list, item.Quality, level);
-        KeyPairVal[] common = JadePrices.ForLevel(item, withStarter: false), special = JadePrices.ForLevel(item, withStarter: true);
+        uint now = item.EnhanceLevel;
+        uint next = now + 1;
+        View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", AttributesAt(now), $"{item.DisplayName}+{next}", AttributesAt(next));
+        KeyPairVal[] common = JadePrices.ForLevel(item, withStarter: false);
+        KeyPairVal[] special = JadePrices.ForLevel(item, withStarter: true);
         ItemCellRenderer.FillCost(View.CommonMaterial, common[0].id, common[0].itemNum);
         ItemCellRenderer.FillCost(View.SpecialMaterial, special[0].id, special[0].itemNum);
         PriceTag.Show(View.LevelUpCoinCost, ECoinType.Gold, common[1].itemNum);
+
+        string AttributesAt(uint level) => JadeTexts.Attributes(jade.jade_attr_list, item.Quality, level);
     }
 }

@@ -12,6 +12,7 @@ public sealed class UIJadeQualityView : BaseUIView
 /// <summary>Raises the quality of a jade; two others of the same quality are used up.</summary>
 sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/uijadequality")
 {
+    /// <summary>Guids of the two jades to use up; 0 while none is chosen.</summary>
     readonly int[] others = [0, 0];
 
     protected override void Bind()
@@ -34,11 +35,15 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
             View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
             return;
         }
-        string Text(int quality) => JadeTexts.Growth(jade.jade_attr_list, quality);
-        View.Change.Show(item.Quality, GameUtil.GetText(Words.Now), Text(item.Quality), GameUtil.GetText(WorkshopTexts.AtNextQuality),
-            isBest ? GameUtil.GetText(WorkshopTexts.BestQuality) : Text(item.Quality + 1));
-        if (isBest) return;
+        string now = JadeTexts.Growth(jade.jade_attr_list, item.Quality);
+        string next = isBest ? GameUtil.GetText(WorkshopTexts.BestQuality) : JadeTexts.Growth(jade.jade_attr_list, item.Quality + 1);
+        View.Change.Show(item.Quality, GameUtil.GetText(Words.Now), now, GameUtil.GetText(WorkshopTexts.AtNextQuality), next);
+        if (!isBest) ShowPrice(item);
+    }
 
+    /// <summary>Shows the jades and materials that the next quality costs.</summary>
+    void ShowPrice(BagItem item)
+    {
         EquipCellView[] cells = [View.QualityupMat_EquipCell1, View.QualityupMat_EquipCell2];
         for (int i = 0; i < cells.Length; i++)
         {
@@ -50,8 +55,10 @@ sealed class JadeQualityPanel(JadeTab tab) : EquipTab<UIJadeQualityView>("uibag/
         ItemCellRenderer.FillPriceCell(View.Gold, price[1]);
     }
 
+    /// <summary>First or second jade to use up; null while none is chosen.</summary>
     BagItem? Other(int place) => others[place] == 0 ? null : BagSys.Instance.GetItem(others[place]);
 
+    /// <summary>Lets the player choose the first or second jade to use up.</summary>
     void Choose(int place)
     {
         AudioManager.Instance.PlaySound(Sounds.Tap);

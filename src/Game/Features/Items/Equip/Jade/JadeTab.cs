@@ -13,7 +13,7 @@ public sealed class UIJadeTabView : BaseUIView
 /// <summary>Shows a jade with its holes. Four panels improve it, each in its own way.</summary>
 public sealed class JadeTab : EquipTab<UIJadeTabView>
 {
-    [Ref(typeof(ResGameResInfo))] const uint Aura = 11000008;
+    [Ref(typeof(ResGameResInfo))] const uint JadeEffect = 11000008;
 
     /// <summary>Radius of the ring of holes, in pixels.</summary>
     const float RingRadius = 138;
@@ -31,7 +31,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         [ETabType.Jed_Wash] = new JadeWashPanel(this),
     };
 
-    /// <summary>The chosen jade.</summary>
+    /// <summary>The chosen jade; null when the player has none.</summary>
     public EquippedItem? Jade { get; private set; }
 
     protected override void Bind()
@@ -51,9 +51,10 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
     {
         Notify.Event.Register(GameMsgID.E_GroupTab, this, args =>
         {
-            if (args is not GameNotify { intContent: var next } || (ETabType)next == panel || !panels.ContainsKey((ETabType)next)) return;
+            var next = (ETabType)((args as GameNotify)?.intContent ?? 0);
+            if (next == panel || !panels.ContainsKey(next)) return;
             panels[panel].Close();
-            panel = (ETabType)next;
+            panel = next;
             panels[panel].Open(View.Panels);
         });
         ShowJades();
@@ -74,7 +75,7 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
     }
 
     /// <summary>Plays an effect over the jade.</summary>
-    internal void Shine() => Play(Aura, View.Jade_Image, Sounds.JadeWorked);
+    internal void Shine() => Play(JadeEffect, View.Jade_Image, Sounds.JadeWorked);
 
     void ShowJades()
     {
@@ -99,7 +100,9 @@ public sealed class JadeTab : EquipTab<UIJadeTabView>
         View.HoleGrid.BindDataSource(holes.Length, (cell, i) =>
         {
             ItemDetails.FillHole(cell.Get<UIJedGemCellView>()!, holes[i], named: false);
-            (float sin, float cos) = MathF.SinCos((270 + (i - (holes.Length - 1) / 2f) * HoleAngle) * MathF.PI / 180);
+            // The ring is open at the top: its middle hole lies at 270 degrees, right below the jade.
+            float degrees = 270 + (i - (holes.Length - 1) / 2f) * HoleAngle;
+            (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
             cell.Rect!.AnchoredPosition = new(cos * RingRadius, sin * RingRadius);
         });
 
