@@ -60,8 +60,14 @@ public sealed partial class BattleSys
             if (TableResMgr.GetRecordById<ResMapEntryData>(id) is not { data.camp: CampType.E_BLUE or CampType.E_RED } entry) continue;
             BattleTeam team = GetTeam(entry.data.camp);
             foreach (SkillBuffGroup group in entry.buffgroup.Where(group => group.id != 0))
-                if (group.id == BuffIds.EnergyRate) team.energyRate += group.buff_value * .01f;
-                else foreach (RoleBase role in team.roles.ToArray()) role.buffs.AddBuff(role, null, group.id, group, 0);
+            {
+                if (group.id == BuffIds.EnergyRate)
+                {
+                    team.energyRate += group.buff_value * .01f;
+                    continue;
+                }
+                foreach (RoleBase role in team.roles.ToArray()) role.buffs.AddBuff(role, null, group.id, group);
+            }
         }
     }
 }
