@@ -9,22 +9,8 @@ public sealed partial class RoleTarget
     /// <returns>First target of the list; null when it is empty.</returns>
     public RoleBase? GetTgt(List<RoleBase> found, TargetRule rule, int count, bool select = false, bool confused = false)
     {
-        RoleBase? pick = select && !confused && ChoosedTarget is { } chosen && chosen.camp != role.camp ? chosen : null;
-
-        List<RoleBase> Friends() => role.Team.LiveRoles();
-        List<RoleBase> Foes()
-        {
-            List<RoleBase> foes = role.battle.GetTeam(confused ? role.camp : role.OtherCamp).LiveRoles();
-            if (confused) foes.Remove(role);
-            return foes;
-        }
-        // Adds the picked target. Its station decides about the other targets.
-        int StationOfPick(int usual)
-        {
-            if (pick == null) return usual;
-            Add(found, pick);
-            return pick.station;
-        }
+        RoleBase? pick = select && !confused ? ChoosedTarget : null;
+        if (pick?.camp == role.camp) pick = null;
 
         switch (rule)
         {
@@ -44,21 +30,24 @@ public sealed partial class RoleTarget
                 AddRandom(found, Foes(), count);
                 break;
             case TargetRule.EnemiesAhead:
-                AddRow(found, Foes(), pick != null ? StationOfPick(0) : found.FirstOrDefault(role).station, count);
+                AddPick();
+                AddRow(found, Foes(), found.FirstOrDefault(role).station, count);
                 break;
             case TargetRule.EnemyColumn:
-                AddColumn(found, Foes(), StationOfPick(0));
+                AddPick();
+                AddColumn(found, Foes(), pick?.station ?? 0);
                 break;
             case TargetRule.WeakestEnemies:
-                StationOfPick(0);
+                AddPick();
                 AddWeakest(found, Foes(), count);
                 break;
             case TargetRule.Enemies:
-                StationOfPick(0);
+                AddPick();
                 AddAll(found, Foes());
                 break;
             case TargetRule.EnemyRow:
-                AddRow(found, Foes(), StationOfPick(role.station), count);
+                AddPick();
+                AddRow(found, Foes(), (pick ?? role).station, count);
                 break;
             case TargetRule.WeakestFriends:
                 AddWeakest(found, Friends(), count);
@@ -84,6 +73,20 @@ public sealed partial class RoleTarget
                 break;
         }
         return found.FirstOrDefault();
+
+        List<RoleBase> Friends() => role.Team.LiveRoles();
+
+        List<RoleBase> Foes()
+        {
+            List<RoleBase> foes = role.battle.GetTeam(confused ? role.camp : role.OtherCamp).LiveRoles();
+            if (confused) foes.Remove(role);
+            return foes;
+        }
+
+        void AddPick()
+        {
+            if (pick != null) Add(found, pick);
+        }
     }
 
     /// <summary>Finds an enemy that is in the motion that a chase waits for.</summary>
