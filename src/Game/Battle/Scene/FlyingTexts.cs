@@ -64,7 +64,6 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     public void Show(BattleFigure bearer, Vector2 from, ETextType kind, string text, bool raise)
     {
         Style style = Styles[kind];
-        text = text.TrimStart('~');
         bool isNumber = long.TryParse(text, out long amount);
         float share = isNumber ? ShareOf(amount, bearer) : 0;
         if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
