@@ -16,7 +16,7 @@ public sealed partial class RoleTrigger
                 OnRoleTrigger(EBuffTriggerEnum.E_HpUp20);
                 break;
             case EBuffTriggerEnum.E_BatRound:
-                DropOutlived();
+                RemoveOutdated();
                 OnRoleTrigger(moment);
                 if (role.data.mWall > 0) OnRoleTrigger(EBuffTriggerEnum.E_ShieldExist);
                 break;
@@ -42,7 +42,8 @@ public sealed partial class RoleTrigger
         if (camp == role.camp) OnRoleTrigger(EBuffTriggerEnum.E_EnergyRevert);
     }
 
-    void DropOutlived()
+    /// <summary>Removes waiting buffs of skills whose duration is over.</summary>
+    void RemoveOutdated()
     {
         foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(static buff => !buff.BeginRound());
     }
