@@ -26,7 +26,10 @@ public sealed partial class BattleScene
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
     /// <summary>Fighter who began the latest skill.</summary>
     BattleFigure? striker;
-    BattleFigure? lastDead, fallen;
+    /// <summary>Fighter who fell last; null when none has fallen.</summary>
+    BattleFigure? lastDead;
+    /// <summary>True once the last hit is shown.</summary>
+    bool hasEnded;
     double cheerAt, closeUpEnds;
     bool hasCheered;
 
@@ -102,13 +105,17 @@ public sealed partial class BattleScene
     {
         const float Near = 1.3f;
         Vector2 at = ground.Eye.Camera.ToWorld(pixel);
-        (BattleFigure? nearest, float least) = (null, Near);
+        BattleFigure? nearest = null;
+        float least = Near;
         foreach (BattleFigure figure in figures)
         {
             if (figure.Role is { IsEnemy: false } or { IsDead: true }) continue;
             float distance = figure.DistanceTo(at);
             if (distance > least) continue;
-            if (distance < least || nearest == null || figure.Order > nearest.Order) (nearest, least) = (figure, distance);
+            // Of two figures under the point, the one in front is meant.
+            if (distance == least && nearest != null && figure.Order <= nearest.Order) continue;
+            nearest = figure;
+            least = distance;
         }
         return nearest?.Role;
     }
@@ -116,13 +123,16 @@ public sealed partial class BattleScene
     /// <summary>Shows the last fighter fall, then the winners cheer.</summary>
     void End()
     {
-        if (fallen == null)
+        if (!hasEnded)
         {
-            fallen = lastDead ?? figures[0];
+            hasEnded = true;
             cheerAt = Clock.SinceStart + CheerDelay;
             Hud?.ClearHints();
-            if (fallen.Role is { IsDead: true, battle: { IsWin: true } battle } && battle.setup.type.HasChief()) ShowLastHit(fallen);
-            else if (fallen.Role.IsDead) Eye.LeanTo(fallen.Point(E_RolePos.E_Body));
+            if (lastDead is { Role: { IsDead: true, battle: var battle } })
+            {
+                if (battle.IsWin && battle.setup.type.HasChief()) ShowLastHit(lastDead);
+                else Eye.LeanTo(lastDead.Point(E_RolePos.E_Body));
+            }
         }
         if (Clock.SinceStart < cheerAt) return;
         hasCheered = true;
@@ -152,9 +162,13 @@ public sealed partial class BattleScene
     /// <summary>Share of its health that a side has left.</summary>
     float HealthOf(bool isEnemy)
     {
-        (long health, long full) = (0, 1);
+        long health = 0, full = 1;
         foreach (BattleFigure figure in figures)
-            if (figure.Role.IsEnemy == isEnemy) (health, full) = (health + figure.Role.data.mHp, full + figure.Role.data.CurrentMaxhp);
+        {
+            if (figure.Role.IsEnemy != isEnemy) continue;
+            health += figure.Role.data.mHp;
+            full += figure.Role.data.CurrentMaxhp;
+        }
         return Math.Min(health / (float)full, 1);
     }
 }
