@@ -29,9 +29,12 @@ public static partial class SkillCellPresenter
         FillLock(view, skill, learnt: false, star: 0);
         if (foe == "") return;
         view.SkillName_Text.Text += $"　<color=#B9A88C>{foe}</color>";
-        (view.LockContent_Text.Text, view.StarNeed_Text.Text, view.StartGroup.Object.Active) = ("", "", false);
+        view.LockContent_Text.Text = view.StarNeed_Text.Text = "";
+        view.StartGroup.Object.Active = false;
     }
 
+    /// <summary>Shows a skill of a hero with its name, and what unlocks it.</summary>
+    /// <param name="star">Present stars of the hero.</param>
     public static void FillSkillCell(SkillBreakCellView? view, SkillDataCS entry, uint star)
     {
         if (view == null || RowOf(entry) is not { } skill) return;
@@ -51,8 +54,9 @@ public static partial class SkillCellPresenter
             ? GameUtil.ColorText(GameUtil.GetText(Words.Level, skill.data.lock_limit), ETextColor.Normal_Red) : "";
     }
 
-    public static void SetSelected(SkillLittleItemView? view, bool on) { if (view != null) view.CheckType_Image.Active = on; }
+    public static void SetSelected(SkillLittleItemView? view, bool on) => view?.CheckType_Image.Active = on;
 
+    /// <summary>Describes a skill, beside its next level if there is one.</summary>
     /// <param name="level">0 when the skill isn't learnt; no next level is shown then.</param>
     /// <param name="limit">Highest level that the hero can reach.</param>
     public static void FillSkillCell(SkillDetailView? view, ResSkillData? skill, uint level = 0, uint limit = 0)
@@ -61,8 +65,7 @@ public static partial class SkillCellPresenter
         bool grows = level > 0 && level < limit && skill.data.can_lvup;
         view.Split(grows);
         FillSkillEffect(view.Now, skill, level, GameUtil.GetText(grows ? Words.Now : Words.Effect));
-        if (grows)
-            FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
+        if (grows) FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
     }
 
     public static void FillSkillEffect(SkillEffectView view, ResSkillData skill, uint level, string title = "")

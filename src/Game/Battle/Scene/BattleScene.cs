@@ -59,6 +59,9 @@ public sealed partial class BattleScene
 
     bool IsCloseUp => Clock.SinceStart < closeUpEnds;
 
+    /// <summary>The shown fight; null until the first fighter is added.</summary>
+    BattleSys? Battle => figures.FirstOrDefault()?.Role.battle;
+
     public void Add(RoleBase role)
     {
         var figure = new BattleFigure(role, ground.Object, afterimages, Eye);
@@ -86,16 +89,27 @@ public sealed partial class BattleScene
             figure.Follow();
             if (Hud != null) figure.Movements.Keep();
             // A target that leaves its station doesn't leave the ultimate's effect behind.
-            if (figure.Role is { attack.IsAttack: true } role && role.Position != role.StandPosition && ultimate != null
-                && ultimate.skillTargets.Contains(role)) MakeWay();
+            RoleBase role = figure.Role;
+            bool isAway = role.attack.IsAttack && role.Position != role.StandPosition;
+            if (isAway && ultimate?.skillTargets.Contains(role) == true) MakeWay();
         }
-        if (!hasCheered && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
-        turn.Follow(IsCloseUp ? null : striker is { Role.attack.IsAttack: true } ? striker : UpNext);
+        if (!hasCheered && Battle?.batState == BattleState.E_Result) End();
+        turn.Follow(FindActor());
         effects.Follow();
         texts.Fly();
         afterimages.Fade();
-        ground.Darkness = IsCloseUp ? CloseUpDarkness : pace.IsPresenting ? PortraitDarkness : 0;
+        float darkness = pace.IsPresenting ? PortraitDarkness : 0;
+        ground.Darkness = IsCloseUp ? CloseUpDarkness : darkness;
         Hud?.Follow();
+    }
+
+    /// <summary>Fighter who attacks or is next; null when no turn is to come.</summary>
+    BattleFigure? FindActor()
+    {
+        if (IsCloseUp) return null;
+        if (striker?.Role.attack.IsAttack == true) return striker;
+        RoleBase? next = Battle?.batState == BattleState.E_Update ? Battle.UpNext : null;
+        return next == null ? null : byRole.GetValueOrDefault(next);
     }
 
     public void Leave() => ground.Object.Destroy();
@@ -156,8 +170,6 @@ public sealed partial class BattleScene
         sounds.Play(Sounds.LastBlow);
         Hud?.Veil(CloseUpSeconds);
     }
-
-    BattleFigure? UpNext => figures is [{ Role.battle: { batState: BattleState.E_Update, UpNext: { } next } }, ..] ? byRole.GetValueOrDefault(next) : null;
 
     /// <summary>Share of its health that a side has left.</summary>
     float HealthOf(bool isEnemy)

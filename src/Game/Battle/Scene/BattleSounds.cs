@@ -58,7 +58,7 @@ public sealed class BattleSounds
     /// <summary>Fades out the sound of the latest ultimate.</summary>
     public void MakeWay()
     {
-        if (ultimate is var (source, clip) && source.Clip == clip) source.Stop(FadeSeconds);
+        if (ultimate is { } latest && latest.Source.Clip == latest.Clip) latest.Source.Stop(FadeSeconds);
         ultimate = null;
     }
 
