@@ -38,13 +38,13 @@ public sealed class HeroCardView : BaseUIView
     [Bind] public readonly SceneObject About = null!;
     [Bind] public readonly Label About_Text = null!;
 
-    uint shown;
+    uint shownHero;
 
     /// <summary>Takes off sparks and text of the hero who was shown before.</summary>
     public void ShowHero(uint heroId)
     {
-        if (shown == heroId) return;
-        shown = heroId;
+        if (shownHero == heroId) return;
+        shownHero = heroId;
         Object.StopTweens();
         About.StopTweens();
         About.Active = false;

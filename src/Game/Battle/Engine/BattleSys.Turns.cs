@@ -3,7 +3,9 @@ namespace Qelmarch.Game;
 // Choice of the next action. The first action that is possible ends the step.
 public sealed partial class BattleSys
 {
+    /// <summary>True until the step has been taken. All three come before the first turn, in this order.</summary>
     bool mapEntryPending = true, batReadyPending = true, prePassivePending = true;
+    /// <summary>Fighter whose turn it is; null when the next one has to be chosen.</summary>
     RoleBase? currentActor;
 
     void TakeTurns()

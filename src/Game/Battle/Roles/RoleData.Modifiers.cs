@@ -61,9 +61,9 @@ public sealed partial class RoleData
 
     /// <summary>Factor of the ultimate's price.</summary>
     public readonly Modifier EsoEnergyRate = new(1, least: 0);
-    /// <summary>Above 0: each hit deals this share of the fighter's full health instead of its damage.</summary>
+    /// <summary>Above 0: each hit on the fighter takes this share of the full health, whatever its own damage.</summary>
     public readonly Modifier DamMax = new(least: 0);
-    /// <summary>Above 0: each hit deals this damage instead of its own.</summary>
+    /// <summary>Above 0: each hit on the fighter deals this damage instead of its own.</summary>
     public readonly Modifier DamFixMax = new(least: 0);
     /// <summary>Rounds by which burning that the fighter lays lasts longer.</summary>
     public readonly Modifier burnRoundEx = new();

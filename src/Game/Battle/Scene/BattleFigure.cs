@@ -146,14 +146,20 @@ public sealed class BattleFigure
     /// <summary>Point of the body in fight units.</summary>
     public Vector2 Point(E_RolePos point)
     {
-        Vector2 at = BodyPoints.Of(Role.row, point) * Scale;
-        return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
+        Vector2 feet = point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen;
+        Vector2 offset = BodyPoints.Of(Role.row, point) * Scale;
+        if (LooksLeft) offset.X = -offset.X;
+        return feet + offset;
     }
 
     /// <summary>Factor by which effects have to be larger to fit the figure.</summary>
-    public float SizeOf(E_RolePos point) => Scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
-        ? (Role.row.data.front + .15f) / UsualHalfWidth
-        : Role.row.data.head / UsualHeight);
+    public float SizeOf(E_RolePos point)
+    {
+        const float AroundFeet = .15f;
+        bool isOnGround = point is E_RolePos.E_Foot or E_RolePos.E_Shadow;
+        float size = isOnGround ? (Role.row.data.front + AroundFeet) / UsualHalfWidth : Role.row.data.head / UsualHeight;
+        return Scale * Math.Max(1, size);
+    }
 
     /// <summary>
     /// Distance of a point from the figure; 0 on its body. The place where the figure was a moment ago and its station count, too, because

@@ -5,16 +5,22 @@ namespace Qelmarch.Game;
 // What the rules report, and how it is shown.
 public sealed partial class BattleScene : IBattleScene
 {
-    /// <summary>Strength of the camera's shake at a critical hit, and at an ultimate; 1 is that of a fall.</summary>
-    const float CritShake = .45f, UltimateShake = 1.3f;
+    /// <summary>Strength of the camera's shake at a critical hit; 1 is that of a fall.</summary>
+    const float CritShake = .45f;
+    /// <summary>Strength of the camera's shake at an ultimate; 1 is that of a fall.</summary>
+    const float UltimateShake = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint TargetMark = 11200008, CriticalHit = 11100057;
 
+    /// <summary>Enemy that the player has picked.</summary>
     BattleFigure? marked;
-    /// <summary>Latest ultimate, with its effect.</summary>
+    /// <summary>Latest ultimate; null before the first one.</summary>
     SkillInstance? ultimate;
+    /// <summary>Effect of the latest ultimate; 0 when it has none.</summary>
     uint ultimateEffect;
+    /// <summary>Clip of that effect for the fighters who stand at the moment.</summary>
     string? ultimateClip;
     bool hasUltimateLanded;
+    /// <summary>Sides whose first team skill was shown with a portrait.</summary>
     readonly HashSet<CampType> introduced = [];
 
     public void PlayClip(RoleBase role, string clip)

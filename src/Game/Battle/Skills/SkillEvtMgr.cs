@@ -29,16 +29,19 @@ public sealed class SkillEvtMgr(BattleSys battle)
     }
 }
 
+/// <summary>Event of a cast. It begins when it is due, and ends after its duration.</summary>
 public abstract class SkillEvtBase(SkillInstance skill)
 {
     bool started;
 
     protected SkillInstance Skill => skill;
     protected RoleBase Role => skill.role;
+    /// <summary>Seconds between the steps in which the event begins and ends.</summary>
     protected virtual float Duration => 0;
     /// <summary>True when an interrupted cast ends the event at once.</summary>
     protected virtual bool CanInterrupt => true;
 
+    /// <summary>Time of the fight at which the event begins.</summary>
     internal double Due { get; set; }
 
     /// <summary>False when the event is over.</summary>
