@@ -21,14 +21,14 @@ public static partial class SkillCellPresenter
     }
 
     /// <summary>Shows a skill that isn't learnt, and what unlocks it.</summary>
-    /// <param name="foe">Name of the enemy whose skill it is; it needs no unlocking then.</param>
-    public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill, string foe = "")
+    /// <param name="enemy">Name of the enemy whose skill it is; it needs no unlocking then.</param>
+    public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill, string enemy = "")
     {
         if (view == null || skill == null) return;
-        FillSkillCell((SkillLittleItemView)view, skill, grey: foe == "");
+        FillSkillCell((SkillLittleItemView)view, skill, grey: enemy == "");
         FillLock(view, skill, learnt: false, star: 0);
-        if (foe == "") return;
-        view.SkillName_Text.Text += $"　<color=#B9A88C>{foe}</color>";
+        if (enemy == "") return;
+        view.SkillName_Text.Text += $"　<color=#B9A88C>{enemy}</color>";
         view.LockContent_Text.Text = view.StarNeed_Text.Text = "";
         view.StartGroup.Object.Active = false;
     }

@@ -9,7 +9,7 @@ public sealed partial class RoleBase
     const float StandingUp = .5f;
 
     double deathTime;
-    /// <summary>Time at which a revived fighter is on his feet; 0 when no revival is under way.</summary>
+    /// <summary>Time at which a revived fighter stands again; 0 when no revival is under way.</summary>
     double standsAt;
 
     /// <summary>True from the moment at which health is 0 until a revival ends.</summary>

@@ -27,27 +27,27 @@ public sealed partial class RoleTarget
             case TargetRule.AnyEnemy:
                 count = Math.Max(count, 1);
                 if (pick != null && Add(found, pick)) count--;
-                AddRandom(found, Foes(), count);
+                AddRandom(found, Enemies(), count);
                 break;
             case TargetRule.EnemiesAhead:
                 AddPick();
-                AddRow(found, Foes(), found.FirstOrDefault(role).station, count);
+                AddRow(found, Enemies(), found.FirstOrDefault(role).station, count);
                 break;
             case TargetRule.EnemyColumn:
                 AddPick();
-                AddColumn(found, Foes(), pick?.station ?? 0);
+                AddColumn(found, Enemies(), pick?.station ?? 0);
                 break;
             case TargetRule.WeakestEnemies:
                 AddPick();
-                AddWeakest(found, Foes(), count);
+                AddWeakest(found, Enemies(), count);
                 break;
             case TargetRule.Enemies:
                 AddPick();
-                AddAll(found, Foes());
+                AddAll(found, Enemies());
                 break;
             case TargetRule.EnemyRow:
                 AddPick();
-                AddRow(found, Foes(), (pick ?? role).station, count);
+                AddRow(found, Enemies(), (pick ?? role).station, count);
                 break;
             case TargetRule.WeakestFriends:
                 AddWeakest(found, Friends(), count);
@@ -76,11 +76,11 @@ public sealed partial class RoleTarget
 
         List<RoleBase> Friends() => role.Team.LiveRoles();
 
-        List<RoleBase> Foes()
+        List<RoleBase> Enemies()
         {
-            List<RoleBase> foes = role.battle.GetTeam(confused ? role.camp : role.OtherCamp).LiveRoles();
-            if (confused) foes.Remove(role);
-            return foes;
+            List<RoleBase> enemies = role.battle.GetTeam(confused ? role.camp : role.OtherCamp).LiveRoles();
+            if (confused) enemies.Remove(role);
+            return enemies;
         }
 
         void AddPick()
@@ -93,12 +93,12 @@ public sealed partial class RoleTarget
     RoleBase? GetChaseTgt(List<RoleBase> found, OneStateEnum hit, ERoleOneState state)
     {
         // Called in each step while a fighter flies or lies, so it allocates nothing.
-        List<RoleBase> foes = role.battle.GetTeam(role.OtherCamp).roles;
-        for (int i = foes.Count - 1; i >= 0; i--)
+        List<RoleBase> enemies = role.battle.GetTeam(role.OtherCamp).roles;
+        for (int i = enemies.Count - 1; i >= 0; i--)
         {
-            if (foes[i].IsDead || foes[i].state.Attach != hit || foes[i].state.One != state) continue;
-            found.Add(foes[i]);
-            return foes[i];
+            if (enemies[i].IsDead || enemies[i].state.Attach != hit || enemies[i].state.One != state) continue;
+            found.Add(enemies[i]);
+            return enemies[i];
         }
         return null;
     }

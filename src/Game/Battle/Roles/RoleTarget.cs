@@ -105,14 +105,14 @@ public sealed partial class RoleTarget(RoleBase role)
 
     public Vector2 GetSkillCastPos(SkillInstance skill)
     {
-        CampType foe = skill.IsMess ? role.camp : role.OtherCamp;
+        CampType targetSide = skill.IsMess ? role.camp : role.OtherCamp;
         RoleBase first = skill.skillTargets[0];
         Vector2 at = skill.CastPlace switch
         {
             CastPlace.FirstTarget => first.Position,
-            CastPlace.MiddleOfFoes => BattleField.Place(foe, BattlePosEnum.E_Center),
-            CastPlace.FrontOfFoes => BattleField.Place(foe, BattlePosEnum.E_Front),
-            CastPlace.RowOfTarget => BattleField.Place(foe, column: 0, BattleField.Row(first.station)),
+            CastPlace.MiddleOfFoes => BattleField.Place(targetSide, BattlePosEnum.E_Center),
+            CastPlace.FrontOfFoes => BattleField.Place(targetSide, BattlePosEnum.E_Front),
+            CastPlace.RowOfTarget => BattleField.Place(targetSide, column: 0, BattleField.Row(first.station)),
             CastPlace.OwnMiddle => BattleField.Place(role.camp, BattlePosEnum.E_Center),
             CastPlace.OwnFront => BattleField.Place(role.camp, BattlePosEnum.E_Front),
             _ => role.Position,

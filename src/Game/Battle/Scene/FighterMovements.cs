@@ -45,14 +45,14 @@ public sealed class FighterMovements
     /// <summary>Has the idle movement of a line-up painted first.</summary>
     public static void Expect(CSTeam team, bool isEnemy)
     {
-        foreach (CSTeamOne one in team.team_hero)
+        foreach (CSTeamOne fighter in team.team_hero)
         {
-            if (RowOf(one) is not { } who) continue;
-            int kin = who.is_hero ? 0 : team.team_hero.Count(other => other.station < one.station && RowOf(other)?.source_name == who.source_name);
+            if (RowOf(fighter) is not { } who) continue;
+            int kin = who.is_hero ? 0 : team.team_hero.Count(other => other.station < fighter.station && RowOf(other)?.source_name == who.source_name);
             Of(who, isEnemy, kin).Find(SkillManager.Idle)?.At(0);
         }
 
-        static ResHeroData? RowOf(CSTeamOne one) => TableResMgr.GetRecordById<ResHeroData>(one.id);
+        static ResHeroData? RowOf(CSTeamOne fighter) => TableResMgr.GetRecordById<ResHeroData>(fighter.id);
     }
 
     static IClips Of(ResHeroData who, bool isEnemy, int kin)

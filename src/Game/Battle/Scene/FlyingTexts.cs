@@ -58,7 +58,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         for (int up = -9; up <= 10; up++)
             for (int aside = -8; aside <= 7; aside++)
                 places.Add((new(aside * .2f, up * .14f), up * up + aside * aside * 2.2f + (up < 0 ? CostOfLower : 0)));
-        places.Sort(static (one, other) => one.Far == other.Far ? other.At.X.CompareTo(one.At.X) : one.Far.CompareTo(other.Far));
+        places.Sort(static (a, b) => a.Far == b.Far ? b.At.X.CompareTo(a.At.X) : a.Far.CompareTo(b.Far));
         return places;
     }
 
