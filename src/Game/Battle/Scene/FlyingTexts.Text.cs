@@ -147,8 +147,11 @@ public sealed partial class FlyingTexts
         public int Count { get; private set; }
 
         /// <summary>True when the text says the same over another fighter of the side.</summary>
-        public bool Says(string word, ETextType kind, BattleFigure other) =>
-            Age < FadeFromSeconds && Kind == kind && Bearer != other && Bearer!.Role.camp == other.Role.camp && Said == word;
+        public bool Says(string word, ETextType kind, BattleFigure other)
+        {
+            bool isOfFriend = Bearer != other && Bearer!.Role.camp == other.Role.camp;
+            return isOfFriend && Kind == kind && Said == word && Age < FadeFromSeconds;
+        }
 
         public void SayAgain()
         {

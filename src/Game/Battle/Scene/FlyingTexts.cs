@@ -89,7 +89,8 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         }
 
         if (!idle.TryPop(out FlyingText? added)) added = new(field);
-        added.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
+        if (raise) from.Y += OverBar;
+        added.Begin(text, bearer, from, side: bearer.Role.IsEnemy ? 1 : -1, rise: raise ? 1 : -1, wait);
         (added.Kind, added.Amount) = (kind, amount);
         added.Write(style, shown, isNumber ? ShareOf(amount, bearer) : 0);
         float breadth = bearer.Breadth;

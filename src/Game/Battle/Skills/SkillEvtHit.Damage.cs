@@ -128,12 +128,16 @@ sealed partial class SkillEvtHit
         factor *= 1 + theirs.SubHpExBe * theirs.subHpRate;
 
         HeroAttrSheet from = mine.attrBattle, to = theirs.attrBattle;
-        float Roll(float penetration) => Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)theirs.hero.level, Ratio, penetration);
         factor *= share * theirs.DamageResist;
         float trueDamage = from.trueDamage;
         if (mine.TrueDamEx > 0) trueDamage += factor * mine.TrueDamEx * Roll(100);
-        float basic = factor * (1 + from.damBonus * .01f) * Roll(force == FeatureEnum.E_Power ? mine.defPenetration : mine.mdefPenetration);
+        Modifier penetration = force == FeatureEnum.E_Power ? mine.defPenetration : mine.mdefPenetration;
+        float basic = factor * (1 + from.damBonus * .01f) * Roll(penetration);
         return Calculator.CalFinalDamg(target.resId, basic, trueDamage, to.damReduce, to.damReduceMax);
+
+        // Damage by chance. The percentage is the part of the target's defence that doesn't count.
+        float Roll(float ignoredDefence) =>
+            Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)theirs.hero.level, Ratio, ignoredDefence);
     }
 
     /// <summary>Factor of both fighters for a force. Uses up the buffs that raise the next hit by it.</summary>
