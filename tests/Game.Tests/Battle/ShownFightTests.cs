@@ -81,7 +81,7 @@ public sealed class ShownFightTests : IDisposable
         Pass(.2, scene);
         foreach (RoleBase role in struck)
         {
-            scene.ShowText(role, E_RolePos.E_Head, ETextType.E_HurtCrit, "1000", raise: true);
+            scene.ShowText(role, E_RolePos.E_Head, ETextType.E_HurtCrit, "~1000", raise: true);
             scene.ShowText(role, E_RolePos.E_Head, ETextType.E_ShieldDamage, "89", raise: true);
         }
         Pass(.3, scene);

@@ -26,7 +26,7 @@ public static class BattleField
     public static int Row(int station) => station % Rows;
 
     /// <summary>Position of the station in a column and a row, both from 0 on.</summary>
-    public static Vector2 Place(CampType camp, int column, int row) => Place(camp, (BattlePosEnum)(column * Rows + row));
+    public static Vector2 PlaceAt(CampType camp, int column, int row) => Place(camp, (BattlePosEnum)(column * Rows + row));
 
     public static Vector2 Place(CampType camp, BattlePosEnum place)
     {

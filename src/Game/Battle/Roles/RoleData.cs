@@ -38,6 +38,7 @@ public sealed partial class RoleData(RoleBase role, HeroOneCS hero, HeroAttrShee
     /// <summary>Health that is missing.</summary>
     public int subHp => maxHP - mHp;
     public float subHpRate => subHp / (float)maxHP;
+    /// <summary>Health that is missing to <see cref="CurrentMaxhp"/>. Bosses drop rewards for it.</summary>
     public int CurrentSubhp => CurrentMaxhp - mHp;
 
     /// <summary>Share of health after its last change. It can differ from <see cref="hpRate"/> when the full health has changed since.</summary>

@@ -31,8 +31,8 @@ public sealed class RoleHurt(RoleBase role)
         int rest = TryReduceShield(damage);
         if (rest > 0)
         {
-            ETextType kind = isDebuff ? ETextType.E_Dot : ETextType.E_Hurt;
-            ShowText(isCrit ? ETextType.E_HurtCrit : kind, rest.ToString());
+            if (isCrit) ShowText(ETextType.E_HurtCrit, $"~{rest}");   // "~" stands for the word of a crit; the scene chooses it
+            else ShowText(isDebuff ? ETextType.E_Dot : ETextType.E_Hurt, rest.ToString());
             role.ChangeHp(-rest);
         }
         return Math.Min(damage, healthAndShield);

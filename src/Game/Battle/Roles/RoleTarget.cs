@@ -112,7 +112,7 @@ public sealed partial class RoleTarget(RoleBase role)
             CastPlace.FirstTarget => first.Position,
             CastPlace.MiddleOfFoes => BattleField.Place(targetSide, BattlePosEnum.E_Center),
             CastPlace.FrontOfFoes => BattleField.Place(targetSide, BattlePosEnum.E_Front),
-            CastPlace.RowOfTarget => BattleField.Place(targetSide, column: 0, BattleField.Row(first.station)),
+            CastPlace.RowOfTarget => BattleField.PlaceAt(targetSide, column: 0, BattleField.Row(first.station)),
             CastPlace.OwnMiddle => BattleField.Place(role.camp, BattlePosEnum.E_Center),
             CastPlace.OwnFront => BattleField.Place(role.camp, BattlePosEnum.E_Front),
             _ => role.Position,
@@ -126,8 +126,8 @@ public sealed partial class RoleTarget(RoleBase role)
     {
         TargetRule.Friends => BattleField.Place(role.camp, BattlePosEnum.E_Center),
         TargetRule.Enemies => BattleField.Place(role.OtherCamp, BattlePosEnum.E_Center),
-        TargetRule.EnemyColumn => BattleField.Place(role.OtherCamp, BattleField.Column(skill.skillTargets[0].station), row: 1),
-        TargetRule.EnemyRow => BattleField.Place(role.OtherCamp, column: 1, BattleField.Row(skill.skillTargets[0].station)),
+        TargetRule.EnemyColumn => BattleField.PlaceAt(role.OtherCamp, BattleField.Column(skill.skillTargets[0].station), row: 1),
+        TargetRule.EnemyRow => BattleField.PlaceAt(role.OtherCamp, column: 1, BattleField.Row(skill.skillTargets[0].station)),
         _ => skill.skillTargets[0].Position,
     };
 }

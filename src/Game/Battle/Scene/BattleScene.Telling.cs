@@ -144,7 +144,8 @@ public sealed partial class BattleScene : IBattleScene
     /// <summary>Shows a portrait for the first team skill of each side only: some are cast anew in every round.</summary>
     public void ShowSplash(SkillInstance skill)
     {
-        if (introduced.Add(skill.role.camp) && pace.Known.Add(skill.row.data.id)) Hud?.ShowSplash(skill, pace.Present());
+        bool isFirst = introduced.Add(skill.role.camp);
+        if (isFirst && pace.Known.Add(skill.row.data.id)) Hud?.ShowSplash(skill, pace.Present());
     }
 
     public void ShowWard(CampType camp, SkillInstance? skill)

@@ -65,6 +65,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     public void Show(BattleFigure bearer, Vector2 from, ETextType kind, string text, bool raise)
     {
         Style style = Styles[kind];
+        text = text.TrimStart('~');   // the style has the word of a crit
         bool isNumber = long.TryParse(text, out long amount);
         string shown = isNumber ? Short(amount) : text;
         if (isNumber && AddToNumber(bearer, kind, amount)) return;

@@ -19,7 +19,8 @@ public sealed partial class BattleHud
     {
         if (CNetSys.GetItemData(skill.role.resId) is not { halfBody_icon: { Length: > 0 } path }) return default;
         string mood = skill.skillEffect == EffectEnum.E_Hurt ? nameof(Art.Mood.Angry) : nameof(Art.Mood.Happy);
-        return (Assets.Sprite($"{path}/near/{mood}{(skill.role.IsEnemy ? "/left" : "")}"), Assets.Sprite($"{path}/band"));
+        string direction = skill.role.IsEnemy ? "/left" : "";
+        return (Assets.Sprite($"{path}/near/{mood}{direction}"), Assets.Sprite($"{path}/band"));
     }
 
     /// <summary>Has the portrait painted before it is needed.</summary>

@@ -49,7 +49,11 @@ public sealed partial class RoleSkill(RoleBase role)
             AddSkill(row.data.next_skill, level);
         }
         AddSkill(row.data.sub_skill, level, mainId);
-        var skill = new SkillInstance(role, mainId, row, level);
+        Add(new(role, mainId, row, level));
+    }
+
+    void Add(SkillInstance skill)
+    {
         all.Add(skill);
         ListOf(skill)?.Add(skill);
     }

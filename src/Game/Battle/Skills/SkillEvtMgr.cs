@@ -77,9 +77,10 @@ sealed class SkillEvtFx(SkillInstance skill, uint effectId, Vector2? at, bool fo
 sealed class SkillEvtFlush(SkillInstance skill) : SkillEvtBase(skill)
 {
     public const float Seconds = .3f;
+    /// <summary>Distance behind the rear column at which the run ends, in fight units.</summary>
     const float Behind = 1;
 
-    readonly Vector2 to = BattleField.Place(skill.role.OtherCamp, BattlePosEnum.E_Pos6 + BattleField.Row(skill.skillTargets[0].station))
+    readonly Vector2 to = BattleField.PlaceAt(skill.role.OtherCamp, column: 2, BattleField.Row(skill.skillTargets[0].station))
         - new Vector2(BattleField.Back(skill.role.camp) * Behind, 0);
 
     Vector2 from;
