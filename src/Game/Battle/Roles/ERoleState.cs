@@ -23,9 +23,9 @@ public sealed class ERoleState
     public int immunedown;
     /// <summary>Above 0: hits don't push the fighter back.</summary>
     public int immuneback;
-    /// <summary>Above 0: inner force deals no damage.</summary>
+    /// <summary>Above 0: hits by inner force deal no damage to the fighter.</summary>
     public int immunemagic;
-    /// <summary>Above 0: outer force deals no damage.</summary>
+    /// <summary>Above 0: hits by outer force deal no damage to the fighter.</summary>
     public int immuneattack;
     /// <summary>Above 0: hits don't cancel the fighter's ultimate.</summary>
     public int immunebreak;

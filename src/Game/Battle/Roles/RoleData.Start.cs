@@ -89,7 +89,6 @@ public sealed partial class RoleData
     /// <param name="left">Health that an earlier fight has left; 0 for full health.</param>
     void SetHealth(long left)
     {
-        const long Step = Winnings.BossStep;
         (attr.maxHp, attrEx.maxHp) = (attr.hp, attrEx.hp);
         mHp = maxHP;
         CurrentMaxhp = mHp;
@@ -97,8 +96,15 @@ public sealed partial class RoleData
         {
             if (left > mHp) Log.Warning($"{role.resId} came with {left} of {mHp} life.");
             mHp = (int)Math.Min(left, mHp);
-            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + Step - 1) / Step * Step, int.MaxValue);
+            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = RoundUpToReward(mHp);
         }
         (LifeBrought, hpRateLast) = (mHp, hpRate);
+    }
+
+    /// <summary>Health at which a boss has given its last reward. Damage is counted from there, so that none is given twice.</summary>
+    static int RoundUpToReward(int health)
+    {
+        const long Step = Winnings.BossStep;
+        return (int)Math.Min((health + Step - 1) / Step * Step, int.MaxValue);
     }
 }

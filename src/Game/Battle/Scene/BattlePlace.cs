@@ -120,7 +120,9 @@ public sealed class BattlePlace : Component
 
     sealed class Moon : Renderer
     {
+        /// <summary>Radius in fight units.</summary>
         const float Size = .27f;
+        /// <summary>Opacity from 0 to 1.</summary>
         public float Seen;
 
         protected override void Draw(Pen pen)

@@ -81,6 +81,7 @@ sealed class Rainfall : IDisposable
         }
     }
 
+    /// <summary>Brings back to the other edge what has left the screen.</summary>
     static float Within(float at, float length) => (at % length + length) % length;
 
     public void Dispose() => line.Dispose();
