@@ -6,9 +6,6 @@ public readonly record struct CurvePoint(float Time, float Value, Ease Ease = Ea
 /// <summary>A value that changes with time. Before the first point and after the last one it stays the same.</summary>
 public sealed class KeyCurve(params CurvePoint[] points)
 {
-    /// <summary>Seconds until the last point.</summary>
-    public float LastTime => points.Length == 0 ? 0 : points[^1].Time;
-
     public float At(float time)
     {
         if (points.Length == 0) return 0;

@@ -15,20 +15,17 @@ public static class EquipCellPresenter
 {
     public static void FillEquipCell(EquipCellView? cell, BagItem? item, EquipCellState state, bool showCountAlways = false, string extraText = "")
     {
-        SetCellState(cell, state);
-        ItemCellRenderer.FillItemCell(cell?.UIBagItem, item, showCountAlways, extraText);
-        if (cell?.Name_Text is { } name) name.Text = item?.DisplayName ?? "";
+        if (cell == null) return;
+        ShowState(cell, state);
+        ItemCellRenderer.FillItemCell(cell.UIBagItem, item, showCountAlways, extraText);
+        cell.Name_Text?.Text = item?.DisplayName ?? "";
     }
 
-    public static void SetCellState(EquipCellView? cell, EquipCellState state) =>
-        ShowCellMarks(cell, state == EquipCellState.Locked, state == EquipCellState.CanUse, state == EquipCellState.None);
-
-    public static void ShowCellMarks(EquipCellView? cell, bool locked, bool add, bool desc)
+    static void ShowState(EquipCellView cell, EquipCellState state)
     {
-        if (cell?.Lock_Image != null) cell.Lock_Image.Active = locked;
-        if (cell?.Desc_Text != null) cell.Desc_Text.Object.Active = desc;
-        if (cell?.Add_Image is not { } mark) return;
-        mark.Active = add;
-        if (add) mark.GetBelow<UITweenAlpha>()?.Play(true);
+        cell.Lock_Image?.Active = state == EquipCellState.Locked;
+        cell.Desc_Text?.Object.Active = state == EquipCellState.None;
+        cell.Add_Image?.Active = state == EquipCellState.CanUse;
+        if (state == EquipCellState.CanUse) cell.Add_Image?.GetBelow<UITweenAlpha>()?.Play(true);
     }
 }

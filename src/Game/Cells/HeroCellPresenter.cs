@@ -15,18 +15,18 @@ public static class HeroCellPresenter
     public static void FillPlayerHeroCell(UIHeroCellView? view, HeroEntry? entry)
     {
         if (view == null || entry == null) return;
-        HeroOneCS? here = entry.Record;
+        HeroOneCS? record = entry.Record;
         view.HeadIcon_Image.Sprite = Assets.Sprite(entry.ItemData.head_icon);
         view.Frame_Image.Sprite = Assets.Sprite($"head/{entry.ItemData.quality}");
         view.Name_Text.Text = entry.ItemData.item_name;
-        view.Name_Text.Colour = here != null ? OwnName : OtherName;
-        view.Level_Text.Text = here != null ? $"Lv.{here.level}" : "";
-        view.StartPanel.BindDataSource((int)(here?.star ?? entry.HeroData.data.star), StarsShown);
-        view.Head.Tone = view.Force.Tone = here != null ? Tone.Colour : Tone.Grey;
+        view.Name_Text.Colour = record != null ? OwnName : OtherName;
+        view.Level_Text.Text = record != null ? $"Lv.{record.level}" : "";
+        view.StartPanel.BindDataSource((int)(record?.star ?? entry.HeroData.data.star), StarsShown);
+        view.Head.Tone = view.Force.Tone = record != null ? Tone.Colour : Tone.Grey;
         ShowForce(view.NeiGong_Image, view.WaiGongGong_Image, entry.HeroId);
         bool lost = CNetSys.Instance.GetHeroDefeatState(entry.HeroId);
         view.Lose_Image.Active = lost;
-        view.Fight_Image.Active = !lost && here != null && CNetSys.Instance.GetHeroBattleState(entry.HeroId);
+        view.Fight_Image.Active = !lost && record != null && CNetSys.Instance.GetHeroBattleState(entry.HeroId);
     }
 
     public static void FillTravelCell(UIHeroTravelCellView? view, HeroEntry? entry) => FillPlayerHeroCell(view, entry);
@@ -41,7 +41,7 @@ public static class HeroCellPresenter
         view.Level_Text.Text = entry.Record == null ? GameUtil.GetText(Words.NotLearnt) : tries;
     }
 
-    public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) { if (view != null) view.CheckImg_Image.Active = selected; }
+    public static void SetPlayerCellChecked(UIHeroCellView? view, bool selected) => view?.CheckImg_Image.Active = selected;
 
     /// <summary>Shows the experience towards the next level, or that the hero can't rise now or at all.</summary>
     /// <param name="rounds">How often the bar fills on the way there; null sets it at once.</param>

@@ -12,7 +12,7 @@ public class UIHeroCellView : BaseUIView
     [Bind] public readonly SceneObject CheckImg_Image = null!, NeiGong_Image = null!, WaiGongGong_Image = null!, Fight_Image = null!, Lose_Image = null!;
 }
 
-/// <summary>Row of the list of all heroes: with chips, a seal when the hero can join, and a red dot when the open tab can improve him.</summary>
+/// <summary>Row of the list of all heroes: with chips, a seal when the hero can join, and a red dot when the open tab can improve the hero.</summary>
 public sealed class UIHeroInfoCellView : UIHeroCellView
 {
     [Bind] public readonly Image Hander_Image = null!;
@@ -38,13 +38,13 @@ public sealed class HeroCardView : BaseUIView
     [Bind] public readonly SceneObject About = null!;
     [Bind] public readonly Label About_Text = null!;
 
-    uint shown;
+    uint shownHero;
 
     /// <summary>Takes off sparks and text of the hero who was shown before.</summary>
     public void ShowHero(uint heroId)
     {
-        if (shown == heroId) return;
-        shown = heroId;
+        if (shownHero == heroId) return;
+        shownHero = heroId;
         Object.StopTweens();
         About.StopTweens();
         About.Active = false;

@@ -28,7 +28,9 @@ public sealed class HeroEntry(ResHeroData hero)
     /// <summary>Added to the cap of <see cref="DamReduceRate"/>, which depends on the hero's kind of growth.</summary>
     public float DamReduceMax => WithSuits(HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff);
     public int GongExp => Record?.gong_exp ?? 0;
+    /// <summary>True when the special effect of the martial art in use is unlocked.</summary>
     public bool UnlockYx => UsedGong?.unlock_yx == true;
+    /// <summary>True when that effect is on in fights.</summary>
     public bool OpenYx => UsedGong?.open_yx == true;
     public uint StarLimit => CNetSys.Instance.GetStarLimit(HeroId);
     public uint SkillLimit => CNetSys.Instance.GetSkillLimit(HeroId);
@@ -50,7 +52,14 @@ public sealed class HeroEntry(ResHeroData hero)
     }
 
     /// <summary>True when there are enough chips for the hero to join.</summary>
-    public bool CanBeCalled => Record == null && ChipsForStar is var (have, need) && have >= need;
+    public bool CanBeCalled
+    {
+        get
+        {
+            (uint have, uint need) = ChipsForStar;
+            return Record == null && have >= need;
+        }
+    }
 
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;
 

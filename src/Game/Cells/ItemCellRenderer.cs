@@ -66,7 +66,7 @@ public static partial class ItemCellRenderer
         image.Object.Active = image.Sprite != null;
     }
 
-    static void Show(SceneObject? part, bool on) { if (part != null) part.Active = on; }
+    static void Show(SceneObject? part, bool on) => part?.Active = on;
 
-    static void Write(Label? label, string text) { if (label != null) label.Text = text; }
+    static void Write(Label? label, string text) => label?.Text = text;
 }

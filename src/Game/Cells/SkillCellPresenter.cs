@@ -21,17 +21,20 @@ public static partial class SkillCellPresenter
     }
 
     /// <summary>Shows a skill that isn't learnt, and what unlocks it.</summary>
-    /// <param name="foe">Name of the enemy whose skill it is; it needs no unlocking then.</param>
-    public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill, string foe = "")
+    /// <param name="enemy">Name of the enemy whose skill it is; it needs no unlocking then.</param>
+    public static void FillSkillCell(SkillBreakCellView? view, ResSkillData? skill, string enemy = "")
     {
         if (view == null || skill == null) return;
-        FillSkillCell((SkillLittleItemView)view, skill, grey: foe == "");
+        FillSkillCell((SkillLittleItemView)view, skill, grey: enemy == "");
         FillLock(view, skill, learnt: false, star: 0);
-        if (foe == "") return;
-        view.SkillName_Text.Text += $"　<color=#B9A88C>{foe}</color>";
-        (view.LockContent_Text.Text, view.StarNeed_Text.Text, view.StartGroup.Object.Active) = ("", "", false);
+        if (enemy == "") return;
+        view.SkillName_Text.Text += $"　<color=#B9A88C>{enemy}</color>";
+        view.LockContent_Text.Text = view.StarNeed_Text.Text = "";
+        view.StartGroup.Object.Active = false;
     }
 
+    /// <summary>Shows a skill of a hero with its name, and what unlocks it.</summary>
+    /// <param name="star">Present stars of the hero.</param>
     public static void FillSkillCell(SkillBreakCellView? view, SkillDataCS entry, uint star)
     {
         if (view == null || RowOf(entry) is not { } skill) return;
@@ -57,8 +60,9 @@ public static partial class SkillCellPresenter
         };
     }
 
-    public static void SetSelected(SkillLittleItemView? view, bool on) { if (view != null) view.CheckType_Image.Active = on; }
+    public static void SetSelected(SkillLittleItemView? view, bool on) => view?.CheckType_Image.Active = on;
 
+    /// <summary>Describes a skill, beside its next level if there is one.</summary>
     /// <param name="level">0 when the skill isn't learnt; no next level is shown then.</param>
     /// <param name="limit">Highest level that the hero can reach.</param>
     public static void FillSkillCell(SkillDetailView? view, ResSkillData? skill, uint level = 0, uint limit = 0)
@@ -67,8 +71,7 @@ public static partial class SkillCellPresenter
         bool grows = level > 0 && level < limit && skill.data.can_lvup;
         view.Split(grows);
         FillSkillEffect(view.Now, skill, level, GameUtil.GetText(grows ? Words.Now : Words.Effect));
-        if (grows)
-            FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
+        if (grows) FillSkillEffect(view.Next, skill, level + 1, GameUtil.GetText(Words.NextLevel, GameUtil.GetText(Words.Effect)));
     }
 
     public static void FillSkillEffect(SkillEffectView view, ResSkillData skill, uint level, string title = "")

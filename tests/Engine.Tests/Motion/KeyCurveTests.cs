@@ -7,6 +7,5 @@ public class KeyCurveTests
     {
         var curve = new KeyCurve(new(.5f, 1), new(1, 3), new(2, 0, Ease.InQuad));
         Assert.Equal([1, 1, 2, 2.25f, 0], new[] { 0, .5f, .75f, 1.5f, 9 }.Select(curve.At));
-        Assert.Equal(2, curve.LastTime);
     }
 }

@@ -171,7 +171,7 @@ public sealed class BattleSysTests : IDisposable
     {
         TabGongData art = TableResMgr.All<TabGongData>().First(row => row.data.yxskill_id != 0);
         HeroOneCS hero = game.Account.GetHero(CNetSys.MainHero)!;
-        int price = GameUtil.GetControlValInt(42004);
+        int price = GameUtil.GetControlValInt(PriceValues.QiForVision);
         hero.gong_list.Add(new() { book_id = art.data.id, isUse = true, unlock_yx = true, open_yx = true });
         foreach ((int exp, int left) in ((int, int)[])[(2 * price, price), (price - 1, price - 1)])
         {

@@ -8,17 +8,17 @@ public sealed class BuffTests : IDisposable
     const ValueKind Percent = ValueKind.Percent, Flat = ValueKind.Amount;
 
     readonly TestGame game = new TestGame().Load();
-    RoleBase he = null!, other = null!, foe = null!;
+    RoleBase hero = null!, friend = null!, enemy = null!;
 
     public BuffTests() => Begin();
 
     void Begin()
     {
         BattleSys battle = Fighters.Fight([20001, 20002], [22001]);
-        (he, other) = (battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!,
-            battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20002)!);
-        foe = battle.GetTeam(CampType.E_RED).roles[0];
-        he.ChangeHp(-he.data.maxHP / 2);
+        hero = battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!;
+        friend = battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20002)!;
+        enemy = battle.GetTeam(CampType.E_RED).roles[0];
+        hero.ChangeHp(-hero.data.maxHP / 2);
     }
 
     public void Dispose() => game.Dispose();
@@ -29,7 +29,7 @@ public sealed class BuffTests : IDisposable
     /// <summary>Lays a buff that no table has.</summary>
     BuffBase Lay(uint id, SkillBuffGroup? group = null, RoleBase? on = null, RoleBase? by = null, BuffTypeEnum type = BuffTypeEnum.E_Buff)
     {
-        on ??= he;
+        on ??= hero;
         var buff = new BuffBase(new(new() { id = id, type = type }), on, by ?? on, null, group ?? Group(id), 1);
         on.buffs.Begin(buff);
         return buff;
@@ -43,10 +43,10 @@ public sealed class BuffTests : IDisposable
     [InlineData(20002, Flat, 7, 7)]
     public void Buffs_raise_attributes_by_an_amount_or_a_share(uint id, ValueKind type, float value, float gain)
     {
-        int own = he.data.attr.attack;
+        int own = hero.data.attr.attack;
         Lay(id, Group(id, value, type));
-        Assert.Equal(Math.Abs(gain) < 1 ? (int)(own * gain) : (int)gain, he.data.attrEx.attack);
-        Assert.Equal(own + he.data.attrEx.attack, he.data.attrBattle.attack);
+        Assert.Equal(Math.Abs(gain) < 1 ? (int)(own * gain) : (int)gain, hero.data.attrEx.attack);
+        Assert.Equal(own + hero.data.attrEx.attack, hero.data.attrBattle.attack);
     }
 
     [Theory]
@@ -54,7 +54,7 @@ public sealed class BuffTests : IDisposable
     [InlineData(-10, "皮薄", "更重")]
     public void Buffs_say_whether_they_help_or_harm(float value, string name, string effect)
     {
-        BuffBase buff = new(TableResMgr.GetRecordById<ResBuffData>(10062)!, he, he, null, Group(10062, value), 1);
+        BuffBase buff = new(TableResMgr.GetRecordById<ResBuffData>(10062)!, hero, hero, null, Group(10062, value), 1);
         Assert.Equal(name, buff.ShownName);
         Assert.Contains(effect, buff.ShownDescription);
     }
@@ -66,16 +66,16 @@ public sealed class BuffTests : IDisposable
         foreach ((uint id, BuffKind kind) in BuffKinds.All)
         {
             Begin();
-            Lay(BuffIds.Burning, on: foe);
-            string before = Fighters.Values(he);
+            Lay(BuffIds.Burning, on: enemy);
+            string before = Fighters.Values(hero);
             bool changes = kind.Changes.Length == 0;
             foreach (ValueKind type in (ValueKind[])[Percent, Flat])
                 foreach (float value in (float[])[40, -40])
                 {
                     BuffBase[] laid = [Lay(id, Group(id, value, type)), Lay(id, Group(id, 25, type))];
-                    changes |= Fighters.Values(he) != before;
-                    foreach (BuffBase buff in laid) he.buffs.RemoveBuff(buff);
-                    if (!forGood.Contains(id) && Fighters.Values(he) != before) Assert.Fail($"{id} leaves something behind:\n{Fighters.Values(he)}");
+                    changes |= Fighters.Values(hero) != before;
+                    foreach (BuffBase buff in laid) hero.buffs.RemoveBuff(buff);
+                    if (!forGood.Contains(id) && Fighters.Values(hero) != before) Assert.Fail($"{id} leaves something behind:\n{Fighters.Values(hero)}");
                 }
             Assert.True(changes, $"{id} changes nothing.");
         }
@@ -85,13 +85,13 @@ public sealed class BuffTests : IDisposable
     public void Modifiers_return_to_their_value_in_whatever_order_buffs_end()
     {
         BuffBase more = Lay(10064, Group(10064, 50)), less = Lay(10064, Group(10064, -80));
-        Assert.Equal(0, (float)he.data.atkDamageEx);
-        he.buffs.RemoveBuff(more);
-        Assert.Equal(0, (float)he.data.atkDamageEx);
-        he.buffs.RemoveBuff(less);
-        Assert.Equal(0, (float)he.data.atkDamageEx);
+        Assert.Equal(0, (float)hero.data.atkDamageEx);
+        hero.buffs.RemoveBuff(more);
+        Assert.Equal(0, (float)hero.data.atkDamageEx);
+        hero.buffs.RemoveBuff(less);
+        Assert.Equal(0, (float)hero.data.atkDamageEx);
         Lay(20004, Group(20004, -200));
-        Assert.Equal(.1f, (float)he.data.DamageResist);
+        Assert.Equal(.1f, (float)hero.data.DamageResist);
     }
 
     [Fact]
@@ -101,17 +101,17 @@ public sealed class BuffTests : IDisposable
         {
             BuffBase buff = Lay(10027, Group(10027, round: round));
             int lived = 0;
-            for (; buff.IsActive && lived < 30; lived++) he.buffs.OnBattleRound();
+            for (; buff.IsActive && lived < 30; lived++) hero.buffs.OnBattleRound();
             Assert.Equal(lives, lived);
         }
         BuffBase once = Lay(10027, new() { id = 10027, round = 9, is_one = true });
-        he.buffs.OnBattleRound();
+        hero.buffs.OnBattleRound();
         Assert.True(once.IsActive);
-        he.buffs.OnBattleRound();
+        hero.buffs.OnBattleRound();
         Assert.False(once.IsActive);
 
         BuffBase blow = Lay(10027, Group(10027, round: -1));
-        he.battle.EndHit();
+        hero.battle.EndHit();
         Assert.False(blow.IsActive);
     }
 
@@ -119,86 +119,86 @@ public sealed class BuffTests : IDisposable
     public void Burning_deals_damage_each_round_and_other_buffs_count_it()
     {
         BuffBase counting = Lay(20019, Group(20019, 3, Flat));
-        int life = foe.data.mHp;
-        BuffBase fire = Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 2), foe, he);
-        Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 9), foe, he);
-        Assert.Equal((life - 10, 6), (foe.data.mHp, he.data.attrEx.critRateEx));
-        foe.buffs.OnBattleRound();
-        Assert.Equal(life - 20, foe.data.mHp);
-        foe.buffs.OnBattleRound();
-        Assert.Equal((life - 25, 3, false), (foe.data.mHp, he.data.attrEx.critRateEx, fire.IsActive));
-        Assert.Equal(25, he.battle.Record(he).stateDamage);
+        int life = enemy.data.mHp;
+        BuffBase fire = Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 2), enemy, hero);
+        Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 9), enemy, hero);
+        Assert.Equal((life - 10, 6), (enemy.data.mHp, hero.data.attrEx.critRateEx));
+        enemy.buffs.OnBattleRound();
+        Assert.Equal(life - 20, enemy.data.mHp);
+        enemy.buffs.OnBattleRound();
+        Assert.Equal((life - 25, 3, false), (enemy.data.mHp, hero.data.attrEx.critRateEx, fire.IsActive));
+        Assert.Equal(25, hero.battle.Record(hero).stateDamage);
 
         // A fighter whom burning kills loses all buffs at once.
-        Lay(BuffIds.Burning, Group(BuffIds.Burning, 1e9f, Flat), foe, he);
-        Assert.True(foe.IsDeathDone);
-        Assert.Equal((0, 0), (foe.buffs.Getnum(BuffIds.Burning), he.data.attrEx.critRateEx));
-        he.buffs.RemoveBuff(counting);
-        Assert.Equal(0, he.data.attrEx.critRateEx);
+        Lay(BuffIds.Burning, Group(BuffIds.Burning, 1e9f, Flat), enemy, hero);
+        Assert.True(enemy.IsDeathDone);
+        Assert.Equal((0, 0), (enemy.buffs.Getnum(BuffIds.Burning), hero.data.attrEx.critRateEx));
+        hero.buffs.RemoveBuff(counting);
+        Assert.Equal(0, hero.data.attrEx.critRateEx);
     }
 
     [Fact]
     public void Exploding_poison_raises_the_next_damage()
     {
-        for (int i = 0; i < 3; i++) Lay(BuffIds.Poison, Group(BuffIds.Poison, 1, Flat), foe, he);
-        Lay(10072, on: foe, by: he);
-        Assert.Equal(0, foe.buffs.Getnum(BuffIds.Poison));
-        Assert.Equal(.3f, foe.hurt.roleOne.damEx, .001f);
+        for (int i = 0; i < 3; i++) Lay(BuffIds.Poison, Group(BuffIds.Poison, 1, Flat), enemy, hero);
+        Lay(10072, on: enemy, by: hero);
+        Assert.Equal(0, enemy.buffs.Getnum(BuffIds.Poison));
+        Assert.Equal(.3f, enemy.hurt.roleOne.damEx, .001f);
     }
 
     [Fact]
     public void Skills_lay_a_limited_number_of_buffs_in_a_round()
     {
         SkillBuffGroup group = new() { id = 10027, buff_value = 1, overlay = 2, rate = 100 };
-        void Thrice() { for (int i = 0; i < 3; i++) he.buffs.AddBuff(he, null, 10027, group, 0); }
+        void Thrice() { for (int i = 0; i < 3; i++) hero.buffs.AddBuff(hero, null, 10027, group, 0); }
         Thrice();
-        Assert.Equal(2, he.buffs.Getnum(10027));
-        he.buffs.OnBattleRound();
+        Assert.Equal(2, hero.buffs.Getnum(10027));
+        hero.buffs.OnBattleRound();
         Thrice();
-        Assert.Equal(4, he.buffs.Getnum(10027));
+        Assert.Equal(4, hero.buffs.Getnum(10027));
     }
 
     [Fact]
     public void Debuffs_are_reflected_or_have_no_effect_on_the_immune()
     {
-        he.data.attrEx.controlRateEx = 1;
+        hero.data.attrEx.controlRateEx = 1;
         Strike();
-        Assert.False(he.buffs.Checkbuff(10001));
-        foe.hurt.stateNeg.nocontrol = he.hurt.stateNeg.nocontrol = 1;   // above 0, targets can't resist
+        Assert.False(hero.buffs.Checkbuff(10001));
+        enemy.hurt.stateNeg.nocontrol = hero.hurt.stateNeg.nocontrol = 1;   // above 0, targets can't resist
         Strike();
-        Assert.Equal((true, 1), (he.buffs.Checkbuff(10001), he.hurt.stateNeg.noattack));
-        he.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff);
-        Assert.Equal(0, he.hurt.stateNeg.noattack);
+        Assert.Equal((true, 1), (hero.buffs.Checkbuff(10001), hero.hurt.stateNeg.noattack));
+        hero.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff);
+        Assert.Equal(0, hero.hurt.stateNeg.noattack);
 
-        he.buffs.AddBuff(he, null, 10017, Group(10017), 0);
+        hero.buffs.AddBuff(hero, null, 10017, Group(10017), 0);
         Strike();
-        Assert.False(he.buffs.Checkbuff(10001));
+        Assert.False(hero.buffs.Checkbuff(10001));
 
-        he.hurt.stateNeg.bouncecontrol = 1;
+        hero.hurt.stateNeg.bouncecontrol = 1;
         Strike();
-        Assert.Equal((false, true), (he.buffs.Checkbuff(10001), foe.buffs.Checkbuff(10001)));
+        Assert.Equal((false, true), (hero.buffs.Checkbuff(10001), enemy.buffs.Checkbuff(10001)));
 
-        void Strike() => he.buffs.AddBuff(foe, null, 10001, Group(10001), 0);
+        void Strike() => hero.buffs.AddBuff(enemy, null, 10001, Group(10001), 0);
     }
 
     [Fact]
     public void Debuffs_stay_debuffs_when_another_buff_is_laid_in_their_place()
     {
-        foe.hurt.stateNeg.nocontrol = 1;
-        he.buffs.AddBuff(foe, null, 30035, Group(30035, -20));
-        Assert.True(he.data.attrEx.speed < 0 && !he.buffs.RemoveTypeBuff(BuffTypeEnum.E_Buff) && he.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff));
+        enemy.hurt.stateNeg.nocontrol = 1;
+        hero.buffs.AddBuff(enemy, null, 30035, Group(30035, -20));
+        Assert.True(hero.data.attrEx.speed < 0 && !hero.buffs.RemoveTypeBuff(BuffTypeEnum.E_Buff) && hero.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff));
     }
 
     [Fact]
     public void Ultimates_stay_ready_when_a_shorter_cool_down_ends()
     {
-        SkillInstance skill = he.skills.GetEsoSkill()!;
+        SkillInstance skill = hero.skills.GetEsoSkill()!;
         foreach ((int left, int shorter, int after) in ((int, int, int)[])[(3, 2, 3), (1, 0, 0), (0, 0, 0)])
         {
             skill.SetCD(left);
             BuffBase buff = Lay(20013, Group(20013, -1, Flat));
             Assert.Equal(shorter, skill.cd);
-            he.buffs.RemoveBuff(buff);
+            hero.buffs.RemoveBuff(buff);
             Assert.Equal(after, skill.cd);
         }
     }
@@ -206,15 +206,15 @@ public sealed class BuffTests : IDisposable
     [Fact]
     public void Taunts_and_revivals_end_with_their_caster()
     {
-        foe.hurt.stateNeg.nocontrol = 1;
-        he.buffs.AddBuff(foe, null, BuffIds.Taunt, Group(BuffIds.Taunt), 0);
-        Assert.Equal(foe, he.target.forcedTarget);
-        Lay(BuffIds.Revival, Group(BuffIds.Revival, 20), he, other);
-        he.ChangeHp(-he.data.mHp);
-        Assert.True(he is { IsDead: true, IsDeathDone: false });
-        other.ChangeHp(-other.data.mHp);
-        foe.ChangeHp(-foe.data.mHp);
-        Assert.Null(he.target.forcedTarget);
-        Assert.True(he.hurt.IsDieToRevive);
+        enemy.hurt.stateNeg.nocontrol = 1;
+        hero.buffs.AddBuff(enemy, null, BuffIds.Taunt, Group(BuffIds.Taunt), 0);
+        Assert.Equal(enemy, hero.target.forcedTarget);
+        Lay(BuffIds.Revival, Group(BuffIds.Revival, 20), hero, friend);
+        hero.ChangeHp(-hero.data.mHp);
+        Assert.True(hero is { IsDead: true, IsDeathDone: false });
+        friend.ChangeHp(-friend.data.mHp);
+        enemy.ChangeHp(-enemy.data.mHp);
+        Assert.Null(hero.target.forcedTarget);
+        Assert.True(hero.hurt.IsDieToRevive);
     }
 }

@@ -40,12 +40,12 @@ public sealed class CastTests : IDisposable
         RoleBase hero = Of(battle, CampType.E_BLUE);
         hero.data.attr.combo = 0;
         hero.data.attrEx.comboRateEx = luck;
-        RoleBase foe = Of(battle, CampType.E_RED);
+        RoleBase enemy = Of(battle, CampType.E_RED);
         Until(battle, () => hero.attack.skill?.skill_id == First);
-        List<int> life = [foe.data.mHp];
+        List<int> life = [enemy.data.mHp];
         Until(battle, () =>
         {
-            if (life[^1] != foe.data.mHp) life.Add(foe.data.mHp);
+            if (life[^1] != enemy.data.mHp) life.Add(enemy.data.mHp);
             return !hero.attack.IsAttack;
         });
         Assert.Equal(strokes, life.Count - 1);

@@ -9,13 +9,13 @@ public sealed class HitTests : IDisposable
 
     public HitTests()
     {
-        foreach (RoleBase foe in battle.GetTeam(CampType.E_RED).roles) foe.data.attrEx.critResist = 1;   // no critical hits
+        foreach (RoleBase enemy in battle.GetTeam(CampType.E_RED).roles) enemy.data.attrEx.critResist = 1;   // no critical hits
     }
 
     public void Dispose() => game.Dispose();
 
     RoleBase Hero => battle.GetTeam(CampType.E_BLUE).roles[0];
-    RoleBase Foe(int station) => battle.GetTeam(CampType.E_RED).roles.Find(role => role.station == station)!;
+    RoleBase Enemy(int station) => battle.GetTeam(CampType.E_RED).roles.Find(role => role.station == station)!;
 
     /// <summary>Lets a fighter use a skill that no table has, and waits for its end.</summary>
     SkillInstance Cast(ResSkillInfo row, RoleBase? by = null, float seconds = 1.2f)
@@ -44,9 +44,9 @@ public sealed class HitTests : IDisposable
     public void Hits_land_at_their_share_of_the_movement()
     {
         Cast(Blow(), seconds: .3f);
-        Assert.Equal(0, Lost(Foe(0)));
+        Assert.Equal(0, Lost(Enemy(0)));
         battle.Advance(.2f);
-        Assert.True(Lost(Foe(0)) > 0);
+        Assert.True(Lost(Enemy(0)) > 0);
         Assert.True(Hero.Position.X > -1);
         while (Hero.attack.IsAttack) battle.Tick();
         Assert.Equal(Hero.StandPosition, Hero.Position);
@@ -55,31 +55,31 @@ public sealed class HitTests : IDisposable
     [Fact]
     public void Shields_take_damage_first()
     {
-        RoleBase foe = Foe(0);
-        foe.AddWall(30);
-        Assert.Equal(20, foe.hurt.HurtDamage(20, null));
-        Assert.Equal((10, 30, 0), (foe.data.mWall, foe.data.maxWall, Lost(foe)));
-        Assert.Equal(100, foe.hurt.HurtDamage(100, null));
-        Assert.Equal((0, 0, 90), (foe.data.mWall, foe.data.maxWall, Lost(foe)));
-        foe.data.DamFixMax.Add(null!, 1);
-        foe.hurt.HurtDamage(5000, null);
-        Assert.Equal(91, Lost(foe));
-        foe.hurt.HurtDamageDeBuff(9);
-        Assert.Equal(100, Lost(foe));
-        Assert.Equal(foe.data.mHp, foe.hurt.HurtDamageDeBuff(float.MaxValue));
-        Assert.True(foe.IsDeathDone);
+        RoleBase enemy = Enemy(0);
+        enemy.AddWall(30);
+        Assert.Equal(20, enemy.hurt.HurtDamage(20, null));
+        Assert.Equal((10, 30, 0), (enemy.data.mWall, enemy.data.maxWall, Lost(enemy)));
+        Assert.Equal(100, enemy.hurt.HurtDamage(100, null));
+        Assert.Equal((0, 0, 90), (enemy.data.mWall, enemy.data.maxWall, Lost(enemy)));
+        enemy.data.DamFixMax.Add(null!, 1);
+        enemy.hurt.HurtDamage(5000, null);
+        Assert.Equal(91, Lost(enemy));
+        enemy.hurt.HurtDamageDeBuff(9);
+        Assert.Equal(100, Lost(enemy));
+        Assert.Equal(enemy.data.mHp, enemy.hurt.HurtDamageDeBuff(float.MaxValue));
+        Assert.True(enemy.IsDeathDone);
     }
 
     [Fact]
     public void Skills_deal_shares_of_health_and_fell_the_weak()
     {
-        RoleBase foe = Foe(0);
+        RoleBase enemy = Enemy(0);
         Cast(Blow(row => row.kill_value = 50));
-        Assert.Equal(foe.data.maxHP / 2, Lost(foe), 1.0);
+        Assert.Equal(enemy.data.maxHP / 2, Lost(enemy), 1.0);
         Cast(Blow(row => row.slay_value = 10));
-        Assert.False(foe.IsDead);
+        Assert.False(enemy.IsDead);
         Cast(Blow(row => row.slay_value = 100));
-        Assert.True(foe.IsDead);
+        Assert.True(enemy.IsDead);
     }
 
     [Fact]
@@ -87,34 +87,34 @@ public sealed class HitTests : IDisposable
     {
         Hero.data.NormalAtkCountEx.Add(null!, 1);
         Cast(Blow(row => row.select_tgt = true));
-        Assert.True(Lost(Foe(0)) > Lost(Foe(1)) && Lost(Foe(1)) > 0);
-        Assert.Equal(0, Lost(Foe(2)));
-        battle.SelectTarget(Foe(2));
+        Assert.True(Lost(Enemy(0)) > Lost(Enemy(1)) && Lost(Enemy(1)) > 0);
+        Assert.Equal(0, Lost(Enemy(2)));
+        battle.SelectTarget(Enemy(2));
         Cast(Blow(row => row.select_tgt = true));
-        Assert.True(Lost(Foe(2)) > 0);
+        Assert.True(Lost(Enemy(2)) > 0);
     }
 
     [Fact]
     public void Taunted_fighters_attack_the_taunter_only()
     {
-        (Hero.hurt.stateNeg.joked, Hero.target.forcedTarget) = (1, Foe(0));
-        battle.SelectTarget(Foe(2));
-        Assert.Equal([Foe(0)], Cast(Blow(row => row.select_tgt = true)).skillTargets);
+        (Hero.hurt.stateNeg.joked, Hero.target.forcedTarget) = (1, Enemy(0));
+        battle.SelectTarget(Enemy(2));
+        Assert.Equal([Enemy(0)], Cast(Blow(row => row.select_tgt = true)).skillTargets);
     }
 
     [Fact]
     public void Immunity_stops_damage_and_dodges_stop_everything()
     {
-        Foe(0).hurt.stateNeg.immuneattack = 1;
+        Enemy(0).hurt.stateNeg.immuneattack = 1;
         Cast(Blow());
-        Assert.Equal(0, Lost(Foe(0)));
+        Assert.Equal(0, Lost(Enemy(0)));
         Cast(Blow(row => row.feature = FeatureEnum.E_Magic));   // the hero's kind of damage counts, not the skill's
-        Assert.Equal(0, Lost(Foe(0)));
+        Assert.Equal(0, Lost(Enemy(0)));
 
-        Foe(0).hurt.stateNeg.immuneattack = 0;
-        Foe(0).hurt.roleOne.mustmiss = true;
+        Enemy(0).hurt.stateNeg.immuneattack = 0;
+        Enemy(0).hurt.roleOne.mustmiss = true;
         Cast(Blow(row => row.is_must_aim = false));
-        Assert.Equal((0, false), (Lost(Foe(0)), Foe(0).hurt.roleOne.mustmiss));
+        Assert.Equal((0, false), (Lost(Enemy(0)), Enemy(0).hurt.roleOne.mustmiss));
     }
 
     [Fact]
@@ -124,12 +124,12 @@ public sealed class HitTests : IDisposable
         Hero.data.attack2hp.Add(null!, 1);
         Cast(Blow());
         int stolen = Hero.data.mHp - 1;
-        Assert.Equal(Lost(Foe(0)) / 2, stolen, 1.0);
+        Assert.Equal(Lost(Enemy(0)) / 2, stolen, 1.0);
         Assert.Equal(stolen, battle.Record(Hero).lifeSteal);
-        Assert.NotSame(battle.Record(Foe(0)), battle.Record(Foe(1)));   // fighters of one kind have records of their own
+        Assert.NotSame(battle.Record(Enemy(0)), battle.Record(Enemy(1)));   // fighters of one kind have records of their own
 
         Hero.data.attack2hp.TakeBack(null!);
-        Foe(0).data.attrEx.reflectRate = 10;
+        Enemy(0).data.attrEx.reflectRate = 10;
         Cast(Blow());
         Assert.True(Hero.IsDead);
         Fighters.Finish(battle);
@@ -140,30 +140,31 @@ public sealed class HitTests : IDisposable
     public void Revivals_raise_fallen_fighters_once()
     {
         const uint Stronger = 10027;
-        RoleBase foe = Foe(0);
-        foe.trigger.AddConditionSkillBuff(foe.skills.mSkillList[0],
+        RoleBase enemy = Enemy(0);
+        enemy.trigger.AddConditionSkillBuff(enemy.skills.mSkillList[0],
             [new() { id = Stronger, buff_trigger = EBuffTriggerEnum.E_HpDown20, target_type = TargetRule.Self, rate = 100, round = 0 }]);
-        foe.buffs.AddBuff(foe, null, BuffIds.Revival, new() { id = BuffIds.Revival, buff_value = 50, buff_type = ValueKind.Percent, rate = 100, round = 0 });
-        battle.SelectTarget(foe);
-        foe.hurt.HurtDamage(1e9f, null);
-        Assert.Equal((true, false, 0), (foe.IsDead, foe.IsDeathDone, foe.data.mHp));
-        Assert.Equal((null, 0, 0), (battle.SelectedTarget, foe.hurt.HurtAdd(10), foe.buffs.Getnum(Stronger)));
+        enemy.buffs.AddBuff(enemy, null, BuffIds.Revival,
+            new() { id = BuffIds.Revival, buff_value = 50, buff_type = ValueKind.Percent, rate = 100, round = 0 });
+        battle.SelectTarget(enemy);
+        enemy.hurt.HurtDamage(1e9f, null);
+        Assert.Equal((true, false, 0), (enemy.IsDead, enemy.IsDeathDone, enemy.data.mHp));
+        Assert.Equal((null, 0, 0), (battle.SelectedTarget, enemy.hurt.HurtAdd(10), enemy.buffs.Getnum(Stronger)));
         battle.Advance(3.7f);
-        Assert.Equal((true, 0), (foe.IsDead, foe.buffs.Getnum(BuffIds.Revival)));
-        Assert.Equal(foe.data.maxHP / 2, foe.data.mHp, 1.0);   // odd health is rounded
+        Assert.Equal((true, 0), (enemy.IsDead, enemy.buffs.Getnum(BuffIds.Revival)));
+        Assert.Equal(enemy.data.maxHP / 2, enemy.data.mHp, 1.0);   // odd health is rounded
         battle.Advance(.5f);
-        Assert.False(foe.IsDead);
-        foe.ChangeHp(1 - foe.data.mHp);
-        Assert.Equal(1, foe.buffs.Getnum(Stronger));
-        foe.hurt.HurtDamage(1e9f, null);
-        Assert.True(foe.IsDeathDone);
+        Assert.False(enemy.IsDead);
+        enemy.ChangeHp(1 - enemy.data.mHp);
+        Assert.Equal(1, enemy.buffs.Getnum(Stronger));
+        enemy.hurt.HurtDamage(1e9f, null);
+        Assert.True(enemy.IsDeathDone);
     }
 
     [Fact]
     public void Revivals_happen_at_once_when_the_fight_ends()
     {
         Hero.hurt.AddRoleRevive(null!, .5f);
-        foreach (RoleBase role in (RoleBase[])[Hero, Foe(0), Foe(1), Foe(2)]) role.hurt.HurtDamage(1e9f, null);
+        foreach (RoleBase role in (RoleBase[])[Hero, Enemy(0), Enemy(1), Enemy(2)]) role.hurt.HurtDamage(1e9f, null);
         Fighters.Finish(battle);
         Assert.Equal((true, Hero.data.maxHP / 2), (battle.IsWin, Hero.data.mHp));
     }
@@ -175,15 +176,15 @@ public sealed class HitTests : IDisposable
     public void Chases_hit_targets_in_the_right_motion(OneStateEnum hit, ERoleOneState state)
     {
         Cast(Blow(row => (row.attach_state, row.attach_state_rate) = (hit, 100)), seconds: .45f);
-        RoleBase foe = Foe(0);
-        for (int i = 0; i < 120 && foe.state.One != state; i++) battle.Tick();
-        Assert.Equal((hit, state), (foe.state.Attach, foe.state.One));
+        RoleBase enemy = Enemy(0);
+        for (int i = 0; i < 120 && enemy.state.One != state; i++) battle.Tick();
+        Assert.Equal((hit, state), (enemy.state.Attach, enemy.state.One));
 
         var chase = new SkillInstance(Hero, 1, new(Blow(row => (row.id, row.type, row.chase_type) = (1, SkillTypeEnum.E_Chase, hit))), 1);
         Assert.True(Hero.target.GetSkillTarget(chase));
-        Assert.Equal([foe], chase.skillTargets);
+        Assert.Equal([enemy], chase.skillTargets);
         battle.Advance(5);
-        Assert.Equal((ERoleOneState.Normal, foe.StandPosition), (foe.state.One, foe.Position));
+        Assert.Equal((ERoleOneState.Normal, enemy.StandPosition), (enemy.state.One, enemy.Position));
         Assert.False(Hero.target.GetSkillTarget(chase));
     }
 }

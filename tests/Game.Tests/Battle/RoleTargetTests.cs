@@ -14,8 +14,8 @@ public sealed class RoleTargetTests : IDisposable
     {
         BattleSys battle = Fighters.Fight(Stand(ours), Stand(theirs));
         RoleBase role = battle.GetTeam(CampType.E_BLUE).roles.Find(one => one.station == ours[0])!;
-        List<RoleBase> foes = battle.GetTeam(CampType.E_RED).roles, found = [];
-        prepare?.Invoke(role, [.. foes.OrderBy(foe => foe.station)]);
+        List<RoleBase> enemies = battle.GetTeam(CampType.E_RED).roles, found = [];
+        prepare?.Invoke(role, [.. enemies.OrderBy(enemy => enemy.station)]);
         role.target.GetTgt(found, rule, count, select, confused);
         return string.Join(" ", found.Select(one => one.station + (one.camp == CampType.E_BLUE ? 10 : 0)).Order());
     }
@@ -52,7 +52,7 @@ public sealed class RoleTargetTests : IDisposable
     [Fact]
     public void Weakest_targets_come_first_then_lower_stations()
     {
-        Assert.Equal("4", Choose(TargetRule.WeakestEnemies, 1, [0], [1, 4, 5], (_, foes) => Wound(foes[1], .5f)));
+        Assert.Equal("4", Choose(TargetRule.WeakestEnemies, 1, [0], [1, 4, 5], (_, enemies) => Wound(enemies[1], .5f)));
         Assert.Equal("1 4", Choose(TargetRule.WeakestEnemies, 2, [0], [1, 4, 5]));
     }
 
@@ -62,14 +62,14 @@ public sealed class RoleTargetTests : IDisposable
     [InlineData(TargetRule.EnemyRow, 2, "2 5")]
     [InlineData(TargetRule.AnyEnemy, 0, "5")]
     public void Picked_targets_come_first(TargetRule rule, int count, string found) =>
-        Assert.Equal(found, Choose(rule, count, [0], [0, 2, 3, 5], (role, foes) => role.target.ChoosedTarget = foes[3], select: true));
+        Assert.Equal(found, Choose(rule, count, [0], [0, 2, 3, 5], (role, enemies) => role.target.ChoosedTarget = enemies[3], select: true));
 
     [Fact]
     public void Fallen_fighters_are_neither_targets_nor_picked() =>
-        Assert.Equal("0", Choose(TargetRule.EnemiesAhead, 1, [1], [0, 1], (role, foes) =>
+        Assert.Equal("0", Choose(TargetRule.EnemiesAhead, 1, [1], [0, 1], (role, enemies) =>
         {
-            role.target.ChoosedTarget = foes[1];
-            Wound(foes[1], 0);
+            role.target.ChoosedTarget = enemies[1];
+            Wound(enemies[1], 0);
         }, select: true));
 
     [Fact]

@@ -56,7 +56,8 @@ public sealed class SoakTests : IDisposable
             Assert.InRange(team.TotalEnergy, 0, 100);
             foreach (RoleBase role in team.roles)
             {
-                if (role.data.mHp < 0 || role.data.mWall < 0 || role.data.mHp > role.data.maxHP || role.data.mHp == 0 != role.IsDead && !role.IsDead)
+                int least = role.IsDead ? 0 : 1;
+                if (role.data.mHp < least || role.data.mHp > role.data.maxHP || role.data.mWall < 0)
                     Assert.Fail($"{role.resId} has {role.data.mHp} of {role.data.maxHP} life and {role.data.mWall} shield, dead: {role.IsDead}.");
                 if (role.attack is { CanPhaseSkill: false, skill: { skillType: SkillTypeEnum.E_Chase, IsComboChase: false } chase }
                     && chase.skillTargets.Exists(static target => target is { IsDead: false, TimeScale: > 0 }))

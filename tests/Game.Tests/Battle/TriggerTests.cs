@@ -10,8 +10,8 @@ public sealed class TriggerTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    RoleBase He => battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!;
-    RoleBase Foe => battle.GetTeam(CampType.E_RED).roles.Find(role => role.resId == 22001)!;
+    RoleBase Hero => battle.GetTeam(CampType.E_BLUE).roles.Find(role => role.resId == 20001)!;
+    RoleBase Enemy => battle.GetTeam(CampType.E_RED).roles.Find(role => role.resId == 22001)!;
 
     static SkillBuffGroup When(EBuffTriggerEnum moment, uint id = Stronger, TargetRule whom = TargetRule.Self, float value = 1) => new()
     {
@@ -28,19 +28,19 @@ public sealed class TriggerTests : IDisposable
             (EBuffTriggerEnum.E_BatBegin, null, EBuffTriggerEnum.E_BatBegin, true),
             (EBuffTriggerEnum.E_BatBegin, null, EBuffTriggerEnum.E_FirstColumn, true),
             (EBuffTriggerEnum.E_BatBegin, null, EBuffTriggerEnum.E_HpUp50, true),
-            (EBuffTriggerEnum.E_Die, Foe, EBuffTriggerEnum.E_TgtDie, true),
-            (EBuffTriggerEnum.E_Die, He, EBuffTriggerEnum.E_TgtDie, false),
-            (EBuffTriggerEnum.E_CampMale, Foe, EBuffTriggerEnum.E_CampMale, false),
-            (EBuffTriggerEnum.E_BeHit, He, EBuffTriggerEnum.E_TeamBeHit, false),
-            (EBuffTriggerEnum.E_BeHit, battle.GetTeam(CampType.E_BLUE).roles.Find(role => role != He), EBuffTriggerEnum.E_TeamBeHit, true),
+            (EBuffTriggerEnum.E_Die, Enemy, EBuffTriggerEnum.E_TgtDie, true),
+            (EBuffTriggerEnum.E_Die, Hero, EBuffTriggerEnum.E_TgtDie, false),
+            (EBuffTriggerEnum.E_CampMale, Enemy, EBuffTriggerEnum.E_CampMale, false),
+            (EBuffTriggerEnum.E_BeHit, Hero, EBuffTriggerEnum.E_TeamBeHit, false),
+            (EBuffTriggerEnum.E_BeHit, battle.GetTeam(CampType.E_BLUE).roles.Find(role => role != Hero), EBuffTriggerEnum.E_TeamBeHit, true),
         ];
         foreach (var one in cases)
         {
-            He.trigger.Clean();
-            Wait(He, When(one.Waits));
-            int before = He.buffs.Getnum(Stronger);
-            He.trigger.OnBattleMoment(one.Told, one.Who);
-            Assert.Equal(one.Fires ? before + 1 : before, He.buffs.Getnum(Stronger));
+            Hero.trigger.Clean();
+            Wait(Hero, When(one.Waits));
+            int before = Hero.buffs.Getnum(Stronger);
+            Hero.trigger.OnBattleMoment(one.Told, one.Who);
+            Assert.Equal(one.Fires ? before + 1 : before, Hero.buffs.Getnum(Stronger));
         }
     }
 
@@ -64,17 +64,17 @@ public sealed class TriggerTests : IDisposable
     {
         SkillBuffGroup slow = When(EBuffTriggerEnum.E_HitTgt), once = When(EBuffTriggerEnum.E_HitTgt, 10028), never = When(EBuffTriggerEnum.E_HitTgt, 10029);
         (slow.cd, once.isTriggerOne, never.rate) = (2, true, 0);
-        Wait(He, slow, once, never);
+        Wait(Hero, slow, once, never);
         List<int> counts = [];
         while (battle.Round < 4)
         {
             int round = battle.Round;
             while (battle.Round == round) battle.Tick();
-            for (int i = 0; i < 2; i++) He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
-            counts.Add(He.buffs.Getnum(Stronger));
+            for (int i = 0; i < 2; i++) Hero.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
+            counts.Add(Hero.buffs.Getnum(Stronger));
         }
         Assert.Equal([1, 1, 2, 2], counts);
-        Assert.Equal((1, 0), (He.buffs.Getnum(10028), He.buffs.Getnum(10029)));
+        Assert.Equal((1, 0), (Hero.buffs.Getnum(10028), Hero.buffs.Getnum(10029)));
     }
 
     [Fact]
@@ -83,41 +83,41 @@ public sealed class TriggerTests : IDisposable
         SkillBuffGroup floating = When(EBuffTriggerEnum.E_HitTgt, whom: TargetRule.Enemies);
         SkillBuffGroup poisoned = When(EBuffTriggerEnum.E_CritTgt, whom: TargetRule.Enemies);
         (floating.target_state, poisoned.target_state_buff) = (EBuffTrigger2Enum.E_FloatingState, BuffIds.Poison);
-        Wait(He, floating, poisoned);
-        He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
-        He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
-        Assert.Equal(0, Foe.buffs.Getnum(Stronger));
-        Foe.state.HurtAttachOne(OneStateEnum.E_Floating);
-        He.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
-        Assert.Equal(1, Foe.buffs.Getnum(Stronger));
+        Wait(Hero, floating, poisoned);
+        Hero.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
+        Hero.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
+        Assert.Equal(0, Enemy.buffs.Getnum(Stronger));
+        Enemy.state.HurtAttachOne(OneStateEnum.E_Floating);
+        Hero.trigger.OnRoleTrigger(EBuffTriggerEnum.E_HitTgt);
+        Assert.Equal(1, Enemy.buffs.Getnum(Stronger));
     }
 
     [Fact]
     public void Chains_of_reactions_come_to_an_end()
     {
-        foreach (RoleBase who in (RoleBase[])[He, Foe]) Wait(who, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1));
-        int life = He.data.mHp;
-        He.ChangeHp(-1);
-        Assert.InRange(He.data.mHp, life - 10, life - 2);
+        foreach (RoleBase who in (RoleBase[])[Hero, Enemy]) Wait(who, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1));
+        int life = Hero.data.mHp;
+        Hero.ChangeHp(-1);
+        Assert.InRange(Hero.data.mHp, life - 10, life - 2);
         Assert.Equal(0, battle.MomentsRunning);
 
         // A fighter killed by a triggered buff triggers nothing more.
-        He.trigger.Clean();
-        Foe.trigger.Clean();
-        Wait(Foe, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1e9f), When(EBuffTriggerEnum.E_HpLost, Stronger));
-        Wait(He, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1e9f));
-        Foe.ChangeHp(-1);
+        Hero.trigger.Clean();
+        Enemy.trigger.Clean();
+        Wait(Enemy, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1e9f), When(EBuffTriggerEnum.E_HpLost, Stronger));
+        Wait(Hero, When(EBuffTriggerEnum.E_HpLost, 10067, TargetRule.Enemies, 1e9f));
+        Enemy.ChangeHp(-1);
         Assert.True(battle.GetTeam(CampType.E_BLUE).roles.Exists(role => role.IsDeathDone));
     }
 
     [Fact]
     public void Worn_effects_work_when_the_fight_begins()
     {
-        He.trigger.LoadEquipEntryBuffs(new() { sealId = 304 });
-        He.trigger.LoadEquipEntryBuffs(new() { sealId = 201 });
-        He.trigger.OnBattleMoment(EBuffTriggerEnum.E_BatBegin, null);
-        Assert.Equal(.08f, He.data.attack2hp, .0001f);
-        Assert.Equal((int)(He.data.attr.maxHp * 1.1f), He.data.maxHP, 1.0);
+        Hero.trigger.LoadEquipEntryBuffs(new() { sealId = 304 });
+        Hero.trigger.LoadEquipEntryBuffs(new() { sealId = 201 });
+        Hero.trigger.OnBattleMoment(EBuffTriggerEnum.E_BatBegin, null);
+        Assert.Equal(.08f, Hero.data.attack2hp, .0001f);
+        Assert.Equal((int)(Hero.data.attr.maxHp * 1.1f), Hero.data.maxHP, 1.0);
     }
 
     [Fact]
@@ -132,15 +132,15 @@ public sealed class TriggerTests : IDisposable
         CSTeam ours = Fighters.Team(20001);
         ours.team_hero[0].hero = hero;
         BattleSys fight = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = ours, red = Fighters.Team(22001) })!;
-        RoleBase he = fight.GetTeam(CampType.E_BLUE).roles[0];
+        RoleBase fighter = fight.GetTeam(CampType.E_BLUE).roles[0];
         fight.StartFight();
         int most = 0;
         while (fight.Round < 2 && fight.batState != BattleState.E_Over)
         {
             fight.Tick();
-            most = Math.Max(most, he.buffs.Getnum(10037));
+            most = Math.Max(most, fighter.buffs.Getnum(10037));
         }
-        Assert.Equal((true, true, 100), (most > 0, he.buffs.Checkbuff(10031), (int)hero.gong_exp));
+        Assert.Equal((true, true, 100), (most > 0, fighter.buffs.Checkbuff(10031), (int)hero.gong_exp));
     }
 
     [Fact]

@@ -6,7 +6,8 @@ public sealed class BuffBase
     readonly BuffKind kind;
     /// <summary>Amount that each change has added.</summary>
     readonly float[] amounts;
-    int lived;
+    /// <summary>Rounds that have begun since the buff was laid.</summary>
+    int roundsLived;
 
     internal BuffBase(ResBuffData row, RoleBase bearer, RoleBase caster, SkillInstance? skill, SkillBuffGroup group, float passed)
     {
@@ -42,11 +43,12 @@ public sealed class BuffBase
 
     /// <summary>Value of the group as a whole number.</summary>
     internal int Whole => (int)group.buff_value;
+    /// <summary>Value of the group, a percentage, as a share.</summary>
     internal float Share => group.buff_value * .01f;
     /// <summary>Amount, or a share that grows with the level of the skill.</summary>
     internal float Value => group.IsAdd() ? Whole : Calculator.CalBuffValue(Share, Level);
     /// <summary>Amount, or a share of `basis` that grows with the level of the skill.</summary>
-    internal float Of(float basis) => group.IsAdd() ? Whole : Calculator.CalBuffDamg(basis, Share, Level);
+    internal float AmountOf(float basis) => group.IsAdd() ? Whole : Calculator.CalBuffDamg(basis, Share, Level);
 
     internal void Begin()
     {
@@ -74,20 +76,24 @@ public sealed class BuffBase
     void Change()
     {
         // All amounts are computed first: they must not include each other.
-        for (int i = 0; i < amounts.Length; i++) amounts[i] = kind.Changes[i].By(this);
+        for (int i = 0; i < amounts.Length; i++) amounts[i] = kind.Changes[i].AmountOf(this);
         for (int i = 0; i < amounts.Length; i++) kind.Changes[i].Add(this, amounts[i]);
     }
 
     /// <summary>Rounds that the buff lasts; 0 when it has no end of its own.</summary>
     int Rounds => id == BuffIds.Burning && group.mRound > 0 ? group.mRound + (int)caster.data.burnRoundEx : group.mRound;
-    internal int RoundsLeft => Rounds == 0 ? 0 : Rounds - lived;
+    internal int RoundsLeft => Rounds == 0 ? 0 : Rounds - roundsLived;
 
     /// <summary>Begins a round. False when the buff has to end.</summary>
     internal bool BeginRound()
     {
         IsFresh = false;
-        if (group.is_one && lived > 0) return false;
-        if (Rounds != 0 && ++lived >= Rounds) return false;
+        if (group.is_one && roundsLived > 0) return false;
+        if (Rounds != 0)
+        {
+            roundsLived++;
+            if (roundsLived >= Rounds) return false;
+        }
         if (kind.EachRound && !bearer.IsDown) kind.Start?.Invoke(this);
         return true;
     }

@@ -15,22 +15,23 @@ sealed class BuffKind
 }
 
 /// <summary>Change of a value while a buff lasts. The end takes back exactly what was added.</summary>
-readonly record struct Change(Action<BuffBase, float> Add, Action<BuffBase, float> TakeBack, Func<BuffBase, float> By)
+/// <param name="AmountOf">Computes the amount to add.</param>
+readonly record struct Change(Action<BuffBase, float> Add, Action<BuffBase, float> TakeBack, Func<BuffBase, float> AmountOf)
 {
-    public Change(Func<RoleData, Modifier> value, Func<BuffBase, float> by)
-        : this((buff, amount) => value(buff.bearer.data).Add(buff, amount), (buff, _) => value(buff.bearer.data).TakeBack(buff), by) { }
+    public Change(Func<RoleData, Modifier> value, Func<BuffBase, float> amountOf)
+        : this((buff, amount) => value(buff.bearer.data).Add(buff, amount), (buff, _) => value(buff.bearer.data).TakeBack(buff), amountOf) { }
 
     /// <summary>Change of an attribute that is a share.</summary>
-    public static Change Rate(HeroAttrEnum attr, Func<BuffBase, float> by) =>
-        new((buff, amount) => buff.bearer.data.attrEx.Rate(attr) += amount, (buff, amount) => buff.bearer.data.attrEx.Rate(attr) -= amount, by);
+    public static Change Rate(HeroAttrEnum attr, Func<BuffBase, float> amountOf) =>
+        new((buff, amount) => buff.bearer.data.attrEx.Rate(attr) += amount, (buff, amount) => buff.bearer.data.attrEx.Rate(attr) -= amount, amountOf);
 
     /// <summary>Change of an attribute that is a whole number.</summary>
-    public static Change Attr(HeroAttrEnum attr, Func<BuffBase, float> by) => Attr(static data => data.attrEx, attr, by);
+    public static Change Attr(HeroAttrEnum attr, Func<BuffBase, float> amountOf) => Attr(static data => data.attrEx, attr, amountOf);
 
     /// <summary>Change of a whole-number attribute on the sheet that `sheet` picks.</summary>
-    public static Change Attr(Func<RoleData, HeroAttrSheet> sheet, HeroAttrEnum attr, Func<BuffBase, float> by)
+    public static Change Attr(Func<RoleData, HeroAttrSheet> sheet, HeroAttrEnum attr, Func<BuffBase, float> amountOf)
     {
-        return new((buff, amount) => Add(buff.bearer, (int)amount), (buff, amount) => Add(buff.bearer, -(int)amount), by);
+        return new((buff, amount) => Add(buff.bearer, (int)amount), (buff, amount) => Add(buff.bearer, -(int)amount), amountOf);
 
         void Add(RoleBase role, int amount)
         {

@@ -7,7 +7,7 @@ static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Attributes => new()
     {
-        [10022] = Does(static buff => buff.bearer.data.attrEx.maxHp += (int)buff.Of(buff.bearer.data.attr.maxHp)),
+        [10022] = Does(static buff => buff.bearer.data.attrEx.maxHp += (int)buff.AmountOf(buff.bearer.data.attr.maxHp)),
         [10023] = Changes(Rate(E_Crit)),
         [10024] = Changes(Rate(E_Combo)),
         [10025] = Changes(Rate(E_Control)),
@@ -36,7 +36,7 @@ static partial class BuffKinds
         // Attributes that grow with the health that the fighter has lost.
         [10000] = Changes(ForWounds(E_Defence)),
         [10075] = Changes(ForWounds(E_MagDefence)),
-        [10087] = Changes(Change.Rate(E_Crit, static buff => buff.group.IsAdd() ? Wounds(buff) + buff.Whole : buff.Of(Wounds(buff)))),
+        [10087] = Changes(Change.Rate(E_Crit, static buff => buff.group.IsAdd() ? Wounds(buff) + buff.Whole : buff.AmountOf(Wounds(buff)))),
         [20033] = Changes(Change.Rate(E_DamReduce, static buff =>
             buff.group.IsAdd() ? Wounds(buff) + buff.Whole : Wounds(buff) * 100 * buff.Share * buff.Level)),
     };
@@ -46,9 +46,10 @@ static partial class BuffKinds
     static float Wounds(BuffBase buff) => buff.bearer.data.subHpRate;
 
     /// <summary>Share of the attribute before the fight.</summary>
-    static Change Part(HeroAttrEnum attr) => Change.Attr(attr, buff => buff.Of(buff.bearer.data.attr[attr]));
-    static Change ForEach(SexEnum sex, HeroAttrEnum attr) => Change.Attr(attr, buff => buff.Of(buff.bearer.data.attr[attr]) * buff.bearer.Team.CountLive(sex));
+    static Change Part(HeroAttrEnum attr) => Change.Attr(attr, buff => buff.AmountOf(buff.bearer.data.attr[attr]));
+    static Change ForEach(SexEnum sex, HeroAttrEnum attr) =>
+        Change.Attr(attr, buff => buff.AmountOf(buff.bearer.data.attr[attr]) * buff.bearer.Team.CountLive(sex));
     static Change Loss(Func<RoleData, HeroAttrSheet> sheet, HeroAttrEnum attr) => Change.Attr(sheet, attr, buff => -sheet(buff.bearer.data)[attr] * buff.Share);
     static Change ForWounds(HeroAttrEnum attr) =>
-        Change.Attr(attr, static buff => buff.group.IsAdd() ? buff.bearer.data.subHp + buff.Whole : buff.Of(buff.bearer.data.subHp));
+        Change.Attr(attr, static buff => buff.group.IsAdd() ? buff.bearer.data.subHp + buff.Whole : buff.AmountOf(buff.bearer.data.subHp));
 }

@@ -13,15 +13,15 @@ static partial class BuffKinds
         [20015] = new()
         {
             EachRound = true,
-            Start = static buff => { if (FiresBefore(buff) > 0) Heal(buff, buff.caster, buff.Of(buff.bearer.data.maxHP)); },
+            Start = static buff => { if (CountEnemyFires(buff) > 0) Heal(buff, buff.caster, buff.AmountOf(buff.bearer.data.maxHP)); },
         },
         [20018] = new()
         {
             DependsOnFire = true,
             Changes = [Change.Attr(HeroAttrEnum.E_MagAttack, static buff =>
-                buff.group.IsAdd() ? buff.Whole : buff.Of(buff.bearer.data.attr.magAttack) * FiresBefore(buff))],
+                buff.group.IsAdd() ? buff.Whole : buff.AmountOf(buff.bearer.data.attr.magAttack) * CountEnemyFires(buff))],
         },
-        [20019] = new() { DependsOnFire = true, Changes = [Change.Rate(HeroAttrEnum.E_Crit, static buff => buff.Value * FiresBefore(buff))] },
+        [20019] = new() { DependsOnFire = true, Changes = [Change.Rate(HeroAttrEnum.E_Crit, static buff => buff.Value * CountEnemyFires(buff))] },
     };
 
     static BuffKind OverTime => new()
@@ -36,7 +36,7 @@ static partial class BuffKinds
     };
 
     /// <summary>Number of burning buffs on the other side.</summary>
-    static int FiresBefore(BuffBase buff) => buff.bearer.battle.GetTeam(buff.bearer.OtherCamp).SumBuffCount(BuffIds.Burning);
+    static int CountEnemyFires(BuffBase buff) => buff.bearer.battle.GetTeam(buff.bearer.OtherCamp).SumBuffCount(BuffIds.Burning);
 
     /// <summary>Raises the next damage by each poison or burning buff on the target. Poison is removed, fire stays.</summary>
     static void Explode(BuffBase buff, uint id, int text)

@@ -9,12 +9,12 @@ static partial class BuffKinds
         [10015] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),
         [10016] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
         [10092] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
-        [10093] = Changes(By(static data => data.ShieldAdd)),
+        [10093] = Changes(ByValue(static data => data.ShieldAdd)),
         [10094] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
 
         [10038] = Does(static buff => Heal(buff, buff.caster, OfStrength(buff) * buff.bearer.battle.DamageRate(buff.caster))),
-        [BuffIds.Breath] = Does(static buff => Heal(buff, buff.bearer, buff.Of(buff.bearer.data.maxHP))),
-        [10040] = Changes(By(static data => data.cureExBe)),
+        [BuffIds.Breath] = Does(static buff => Heal(buff, buff.bearer, buff.AmountOf(buff.bearer.data.maxHP))),
+        [10040] = Changes(ByValue(static data => data.cureExBe)),
         [BuffIds.Revival] = new()
         {
             Start = static buff => buff.bearer.hurt.AddRoleRevive(buff, buff.Value),
@@ -24,10 +24,10 @@ static partial class BuffKinds
 
         [10067] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
         [10068] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.magAttack)),
-        [20006] = Does(static buff => Hurt(buff, buff.Of(buff.bearer.data.mHp))),
+        [20006] = Does(static buff => Hurt(buff, buff.AmountOf(buff.bearer.data.mHp))),
         [20022] = Does(static buff =>
         {
-            if (!buff.bearer.hurt.IsImmuneTo(buff.skill?.row.feature_flag)) Hurt(buff, buff.Of(buff.bearer.data.maxHP));
+            if (!buff.bearer.hurt.IsImmuneTo(buff.skill?.row.feature_flag)) Hurt(buff, buff.AmountOf(buff.bearer.data.maxHP));
         }),
     };
 
@@ -51,7 +51,7 @@ static partial class BuffKinds
 
     static void StrikeBack(BuffBase buff, float attack)
     {
-        float damage = buff.Of(attack) * buff.bearer.battle.DamageRate(buff.caster);
+        float damage = buff.AmountOf(attack) * buff.bearer.battle.DamageRate(buff.caster);
         buff.bearer.battle.Record(buff.caster).stateDamage += (long)damage;
         buff.bearer.hurt.HurtDamage(damage, null);
     }

@@ -5,14 +5,14 @@ static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Skills => new()
     {
-        [BuffIds.Energy] = Does(static buff => buff.bearer.battle.AddEnergy(buff.bearer.camp, (int)buff.Of(100))),
+        [BuffIds.Energy] = Does(static buff => buff.bearer.battle.AddEnergy(buff.bearer.camp, (int)buff.AmountOf(100))),
         [BuffIds.EnergyRate] = new()
         {
             Start = static buff => buff.bearer.Team.energyRate += buff.Value,
             End = static buff => buff.bearer.Team.energyRate -= buff.Value,
         },
-        [BuffIds.UltimatePrice] = Changes(By(static data => data.EsoEnergyRate)),
-        [BuffIds.FixedUltimatePrice] = Changes(By(static data => data.EsoEnergyRate)),
+        [BuffIds.UltimatePrice] = Changes(ByValue(static data => data.EsoEnergyRate)),
+        [BuffIds.FixedUltimatePrice] = Changes(ByValue(static data => data.EsoEnergyRate)),
 
         [10047] = Does(static buff => buff.bearer.skills.AddNormalCasts(1)),
         [10089] = Does(static buff => buff.bearer.target.ClearNormalTarget()),
@@ -21,7 +21,11 @@ static partial class BuffKinds
         [10079] = Does(static buff => buff.bearer.skills.ClearEsoSkillCD()),
         [20013] = new()
         {
-            Start = static buff => buff.bearer.skills.SetEsoSkillCDTime(buff.Given = (int)buff.Value),
+            Start = static buff =>
+            {
+                buff.Given = (int)buff.Value;
+                buff.bearer.skills.SetEsoSkillCDTime(buff.Given);
+            },
             End = static buff => buff.bearer.skills.SetEsoSkillCDTime(-buff.Given),
         },
 

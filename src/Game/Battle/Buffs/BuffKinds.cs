@@ -14,10 +14,11 @@ static partial class BuffKinds
     static BuffKind Does(Action<BuffBase> start) => new() { Start = start };
 
     /// <summary>Adds the value of the buff.</summary>
-    static Change By(Func<RoleData, Modifier> value) => new(value, static buff => buff.Value);
+    static Change ByValue(Func<RoleData, Modifier> value) => new(value, static buff => buff.Value);
     /// <summary>Adds the value of the buff as a whole number.</summary>
     static Change ByWhole(Func<RoleData, Modifier> value) => new(value, static buff => (int)buff.Value);
     /// <summary>Adds the share of the buff, whatever the level of its skill.</summary>
     static Change ByShare(Func<RoleData, Modifier> value) => new(value, static buff => buff.Share);
+    /// <summary>Adds the value of the buff to an attribute that is a share.</summary>
     static Change Rate(HeroAttrEnum attr) => Change.Rate(attr, static buff => buff.Value);
 }

@@ -38,7 +38,8 @@ public sealed partial class BuffManager
             if (!caster.IsDead && !Reflects(caster)) caster.buffs.AddBuff(role, skill, row.data.id, group, passed);
             return false;
         }
-        if ((isControl ? role.hurt.stateNeg.immunecontrol : role.hurt.stateNeg.immuneneg) <= 0) return true;
+        int immunity = isControl ? role.hurt.stateNeg.immunecontrol : role.hurt.stateNeg.immuneneg;
+        if (immunity <= 0) return true;
         role.hurt.ShowState(FightTexts.Immune);
         return false;
 
@@ -65,14 +66,17 @@ public sealed partial class BuffManager
     }
 
     /// <summary>Id that a buff turns into when it is laid again; 0 when it starts anew, null when both buffs stay.</summary>
-    static uint? NextStage(BuffBase buff) =>
-        buff.group.is_transfer ? buff.group.transfer_id : buff.row.data.is_transfer ? buff.row.data.transfer_id : null;
+    static uint? NextStage(BuffBase buff)
+    {
+        if (buff.group.is_transfer) return buff.group.transfer_id;
+        return buff.row.data.is_transfer ? buff.row.data.transfer_id : null;
+    }
 
     // The buff is listed and shown before it takes effect, because its effect may already end it.
     internal void Begin(BuffBase buff)
     {
         bufflist.Add(buff);
-        RaiseStates(buff);
+        ChangeStates(buff, by: 1);
         ShowName(buff);
         KeepEffect(buff);
         buff.Begin();

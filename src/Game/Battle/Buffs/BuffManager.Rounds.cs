@@ -13,9 +13,12 @@ public sealed partial class BuffManager
     /// <summary>Removes buffs that last for one hit only, after any hit.</summary>
     internal void OnHitEnd() => RemoveAll(static buff => buff.group.mRound < 0);
 
-    /// <summary>Removes taunts and revivals whose caster has fallen.</summary>
-    internal void OnRoleDie(RoleBase dead) =>
-        RemoveAll(buff => buff.caster == dead && (buff.id == BuffIds.Taunt || buff.id == BuffIds.Revival && !role.IsDead));
+    /// <summary>Removes taunts and revivals whose caster has fallen. A fighter who already waits for the revival keeps it.</summary>
+    internal void OnRoleDie(RoleBase dead)
+    {
+        RemoveAll(buff => buff.caster == dead && buff.id == BuffIds.Taunt);
+        if (!role.IsDead) RemoveAll(buff => buff.caster == dead && buff.id == BuffIds.Revival);
+    }
 
     /// <summary>Removes buffs that end with damage, unless the same skill has just laid them.</summary>
     internal void OnHurt(SkillInstance? skill) => RemoveAll(buff => buff.row.data.hurt_remove && buff.skill != skill);

@@ -29,15 +29,14 @@ public sealed partial class BuffManager
         [14010008] = static states => ref states.forbid2hp,
     };
 
+    /// <summary>Number of buffs that show each effect, by the effect's id.</summary>
     readonly Dictionary<uint, int> effects = [];
 
     /// <summary>Buff that forbids ultimates; null when there is none.</summary>
     public BuffBase? Silence => bufflist.Find(static buff => HasEffect(buff, Silenced));
 
-    void RaiseStates(BuffBase buff) => Count(buff, 1);
-    void LowerStates(BuffBase buff) => Count(buff, -1);
-
-    void Count(BuffBase buff, int by)
+    /// <param name="by">1 when the buff begins, -1 when it ends.</param>
+    void ChangeStates(BuffBase buff, int by)
     {
         foreach (BuffEffect effect in buff.row.data.effect)
         {
@@ -48,7 +47,7 @@ public sealed partial class BuffManager
 
     static bool HasEffect(BuffBase buff, uint effect) => buff.row.data.effect.Exists(state => state.id == effect);
 
-    /// <summary>Shows the effect of a buff once, however many buffs share it.</summary>
+    /// <summary>Shows the effect of a buff once, however many buffs share it. Buffs without an effect are heard.</summary>
     void KeepEffect(BuffBase buff)
     {
         uint id = buff.row.data.buff_fx;
@@ -58,14 +57,15 @@ public sealed partial class BuffManager
             if (!buff.row.data.no_show_name) role.battle.scene.PlaySound(helps ? Sounds.Stronger : Sounds.Weaker);
             return;
         }
-        int shown = effects[id] = effects.GetValueOrDefault(id) + 1;
-        if (shown == 1) role.battle.scene.KeepEffect(role, id);
+        effects[id] = effects.GetValueOrDefault(id) + 1;
+        if (effects[id] == 1) role.battle.scene.KeepEffect(role, id);
     }
 
     void DropEffect(BuffBase buff)
     {
         uint id = buff.row.data.buff_fx;
-        if (id == 0 || --effects[id] > 0) return;
-        role.battle.scene.DropEffect(role, id);
+        if (id == 0) return;
+        effects[id]--;
+        if (effects[id] == 0) role.battle.scene.DropEffect(role, id);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class BuffManager(RoleBase role)
     {
         if (!bufflist.Remove(buff)) return;
         buff.End();
-        LowerStates(buff);
+        ChangeStates(buff, by: -1);
         DropEffect(buff);
         if (buff.id == BuffIds.Burning) role.battle.ChangeBurning();
     }
@@ -55,12 +55,15 @@ public sealed partial class BuffManager(RoleBase role)
     public void RemoveSkillGroupBuffs(SkillInstance skill) =>
         RemoveAll(buff => buff.caster == skill.role && buff.skill?.main_skillid == skill.main_skillid);
 
+    /// <param name="most">Most buffs to remove; 0 removes all.</param>
+    /// <returns>Number of removed buffs.</returns>
     internal int RemoveAll(Predicate<BuffBase> which, int most = 0)
     {
         int removed = 0;
         for (int i = bufflist.Count - 1; i >= 0 && (most == 0 || removed < most); i--)
         {
-            if (i >= bufflist.Count || !which(bufflist[i])) continue;
+            if (i >= bufflist.Count) continue;   // the end of a buff may end others
+            if (!which(bufflist[i])) continue;
             RemoveBuff(bufflist[i]);
             removed++;
         }

@@ -9,6 +9,8 @@ namespace Qelmarch.Game;
 public static class BattleField
 {
     public const int Stations = 9;
+    /// <summary>Stations in each column.</summary>
+    const int Rows = 3;
     /// <summary>Most heroes in a line-up.</summary>
     public const int TeamLimit = 5;
     /// <summary>Distance of the first station from the middle of the field.</summary>
@@ -20,8 +22,11 @@ public static class BattleField
     /// <summary>Height between two rows.</summary>
     const float RowY = 1.08f;
 
-    public static int Column(int station) => station / 3;
-    public static int Row(int station) => station % 3;
+    public static int Column(int station) => station / Rows;
+    public static int Row(int station) => station % Rows;
+
+    /// <summary>Position of the station in a column and a row, both from 0 on.</summary>
+    public static Vector2 PlaceAt(CampType camp, int column, int row) => Place(camp, (BattlePosEnum)(column * Rows + row));
 
     public static Vector2 Place(CampType camp, BattlePosEnum place)
     {

@@ -6,7 +6,6 @@ public sealed class BattlePlan : BattleSetup
     /// <summary>Highest level at which a lost fight doesn't weaken the player.</summary>
     const uint WeakOpenLevel = 40;
 
-    /// <param name="level">0 for the monster's own level.</param>
     public BattlePlan(BattleType type, uint monster, uint level = 0)
     {
         (this.type, Id, Monster, Level) = (type, monster, monster, level);
@@ -17,6 +16,7 @@ public sealed class BattlePlan : BattleSetup
     }
 
     public uint Monster { get; }
+    /// <summary>Level of the enemies; 0 for the monster's own level.</summary>
     public uint Level { get; }
     /// <summary>Number of the level or stage in a play mode; otherwise the monster's id.</summary>
     public uint Id { get; init; }

@@ -17,9 +17,15 @@ public sealed partial class BattleSys
     /// <summary>True when the fighter has had the turn of this half-round.</summary>
     public bool HasActed(RoleBase role) => acted.Contains(role);
 
-    /// <summary>Fighter who attacks next.</summary>
-    public RoleBase? UpNext =>
-        actorOrder.Find(role => !role.IsDead && (RoundType == ERoundType.E_Passive || !acted.Contains(role))) ?? actorOrder.Find(static role => !role.IsDead);
+    /// <summary>Fighter who attacks next; null when all have fallen. After the last attack of a round that is the first one of the next round.</summary>
+    public RoleBase? UpNext
+    {
+        get
+        {
+            RoleBase? next = RoundType == ERoundType.E_Normal ? actorOrder.Find(role => !role.IsDead && !acted.Contains(role)) : null;
+            return next ?? actorOrder.Find(static role => !role.IsDead);
+        }
+    }
 
     void NextHalfRound()
     {
@@ -77,9 +83,6 @@ public sealed partial class BattleSys
         Sort(actorOrder);
 
         // The faster first; at the same speed heroes before enemies, then the lower station.
-        void Sort(List<RoleBase> roles) => roles.Sort((a, b) =>
-            speed[a] != speed[b] ? speed[b].CompareTo(speed[a])
-            : a.camp != b.camp ? a.camp.CompareTo(b.camp)
-            : a.station.CompareTo(b.station));
+        void Sort(List<RoleBase> roles) => roles.Sort((a, b) => (speed[b], a.camp, a.station).CompareTo((speed[a], b.camp, b.station)));
     }
 }

@@ -32,17 +32,20 @@ public sealed partial class BattleSys
         List<CSTeamOne> valid = [];
         foreach (CSTeamOne fighter in team.team_hero)
         {
-            string? fault =
-                TableResMgr.GetRecordById<ResHeroData>(fighter.id) == null ? "there is no such hero"
-                : TableResMgr.GetRecordById<TabMonsterAttrData>(fighter.hero.level) == null ? $"there is no level {fighter.hero.level}"
-                : fighter.station is < 0 or >= BattleField.Stations ? $"there is no station {fighter.station}"
-                : valid.Exists(other => other.station == fighter.station) ? $"station {fighter.station} is taken"
-                : null;
-            if (fault == null) valid.Add(fighter);
-            else Log.Warning($"{fighter.id} doesn't fight for {camp}: {fault}.");
+            if (FaultOf(fighter, valid) is { } fault) Log.Warning($"{fighter.id} doesn't fight for {camp}: {fault}.");
+            else valid.Add(fighter);
         }
         valid.Sort(static (a, b) => a.station.CompareTo(b.station));
         return valid;
+    }
+
+    /// <summary>Says why a fighter can't join the others of the side; null when there is no reason.</summary>
+    static string? FaultOf(CSTeamOne fighter, List<CSTeamOne> others)
+    {
+        if (TableResMgr.GetRecordById<ResHeroData>(fighter.id) == null) return "there is no such hero";
+        if (TableResMgr.GetRecordById<TabMonsterAttrData>(fighter.hero.level) == null) return $"there is no level {fighter.hero.level}";
+        if (fighter.station is < 0 or >= BattleField.Stations) return $"there is no station {fighter.station}";
+        return others.Exists(other => other.station == fighter.station) ? $"station {fighter.station} is taken" : null;
     }
 
     void AddRole(CampType camp, CSTeamOne entry)

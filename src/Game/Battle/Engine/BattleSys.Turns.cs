@@ -3,7 +3,9 @@ namespace Qelmarch.Game;
 // Choice of the next action. The first action that is possible ends the step.
 public sealed partial class BattleSys
 {
+    /// <summary>True until the step has been taken. All three come before the first turn, in this order.</summary>
     bool mapEntryPending = true, batReadyPending = true, prePassivePending = true;
+    /// <summary>Fighter whose turn it is; null when the next one has to be chosen.</summary>
     RoleBase? currentActor;
 
     void TakeTurns()
@@ -60,8 +62,14 @@ public sealed partial class BattleSys
             if (TableResMgr.GetRecordById<ResMapEntryData>(id) is not { data.camp: CampType.E_BLUE or CampType.E_RED } entry) continue;
             BattleTeam team = GetTeam(entry.data.camp);
             foreach (SkillBuffGroup group in entry.buffgroup.Where(group => group.id != 0))
-                if (group.id == BuffIds.EnergyRate) team.energyRate += group.buff_value * .01f;
-                else foreach (RoleBase role in team.roles.ToArray()) role.buffs.AddBuff(role, null, group.id, group, 0);
+            {
+                if (group.id == BuffIds.EnergyRate)
+                {
+                    team.energyRate += group.buff_value * .01f;
+                    continue;
+                }
+                foreach (RoleBase role in team.roles.ToArray()) role.buffs.AddBuff(role, null, group.id, group);
+            }
         }
     }
 }

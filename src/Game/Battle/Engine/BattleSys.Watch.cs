@@ -16,7 +16,8 @@ public sealed partial class BattleSys
 
     void EndIfStuck()
     {
-        if (batState != BattleState.E_Update || Now < lastCast + LongestPause && Now < halfRoundBegan + LongestHalfRound) return;
+        if (batState != BattleState.E_Update) return;
+        if (Now < lastCast + LongestPause && Now < halfRoundBegan + LongestHalfRound) return;
         string who = string.Join(", ", actorOrder.Where(role => !role.IsIdle).Select(role => $"{role.resId} {role.state.One} {role.attack.skill?.skill_id}"));
         Log.Error($"A fight stood still in round {Round} and was ended. Not at rest: {who}.");
         End(BattleEnd.StoodStill);

@@ -8,7 +8,10 @@ public sealed partial class BattleSys
 {
     /// <summary>Seconds of the fight in one step.</summary>
     public const float Step = 1 / 60f;
-    const float BeforeFight = .2f, AfterFight = 1;
+    /// <summary>Seconds until the first round begins.</summary>
+    const float BeforeFight = .2f;
+    /// <summary>Seconds from the decision until the result is shown. The winners cheer meanwhile.</summary>
+    const float AfterFight = 1;
 
     public readonly BattleSetup setup;
     internal readonly SkillEvtMgr timeline;
@@ -16,9 +19,11 @@ public sealed partial class BattleSys
     readonly BattleTeam blue = new(CampType.E_BLUE), red = new(CampType.E_RED);
     /// <summary>All fighters in the order in which they were added.</summary>
     readonly List<RoleBase> fighters = [];
+    /// <summary>Fighters who haven't fallen for good, in the order of their turns.</summary>
     readonly List<RoleBase> actorOrder = [];
-    double stateTime;
-    float due;
+    double stateBegan;
+    /// <summary>Seconds that have passed but aren't run yet; less than a step.</summary>
+    float secondsDue;
     /// <summary>State of the fight's own random numbers, which the rest of the game doesn't influence.</summary>
     ulong luck;
 
@@ -41,8 +46,8 @@ public sealed partial class BattleSys
     /// <summary>Runs the whole steps that fit into the passed seconds.</summary>
     public void Advance(float seconds)
     {
-        due += seconds;
-        for (; due >= Step; due -= Step) Tick();
+        secondsDue += seconds;
+        for (; secondsDue >= Step; secondsDue -= Step) Tick();
     }
 
     /// <summary>Runs one step.</summary>
@@ -73,14 +78,14 @@ public sealed partial class BattleSys
             case BattleState.E_Ready:
                 Enter(BattleState.E_Start);
                 break;
-            case BattleState.E_Start when Now >= stateTime + BeforeFight:
+            case BattleState.E_Start when Now >= stateBegan + BeforeFight:
                 Enter(BattleState.E_Update);
                 NextHalfRound();
                 break;
             case BattleState.E_Update:
                 TakeTurns();
                 break;
-            case BattleState.E_Result when Now >= stateTime + AfterFight:
+            case BattleState.E_Result when Now >= stateBegan + AfterFight:
                 Enter(BattleState.E_Over);
                 scene.OnBattleOver(IsWin, quitFlag);
                 return;
@@ -107,5 +112,9 @@ public sealed partial class BattleSys
         Enter(BattleState.E_Result);
     }
 
-    void Enter(BattleState state) => (batState, stateTime) = (state, Now);
+    void Enter(BattleState state)
+    {
+        batState = state;
+        stateBegan = Now;
+    }
 }

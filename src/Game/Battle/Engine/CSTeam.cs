@@ -12,11 +12,13 @@ public sealed class CSTeam
 [ProtoContract]
 public sealed class CSTeamOne
 {
+    /// <summary>Id of the hero; enemies are heroes, too.</summary>
     [ProtoMember(1)] public uint id;
     /// <summary>0 when the fight belongs to no task.</summary>
     [ProtoMember(2)] public uint taskid;
     [ProtoMember(3, IsRequired = true)] public HeroOneCS hero = new();
     [ProtoMember(4), Promised] public uint batType;
+    /// <summary>Monster of the map, or stage of a play mode.</summary>
     [ProtoMember(5)] public uint batId;
     /// <summary>Factor of the figure's size.</summary>
     [ProtoMember(6, IsRequired = true)] public int scale = 1;

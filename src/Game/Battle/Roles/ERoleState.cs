@@ -13,11 +13,34 @@ public sealed class ERoleState
     public int joked;
     /// <summary>Above 0: normal attacks may hit the fighter's own side.</summary>
     public int mess;
-    public int immuneneg, immunecontrol, immunefly, immunedown, immuneback, immunemagic, immuneattack, immunebreak;
-    public int bouncehurt, bouncecontrol, bounceneg;
+    /// <summary>Above 0: debuffs have no effect on the fighter, except those that take control away.</summary>
+    public int immuneneg;
+    /// <summary>Above 0: debuffs that take control away, such as taunts, have no effect on the fighter.</summary>
+    public int immunecontrol;
+    /// <summary>Above 0: hits don't throw the fighter up.</summary>
+    public int immunefly;
+    /// <summary>Above 0: hits don't throw the fighter to the ground.</summary>
+    public int immunedown;
+    /// <summary>Above 0: hits don't push the fighter back.</summary>
+    public int immuneback;
+    /// <summary>Above 0: hits by inner force deal no damage to the fighter.</summary>
+    public int immunemagic;
+    /// <summary>Above 0: hits by outer force deal no damage to the fighter.</summary>
+    public int immuneattack;
+    /// <summary>Above 0: hits don't cancel the fighter's ultimate.</summary>
+    public int immunebreak;
+    /// <summary>Unused. Buffs of the tables may still raise it.</summary>
+    public int bouncehurt;
+    /// <summary>Above 0: debuffs that take control away go back to their caster.</summary>
+    public int bouncecontrol;
+    /// <summary>Above 0: all other debuffs go back to their caster.</summary>
+    public int bounceneg;
     /// <summary>Above 0: targets can't resist this fighter's debuffs.</summary>
     public int nocontrol;
-    public int forbidcure, forbid2hp;
+    /// <summary>Above 0: the fighter's skills heal nobody.</summary>
+    public int forbidcure;
+    /// <summary>Above 0: the fighter steals no health.</summary>
+    public int forbid2hp;
 
     /// <summary>Resets all states but two: `immunebreak` and `bounceneg` stay.</summary>
     public void Clear()

@@ -9,7 +9,7 @@ public sealed class RoleAttack(RoleBase role)
     /// <summary>Skill that is being cast; null when the fighter is idle.</summary>
     public SkillInstance? skill { get; private set; }
     public bool IsAttack => skill != null;
-    /// <summary>True once the hit has landed, so that a chase may follow.</summary>
+    /// <summary>True while the fighter is idle, and once the hit of a cast has landed: a chase may follow.</summary>
     public bool CanPhaseSkill { get; set; } = true;
 
     /// <summary>True while the cast's hit is about to land: chases have to wait for it.</summary>
@@ -24,10 +24,10 @@ public sealed class RoleAttack(RoleBase role)
 
         phases.Clear();
         phase = null;
-        if (cast.skillType == SkillTypeEnum.E_Chase || cast.skillType == SkillTypeEnum.E_Passive && cast.ward != 0)
-            phases.Enqueue(new AttackStartPhase(role, cast));
+        bool isTeamSkill = cast.skillType == SkillTypeEnum.E_Passive && cast.ward != 0;
+        if (isTeamSkill || cast.skillType == SkillTypeEnum.E_Chase) phases.Enqueue(new AttackStartPhase(role, cast));
         if (cast.IsShortSkill) phases.Enqueue(new AttackApproachPhase(role, cast));
-        Chain(cast);
+        AddHits(cast);
         phases.Enqueue(new AttackLeavePhase(role, cast));
 
         skill = cast;
@@ -36,7 +36,7 @@ public sealed class RoleAttack(RoleBase role)
     }
 
     /// <summary>Adds up to three hits. The combo attribute decides about the second and the third.</summary>
-    void Chain(SkillInstance first)
+    void AddHits(SkillInstance first)
     {
         HeroAttrSheet sheet = role.data.attrBattle;
         (int combo, float bonus) = (sheet.combo, sheet.comboRateEx);
@@ -44,11 +44,11 @@ public sealed class RoleAttack(RoleBase role)
         first.IsCombo = Calculator.JudgeTwoCombo(combo, first.row.combo_rate + bonus);
 
         SkillInstance last = first;
-        if (first.IsCombo && Next(first) is { } second)
+        if (first.IsCombo && AddFollowUp(first) is { } second)
         {
             last = second;
             second.IsCombo = Calculator.JudgeThreeCombo(combo, second.row.combo_rate + bonus);
-            if (second.IsCombo && Next(second) is { } third) last = third;
+            if (second.IsCombo && AddFollowUp(second) is { } third) last = third;
         }
         last.CalAttachState();
 
@@ -58,7 +58,7 @@ public sealed class RoleAttack(RoleBase role)
         first.SkillComboDagRate = Calculator.CalComboDagExRate(combo);
         first.CalAttachState();
 
-        SkillInstance? Next(SkillInstance before)
+        SkillInstance? AddFollowUp(SkillInstance before)
         {
             if (role.skills.GetSkillById(before.row.data.next_skill) is not { } next) return null;
             phases.Enqueue(new AttackHitPhase(role, next));
@@ -101,9 +101,12 @@ public sealed class RoleAttack(RoleBase role)
 
     void Release()
     {
-        (SkillInstance ended, bool hasLanded) = (skill!, CanPhaseSkill);
-        (skill, phase, CanPhaseSkill) = (null, null, true);
+        SkillInstance ended = skill!;
+        bool hasLanded = CanPhaseSkill;
+        skill = null;
+        phase = null;
         phases.Clear();
+        CanPhaseSkill = true;
         ended.SkillEnd();
         if (!hasLanded) ended.FreezeTargets(false);   // targets of a chase that never landed must not stay frozen
     }

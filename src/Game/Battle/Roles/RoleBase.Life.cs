@@ -3,9 +3,14 @@ namespace Qelmarch.Game;
 // Health, death and revival.
 public sealed partial class RoleBase
 {
-    const float RevivalDelay = 3.5f, StandingUp = .5f;
+    /// <summary>Seconds for which a fallen fighter lies before a revival.</summary>
+    const float RevivalDelay = 3.5f;
+    /// <summary>Seconds that a revived fighter needs to stand up.</summary>
+    const float StandingUp = .5f;
 
-    double deathTime, revivalTime;
+    double deathTime;
+    /// <summary>Time at which a revived fighter stands again; 0 when no revival is under way.</summary>
+    double standsAt;
 
     /// <summary>True from the moment at which health is 0 until a revival ends.</summary>
     public bool IsDead { get; private set; }
@@ -14,7 +19,7 @@ public sealed partial class RoleBase
     /// <summary>True while a fallen fighter waits for a revival.</summary>
     public bool IsReviving { get; private set; }
     /// <summary>True while the fighter is down: health can't change.</summary>
-    public bool IsDown => IsDead && revivalTime == 0;
+    public bool IsDown => IsDead && standsAt == 0;
 
     /// <summary>Changes health and fires the moments that belong to it. All changes during a fight go through here.</summary>
     public void ChangeHp(int delta)
@@ -50,21 +55,27 @@ public sealed partial class RoleBase
 
     void Die()
     {
-        (IsDead, revivalTime) = (true, 0);
+        IsDead = true;
+        standsAt = 0;
         if (battle.SelectedTarget == this) battle.SelectTarget(null);
         TimeScale = 1;
         SortingOrder = StandingOrder;
         Play(SkillManager.Dead);
         state.Collapse();
-        if (hurt.IsDieToRevive) (IsReviving, deathTime) = (true, battle.Now);
-        else FinishDeath();
+        if (!hurt.IsDieToRevive)
+        {
+            FinishDeath();
+            return;
+        }
+        IsReviving = true;
+        deathTime = battle.Now;
     }
 
     void UpdateRevival()
     {
-        if (revivalTime > 0 && battle.Now >= revivalTime)
+        if (standsAt > 0 && battle.Now >= standsAt)
         {
-            revivalTime = 0;
+            standsAt = 0;
             IsDead = false;
             state.WalkHome();
         }
@@ -81,9 +92,9 @@ public sealed partial class RoleBase
     void Revive()
     {
         IsReviving = false;
-        revivalTime = battle.Now + StandingUp;
+        standsAt = battle.Now + StandingUp;
         Play(SkillManager.Idle, force: true);
-        hurt.HurtAdd(Math.Max(hurt.GetReviveRate() * data.maxHP, 1));   // a revival by 0 percent would leave a fighter on his feet without health
+        hurt.HurtAdd(Math.Max(hurt.GetReviveRate() * data.maxHP, 1));   // a revival by 0 percent would leave a standing fighter without health
     }
 
     void FinishDeath()

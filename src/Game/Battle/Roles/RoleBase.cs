@@ -61,7 +61,7 @@ public sealed partial class RoleBase
     /// <summary>Draw order at the station: lower rows and rear columns are drawn later.</summary>
     public int StandingOrder => BattleField.Column(station) + BattleField.Row(station) * 10 + 10;
     /// <summary>Present draw order; attackers are drawn before their targets.</summary>
-    public int SortingOrder { get; set => field = value > 0 ? value : field; }
+    public int SortingOrder { get; set; }
     /// <summary>True while a confused fighter attacks the own side and looks the other way.</summary>
     public bool IsFlipped { get; set; }
 

@@ -7,21 +7,24 @@ public sealed partial class RoleData
     const float EndlessTowerRateOfKill = .05f;
     /// <summary>Lowest share of its attributes that a boss of the endless tower keeps.</summary>
     const float LeastEndlessTowerRate = .5f;
+    /// <summary>Share of their attributes that heroes keep after one defeat. Further defeats divide it.</summary>
+    const float ShareOfWeakened = .5f;
 
     internal static RoleData Build(RoleBase role, CSTeamOne entry)
     {
         BattleSetup setup = role.battle.setup;
         HeroAttrSheet basis = role.IsEnemy ? HeroAttrSheet.OfMonster(entry.hero, setup.type) : HeroAttrSheet.Compute(entry.hero);
         var data = new RoleData(role, entry.hero, basis);
-        long wounds = role.IsEnemy ? data.ComeAsEnemy(setup, entry) : data.ComeFromAccount(setup);
+        long healthLeft = role.IsEnemy ? data.PrepareEnemy(setup, entry) : data.PrepareHero(setup);
         foreach (WornEffect effect in basis.suitList) role.trigger.LoadSuitConditionBuffs(effect);
         foreach (SealValue seal in basis.entryList) role.trigger.LoadEquipEntryBuffs(seal);
-        data.Begin(wounds);
+        data.SetHealth(healthLeft);
         return data;
     }
 
-    /// <returns>Health that an earlier fight has left; 0 when the fighter is unhurt.</returns>
-    long ComeAsEnemy(BattleSetup setup, CSTeamOne entry)
+    /// <summary>Adjusts an enemy's attributes to the map or the play mode.</summary>
+    /// <returns>Health that an earlier fight has left; 0 when the enemy is unhurt.</returns>
+    long PrepareEnemy(BattleSetup setup, CSTeamOne entry)
     {
         CNetSys account = CNetSys.Instance;
         switch (setup.type)
@@ -51,37 +54,57 @@ public sealed partial class RoleData
         return 0;
     }
 
-    long ComeFromAccount(BattleSetup setup)
+    /// <summary>Applies the player's medicines and, after defeats, the weakness of the heroes.</summary>
+    /// <returns>Health that an earlier fight has left; 0 when the hero is unhurt.</returns>
+    long PrepareHero(BattleSetup setup)
     {
         CNetSys account = CNetSys.Instance;
         foreach (MedicineOneCS taken in account.GetAccountMedicine())
             if (TableResMgr.GetRecordById<ResGoodsMedicineData>(taken.id) is { data.type: not 0 } medicine)
-                foreach (MedicineAttr one in medicine.attr_list.Where(Works)) attrEx.AddDerived(attr, one.type, one.value, one.rate);
-        if (setup.weakness > 0) attr.Scale(.5f / setup.weakness);
-        if (setup.type != BattleType.E_BattleGround) return 0;
-
-        long life = account.battleGroundCS.heros.Find(hero => hero.id == role.resId)?.hp ?? 0;
-        foreach (uint id in account.battleGroundCS.buffs)
-            foreach (MedicineAttr one in TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.attr_list ?? [])
-                if (one.type == HeroAttrEnum.E_Hp) life += (long)(attr.hp * (one.rate * .01f) + one.value);
-                else if (Works(one)) attrEx.AddDerived(attr, one.type, one.value, one.rate);
-        return Math.Min(life, attr.hp + attrEx.hp);   // medicines can't heal beyond full health
+                foreach (MedicineAttr bonus in medicine.attr_list) AddBonus(bonus);
+        if (setup.weakness > 0) attr.Scale(ShareOfWeakened / setup.weakness);
+        return setup.type == BattleType.E_BattleGround ? PrepareForBattleGround(account.battleGroundCS) : 0;
     }
 
-    static bool Works(MedicineAttr one) => one.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
-
-    void Begin(long wounds)
+    /// <summary>Applies the medicines of the run. Those for health heal the hero, up to full health.</summary>
+    /// <returns>Health that the hero has in this run.</returns>
+    long PrepareForBattleGround(BattleGroundCS run)
     {
-        const long Step = Winnings.BossStep;
+        long health = run.heros.Find(hero => hero.id == role.resId)?.hp ?? 0;
+        foreach (uint id in run.buffs)
+            foreach (MedicineAttr bonus in TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.attr_list ?? [])
+            {
+                if (bonus.type == HeroAttrEnum.E_Hp) health += (long)(attr.hp * (bonus.rate * .01f) + bonus.value);
+                else AddBonus(bonus);
+            }
+        return Math.Min(health, attr.hp + attrEx.hp);
+    }
+
+    /// <summary>Adds the bonus of a medicine, unless it is one of experience.</summary>
+    void AddBonus(MedicineAttr bonus)
+    {
+        if (bonus.type is not (HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate)) attrEx.AddDerived(attr, bonus.type, bonus.value, bonus.rate);
+    }
+
+    /// <param name="left">Health that an earlier fight has left; 0 for full health.</param>
+    void SetHealth(long left)
+    {
         (attr.maxHp, attrEx.maxHp) = (attr.hp, attrEx.hp);
         mHp = maxHP;
         CurrentMaxhp = mHp;
-        if (wounds > 0)
+        if (left > 0)
         {
-            if (wounds > mHp) Log.Warning($"{role.resId} came with {wounds} of {mHp} life.");
-            mHp = (int)Math.Min(wounds, mHp);
-            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = (int)Math.Min((mHp + Step - 1) / Step * Step, int.MaxValue);
+            if (left > mHp) Log.Warning($"{role.resId} came with {left} of {mHp} life.");
+            mHp = (int)Math.Min(left, mHp);
+            if (role.battle.setup.type == BattleType.E_Boss) CurrentMaxhp = RoundUpToReward(mHp);
         }
         (LifeBrought, hpRateLast) = (mHp, hpRate);
+    }
+
+    /// <summary>Health at which a boss has given its last reward. Damage is counted from there, so that none is given twice.</summary>
+    static int RoundUpToReward(int health)
+    {
+        const long Step = Winnings.BossStep;
+        return (int)Math.Min((health + Step - 1) / Step * Step, int.MaxValue);
     }
 }

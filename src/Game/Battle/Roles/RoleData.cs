@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>Health, shield and attributes of a fighter, with all changes during the fight.</summary>
 public sealed partial class RoleData(RoleBase role, HeroOneCS hero, HeroAttrSheet basis)
 {
-    readonly HeroAttrSheet battle = new();
+    readonly HeroAttrSheet sum = new();
 
     public readonly RoleBase role = role;
     public readonly HeroOneCS hero = hero;
@@ -17,23 +17,28 @@ public sealed partial class RoleData(RoleBase role, HeroOneCS hero, HeroAttrShee
     {
         get
         {
-            battle.SetSum(attr, attrEx);
-            return battle;
+            sum.SetSum(attr, attrEx);
+            return sum;
         }
     }
 
     /// <summary>Health from which the losses are counted; see <see cref="FighterState"/>.</summary>
     public int CurrentMaxhp { get; private set; }
+    /// <summary>Present health.</summary>
     public int mHp { get; private set; }
+    /// <summary>Health at the start of the fight.</summary>
     public int LifeBrought { get; private set; }
+    /// <summary>Present shield. It takes damage before health does.</summary>
     public int mWall { get; private set; }
     /// <summary>Highest value of the present shield.</summary>
     public int maxWall { get; private set; }
 
     public int maxHP => attrBattle.maxHp;
     public float hpRate => mHp / (float)maxHP;
+    /// <summary>Health that is missing.</summary>
     public int subHp => maxHP - mHp;
     public float subHpRate => subHp / (float)maxHP;
+    /// <summary>Health that is missing to <see cref="CurrentMaxhp"/>. Bosses drop rewards for it.</summary>
     public int CurrentSubhp => CurrentMaxhp - mHp;
 
     /// <summary>Share of health after its last change. It can differ from <see cref="hpRate"/> when the full health has changed since.</summary>

@@ -27,15 +27,15 @@ public sealed class RoleHurt(RoleBase role)
         if (role.IsDown) return 0;
         int damage = Whole(amount);
         role.buffs.OnHurt(skill);
-        int most = int.CreateSaturating((long)role.data.mWall + role.data.mHp);
+        int healthAndShield = int.CreateSaturating((long)role.data.mWall + role.data.mHp);
         int rest = TryReduceShield(damage);
         if (rest > 0)
         {
-            if (isCrit) ShowText(ETextType.E_HurtCrit, $"~{rest}");
+            if (isCrit) ShowText(ETextType.E_HurtCrit, $"~{rest}");   // "~" stands for the word of a crit; the scene chooses it
             else ShowText(isDebuff ? ETextType.E_Dot : ETextType.E_Hurt, rest.ToString());
             role.ChangeHp(-rest);
         }
-        return Math.Min(damage, most);
+        return Math.Min(damage, healthAndShield);
     }
 
     /// <returns>Damage that the shield lets through.</returns>
@@ -73,6 +73,7 @@ public sealed class RoleHurt(RoleBase role)
     }
 
     /// <summary>Heals the fighter.</summary>
+    /// <returns>Amount of the healing, with what exceeds full health; 0 for a fallen fighter.</returns>
     public int HurtAdd(float amount, bool isCrit = false)
     {
         if (role.IsDown) return 0;

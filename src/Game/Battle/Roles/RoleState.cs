@@ -8,7 +8,8 @@ namespace Qelmarch.Game;
 /// </summary>
 public sealed partial class RoleState(RoleBase role)
 {
-    const float Near = .01f, Gravity = 9.8f;
+    /// <summary>Distance from a goal, in fight units, at which a fighter has arrived.</summary>
+    const float Near = .01f;
     const float HurtSeconds = .5f, TopSeconds = .2f, GroundSeconds = 1, GetUpSeconds = .8f, MissSeconds = 1;
     /// <summary>Speed of the walk back to the station. It takes a second divided by this, however long it is.</summary>
     const float ReturnSpeed = 2;
@@ -22,10 +23,20 @@ public sealed partial class RoleState(RoleBase role)
     const float SlideSpeed = 10;
     /// <summary>Share of the remaining way that a fighter who bounces off the ground covers per second.</summary>
     const float ReboundSpeed = 8;
-    const float LightFall = 5, HeavyFall = 15;
+    const float Gravity = 9.8f;
+    /// <summary>Factor of the gravity for a fighter who falls out of the air.</summary>
+    const float LightFall = 5;
+    /// <summary>Factor of the gravity for a fighter who has bounced off the ground.</summary>
+    const float HeavyFall = 15;
+    /// <summary>Fight units by which a fighter bounces after a free fall.</summary>
+    const float LightBounce = .5f;
+    /// <summary>Fight units by which a fighter bounces who was thrown to the ground.</summary>
+    const float HeavyBounce = 1;
 
+    /// <summary>Time at which the present motion began.</summary>
     double since;
     Vector2 from, to;
+    /// <summary>True when the fighter has bounced off the ground and falls for the last time.</summary>
     bool bounced;
 
     public ERoleOneState One { get; private set; }
@@ -36,20 +47,23 @@ public sealed partial class RoleState(RoleBase role)
 
     float Elapsed => (float)(role.Time - since);
     bool IsHome => Vector2.Distance(role.Position, role.StandPosition) < Near;
+    bool IsInAir => role.Position.Y > GroundY + Near;
 
     public void Stand() => Enter(ERoleOneState.Normal, role.Position);
 
     /// <summary>Lets a fighter who dies in the air fall to the ground.</summary>
     public void Collapse()
     {
-        if (role.Position.Y > GroundY + Near) Enter(ERoleOneState.FlyDownFree, OnGround(role.Position));
+        if (IsInAir) Enter(ERoleOneState.FlyDownFree, OnGround(role.Position));
         else Stand();
     }
 
     public void WalkHome()
     {
-        if (!IsHome) Enter(ERoleOneState.ResetNormal, role.StandPosition, SkillManager.Run);
+        if (!IsHome) RunHome();
     }
+
+    void RunHome() => Enter(ERoleOneState.ResetNormal, role.StandPosition, SkillManager.Run);
 
     /// <summary>Plays the reaction to a hit or a miss, unless the fighter flies or lies.</summary>
     public void React(ERoleOneState state, string clip)
@@ -67,46 +81,56 @@ public sealed partial class RoleState(RoleBase role)
                 since = role.Time;
                 Attach = OneStateEnum.E_None;
                 break;
-            case ERoleOneState.Hurt when Elapsed >= HurtSeconds:
-            case ERoleOneState.Miss when Elapsed >= MissSeconds:
-                Enter(ERoleOneState.ResetNormal, role.StandPosition);
+            case ERoleOneState.Hurt:
+                if (Elapsed >= HurtSeconds) Enter(ERoleOneState.ResetNormal, role.StandPosition);
                 break;
-            case ERoleOneState.ResetNormal when GoStraight(ReturnSpeed):
-                role.ResetToStand();
+            case ERoleOneState.Miss:
+                if (Elapsed >= MissSeconds) Enter(ERoleOneState.ResetNormal, role.StandPosition);
                 break;
-            case ERoleOneState.FloatingUp when GoEased(RiseSpeed, hurries: true):
-                Enter(ERoleOneState.FloatingTop, to);
+            case ERoleOneState.ResetNormal:
+                if (GoStraight(ReturnSpeed)) role.ResetToStand();
                 break;
-            case ERoleOneState.FloatingTop when Elapsed >= TopSeconds:
-            case ERoleOneState.Fly when GoStraight(ThrowSpeed):
-                Enter(ERoleOneState.FlyDownFree, OnGround(role.Position), SkillManager.FloatingDown);
+            case ERoleOneState.FloatingUp:
+                if (GoEased(RiseSpeed, hurries: true)) Enter(ERoleOneState.FloatingTop, to);
                 break;
-            case ERoleOneState.FlyDownFree when Fall(LightFall):
-                Enter(ERoleOneState.HitDownGround, role.Position + new Vector2(0, BounceLight), SkillManager.Falling);
+            case ERoleOneState.FloatingTop:
+                if (Elapsed >= TopSeconds) FallFreely();
                 break;
-            case ERoleOneState.FlyDownForce when GoStraight(SlamSpeed):
-                Enter(ERoleOneState.HitDownGround, role.Position + new Vector2(0, BounceHeavy), SkillManager.Falling);
+            case ERoleOneState.Fly:
+                if (GoStraight(ThrowSpeed)) FallFreely();
+                break;
+            case ERoleOneState.FlyDownFree:
+                if (Fall(LightFall)) Bounce(LightBounce);
+                break;
+            case ERoleOneState.FlyDownForce:
+                if (GoStraight(SlamSpeed)) Bounce(HeavyBounce);
                 break;
             case ERoleOneState.HitDownGround:
-                HitGround();
+                ContinueBounce();
                 break;
-            case ERoleOneState.Ground when Elapsed >= GroundSeconds:
-                Enter(ERoleOneState.GetUp, role.Position, SkillManager.GetUp);
+            case ERoleOneState.Ground:
+                if (Elapsed >= GroundSeconds) Enter(ERoleOneState.GetUp, role.Position, SkillManager.GetUp);
                 break;
-            case ERoleOneState.GoBack when GoEased(SlideSpeed):
-                Enter(ERoleOneState.GoBackOver, to);
+            case ERoleOneState.GetUp:
+                if (Elapsed < GetUpSeconds) break;
+                if (IsHome) role.ResetToStand();
+                else RunHome();
                 break;
-            case ERoleOneState.GetUp when Elapsed >= GetUpSeconds && IsHome:
-                role.ResetToStand();
+            case ERoleOneState.GoBack:
+                if (GoEased(SlideSpeed)) Enter(ERoleOneState.GoBackOver, to);
                 break;
-            case ERoleOneState.GetUp when Elapsed >= GetUpSeconds:
-            case ERoleOneState.GoBackOver when Elapsed >= HurtSeconds:
-                Enter(ERoleOneState.ResetNormal, role.StandPosition, SkillManager.Run);
+            case ERoleOneState.GoBackOver:
+                if (Elapsed >= HurtSeconds) RunHome();
                 break;
         }
     }
 
-    void HitGround()
+    void FallFreely() => Enter(ERoleOneState.FlyDownFree, OnGround(role.Position), SkillManager.FloatingDown);
+
+    void Bounce(float height) => Enter(ERoleOneState.HitDownGround, role.Position + new Vector2(0, height), SkillManager.Falling);
+
+    /// <summary>Lets a fighter rise off the ground and fall again. Fallen fighters stay down.</summary>
+    void ContinueBounce()
     {
         if (role.IsDead)
         {
@@ -116,7 +140,9 @@ public sealed partial class RoleState(RoleBase role)
         else if (!bounced)
         {
             if (!GoEased(ReboundSpeed, hurries: true)) return;
-            (bounced, since, to) = (true, role.Time, OnGround(to));
+            bounced = true;
+            since = role.Time;
+            to = OnGround(to);
         }
         else if (Fall(HeavyFall))
             Enter(Attach == OneStateEnum.E_Back ? ERoleOneState.GoBackOver : ERoleOneState.Ground, role.Position, SkillManager.Falling);
@@ -124,7 +150,11 @@ public sealed partial class RoleState(RoleBase role)
 
     void Enter(ERoleOneState state, Vector2 target, string? clip = null)
     {
-        (One, since, from, to, bounced) = (state, role.Time, role.Position, target, false);
+        One = state;
+        since = role.Time;
+        from = role.Position;
+        to = target;
+        bounced = false;
         if (clip != null) role.Play(clip);
     }
 
@@ -146,13 +176,15 @@ public sealed partial class RoleState(RoleBase role)
             role.Position = to;
             return true;
         }
-        role.Position = Vector2.Lerp(role.Position, to, Math.Min(speed * role.Step * (hurries && left < 1 ? 2 : 1), 1));
+        if (hurries && left < 1) speed *= 2;
+        role.Position = Vector2.Lerp(role.Position, to, Math.Min(speed * role.Step, 1));
         return false;
     }
 
-    bool Fall(float speed)
+    /// <summary>Falls faster and faster. True on the ground.</summary>
+    bool Fall(float gravityFactor)
     {
-        float y = role.Position.Y - Gravity * Elapsed * speed * role.Step;
+        float y = role.Position.Y - Gravity * Elapsed * gravityFactor * role.Step;
         role.Position = role.Position with { Y = Math.Max(y, to.Y) };
         return y <= to.Y;
     }

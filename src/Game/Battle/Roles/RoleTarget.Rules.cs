@@ -9,22 +9,8 @@ public sealed partial class RoleTarget
     /// <returns>First target of the list; null when it is empty.</returns>
     public RoleBase? GetTgt(List<RoleBase> found, TargetRule rule, int count, bool select = false, bool confused = false)
     {
-        RoleBase? pick = select && !confused && ChoosedTarget is { } chosen && chosen.camp != role.camp ? chosen : null;
-
-        List<RoleBase> Friends() => role.Team.LiveRoles();
-        List<RoleBase> Foes()
-        {
-            List<RoleBase> foes = role.battle.GetTeam(confused ? role.camp : role.OtherCamp).LiveRoles();
-            if (confused) foes.Remove(role);
-            return foes;
-        }
-        // Adds the picked target. Its station decides about the other targets.
-        int StationOfPick(int usual)
-        {
-            if (pick == null) return usual;
-            Add(found, pick);
-            return pick.station;
-        }
+        RoleBase? pick = select && !confused ? ChoosedTarget : null;
+        if (pick?.camp == role.camp) pick = null;
 
         switch (rule)
         {
@@ -41,24 +27,27 @@ public sealed partial class RoleTarget
             case TargetRule.AnyEnemy:
                 count = Math.Max(count, 1);
                 if (pick != null && Add(found, pick)) count--;
-                AddRandom(found, Foes(), count);
+                AddRandom(found, Enemies(), count);
                 break;
             case TargetRule.EnemiesAhead:
-                AddRow(found, Foes(), pick != null ? StationOfPick(0) : found.FirstOrDefault(role).station, count);
+                AddPick();
+                AddRow(found, Enemies(), found.FirstOrDefault(role).station, count);
                 break;
             case TargetRule.EnemyColumn:
-                AddColumn(found, Foes(), StationOfPick(0));
+                AddPick();
+                AddColumn(found, Enemies(), pick?.station ?? 0);
                 break;
             case TargetRule.WeakestEnemies:
-                StationOfPick(0);
-                AddWeakest(found, Foes(), count);
+                AddPick();
+                AddWeakest(found, Enemies(), count);
                 break;
             case TargetRule.Enemies:
-                StationOfPick(0);
-                AddAll(found, Foes());
+                AddPick();
+                AddAll(found, Enemies());
                 break;
             case TargetRule.EnemyRow:
-                AddRow(found, Foes(), StationOfPick(role.station), count);
+                AddPick();
+                AddRow(found, Enemies(), (pick ?? role).station, count);
                 break;
             case TargetRule.WeakestFriends:
                 AddWeakest(found, Friends(), count);
@@ -84,18 +73,32 @@ public sealed partial class RoleTarget
                 break;
         }
         return found.FirstOrDefault();
+
+        List<RoleBase> Friends() => role.Team.LiveRoles();
+
+        List<RoleBase> Enemies()
+        {
+            List<RoleBase> enemies = role.battle.GetTeam(confused ? role.camp : role.OtherCamp).LiveRoles();
+            if (confused) enemies.Remove(role);
+            return enemies;
+        }
+
+        void AddPick()
+        {
+            if (pick != null) Add(found, pick);
+        }
     }
 
     /// <summary>Finds an enemy that is in the motion that a chase waits for.</summary>
     RoleBase? GetChaseTgt(List<RoleBase> found, OneStateEnum hit, ERoleOneState state)
     {
         // Called in each step while a fighter flies or lies, so it allocates nothing.
-        List<RoleBase> foes = role.battle.GetTeam(role.OtherCamp).roles;
-        for (int i = foes.Count - 1; i >= 0; i--)
+        List<RoleBase> enemies = role.battle.GetTeam(role.OtherCamp).roles;
+        for (int i = enemies.Count - 1; i >= 0; i--)
         {
-            if (foes[i].IsDead || foes[i].state.Attach != hit || foes[i].state.One != state) continue;
-            found.Add(foes[i]);
-            return foes[i];
+            if (enemies[i].IsDead || enemies[i].state.Attach != hit || enemies[i].state.One != state) continue;
+            found.Add(enemies[i]);
+            return enemies[i];
         }
         return null;
     }

@@ -7,8 +7,10 @@ public sealed partial class RoleTarget(RoleBase role)
 {
     /// <summary>Hits of a side in a round that allow the chases after ten and twenty hits.</summary>
     internal const int HitsForTen = 10, HitsForTwenty = 20;
-    /// <summary>Distance from the target at which the fighter attacks.</summary>
+    /// <summary>Distance from the target at which the fighter attacks, in fight units.</summary>
     const float Reach = 2;
+    /// <summary>Highest roll from 0 to 99 at which a confused fighter still attacks the enemies.</summary>
+    const int LastClearRoll = 50;
 
     /// <summary>Fighter who hit this one last.</summary>
     public RoleBase? attacker;
@@ -17,49 +19,59 @@ public sealed partial class RoleTarget(RoleBase role)
     /// <summary>Fighter who has taunted this one.</summary>
     public RoleBase? forcedTarget;
 
-    RoleBase? normal, passive, phase, esoteric;
+    /// <summary>First target of the latest skill of each type.</summary>
+    readonly Dictionary<SkillTypeEnum, RoleBase?> firstTargets = [];
+    /// <summary>Targets of the latest skill.</summary>
     List<RoleBase> last = [];
 
-    /// <summary>Target that the player has picked; null when it has fallen.</summary>
+    /// <summary>Target that the player has picked; null when there is none. A fallen one doesn't come back with its revival.</summary>
     public RoleBase? ChoosedTarget
     {
-        get => field is { IsDead: false } ? field : field = null;
+        get
+        {
+            if (field is { IsDead: true }) field = null;
+            return field;
+        }
         set;
     }
 
     /// <summary>Finds the targets of a skill. False when there are none, so that it can't be used.</summary>
     public bool GetSkillTarget(SkillInstance skill)
     {
-        ResSkillInfo row = skill.row.data;
-        List<RoleBase> found = last = skill.skillTargets;
-        found.Clear();
+        last = skill.skillTargets;
+        last.Clear();
         skill.IsMess = false;
-        RoleBase? Choose() => GetTgt(found, row.tgt_type, (int)row.hurt_count, row.select_tgt);
-
-        switch (skill.skillType)
+        RoleBase? first = skill.skillType switch
         {
-            case SkillTypeEnum.E_Normal: return (normal = ChooseForAttack(skill)) != null;
-            case SkillTypeEnum.E_Passive: return (passive = Choose()) != null;
-            case SkillTypeEnum.E_Esoteric: return (esoteric = Choose()) != null;
-            case SkillTypeEnum.E_Chase:
-                phase = skill.row.chase_type switch
-                {
-                    OneStateEnum.E_Floating => GetChaseTgt(found, OneStateEnum.E_Floating, ERoleOneState.FloatingTop),
-                    OneStateEnum.E_Back => GetChaseTgt(found, OneStateEnum.E_Back, ERoleOneState.GoBackOver),
-                    OneStateEnum.E_Ground => GetChaseTgt(found, OneStateEnum.E_Ground, ERoleOneState.Ground),
-                    OneStateEnum.E_Tencombo when role.Team.ComboCount >= HitsForTen => Choose(),
-                    OneStateEnum.E_TwentyCombo when role.Team.ComboCount >= HitsForTwenty => Choose(),
-                    _ => null,
-                };
-                return phase != null;
-            default: return false;
-        }
+            SkillTypeEnum.E_Normal => ChooseForAttack(skill),
+            SkillTypeEnum.E_Chase => ChooseForChase(skill),
+            SkillTypeEnum.E_Passive or SkillTypeEnum.E_Esoteric => Choose(skill),
+            _ => null,
+        };
+        firstTargets[skill.skillType] = first;
+        return first != null;
     }
+
+    /// <summary>Finds the targets by the rule of the skill's row.</summary>
+    RoleBase? Choose(SkillInstance skill)
+    {
+        ResSkillInfo row = skill.row.data;
+        return GetTgt(skill.skillTargets, row.tgt_type, (int)row.hurt_count, row.select_tgt);
+    }
+
+    RoleBase? ChooseForChase(SkillInstance skill) => skill.row.chase_type switch
+    {
+        OneStateEnum.E_Floating => GetChaseTgt(skill.skillTargets, OneStateEnum.E_Floating, ERoleOneState.FloatingTop),
+        OneStateEnum.E_Back => GetChaseTgt(skill.skillTargets, OneStateEnum.E_Back, ERoleOneState.GoBackOver),
+        OneStateEnum.E_Ground => GetChaseTgt(skill.skillTargets, OneStateEnum.E_Ground, ERoleOneState.Ground),
+        OneStateEnum.E_Tencombo when role.Team.ComboCount >= HitsForTen => Choose(skill),
+        OneStateEnum.E_TwentyCombo when role.Team.ComboCount >= HitsForTwenty => Choose(skill),
+        _ => null,
+    };
 
     /// <summary>Finds the targets of a normal attack. Confusion and taunts come before the target that the player has picked.</summary>
     RoleBase? ChooseForAttack(SkillInstance skill)
     {
-        const int LastClearRoll = 50;
         ResSkillInfo row = skill.row.data;
         TargetRule rule = role.data.NormalAtkTargetAll > 0 ? TargetRule.Enemies : row.tgt_type;
         int count = (int)row.hurt_count;
@@ -78,32 +90,29 @@ public sealed partial class RoleTarget(RoleBase role)
     }
 
     /// <summary>First target of a running cast; null when the cast should end.</summary>
-    public RoleBase? TargetRole(SkillInstance skill) => skill.skillType switch
+    public RoleBase? TargetRole(SkillInstance skill)
     {
-        SkillTypeEnum.E_Normal => normal is { IsDead: false } ? normal : normal = null,
-        SkillTypeEnum.E_Passive => passive,
-        SkillTypeEnum.E_Chase => phase,
-        SkillTypeEnum.E_Esoteric => esoteric is { IsDead: false } ? esoteric : esoteric = null,
-        _ => null,
-    };
+        RoleBase? first = firstTargets.GetValueOrDefault(skill.skillType);
+        bool endsWithTarget = skill.skillType is SkillTypeEnum.E_Normal or SkillTypeEnum.E_Esoteric;
+        return endsWithTarget && first is { IsDead: true } ? null : first;
+    }
 
     /// <summary>True for the first target of a skill: ultimates throw only that one.</summary>
-    public bool IsFirstOf(SkillInstance skill, RoleBase target) =>
-        target == (skill.skillType == SkillTypeEnum.E_Esoteric ? esoteric : skill.skillTargets.FirstOrDefault());
+    public bool IsFirstOf(SkillInstance skill, RoleBase target) => target == skill.skillTargets.FirstOrDefault();
 
-    /// <summary>Makes the fighter choose a new target for the next normal attack.</summary>
-    public void ClearNormalTarget() => normal = null;
+    /// <summary>Ends a normal attack that is being cast after its present hit.</summary>
+    public void ClearNormalTarget() => firstTargets[SkillTypeEnum.E_Normal] = null;
 
     public Vector2 GetSkillCastPos(SkillInstance skill)
     {
-        CampType foe = skill.IsMess ? role.camp : role.OtherCamp;
+        CampType targetSide = skill.IsMess ? role.camp : role.OtherCamp;
         RoleBase first = skill.skillTargets[0];
         Vector2 at = skill.CastPlace switch
         {
             CastPlace.FirstTarget => first.Position,
-            CastPlace.MiddleOfFoes => BattleField.Place(foe, BattlePosEnum.E_Center),
-            CastPlace.FrontOfFoes => BattleField.Place(foe, BattlePosEnum.E_Front),
-            CastPlace.RowOfTarget => BattleField.Place(foe, (BattlePosEnum)BattleField.Row(first.station)),
+            CastPlace.MiddleOfFoes => BattleField.Place(targetSide, BattlePosEnum.E_Center),
+            CastPlace.FrontOfFoes => BattleField.Place(targetSide, BattlePosEnum.E_Front),
+            CastPlace.RowOfTarget => BattleField.PlaceAt(targetSide, column: 0, BattleField.Row(first.station)),
             CastPlace.OwnMiddle => BattleField.Place(role.camp, BattlePosEnum.E_Center),
             CastPlace.OwnFront => BattleField.Place(role.camp, BattlePosEnum.E_Front),
             _ => role.Position,
@@ -117,10 +126,8 @@ public sealed partial class RoleTarget(RoleBase role)
     {
         TargetRule.Friends => BattleField.Place(role.camp, BattlePosEnum.E_Center),
         TargetRule.Enemies => BattleField.Place(role.OtherCamp, BattlePosEnum.E_Center),
-        TargetRule.EnemyColumn => Middle(BattleField.Column(skill.skillTargets[0].station), 1),
-        TargetRule.EnemyRow => Middle(1, BattleField.Row(skill.skillTargets[0].station)),
+        TargetRule.EnemyColumn => BattleField.PlaceAt(role.OtherCamp, BattleField.Column(skill.skillTargets[0].station), row: 1),
+        TargetRule.EnemyRow => BattleField.PlaceAt(role.OtherCamp, column: 1, BattleField.Row(skill.skillTargets[0].station)),
         _ => skill.skillTargets[0].Position,
     };
-
-    Vector2 Middle(int column, int row) => BattleField.Place(role.OtherCamp, (BattlePosEnum)(column * 3 + row));
 }

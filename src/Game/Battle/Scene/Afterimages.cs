@@ -5,7 +5,10 @@ namespace Qelmarch.Game;
 /// <summary>Fading pictures that fast fighters leave behind.</summary>
 public sealed class Afterimages(SceneObject field)
 {
-    const float Seconds = .2f, Clear = .45f;
+    /// <summary>Seconds until an afterimage has faded.</summary>
+    const float FadeSeconds = .2f;
+    /// <summary>Opacity of a new afterimage, from 0 to 1.</summary>
+    const float StartAlpha = .45f;
     static readonly SKColor Colour = new(0xB8, 0xD8, 0xFF);
 
     readonly Stack<SpriteRenderer> idle = [];
@@ -30,8 +33,8 @@ public sealed class Afterimages(SceneObject field)
             (SpriteRenderer picture, float age) = shown[i];
             age += Clock.RealStep;
             shown[i] = (picture, age);
-            picture.Colour = Colour.WithAlpha((byte)(Math.Max(1 - age / Seconds, 0) * Clear * 255));
-            if (age < Seconds) continue;
+            picture.Colour = Colour.WithAlpha((byte)(Math.Max(1 - age / FadeSeconds, 0) * StartAlpha * 255));
+            if (age < FadeSeconds) continue;
             picture.Object.Active = false;
             picture.Sprite = null;
             shown.RemoveAt(i);

@@ -19,8 +19,10 @@ public sealed class BattleEffects(SceneObject field)
     const float HitSpeed = 1 / BattlePace.UsualSpeed;
     /// <summary>Seconds up to which an effect counts as that of a hit.</summary>
     const float MaxHitSeconds = .9f;
+    /// <summary>Position of the first sign, in fight units from the health bar.</summary>
     static readonly Vector2 FirstSign = new(-.26f, .2f);
-    const float MakeWaySeconds = .2f;
+    /// <summary>Seconds in which an ultimate's effect fades out.</summary>
+    const float FadeSeconds = .2f;
     /// <summary>Seconds for which the effect of a hit is drawn before its target. After that the target is drawn before it.</summary>
     const float SecondsInFront = .14f;
 
@@ -33,7 +35,19 @@ public sealed class BattleEffects(SceneObject field)
         /// <summary>Fighter whom the effect follows; null when it stays where it is.</summary>
         public BattleFigure? Bearer;
         public TabGameResData Row = null!;
-        public bool Lasts, IsOver, IsSign, IsBlow, IsMark, IsUltimate, MakesWay;
+        /// <summary>True when the effect stays until it is dropped.</summary>
+        public bool Lasts;
+        /// <summary>True when a lasting effect has played and is only a sign over the health bar.</summary>
+        public bool IsSign;
+        /// <summary>True when the effect runs at the speed of hits.</summary>
+        public bool IsHit;
+        /// <summary>True when the effect belongs to the target of a hit, who is soon drawn before it.</summary>
+        public bool IsOnTarget;
+        public bool IsUltimate;
+        /// <summary>True when the effect fades out before its end.</summary>
+        public bool IsFading;
+        /// <summary>True when the effect is removed in the next frame.</summary>
+        public bool IsOver;
     }
 
     readonly Stack<Effect> idle = [];
@@ -51,8 +65,8 @@ public sealed class BattleEffects(SceneObject field)
         if (at == null && effect.Row.pos == E_RolePos.E_Body) effect.Thing.LocalScale /= MathF.Sqrt(Math.Max(bearer.SizeOf(effect.Row.pos), 1));
         effect.Bearer = follow ? bearer : null;
         effect.IsUltimate = ultimate != null;
-        effect.IsBlow = effect.IsUltimate || follow && effect.Animator.Seconds <= MaxHitSeconds;
-        effect.IsMark = !effect.IsUltimate && follow && !bearer.Role.attack.IsAttack;
+        effect.IsHit = effect.IsUltimate || follow && effect.Animator.Seconds <= MaxHitSeconds;
+        effect.IsOnTarget = !effect.IsUltimate && follow && !bearer.Role.attack.IsAttack;
         effect.Picture.Order = effect.Row.layer > 0 ? effect.Row.layer : UsualOrder;
         Place(effect, at ?? bearer.Point(effect.Row.pos));
         return effect.Animator.Seconds;
@@ -61,7 +75,7 @@ public sealed class BattleEffects(SceneObject field)
     /// <summary>Fades out what is left of an ultimate.</summary>
     public void MakeWay()
     {
-        foreach (Effect one in shown) one.MakesWay |= one.IsUltimate;
+        foreach (Effect effect in shown) if (effect.IsUltimate) effect.IsFading = true;
     }
 
     /// <summary>Shows an effect until it is dropped.</summary>
@@ -78,11 +92,11 @@ public sealed class BattleEffects(SceneObject field)
         effect.Thing.Tween.ScaleTo(size, Seconds).With(Ease.OutQuad);
     }
 
-    public void Drop(uint id, BattleFigure bearer) => shown.Find(one => one.Lasts && one.Id == id && one.Bearer == bearer)?.IsOver = true;
+    public void Drop(uint id, BattleFigure bearer) => shown.Find(effect => effect.Lasts && effect.Id == id && effect.Bearer == bearer)?.IsOver = true;
 
     public void DropAll(BattleFigure bearer)
     {
-        foreach (Effect one in shown) if (one.Lasts && one.Bearer == bearer) one.IsOver = true;
+        foreach (Effect effect in shown) if (effect.Lasts && effect.Bearer == bearer) effect.IsOver = true;
     }
 
     /// <summary>Called once a frame, after the figures.</summary>
@@ -90,36 +104,39 @@ public sealed class BattleEffects(SceneObject field)
     {
         for (int i = shown.Count - 1; i >= 0; i--)
         {
-            Effect one = shown[i];
-            one.Animator.Speed = one.IsBlow ? HitSpeed : 1;
-            if (one.MakesWay) Fade(one);
-            if (one.IsOver) Retire(i);
-            else if (one.IsSign)
-                one.Thing.LocalPosition = new(one.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(SignsBefore(i) * SignPitch, 0), 0);
-            else if (one.Bearer is { } bearer)
+            Effect effect = shown[i];
+            effect.Animator.Speed = effect.IsHit ? HitSpeed : 1;
+            if (effect.IsFading) Fade(effect);
+            if (effect.IsOver) Retire(i);
+            else if (effect.IsSign) PlaceSign(i);
+            else if (effect.Bearer is { } bearer)
             {
-                Place(one, bearer.Point(one.Row.pos));
-                if (one.IsMark && one.Animator.Time > SecondsInFront) one.Picture.Order = bearer.Order - 1;
-                if (one.Lasts) one.Picture.Order = OnGround(one) ? bearer.Order - 1 : bearer.Order;
+                Place(effect, bearer.Point(effect.Row.pos));
+                if (effect.IsOnTarget && effect.Animator.Time > SecondsInFront) effect.Picture.Order = bearer.Order - 1;
+                if (effect.Lasts) effect.Picture.Order = OnGround(effect) ? bearer.Order - 1 : bearer.Order;
             }
         }
     }
 
-    static void Fade(Effect one)
+    static void Fade(Effect effect)
     {
-        float left = one.Picture.Colour.Alpha / 255f - Clock.RealStep / MakeWaySeconds;
-        one.IsOver |= left <= 0;
-        one.Picture.Colour = SKColors.White.WithAlpha((byte)(Math.Max(left, 0) * 255));
+        float left = effect.Picture.Colour.Alpha / 255f - Clock.RealStep / FadeSeconds;
+        if (left <= 0) effect.IsOver = true;
+        effect.Picture.Colour = SKColors.White.WithAlpha((byte)(Math.Max(left, 0) * 255));
     }
 
-    int SignsBefore(int place)
+    /// <summary>Places a sign beside the bearer's older ones.</summary>
+    void PlaceSign(int index)
     {
-        int count = 0;
-        for (int i = 0; i < place; i++) if (shown[i].IsSign && shown[i].Bearer == shown[place].Bearer) count++;
-        return count;
+        Effect sign = shown[index];
+        int older = 0;
+        for (int i = 0; i < index; i++) if (shown[i].IsSign && shown[i].Bearer == sign.Bearer) older++;
+        sign.Thing.LocalPosition = new(sign.Bearer!.Point(E_RolePos.E_BloodBar) + FirstSign + new Vector2(older * SignPitch, 0), 0);
     }
 
+    /// <summary>Starts an effect. Null when the tables or the bundle don't have it.</summary>
     /// <param name="on">Fighter whose size the effect has to fit; null for its own size.</param>
+    /// <param name="clip">Null takes the clip of the table.</param>
     Effect? Show(uint id, bool flip, BattleFigure? on, string? clip = null)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row) return null;
@@ -129,7 +146,7 @@ public sealed class BattleEffects(SceneObject field)
         if (flip && known.Find($"{clip}~") != null) clip += '~';
         if (!idle.TryPop(out Effect? effect)) effect = Make();
         (effect.Id, effect.Row, effect.Picture.Colour) = (id, row, SKColors.White);
-        effect.Lasts = effect.IsOver = effect.IsSign = effect.IsBlow = effect.IsMark = effect.IsUltimate = effect.MakesWay = false;
+        effect.Lasts = effect.IsSign = effect.IsHit = effect.IsOnTarget = effect.IsUltimate = effect.IsFading = effect.IsOver = false;
         effect.Thing.Active = true;
         float size = on?.SizeOf(row.pos) ?? 1;
         effect.Thing.LocalScale = new(flip ? -row.scale * size : row.scale * size, row.scale_y * size, 1);
@@ -154,7 +171,9 @@ public sealed class BattleEffects(SceneObject field)
     {
         Sprite? sign = effect.Animator.Clips?.Find(name)?.At(effect.Animator.Seconds * SignMoment);
         effect.Animator.Clips = null;
-        (effect.Picture.Sprite, effect.Picture.Order, effect.IsSign) = (sign, UsualOrder, true);
+        effect.Picture.Sprite = sign;
+        effect.Picture.Order = UsualOrder;
+        effect.IsSign = true;
         effect.Thing.LocalScale = new(SignSize, SignSize, 1);
     }
 

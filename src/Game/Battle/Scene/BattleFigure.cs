@@ -29,6 +29,10 @@ public sealed class BattleFigure
     const float JoltSeconds = .09f;
     /// <summary>Fight units by which the figure trembles while a hit holds it.</summary>
     const float Tremble = .05f;
+    /// <summary>Radians per second of that trembling.</summary>
+    const float TrembleSpeed = 190;
+    /// <summary>Share by which the glow of a hit brightens the figure.</summary>
+    const float GlowLight = .9f;
     /// <summary>Half width of a figure, in fight units, for which effects on the ground are painted.</summary>
     const float UsualHalfWidth = .56f;
     /// <summary>Height of a figure, in fight units, for which effects on the body are painted.</summary>
@@ -64,8 +68,14 @@ public sealed class BattleFigure
     Vector2 lastAfterimage;
     /// <summary>Position at which the player saw the figure a moment ago.</summary>
     Vector2 delayed;
-    float pause, glow, jolt;
-    bool rushes;
+    /// <summary>Real seconds for which the figure still stands still.</summary>
+    float pause;
+    /// <summary>Present strength of the glow; 1 is that of a new hit.</summary>
+    float glow;
+    /// <summary>Fight units by which the figure is pushed back at the moment.</summary>
+    float jolt;
+    /// <summary>True while the figure runs to its position in the rules.</summary>
+    bool isCatchingUp;
 
     public BattleFigure(RoleBase role, SceneObject field, Afterimages afterimages, BattleCamera eye)
     {
@@ -87,7 +97,7 @@ public sealed class BattleFigure
     public FighterMovements Movements { get; }
     float Scale { get; }
     /// <summary>Number from 0 to 1 by the station, so that idle movements aren't in step.</summary>
-    float Own => Role.station * .37f % 1;
+    float IdleShift => Role.station * .37f % 1;
     public int Order => body.Order;
     bool LooksLeft => Role.IsEnemy != Role.IsFlipped;
 
@@ -125,8 +135,9 @@ public sealed class BattleFigure
     {
         if (picture == null) return (new(-Role.row.data.front * Scale, 0), new(Role.row.data.front * Scale, 0));
         Matrix3x2 place = Matrix3x2.CreateScale(Size) * Matrix3x2.CreateTranslation(Role.row.data.offset_x, Role.row.data.offset_y);
-        (Vector2 one, Vector2 other) = (Vector2.Transform(picture.Low, place), Vector2.Transform(picture.High, place));
-        return (Vector2.Min(one, other), Vector2.Max(one, other));
+        // A mirrored picture has its lower left corner on the right.
+        Vector2 first = Vector2.Transform(picture.Low, place), second = Vector2.Transform(picture.High, place);
+        return (Vector2.Min(first, second), Vector2.Max(first, second));
     }
 
     /// <summary>Scale of the pictures; negative when the figure looks to the left.</summary>
@@ -135,14 +146,20 @@ public sealed class BattleFigure
     /// <summary>Point of the body in fight units.</summary>
     public Vector2 Point(E_RolePos point)
     {
-        Vector2 at = BodyPoints.Of(Role.row, point) * Scale;
-        return (point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen) + new Vector2(LooksLeft ? -at.X : at.X, at.Y);
+        Vector2 feet = point == E_RolePos.E_Shadow ? seen with { Y = Role.GroundY } : seen;
+        Vector2 offset = BodyPoints.Of(Role.row, point) * Scale;
+        if (LooksLeft) offset.X = -offset.X;
+        return feet + offset;
     }
 
     /// <summary>Factor by which effects have to be larger to fit the figure.</summary>
-    public float SizeOf(E_RolePos point) => Scale * Math.Max(1, point is E_RolePos.E_Foot or E_RolePos.E_Shadow
-        ? (Role.row.data.front + .15f) / UsualHalfWidth
-        : Role.row.data.head / UsualHeight);
+    public float SizeOf(E_RolePos point)
+    {
+        const float AroundFeet = .15f;
+        bool isOnGround = point is E_RolePos.E_Foot or E_RolePos.E_Shadow;
+        float size = isOnGround ? (Role.row.data.front + AroundFeet) / UsualHalfWidth : Role.row.data.head / UsualHeight;
+        return Scale * Math.Max(1, size);
+    }
 
     /// <summary>
     /// Distance of a point from the figure; 0 on its body. The place where the figure was a moment ago and its station count, too, because
@@ -150,6 +167,7 @@ public sealed class BattleFigure
     /// </summary>
     public float DistanceTo(Vector2 at)
     {
+        // Added for the places where the figure isn't: a moment ago, and at its station.
         const float Gone = .15f, Away = .1f;
         Vector2 way = seen - delayed;
         float passed = way == default ? 1 : Math.Clamp(Vector2.Dot(at - delayed, way) / way.LengthSquared(), 0, 1);
@@ -165,14 +183,14 @@ public sealed class BattleFigure
 
     public void Play(string clip)
     {
-        rushes = false;
+        isCatchingUp = false;
         Move(clip);
     }
 
     void Move(string clip)
     {
         animator.Play(clip);
-        if (clip == SkillManager.Idle) animator.Time = Own * animator.Seconds;
+        if (clip == SkillManager.Idle) animator.Time = IdleShift * animator.Seconds;
     }
 
     /// <summary>Lights the figure up after a tap.</summary>
@@ -196,20 +214,21 @@ public sealed class BattleFigure
         glow = Math.Max(glow - step / GlowSeconds, 0);
         if (pause == 0) jolt *= MathF.Exp(-step / JoltSeconds);
         delayed = Vector2.Lerp(seen, delayed, MathF.Exp(-step / ReactionSeconds));
-        Catch(step);
+        CatchUp(step);
 
-        animator.Speed = pause > 0 ? 0 : Role.TimeScale * (animator.Current == SkillManager.Idle ? 1 + IdleSpeedVariation * (2 * Own - 1) : 1);
-        float trembling = pause > 0 && jolt > 0 ? MathF.Sin((float)Clock.SinceStart * 190) * Tremble : 0;
+        animator.Speed = pause > 0 ? 0 : Role.TimeScale;
+        if (animator.Current == SkillManager.Idle) animator.Speed *= 1 + IdleSpeedVariation * (2 * IdleShift - 1);
+        float trembling = pause > 0 && jolt > 0 ? MathF.Sin((float)Clock.SinceStart * TrembleSpeed) * Tremble : 0;
         (Vector2 low, Vector2 high) = Reach;
         root.LocalPosition = new(eye.Within(seen.X + BattleField.Back(Role.camp) * jolt + trembling, low.X, high.X), seen.Y, 0);
         model.LocalScale = new(Size, 1);
         body.Order = Role.SortingOrder + (StandsOut ? StandOutOrder : 0);
-        body.Light = 1 + glow * .9f;
+        body.Light = 1 + glow * GlowLight;
         shadow.Follow(Role, seen, body.Order);
     }
 
     /// <summary>Follows the position of the rules with a short delay, so that fast dashes are visible.</summary>
-    void Catch(float step)
+    void CatchUp(float step)
     {
         if (pause > 0) return;
         (Vector2 low, Vector2 high) = Reach;
@@ -221,9 +240,9 @@ public sealed class BattleFigure
             lastAfterimage = seen;
         }
         if (Vector2.DistanceSquared(seen, goal) < .0001f) seen = goal;
-        bool behind = Vector2.DistanceSquared(seen, goal) > RunDistance * RunDistance && Role.Clip == SkillManager.Idle;
-        if (behind == rushes) return;
-        rushes = behind;
-        Move(rushes ? SkillManager.Run : Role.Clip);
+        bool isBehind = Vector2.DistanceSquared(seen, goal) > RunDistance * RunDistance && Role.Clip == SkillManager.Idle;
+        if (isBehind == isCatchingUp) return;
+        isCatchingUp = isBehind;
+        Move(isCatchingUp ? SkillManager.Run : Role.Clip);
     }
 }

@@ -8,8 +8,10 @@ public sealed class BattlePlace : Component
 {
     /// <summary>Layer that only the fight's camera shows.</summary>
     public const string Layer = "Battle";
+    /// <summary>Backgrounds: the usual one, and that of the bridge town before and after its bridge is whole.</summary>
     [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001, HalfBridge = 11500003, JoinedBridge = 11500091;
-    const uint TaskAfterTheBoard = 1019;
+    /// <summary>Main task from which on the bridge is whole.</summary>
+    const uint BridgeTask = 1019;
     const int PictureOrder = 0, GroundOrder = 1, WeatherOrder = 32, DuskOrder = 33;
     const float DuskSeconds = .15f;
     /// <summary>Position of the moon on the picture, in pixels.</summary>
@@ -27,7 +29,7 @@ public sealed class BattlePlace : Component
     public static Sprite? PictureOf(uint mapId)
     {
         uint own = TableResMgr.GetRecordById<ResMapData>(mapId)?.data.map_bg ?? 0;
-        if (own == HalfBridge && CNetSys.Instance.IsMainTaskUnLock(TaskAfterTheBoard)) own = JoinedBridge;
+        if (own == HalfBridge && CNetSys.Instance.IsMainTaskUnLock(BridgeTask)) own = JoinedBridge;
         return TableResMgr.GetRecordById<TabGameResData>(own != 0 ? own : UsualPicture) is { } row ? Assets.Sprite(row.res_path, row.res_name) : null;
     }
 
@@ -39,7 +41,7 @@ public sealed class BattlePlace : Component
         var ground = new SceneObject("BattleScene") { Layer = Layer }.Add<BattlePlace>();
         ground.picture.Sprite = PictureOf(mapId);
         ground.picture.Sprite?.Picture.Want();
-        if (mapId == FightSky.Map) ground.SpreadSky(HourOf(mapId));
+        if (mapId == FightSky.Map) ground.AddSky(HourOf(mapId));
         return ground;
     }
 
@@ -50,15 +52,15 @@ public sealed class BattlePlace : Component
         dusk = new SceneObject("Mask", Object).Add(new Dusk { Order = DuskOrder });
     }
 
-    void SpreadSky(SKColor hour)
+    void AddSky(SKColor hour)
     {
         new SceneObject("Hour", Object).Add(new Dusk { Order = PictureOrder, Colour = hour, Depth = hour.Alpha / 255f });
-        LightLamps();
-        LetItFall();
+        AddLights();
+        AddWeather();
     }
 
     /// <summary>Shows the moon and the lamps at night, as on the map.</summary>
-    void LightLamps()
+    void AddLights()
     {
         const float Unit = BattleCamera.Unit;
         (var lamps, float lit) = FightSky.Lamps;
@@ -76,7 +78,7 @@ public sealed class BattlePlace : Component
     }
 
     /// <summary>Shows the map's rain or snow before the fighters, and rain also on the ground.</summary>
-    void LetItFall()
+    void AddWeather()
     {
         (float rain, bool snow) = FightSky.Falling;
         if (rain == 0 && !snow) return;
@@ -118,7 +120,9 @@ public sealed class BattlePlace : Component
 
     sealed class Moon : Renderer
     {
+        /// <summary>Radius in fight units.</summary>
         const float Size = .27f;
+        /// <summary>Opacity from 0 to 1.</summary>
         public float Seen;
 
         protected override void Draw(Pen pen)

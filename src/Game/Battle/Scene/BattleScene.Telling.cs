@@ -5,16 +5,22 @@ namespace Qelmarch.Game;
 // What the rules report, and how it is shown.
 public sealed partial class BattleScene : IBattleScene
 {
-    /// <summary>Strength of the camera's shake at a critical hit, and at an ultimate; 1 is that of a fall.</summary>
-    const float CritShake = .45f, UltimateShake = 1.3f;
+    /// <summary>Strength of the camera's shake at a critical hit; 1 is that of a fall.</summary>
+    const float CritShake = .45f;
+    /// <summary>Strength of the camera's shake at an ultimate; 1 is that of a fall.</summary>
+    const float UltimateShake = 1.3f;
     [Ref(typeof(ResGameResInfo))] const uint TargetMark = 11200008, CriticalHit = 11100057;
 
+    /// <summary>Enemy that the player has picked.</summary>
     BattleFigure? marked;
-    /// <summary>Latest ultimate, with its effect.</summary>
+    /// <summary>Latest ultimate; null before the first one.</summary>
     SkillInstance? ultimate;
+    /// <summary>Effect of the latest ultimate; 0 when it has none.</summary>
     uint ultimateEffect;
+    /// <summary>Clip of that effect for the fighters who stand at the moment.</summary>
     string? ultimateClip;
     bool hasUltimateLanded;
+    /// <summary>Sides whose first team skill was shown with a portrait.</summary>
     readonly HashSet<CampType> introduced = [];
 
     public void PlayClip(RoleBase role, string clip)
@@ -138,7 +144,8 @@ public sealed partial class BattleScene : IBattleScene
     /// <summary>Shows a portrait for the first team skill of each side only: some are cast anew in every round.</summary>
     public void ShowSplash(SkillInstance skill)
     {
-        if (introduced.Add(skill.role.camp) && pace.Known.Add(skill.row.data.id)) Hud?.ShowSplash(skill, pace.Present());
+        bool isFirst = introduced.Add(skill.role.camp);
+        if (isFirst && pace.Known.Add(skill.row.data.id)) Hud?.ShowSplash(skill, pace.Present());
     }
 
     public void ShowWard(CampType camp, SkillInstance? skill)

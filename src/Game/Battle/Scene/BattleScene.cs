@@ -26,7 +26,10 @@ public sealed partial class BattleScene
     readonly Dictionary<RoleBase, BattleFigure> byRole = [];
     /// <summary>Fighter who began the latest skill.</summary>
     BattleFigure? striker;
-    BattleFigure? lastDead, fallen;
+    /// <summary>Fighter who fell last; null when none has fallen.</summary>
+    BattleFigure? lastDead;
+    /// <summary>True once the last hit is shown.</summary>
+    bool hasEnded;
     double cheerAt, closeUpEnds;
     bool hasCheered;
 
@@ -56,6 +59,9 @@ public sealed partial class BattleScene
 
     bool IsCloseUp => Clock.SinceStart < closeUpEnds;
 
+    /// <summary>The shown fight; null until the first fighter is added.</summary>
+    BattleSys? Battle => figures.FirstOrDefault()?.Role.battle;
+
     public void Add(RoleBase role)
     {
         var figure = new BattleFigure(role, ground.Object, afterimages, Eye);
@@ -83,16 +89,27 @@ public sealed partial class BattleScene
             figure.Follow();
             if (Hud != null) figure.Movements.Keep();
             // A target that leaves its station doesn't leave the ultimate's effect behind.
-            if (figure.Role is { attack.IsAttack: true } role && role.Position != role.StandPosition && ultimate != null
-                && ultimate.skillTargets.Contains(role)) MakeWay();
+            RoleBase role = figure.Role;
+            bool isAway = role.attack.IsAttack && role.Position != role.StandPosition;
+            if (isAway && ultimate?.skillTargets.Contains(role) == true) MakeWay();
         }
-        if (!hasCheered && figures is [{ Role.battle.batState: BattleState.E_Result }, ..]) End();
-        turn.Follow(IsCloseUp ? null : striker is { Role.attack.IsAttack: true } ? striker : UpNext);
+        if (!hasCheered && Battle?.batState == BattleState.E_Result) End();
+        turn.Follow(FindActor());
         effects.Follow();
         texts.Fly();
         afterimages.Fade();
-        ground.Darkness = IsCloseUp ? CloseUpDarkness : pace.IsPresenting ? PortraitDarkness : 0;
+        float darkness = pace.IsPresenting ? PortraitDarkness : 0;
+        ground.Darkness = IsCloseUp ? CloseUpDarkness : darkness;
         Hud?.Follow();
+    }
+
+    /// <summary>Fighter who attacks or is next; null when no turn is to come.</summary>
+    BattleFigure? FindActor()
+    {
+        if (IsCloseUp) return null;
+        if (striker?.Role.attack.IsAttack == true) return striker;
+        RoleBase? next = Battle?.batState == BattleState.E_Update ? Battle.UpNext : null;
+        return next == null ? null : byRole.GetValueOrDefault(next);
     }
 
     public void Leave() => ground.Object.Destroy();
@@ -102,13 +119,17 @@ public sealed partial class BattleScene
     {
         const float Near = 1.3f;
         Vector2 at = ground.Eye.Camera.ToWorld(pixel);
-        (BattleFigure? nearest, float least) = (null, Near);
+        BattleFigure? nearest = null;
+        float least = Near;
         foreach (BattleFigure figure in figures)
         {
             if (figure.Role is { IsEnemy: false } or { IsDead: true }) continue;
             float distance = figure.DistanceTo(at);
             if (distance > least) continue;
-            if (distance < least || nearest == null || figure.Order > nearest.Order) (nearest, least) = (figure, distance);
+            // Of two figures under the point, the one in front is meant.
+            if (distance == least && nearest != null && figure.Order <= nearest.Order) continue;
+            nearest = figure;
+            least = distance;
         }
         return nearest?.Role;
     }
@@ -116,13 +137,16 @@ public sealed partial class BattleScene
     /// <summary>Shows the last fighter fall, then the winners cheer.</summary>
     void End()
     {
-        if (fallen == null)
+        if (!hasEnded)
         {
-            fallen = lastDead ?? figures[0];
+            hasEnded = true;
             cheerAt = Clock.SinceStart + CheerDelay;
             Hud?.ClearHints();
-            if (fallen.Role is { IsDead: true, battle: { IsWin: true } battle } && battle.setup.type.HasChief()) ShowLastHit(fallen);
-            else if (fallen.Role.IsDead) Eye.LeanTo(fallen.Point(E_RolePos.E_Body));
+            if (lastDead is { Role: { IsDead: true, battle: var battle } })
+            {
+                if (battle.IsWin && battle.setup.type.HasChief()) ShowLastHit(lastDead);
+                else Eye.LeanTo(lastDead.Point(E_RolePos.E_Body));
+            }
         }
         if (Clock.SinceStart < cheerAt) return;
         hasCheered = true;
@@ -147,14 +171,16 @@ public sealed partial class BattleScene
         Hud?.Veil(CloseUpSeconds);
     }
 
-    BattleFigure? UpNext => figures is [{ Role.battle: { batState: BattleState.E_Update, UpNext: { } next } }, ..] ? byRole.GetValueOrDefault(next) : null;
-
     /// <summary>Share of its health that a side has left.</summary>
     float HealthOf(bool isEnemy)
     {
-        (long health, long full) = (0, 1);
+        long health = 0, full = 1;
         foreach (BattleFigure figure in figures)
-            if (figure.Role.IsEnemy == isEnemy) (health, full) = (health + figure.Role.data.mHp, full + figure.Role.data.CurrentMaxhp);
+        {
+            if (figure.Role.IsEnemy != isEnemy) continue;
+            health += figure.Role.data.mHp;
+            full += figure.Role.data.CurrentMaxhp;
+        }
         return Math.Min(health / (float)full, 1);
     }
 }

@@ -3,21 +3,24 @@ namespace Qelmarch.Game;
 /// <summary>Sounds of a fight beside those of the skills. A hit on several targets is heard once.</summary>
 public sealed class BattleSounds
 {
+    /// <summary>Number of notes that chases in a row can climb.</summary>
     const int MostSteps = 8;
-    const float DyingSeconds = .35f;
+    /// <summary>Seconds in which the sound of an ultimate fades out.</summary>
+    const float FadeSeconds = .35f;
     /// <summary>Seconds before sounds of healing and buffs are repeated.</summary>
-    const double Enough = .8;
+    const double RepeatSeconds = .8;
 
     /// <summary>Number of variants of a sound, by the id of the first one.</summary>
-    readonly Dictionary<uint, int> kinds = [];
+    readonly Dictionary<uint, int> variants = [];
     /// <summary>Ids of the sounds by name.</summary>
     readonly Dictionary<string, uint> named = [];
     /// <summary>Times at which sounds of healing and buffs were played last.</summary>
     readonly Dictionary<uint, double> latest = [];
-    readonly Random choice = new(1);
-    int chases;
+    readonly Random random = new(1);
+    /// <summary>Number of the latest skills that were chases.</summary>
+    int chasesInRow;
     /// <summary>Random number of the frame. It picks the same variant for all targets that are hit at once.</summary>
-    int chosen;
+    int choice;
     long frame = -1;
     /// <summary>Source of the latest ultimate's sound with its clip. The source may play another clip by now.</summary>
     (SoundSource Source, SoundClip? Clip)? ultimate;
@@ -38,11 +41,15 @@ public sealed class BattleSounds
     {
         if (id is Sounds.Healing or Sounds.LifeBack or Sounds.Stronger or Sounds.Weaker)
         {
-            if (latest.TryGetValue(id, out double heard) && Clock.SinceStart - heard < Enough) return;
+            if (latest.TryGetValue(id, out double heard) && Clock.SinceStart - heard < RepeatSeconds) return;
             latest[id] = Clock.SinceStart;
         }
-        if (frame != Clock.Frame) (frame, chosen) = (Clock.Frame, choice.Next());
-        SoundSource? source = AudioManager.Instance.PlaySound(id + (uint)(chosen % Alike(id)));
+        if (frame != Clock.Frame)
+        {
+            frame = Clock.Frame;
+            choice = random.Next();
+        }
+        SoundSource? source = AudioManager.Instance.PlaySound(id + (uint)(choice % CountVariants(id)));
         if (source == null || !Sounds.IsUltimate(id) || source == ultimate?.Source) return;
         MakeWay();
         ultimate = (source, source.Clip);
@@ -51,7 +58,7 @@ public sealed class BattleSounds
     /// <summary>Fades out the sound of the latest ultimate.</summary>
     public void MakeWay()
     {
-        if (ultimate is { } one && one.Source.Clip == one.Clip) one.Source.Stop(DyingSeconds);
+        if (ultimate is { } latest && latest.Source.Clip == latest.Clip) latest.Source.Stop(FadeSeconds);
         ultimate = null;
     }
 
@@ -77,19 +84,20 @@ public sealed class BattleSounds
     /// <summary>Plays the sounds of a new skill. Chases in a row climb a scale.</summary>
     public void Begin(SkillInstance skill)
     {
-        chases = skill.skillType == SkillTypeEnum.E_Chase ? Math.Min(chases + 1, MostSteps) : 0;
+        chasesInRow = skill.skillType == SkillTypeEnum.E_Chase ? Math.Min(chasesInRow + 1, MostSteps) : 0;
         if (skill.role.resId == ResHeroData.Goose) Play(Sounds.GooseAttacks);
-        if (chases > 0) AudioManager.Instance.PlaySound(Sounds.FirstChase + (uint)chases - 1);
+        if (chasesInRow > 0) AudioManager.Instance.PlaySound(Sounds.FirstChase + (uint)chasesInRow - 1);
     }
 
     /// <summary>Number of variants of a sound, such as hit-pole1, hit-pole2 and hit-pole3.</summary>
-    int Alike(uint id)
+    int CountVariants(uint id)
     {
-        if (kinds.TryGetValue(id, out int count)) return count;
+        if (variants.TryGetValue(id, out int count)) return count;
         count = 1;
         if (Name(id) is [.. var stem, '1'] && !char.IsDigit(stem[^1]) && !stem.StartsWith("combo"))
             while (Name(id + (uint)count) == $"{stem}{count + 1}") count++;
-        return kinds[id] = count;
+        variants[id] = count;
+        return count;
 
         static string Name(uint id) => TableResMgr.GetRecordById<TabGameResData>(id)?.res_name ?? "";
     }

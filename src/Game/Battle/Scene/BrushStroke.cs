@@ -8,9 +8,19 @@ sealed class BrushStroke : Renderer
 {
     /// <summary>Draw order over the dusk and behind figures that stand out.</summary>
     const int OverDusk = 34;
-    const float Long = 9, Thick = .34f, Slant = .2f, DrawnSeconds = .09f, Wet = .3f, DrySeconds = .4f;
+    /// <summary>Half of the length, in fight units.</summary>
+    const float Long = 9;
+    /// <summary>Half of the greatest thickness, in fight units.</summary>
+    const float Thick = .34f;
+    /// <summary>Slope of the stroke, in radians.</summary>
+    const float Slant = .2f;
+    /// <summary>Seconds in which the stroke is drawn.</summary>
+    const float DrawnSeconds = .09f;
+    /// <summary>Seconds until the stroke begins to fade.</summary>
+    const float FadeFromSeconds = .3f;
+    const float FadeSeconds = .4f;
     static readonly SKColor White = new(0xFF, 0xF6, 0xE2);
-    /// <summary>Thin lines beside the stroke: distance from its middle, start, end and thickness.</summary>
+    /// <summary>Thin lines beside the stroke. Start and end are shares of the half length, the other numbers fight units.</summary>
     static readonly (float Aside, float From, float To, float Thick)[] Hairs = [(.36f, -.5f, .95f, .05f), (-.33f, -.9f, .35f, .06f), (.47f, .1f, .8f, .03f)];
 
     SKPath stroke = null!;
@@ -34,14 +44,16 @@ sealed class BrushStroke : Renderer
     /// <param name="back">Direction of the stroke: 1 to the right, -1 to the left.</param>
     public void Draw(Vector2 through, float back)
     {
-        (age, Object.LocalPosition, Object.LocalScale) = (0, new(through, 0), new(back, 1, 1));
+        age = 0;
+        Object.LocalPosition = new(through, 0);
+        Object.LocalScale = new(back, 1, 1);
     }
 
     protected override void OnUpdate() => age += Clock.RealStep;
 
     protected override void Draw(Pen pen)
     {
-        float left = Math.Clamp(1 - (age - Wet) / DrySeconds, 0, 1);
+        float left = Math.Clamp(1 - (age - FadeFromSeconds) / FadeSeconds, 0, 1);
         if (left == 0) return;
         float drawn = Math.Min(age / DrawnSeconds, 1);
         pen.Place(Matrix3x2.CreateTranslation(Long, 0) * Matrix3x2.CreateScale(drawn, left) * Matrix3x2.CreateTranslation(-Long, 0)

@@ -21,7 +21,13 @@ static class FightSky
     public static (float Rain, bool Snow) Falling { get; set; }
 
     /// <summary>Begins with daylight and without rain.</summary>
-    public static void Begin(uint map, bool snows) => (Map, Hour, Lamps, Falling) = (map, default, ([], 0), (0, snows));
+    public static void Begin(uint map, bool snows)
+    {
+        Map = map;
+        Hour = default;
+        Lamps = ([], 0);
+        Falling = (0, snows);
+    }
 
     /// <summary>Colour of the clouds over everything while it rains.</summary>
     public static SKColor CloudsOf(float rain) => Cloud.WithAlpha((byte)(Cloud.Alpha * rain));

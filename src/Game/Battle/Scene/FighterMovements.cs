@@ -7,20 +7,21 @@ namespace Qelmarch.Game;
 public sealed class FighterMovements
 {
     /// <summary>Seconds between two requests. Unused pictures are dropped after a longer time.</summary>
-    const double Between = 4;
+    const double RequestSeconds = 4;
 
-    /// <summary>Share of health below which the movement of falling is painted.</summary>
-    const float Weak = .4f;
+    /// <summary>Share of health below which the movement of a fallen fighter is painted.</summary>
+    const float WeakShare = .4f;
 
     static readonly string[] Always = [SkillManager.Idle, SkillManager.Hurt, SkillManager.Run];
     static readonly string[] Thrown = [SkillManager.FloatingUp, SkillManager.FloatingDown, SkillManager.HitFall, SkillManager.Falling, SkillManager.GetUp];
 
     readonly RoleBase role;
-    readonly string[] blows;
-    /// <summary>Effects and sounds of the fighter's hits.</summary>
-    readonly IClip[] marks;
-    readonly uint[] sounds;
-    double asked = double.NegativeInfinity;
+    readonly string[] attackClips;
+    /// <summary>Effects that the fighter's hits leave on their targets.</summary>
+    readonly IClip[] hitEffects;
+    /// <summary>Sounds of the fighter's hits.</summary>
+    readonly uint[] hitSounds;
+    double requestedAt = double.NegativeInfinity;
 
     public FighterMovements(RoleBase role)
     {
@@ -28,14 +29,14 @@ public sealed class FighterMovements
         Kin = role.row.is_hero ? 0
             : role.battle.GetTeam(role.camp).roles.Count(other => other.row.source_name == role.row.source_name && other.station < role.station);
         Clips = Of(role.row, role.IsEnemy, Kin);
-        blows = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
+        attackClips = [.. role.skills.mSkillList.Select(static skill => skill.row.skill_anim).Where(static clip => clip.Length > 0).Distinct()];
         ResSkillInfo[] skills = [.. role.skills.mSkillList.Select(static skill => skill.row.data)];
-        marks = [.. skills.Select(static skill => skill.hit_fx).Distinct().Select(MarkOf).OfType<IClip>()];
-        sounds = [.. skills.Select(static skill => skill.hit_clip).Where(static id => id > 0).Distinct()];
+        hitEffects = [.. skills.Select(static skill => skill.hit_fx).Distinct().Select(EffectOf).OfType<IClip>()];
+        hitSounds = [.. skills.Select(static skill => skill.hit_clip).Where(static id => id > 0).Distinct()];
     }
 
-    static IClip? MarkOf(uint id) =>
-        TableResMgr.GetRecordById<TabGameResData>(id) is { } mark ? new BundleClips(mark.res_path).Find(mark.res_name) : null;
+    static IClip? EffectOf(uint id) =>
+        TableResMgr.GetRecordById<TabGameResData>(id) is { } effect ? new BundleClips(effect.res_path).Find(effect.res_name) : null;
 
     /// <summary>Number of equal enemies at lower stations. Each gets another variant of the pictures.</summary>
     public int Kin { get; }
@@ -44,14 +45,14 @@ public sealed class FighterMovements
     /// <summary>Has the idle movement of a line-up painted first.</summary>
     public static void Expect(CSTeam team, bool isEnemy)
     {
-        foreach (CSTeamOne one in team.team_hero)
+        foreach (CSTeamOne fighter in team.team_hero)
         {
-            if (RowOf(one) is not { } who) continue;
-            int kin = who.is_hero ? 0 : team.team_hero.Count(other => other.station < one.station && RowOf(other)?.source_name == who.source_name);
+            if (RowOf(fighter) is not { } who) continue;
+            int kin = who.is_hero ? 0 : team.team_hero.Count(other => other.station < fighter.station && RowOf(other)?.source_name == who.source_name);
             Of(who, isEnemy, kin).Find(SkillManager.Idle)?.At(0);
         }
 
-        static ResHeroData? RowOf(CSTeamOne one) => TableResMgr.GetRecordById<ResHeroData>(one.id);
+        static ResHeroData? RowOf(CSTeamOne fighter) => TableResMgr.GetRecordById<ResHeroData>(fighter.id);
     }
 
     static IClips Of(ResHeroData who, bool isEnemy, int kin)
@@ -68,14 +69,14 @@ public sealed class FighterMovements
     /// <summary>Asks for the movements that may be shown in the next seconds.</summary>
     public void Keep()
     {
-        if (Clock.Now - asked < Between && Clock.Now >= asked) return;
-        asked = Clock.Now;
+        if (Clock.Now - requestedAt < RequestSeconds && Clock.Now >= requestedAt) return;
+        requestedAt = Clock.Now;
         if (role.IsDeathDone) return;
-        Ask(Always);
-        Ask(blows);
-        foreach (IClip mark in marks) mark.At(0);
-        foreach (uint sound in sounds) AudioManager.Clip(sound);
-        if (role.data.hpRate < Weak) Ask(SkillManager.Dead);
+        Request(Always);
+        Request(attackClips);
+        foreach (IClip effect in hitEffects) effect.At(0);
+        foreach (uint sound in hitSounds) AudioManager.Clip(sound);
+        if (role.data.hpRate < WeakShare) Request(SkillManager.Dead);
     }
 
     /// <summary>Has the effect of an ultimate painted once it is paid for. It is too large to be kept for the whole fight.</summary>
@@ -86,9 +87,9 @@ public sealed class FighterMovements
     }
 
     /// <summary>Has the movements of a thrown fighter painted.</summary>
-    public void ExpectFlight() => Ask(Thrown);
+    public void ExpectFlight() => Request(Thrown);
 
-    void Ask(params ReadOnlySpan<string> clips)
+    void Request(params ReadOnlySpan<string> clips)
     {
         foreach (string clip in clips) Clips.Find(clip)?.At(0);
     }

@@ -39,6 +39,14 @@ public sealed partial class FlyingTexts
     const float MinScale = .62f;
     /// <summary>Scale of numbers in fights without a boss.</summary>
     const float OrdinaryScale = 1.24f;
+    /// <summary>Height of a line in fight units, for each point of the font's size.</summary>
+    const float LineHeight = .0105f;
+    /// <summary>Height of a number with a word over it, in fight units for each point.</summary>
+    const float HeightWithWord = .016f;
+    /// <summary>Width of a digit in fight units, for each point.</summary>
+    const float DigitWidth = .0062f;
+    /// <summary>Width of a Chinese character in fight units, for each point.</summary>
+    const float CharacterWidth = .0105f;
 
     /// <param name="Sign">Sign before the number.</param>
     /// <param name="Word">Word over the number.</param>
@@ -61,16 +69,29 @@ public sealed partial class FlyingTexts
     };
 
     // Height, scale and alpha of a text by its age in seconds.
-    static readonly KeyCurve Up = new(new(0, 0), new(.16f, .42f, Ease.OutQuad), new(.55f, .5f, Ease.OutQuad), new(.85f, .62f, Ease.InQuad));
-    static readonly KeyCurve Scale = new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(.16f, 1, Ease.InOutQuad), new(.85f, .85f, Ease.InQuad));
-    static readonly KeyCurve Alpha = new(new(0, 1), new(FadeFromSeconds, 1), new(.85f, 0));
+    static readonly KeyCurve Up =
+        new(new(0, 0), new(RiseSeconds, .42f, Ease.OutQuad), new(.55f, .5f, Ease.OutQuad), new(VisibleSeconds, .62f, Ease.InQuad));
+    static readonly KeyCurve Scale =
+        new(new(0, .5f), new(.07f, 1.35f, Ease.OutQuad), new(RiseSeconds, 1, Ease.InOutQuad), new(VisibleSeconds, .85f, Ease.InQuad));
+    static readonly KeyCurve Alpha = new(new(0, 1), new(FadeFromSeconds, 1), new(VisibleSeconds, 0));
 
     sealed class FlyingText
     {
         readonly WorldText number, word;
         readonly Group group;
-        Vector2 from, extent;
-        float side, way, above, beside, swollen;
+        /// <summary>Position at which the text begins.</summary>
+        Vector2 from;
+        Vector2 extent;
+        /// <summary>1 for a text to the right of its fighter, -1 to the left.</summary>
+        float side;
+        /// <summary>1 for a text that rises, -1 for one that sinks.</summary>
+        float rise;
+        /// <summary>Shift of the text's middle upwards, for the word over a number.</summary>
+        float above;
+        /// <summary>Half width of a broad fighter beside whom the text stands; 0 when it stands over the head.</summary>
+        float breadth;
+        /// <summary>How much the number is swollen by further damage, from 0 to 1.</summary>
+        float swelling;
 
         public FlyingText(SceneObject field)
         {
@@ -81,11 +102,14 @@ public sealed partial class FlyingTexts
         }
 
         public SceneObject Thing { get; }
+        /// <summary>Seconds since the text became visible; below 0 while it waits.</summary>
         public float Age { get; set; }
 
         public BattleFigure? Bearer { get; private set; }
+        /// <summary>Text as the rules have written it.</summary>
         public string Said { get; private set; } = "";
 
+        /// <summary>False for numbers.</summary>
         public bool IsWord { get; private set; }
 
         public ETextType Kind { get; set; }
@@ -99,7 +123,8 @@ public sealed partial class FlyingTexts
         {
             Amount += amount;
             if (Kind == ETextType.E_Dot) Kind = kind;
-            (Age, swollen) = (Math.Min(Age, RiseSeconds), 1);
+            Age = Math.Min(Age, RiseSeconds);
+            swelling = 1;
         }
 
         /// <summary>Kind by which numbers are added up: damage over time counts as damage, crits only count as crits.</summary>
@@ -115,14 +140,18 @@ public sealed partial class FlyingTexts
         public void Leave()
         {
             if (Age > 0) Age = Math.Max(Age, FadeFromSeconds);
-            else if (IsWord) Age = Alpha.LastTime;
+            else if (IsWord) Age = VisibleSeconds;
         }
 
         /// <summary>Number of fighters of the side for whom the text stands.</summary>
         public int Count { get; private set; }
 
-        public bool Says(string word, ETextType kind, BattleFigure other) =>
-            Age < FadeFromSeconds && Kind == kind && Bearer != other && Bearer!.Role.camp == other.Role.camp && Said == word;
+        /// <summary>True when the text says the same over another fighter of the side.</summary>
+        public bool Says(string word, ETextType kind, BattleFigure other)
+        {
+            bool isOfFriend = Bearer != other && Bearer!.Role.camp == other.Role.camp;
+            return isOfFriend && Kind == kind && Said == word && Age < FadeFromSeconds;
+        }
 
         public void SayAgain()
         {
@@ -142,20 +171,37 @@ public sealed partial class FlyingTexts
 
         public Vector2 Extent => extent;
 
-        float Across => (beside > 0 ? beside + extent.X / 2 : RestAside) + Aside.X;
+        /// <summary>Distance from the start to the side at which the text stops.</summary>
+        float RestDistance => (breadth > 0 ? breadth + extent.X / 2 : RestAside) + Aside.X;
 
-        public Vector2 Rest => from + new Vector2(side * Across, way * (RestUp + Aside.Y)) + new Vector2(0, above);
+        /// <summary>Middle of the text where it stops.</summary>
+        public Vector2 Rest => from + new Vector2(side * RestDistance, rise * (RestUp + Aside.Y) + above);
 
-        public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float way, float wait)
+        /// <param name="side">1 to the right, -1 to the left.</param>
+        /// <param name="rise">1 to rise, -1 to sink.</param>
+        /// <param name="wait">Seconds until the text becomes visible.</param>
+        public void Begin(string text, BattleFigure bearer, Vector2 at, float side, float rise, float wait)
         {
-            (Said, Count, Bearer, from, this.side, this.way, Age, Aside, beside, swollen) = (text, 1, bearer, at, side, way, -wait, default, 0, 0);
+            Said = text;
+            Count = 1;
+            Bearer = bearer;
+            from = at;
+            this.side = side;
+            this.rise = rise;
+            Age = -wait;
+            Aside = default;
+            breadth = swelling = 0;
             Thing.Active = wait <= 0;
         }
 
         public bool IsOver(float ceiling) => Rest.Y + extent.Y / 2 > ceiling;
 
-        /// <summary>Places the text beside a broad fighter.</summary>
-        public void StandBeside(float breadth) => (beside, side) = (breadth, -side);
+        /// <summary>Places the text beside a broad fighter, on the side of the enemies.</summary>
+        public void StandBeside(float breadth)
+        {
+            this.breadth = breadth;
+            side = -side;
+        }
 
         /// <summary>Lowers the text of a very tall fighter under the ceiling.</summary>
         public void KeepUnder(float ceiling) => from.Y = Math.Min(from.Y, ceiling - extent.Y / 2 - above - RestUp);
@@ -171,25 +217,29 @@ public sealed partial class FlyingTexts
         /// <param name="share">Share of the full health. Small amounts are written smaller.</param>
         public void Write(Style style, string text, float share = 0)
         {
-            string over = share < FullSizeShare / 2 || IsOrdinary(Bearer!) ? "" : style.Word;   // small critical hits are marked by their colour only
-            float felt = float.Lerp(MinScale, 1, Math.Min(share / FullSizeShare, 1)) * (IsOrdinary(Bearer!) ? OrdinaryScale : 1),
-                size = style.Size * (style.IsWord ? 1 : felt), high = size * (over.Length > 0 ? .016f : .0105f);
+            bool isOrdinary = IsOrdinary(Bearer!);
+            float size = style.Size;
+            if (!style.IsWord) size *= float.Lerp(MinScale, 1, Math.Min(share / FullSizeShare, 1)) * (isOrdinary ? OrdinaryScale : 1);
+            string over = share < FullSizeShare / 2 || isOrdinary ? "" : style.Word;   // small critical hits are marked by their colour only
+            float height = size * (over.Length > 0 ? HeightWithWord : LineHeight);
+
             IsWord = style.IsWord;
             (number.Text, number.Size, number.Font) = (style.Sign + text, size, IsWord ? "brush" : "bold");
             (number.Colour, number.LowerColour) = (style.From, style.To);
             (word.Text, word.Size) = (over, size * .62f);
-            extent = new(number.Text.Sum(static letter => letter < 128 ? .0062f : .0105f) * size, high);
-            above = (high - size * .0105f) / 2;
             word.Object.LocalPosition = new(-size * .002f, size * .0095f, 0);
+            extent = new(number.Text.Sum(static letter => letter < 128 ? DigitWidth : CharacterWidth) * size, height);
+            above = (height - size * LineHeight) / 2;
             if (Age <= 0) Put(0, Scale.At(0), 1);
         }
 
+        /// <param name="up">Height above the start, in fight units.</param>
         public void Put(float up, float scale, float alpha)
         {
             float gone = float.Lerp(StartShare, 1, Math.Min(up / RestUp, 1)), farther = Math.Max(up - RestUp, 0);
-            swollen = Math.Max(swollen - Clock.RealStep / SwellSeconds, 0);
-            scale *= 1 + SwellShare * swollen;
-            Thing.LocalPosition = new(from.X + side * Across * gone, from.Y + way * ((RestUp + Aside.Y) * gone + farther), 0);
+            swelling = Math.Max(swelling - Clock.RealStep / SwellSeconds, 0);
+            scale *= 1 + SwellShare * swelling;
+            Thing.LocalPosition = new(from.X + side * RestDistance * gone, from.Y + rise * ((RestUp + Aside.Y) * gone + farther), 0);
             Thing.LocalScale = new(scale, scale, 1);
             group.Alpha = alpha;
         }

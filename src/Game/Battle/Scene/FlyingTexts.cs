@@ -47,6 +47,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
 
     readonly Stack<FlyingText> idle = [];
     readonly List<FlyingText> flying = [];
+    /// <summary>Times at which words were shown last, by fighter and word.</summary>
     readonly Dictionary<(BattleFigure, string), double> told = [];
     BattleFigure? striker;
 
@@ -57,58 +58,70 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
         for (int up = -9; up <= 10; up++)
             for (int aside = -8; aside <= 7; aside++)
                 places.Add((new(aside * .2f, up * .14f), up * up + aside * aside * 2.2f + (up < 0 ? CostOfLower : 0)));
-        places.Sort(static (one, other) => one.Far == other.Far ? other.At.X.CompareTo(one.At.X) : one.Far.CompareTo(other.Far));
+        places.Sort(static (a, b) => a.Far == b.Far ? b.At.X.CompareTo(a.At.X) : a.Far.CompareTo(b.Far));
         return places;
     }
 
     public void Show(BattleFigure bearer, Vector2 from, ETextType kind, string text, bool raise)
     {
         Style style = Styles[kind];
-        text = text.TrimStart('~');
+        text = text.TrimStart('~');   // the style has the word of a crit
         bool isNumber = long.TryParse(text, out long amount);
-        float share = isNumber ? ShareOf(amount, bearer) : 0;
-        if (isNumber && flying.Find(other => other.Counts(kind, bearer)) is { } sum)
-        {
-            sum.Add(amount, kind);
-            sum.Write(Styles[sum.Kind], Short(sum.Amount), ShareOf(sum.Amount, bearer));
-            // The grown number stays longer and may now cover a newer one.
-            if (CostOfCovering(sum) > 0) MakeRoom(sum);
-            return;
-        }
-        if (style.IsWord && told.TryGetValue((bearer, text), out double at) && Clock.SinceStart - at < NoRepeatSeconds) return;
         string shown = isNumber ? Short(amount) : text;
-        if ((style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage) && flying.Find(other => other.Says(text, kind, bearer)) is { } same)
-        {
-            told[(bearer, text)] = Clock.SinceStart;
-            same.SayAgain();
-            same.Write(style, style.IsWord && same.Count == CountSide(bearer) ? GameUtil.GetText(FightTexts.AllOfThem, shown) : $"{shown} ×{same.Count}");
-            MakeRoom(same);
-            return;
-        }
-        // Debuffs replace other words that aren't visible yet.
-        if (kind == ETextType.E_StateNeg)
-            foreach (FlyingText other in flying)
-                if (other is { IsWord: true, Age: < 0, Kind: not ETextType.E_StateNeg }) Forget(other);
-        // Words wait for the damage and for each other, so that they can be read.
+        if (isNumber && AddToNumber(bearer, kind, amount)) return;
+        if (style.IsWord && told.TryGetValue((bearer, text), out double at) && Clock.SinceStart - at < NoRepeatSeconds) return;
+        bool isShared = style.IsWord || kind is ETextType.E_Shield or ETextType.E_ShieldDamage;
+        if (isShared && AddToSide(bearer, kind, text, shown)) return;
+
         float wait = 0;
-        if (style.IsWord) wait = Math.Max(WordDelaySeconds, UntilHeard(other => other.IsWord && other.Bearer!.Role.camp == bearer.Role.camp));
-        if (wait > MaxWaitSeconds) return;
-        if (style.IsWord) told[(bearer, text)] = Clock.SinceStart;
-        if (!idle.TryPop(out FlyingText? one)) one = new(field);
+        if (style.IsWord)
+        {
+            if (kind == ETextType.E_StateNeg) ForgetWaitingWords();
+            // Words wait for the damage and for each other, so that they can be read.
+            wait = Math.Max(WordDelaySeconds, UntilWordsFade(bearer.Role.camp));
+            if (wait > MaxWaitSeconds) return;
+            told[(bearer, text)] = Clock.SinceStart;
+        }
         foreach (FlyingText other in flying)
         {
             if (other.Bearer != bearer || other.IsWord != style.IsWord) continue;
             if (other.Age < SecondsBetween) wait = Math.Max(wait, SecondsBetween - other.Age);
             else if (isNumber && !other.IsCritical) other.Leave();
         }
-        one.Begin(text, bearer, raise ? from + new Vector2(0, OverBar) : from, bearer.Role.IsEnemy ? 1 : -1, raise ? 1 : -1, wait);
-        (one.Kind, one.Amount) = (kind, amount);
-        one.Write(style, shown, share);
+
+        if (!idle.TryPop(out FlyingText? added)) added = new(field);
+        if (raise) from.Y += OverBar;
+        added.Begin(text, bearer, from, side: bearer.Role.IsEnemy ? 1 : -1, rise: raise ? 1 : -1, wait);
+        (added.Kind, added.Amount) = (kind, amount);
+        added.Write(style, shown, isNumber ? ShareOf(amount, bearer) : 0);
         float breadth = bearer.Breadth;
-        if (breadth > BroadFrom && (style.IsWord || !raise || one.IsOver(Top))) one.StandBeside(breadth);
-        one.KeepUnder(Top);
-        MakeRoom(one);
-        flying.Add(one);
+        if (breadth > BroadFrom && (style.IsWord || !raise || added.IsOver(Top))) added.StandBeside(breadth);
+        added.KeepUnder(Top);
+        MakeRoom(added);
+        flying.Add(added);
+    }
+
+    /// <summary>Adds an amount to the latest number over a fighter. False when there is none of the kind.</summary>
+    bool AddToNumber(BattleFigure bearer, ETextType kind, long amount)
+    {
+        if (flying.Find(other => other.Counts(kind, bearer)) is not { } sum) return false;
+        sum.Add(amount, kind);
+        sum.Write(Styles[sum.Kind], Short(sum.Amount), ShareOf(sum.Amount, bearer));
+        // The grown number stays longer and may now cover a newer one.
+        if (CostOfCovering(sum) > 0) MakeRoom(sum);
+        return true;
+    }
+
+    /// <summary>Lets the same text over another fighter of the side stand for this one, too. False when there is none.</summary>
+    bool AddToSide(BattleFigure bearer, ETextType kind, string text, string shown)
+    {
+        if (flying.Find(other => other.Says(text, kind, bearer)) is not { } same) return false;
+        told[(bearer, text)] = Clock.SinceStart;
+        same.SayAgain();
+        bool isForAll = same.IsWord && same.Count == CountSide(bearer);
+        same.Write(Styles[kind], isForAll ? GameUtil.GetText(FightTexts.AllOfThem, shown) : $"{shown} ×{same.Count}");
+        MakeRoom(same);
+        return true;
     }
 
     /// <summary>Fades out the numbers of other fighters when a new attacker hits.</summary>
@@ -127,78 +140,92 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     /// <summary>True in fights without a boss: numbers are larger there, and no word marks critical hits.</summary>
     static bool IsOrdinary(BattleFigure who) => !who.Role.battle.setup.type.HasChief();
 
-    /// <summary>Drops a word that wasn't visible yet. It may be shown when it comes again.</summary>
-    void Forget(FlyingText word)
+    /// <summary>Drops words that aren't visible yet, to make room for a debuff. They may be shown when they come again.</summary>
+    void ForgetWaitingWords()
     {
-        word.Age = Alpha.LastTime;
-        told.Remove((word.Bearer!, word.Said));
+        foreach (FlyingText word in flying)
+        {
+            if (word is not { IsWord: true, Age: < 0, Kind: not ETextType.E_StateNeg }) continue;
+            word.Age = VisibleSeconds;
+            told.Remove((word.Bearer!, word.Said));
+        }
     }
 
     int CountSide(BattleFigure of) => figures.Count(figure => !figure.Role.IsDead && figure.Role.IsEnemy == of.Role.IsEnemy);
 
-    /// <summary>Seconds until all texts of a kind have faded.</summary>
-    float UntilHeard(Func<FlyingText, bool> isMeant) =>
-        flying.Where(isMeant).Select(static other => (Alpha.LastTime - other.Age) / WordSpeed).DefaultIfEmpty().Max();
+    /// <summary>Seconds until all words over a side's fighters have faded.</summary>
+    float UntilWordsFade(CampType camp)
+    {
+        float longest = 0;
+        foreach (FlyingText other in flying)
+            if (other.IsWord && other.Bearer!.Role.camp == camp) longest = Math.Max(longest, (VisibleSeconds - other.Age) / WordSpeed);
+        return longest;
+    }
 
+    /// <summary>Moves all texts. Called once a frame.</summary>
     public void Fly()
     {
         if (Clock.Scale == 0) return;
         for (int i = flying.Count - 1; i >= 0; i--)
         {
-            FlyingText one = flying[i];
-            float age = one.Age += Clock.RealStep * (one.Age < RiseSeconds ? 1 : one.IsWord ? WordSpeed : NumberSpeed);
-            if (age < 0) continue;
-            one.Thing.Active = true;
-            if (age >= Alpha.LastTime)
+            FlyingText text = flying[i];
+            float restSpeed = text.IsWord ? WordSpeed : NumberSpeed;
+            text.Age += Clock.RealStep * (text.Age < RiseSeconds ? 1 : restSpeed);
+            if (text.Age < 0) continue;
+            text.Thing.Active = text.Age < VisibleSeconds;
+            if (!text.Thing.Active)
             {
-                one.Thing.Active = false;
                 flying.RemoveAt(i);
-                idle.Push(one);
+                idle.Push(text);
                 continue;
             }
-            one.Put(Up.At(age), Scale.At(age), Alpha.At(age));
-            one.KeepWithin(eye.Centre.X, eye.Half.X);
+            text.Put(Up.At(text.Age), Scale.At(text.Age), Alpha.At(text.Age));
+            text.KeepWithin(eye.Centre.X, eye.Half.X);
         }
     }
 
     /// <summary>Moves a text to the cheapest place where it covers no other text and, if possible, no face.</summary>
-    void MakeRoom(FlyingText one)
+    void MakeRoom(FlyingText text)
     {
-        (Vector2 best, float least) = (default, float.MaxValue);
-        foreach ((Vector2 place, float far) in Places)
+        Vector2 best = default;
+        float least = float.MaxValue;
+        foreach ((Vector2 place, float costOfPlace) in Places)
         {
-            if (far >= least) break;
-            one.Aside = place;
-            if (!IsSeen(one)) continue;
-            float cost = far + CostOfFace * FacesUnder(one) + CostOfCovering(one);
-            if (cost < least) (best, least) = (place, cost);
+            if (costOfPlace >= least) break;
+            text.Aside = place;
+            if (!IsSeen(text)) continue;
+            float cost = costOfPlace + CostOfFace * FacesUnder(text) + CostOfCovering(text);
+            if (cost >= least) continue;
+            best = place;
+            least = cost;
         }
-        one.Aside = best;
+        text.Aside = best;
         if (least < CostOfText) return;
         // Without a free place the covered texts fade out, and a new text waits for that.
-        foreach (FlyingText other in flying) if (other != one && one.Covers(other)) other.Leave();
-        if (!flying.Contains(one)) one.Wait(FadeFromSeconds);
+        foreach (FlyingText other in flying) if (other != text && text.Covers(other)) other.Leave();
+        if (!flying.Contains(text)) text.Wait(FadeFromSeconds);
     }
 
-    bool IsSeen(FlyingText one) =>
-        Math.Abs(one.Rest.X - eye.Centre.X) < eye.Half.X - one.Extent.X / 2 - Edge && one.Rest.Y < Top - one.Extent.Y / 2;
+    bool IsSeen(FlyingText text) =>
+        Math.Abs(text.Rest.X - eye.Centre.X) < eye.Half.X - text.Extent.X / 2 - Edge && text.Rest.Y < Top - text.Extent.Y / 2;
 
     /// <summary>Cost of the texts that a text would cover. Critical numbers must never be covered.</summary>
-    float CostOfCovering(FlyingText one)
+    float CostOfCovering(FlyingText text)
     {
         float cost = 0;
         foreach (FlyingText other in flying)
-            if (other != one && one.Covers(other)) cost = Math.Max(cost, other.IsCritical ? float.MaxValue : CostOfText);
+            if (other != text && text.Covers(other)) cost = Math.Max(cost, other.IsCritical ? float.MaxValue : CostOfText);
         return cost;
     }
 
-    int FacesUnder(FlyingText one)
+    int FacesUnder(FlyingText text)
     {
-        (int count, Vector2 at, Vector2 room) = (0, one.Rest, one.Extent / 2);
+        int count = 0;
+        Vector2 room = text.Extent / 2;
         foreach (BattleFigure figure in figures)
         {
             if (figure.Role.IsDead) continue;
-            Vector2 off = at - figure.Point(E_RolePos.E_Head);
+            Vector2 off = text.Rest - figure.Point(E_RolePos.E_Head);
             if (Math.Abs(off.X) < room.X + FaceAside && off.Y > -FaceBelow - room.Y && off.Y < FaceAbove + room.Y) count++;
         }
         return count;

@@ -11,11 +11,15 @@ sealed class GroundShadow : Renderer
     /// <summary>Half width, in fight units, while the fighter is on the ground.</summary>
     public float HalfWidth;
 
+    /// <summary>Height of the fighter over the ground; below 0 when no shadow is drawn.</summary>
     float height;
 
+    /// <param name="seen">Position at which the fighter is shown.</param>
+    /// <param name="order">Draw order of the fighter.</param>
     public void Follow(RoleBase role, Vector2 seen, int order)
     {
-        height = role.Clip is SkillManager.FloatingUp or SkillManager.FloatingDown or SkillManager.HitFall or SkillManager.Falling ? seen.Y - role.GroundY : -1;
+        bool isFlying = role.Clip is SkillManager.FloatingUp or SkillManager.FloatingDown or SkillManager.HitFall or SkillManager.Falling;
+        height = isFlying ? seen.Y - role.GroundY : -1;
         if (height < 0) return;
         Object.LocalPosition = new(0, -height, 0);
         Order = order - 1;

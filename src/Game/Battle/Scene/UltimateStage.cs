@@ -3,9 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>Chooses the effect of an ultimate for a whole side, which is painted for the occupied stations only.</summary>
 static class UltimateStage
 {
+    /// <summary>A bit for each of the nine stations.</summary>
     const int AllPlaces = 0x1FF;
 
-    /// <summary>Name of the clip for the present fighters.</summary>
+    /// <summary>Name of the clip for the present fighters. After `@` stand the bits of the occupied stations.</summary>
     public static string ClipOf(SkillInstance skill, TabGameResData effect)
     {
         TargetRule rule = skill.row.data.tgt_type;

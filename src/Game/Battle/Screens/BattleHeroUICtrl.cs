@@ -16,8 +16,10 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     [Bind] public readonly StarLayoutHelper grid = null!;
 
     bool canUse, isDead;
+    /// <summary>Shown cool-down; -1 before the first one.</summary>
     int cd = -1;
     SkillInstance? ultimate;
+    /// <summary>Shown price of the ultimate.</summary>
     uint cost;
     /// <summary>When the pointer came onto the head; null when it isn't there or has tapped it.</summary>
     double? hoveredSince;
@@ -49,7 +51,10 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     {
         Object.Active = role != null;
         if (role == null) return;
-        (actor_id, isDead, cd, ultimate) = (role.resId, false, -1, role.skills.GetEsoSkill());
+        actor_id = role.resId;
+        isDead = false;
+        cd = -1;
+        ultimate = role.skills.GetEsoSkill();
         ShowPrice(role.skills.GetSkillEnergy());
         ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = about.Active = canUse = false;
         headRoot.GetOrAdd<Group>().Tone = Tone.Colour;

@@ -19,7 +19,8 @@ public sealed partial class BattleHud
     {
         if (CNetSys.GetItemData(skill.role.resId) is not { halfBody_icon: { Length: > 0 } path }) return default;
         string mood = skill.skillEffect == EffectEnum.E_Hurt ? nameof(Art.Mood.Angry) : nameof(Art.Mood.Happy);
-        return (Assets.Sprite($"{path}/near/{mood}{(skill.role.IsEnemy ? "/left" : "")}"), Assets.Sprite($"{path}/band"));
+        string direction = skill.role.IsEnemy ? "/left" : "";
+        return (Assets.Sprite($"{path}/near/{mood}{direction}"), Assets.Sprite($"{path}/band"));
     }
 
     /// <summary>Has the portrait painted before it is needed.</summary>
@@ -34,7 +35,9 @@ public sealed partial class BattleHud
     /// <param name="seconds">Real seconds until it is gone.</param>
     public void ShowSplash(SkillInstance skill, float seconds)
     {
-        const float In = .14f, Out = .12f, Far = 1000;
+        const float InSeconds = .14f, OutSeconds = .12f;
+        const float Far = 1000;   // interface units from which portrait and name slide in
+        float restSeconds = seconds - InSeconds - OutSeconds;
         (view.splashIcon.Sprite, view.splashBand.Sprite) = SplashOf(skill);
         if (view.splashIcon.Sprite == null) return;
         SceneObject band = view.splashBand.Object;
@@ -45,21 +48,21 @@ public sealed partial class BattleHud
         float side = skill.role.IsEnemy ? 1 : -1;
         view.splashView.LocalAngle = -side * SplashSlant;
         band.LocalScale = new(-side, 0, 1);
-        band.Tween.ScaleTo(new Vector3(-side, 1, 1), In).With(Ease.OutBack).Then(() =>
-            band.Tween.ScaleTo(new Vector3(-side, 0, 1), Out).After(seconds - In - Out).Then(EndSplash));
+        band.Tween.ScaleTo(new Vector3(-side, 1, 1), InSeconds).With(Ease.OutBack).Then(() =>
+            band.Tween.ScaleTo(new Vector3(-side, 0, 1), OutSeconds).After(restSeconds).Then(EndSplash));
         Cross(view.splashIcon.Object, side * Screen.Size.X * SplashFace);
         Cross(view.splashDesc.Object, -side * Screen.Size.X * SplashName);
         view.splashMask.Colour = view.splashMask.Colour.WithAlpha(0);
-        view.splashMask.Object.Tween.FadeTo(.6f, In).Then(() => view.splashMask.Object.Tween.FadeTo(0, Out).After(seconds - In - Out));
+        view.splashMask.Object.Tween.FadeTo(.6f, InSeconds).Then(() => view.splashMask.Object.Tween.FadeTo(0, OutSeconds).After(restSeconds));
 
         void Cross(SceneObject thing, float to)
         {
             RectPlace rect = thing.Rect!;
             rect.AnchoredPosition = rect.AnchoredPosition with { X = to + Math.Sign(to) * Far };
             Vector2 there = rect.AnchoredPosition with { X = to };
-            thing.Tween.SlideTo(there, In).With(Ease.OutQuad).Then(() =>
-                thing.Tween.SlideTo(there - new Vector2(Math.Sign(to) * 30, 0), seconds - In - Out).Then(() =>
-                    thing.Tween.SlideTo(there with { X = to + Math.Sign(to) * Far }, Out).With(Ease.InQuad)));
+            thing.Tween.SlideTo(there, InSeconds).With(Ease.OutQuad).Then(() =>
+                thing.Tween.SlideTo(there - new Vector2(Math.Sign(to) * 30, 0), restSeconds).Then(() =>
+                    thing.Tween.SlideTo(there with { X = to + Math.Sign(to) * Far }, OutSeconds).With(Ease.InQuad)));
         }
     }
 

@@ -117,7 +117,7 @@ public sealed partial class BattleHud
     public void ShowHeads(int energy, bool isAuto)
     {
         bool isRefusing = Clock.SinceStart - refusedAt < ExcuseSeconds;
-        bool isExplained = !explainsUltimates || isAuto;
+        bool isExplained = !explainsUltimates || isAuto;   // the hint stands over the first head only that can be used
         foreach ((RoleBase role, BattleHeroUICtrl head) in heads)
         {
             if (!isRefusing) head.Say(!isExplained && head.CanUse ? GameUtil.GetText(FightTexts.TapFace) : null);
@@ -202,7 +202,7 @@ public sealed partial class BattleHud
         sign.Object.Active = sign.Sprite != null;
         foreach ((RoleBase role, (_, UIBloodBarView bar)) in bars)
             if (role.camp == camp) bar.ShowWard(role == skill?.role ? SkillCellPresenter.Sign(skill!.row) : null);
-        if (camp == CampType.E_RED && talk.Follow(skill) is var (speaker, words)) Say(speaker, words);
+        if (camp == CampType.E_RED && talk.Follow(skill) is { } line) Say(line.Speaker, line.Words);
     }
 
     void Say(RoleBase role, string words)

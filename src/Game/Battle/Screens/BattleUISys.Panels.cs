@@ -35,7 +35,11 @@ public sealed partial class BattleUISys
         View.AddListeners(after, Sounds.Tap, () => Turn(panel, 1));
     }
 
-    void ClosePanels() => mine.Window.Active = theirs.Window.Active = View.Beside.Object.Active = false;
+    void ClosePanels()
+    {
+        mine.Window.Active = theirs.Window.Active = false;
+        View.Beside.Object.Active = false;
+    }
 
     /// <summary>Opens a panel and closes the other one, whose place the descriptions of buffs need.</summary>
     /// <param name="role">Fighter to show; null for the first one.</param>
@@ -100,7 +104,7 @@ public sealed partial class BattleUISys
     static void ShowStates(Label label, RoleBase role)
     {
         const float Edge = 44, Highest = 730;
-        const int LongFight = 100;
+        const int LongFight = 100;   // rounds from which on a buff doesn't say when it ends
         List<string> lines = [];
         if (role.Team.teamSkill is { } skill && skill.role == role)
         {
@@ -108,18 +112,25 @@ public sealed partial class BattleUISys
             ResSkillData main = role.skills.GetSkillById(skill.main_skillid)?.row ?? skill.row;
             Add(main.skill_name, SkillCellPresenter.BuildSkillDesc(main, (uint)skill.level));
         }
-        foreach (IGrouping<string, BuffBase> state in role.buffs.Shown.GroupBy(static buff => buff.ShownName))
-            Add(state.Count() > 1 ? $"{state.Key}×{state.Count()}" : $"{state.Key}{Amount(state.First())}", Left(state) + state.First().ShownDescription);
+        foreach (IGrouping<string, BuffBase> alike in role.buffs.Shown.GroupBy(static buff => buff.ShownName))
+        {
+            BuffBase first = alike.First();
+            string amount = alike.Count() > 1 ? $"×{alike.Count()}" : Amount(first);
+            int rounds = alike.Max(static buff => buff.RoundsLeft);
+            string ends = rounds is > 0 and < LongFight ? GameUtil.GetText(FightTexts.RoundsLeft, rounds) : "";
+            Add(alike.Key + amount, ends + first.ShownDescription);
+        }
         lines.Add($"<color=#B9A88C>{GameUtil.GetText(FightTexts.ControlExplained)}</color>");
         label.Text = string.Join('\n', lines);
         SceneObject note = label.Object.Parent!;
         note.Rect!.SizeDelta = note.Rect.SizeDelta with { Y = Math.Min(label.Measure(label.Object.Rect!.Size.X).Y + Edge, Highest) };
 
-        static string Amount(BuffBase buff) =>
-            buff.group.buff_value == 0 ? "" : buff.group.IsAdd() ? $" {Math.Abs(buff.Value):0}" : $" {Math.Abs(buff.Value) * 100:0.#}%";
-
-        static string Left(IEnumerable<BuffBase> state) =>
-            state.Max(static buff => buff.RoundsLeft) is > 0 and < LongFight and var rounds ? GameUtil.GetText(FightTexts.RoundsLeft, rounds) : "";
+        static string Amount(BuffBase buff)
+        {
+            if (buff.group.buff_value == 0) return "";
+            float value = Math.Abs(buff.Value);
+            return buff.group.IsAdd() ? $" {value:0}" : $" {value * 100:0.#}%";
+        }
 
         void Add(string name, string what) => lines.Add($"<color=#F0D79A>{name}</color>　{what.Trim('　')}");
     }

@@ -46,18 +46,20 @@ public sealed partial class BattleUISys
                 selfTeam.team_hero.Add(new() { id = hero.id, hero = hero, station = Account.GetHeroStation(hero.id) });
     }
 
-    /// <summary>Numbers the fighters, so that wounds are kept, and leaves out enemies that were beaten in an earlier fight.</summary>
-    static void KnowAgain(BattleSetup setup)
+    /// <summary>Numbers the fighters, so that wounds are kept.</summary>
+    static void NumberFighters(BattleSetup setup)
     {
-        foreach (CSTeamOne one in setup.blue.team_hero) one.longId = CSTeamOne.LongIdOf(false, setup.instanceId, one.station);
-        foreach (CSTeamOne one in setup.red.team_hero) one.longId = CSTeamOne.LongIdOf(true, setup.instanceId, one.station);
-        CNetSys account = Account;
-        setup.red.team_hero.RemoveAll(one => setup.type switch
-        {
-            BattleType.E_BattleGround => account.GetBattleGroundEnemy(one.longId),
-            BattleType.E_Boss => account.GetBossSpawnDataOne(setup.instanceId, one.longId),
-            _ => null,
-        } is { challenge_hp: 0 });
+        foreach (CSTeamOne hero in setup.blue.team_hero) hero.longId = CSTeamOne.LongIdOf(false, setup.instanceId, hero.station);
+        foreach (CSTeamOne enemy in setup.red.team_hero) enemy.longId = CSTeamOne.LongIdOf(true, setup.instanceId, enemy.station);
+    }
+
+    /// <summary>Leaves out enemies that were beaten in an earlier fight.</summary>
+    static void RemoveBeaten(BattleSetup setup)
+    {
+        if (setup.type == BattleType.E_BattleGround)
+            setup.red.team_hero.RemoveAll(static enemy => Account.GetBattleGroundEnemy(enemy.longId)?.challenge_hp == 0);
+        if (setup.type == BattleType.E_Boss)
+            setup.red.team_hero.RemoveAll(enemy => Account.GetBossSpawnDataOne(setup.instanceId, enemy.longId)?.challenge_hp == 0);
     }
 
     /// <param name="knowsAll">True when skills don't have to be unlocked by stars.</param>
@@ -68,7 +70,7 @@ public sealed partial class BattleUISys
             Log.Warning($"Nobody knows {id}, who was to fight in {battleId}.");
             return;
         }
-        int[] free = [.. Enumerable.Range(0, BattleField.Stations).Where(place => !team.team_hero.Exists(one => one.station == place))];
+        int[] free = [.. Enumerable.Range(0, BattleField.Stations).Where(place => !team.team_hero.Exists(fighter => fighter.station == place))];
         if (free.Length == 0)
         {
             Log.Warning($"There is no room for {id} in {battleId}.");

@@ -40,7 +40,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         EndBattle();
         BuildSelfTeam();
         (setup.blue, setup.red) = (selfTeam, enemyTeam);
-        KnowAgain(setup);
+        NumberFighters(setup);
+        RemoveBeaten(setup);
         try { battle = BattleSys.Create(setup); }
         catch (Exception fault) { Log.Fault(fault, $"A fight of kind {setup.type}"); }   // the save or a table holds what the rules can't use
         if (battle == null) return false;
@@ -64,21 +65,26 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
             }
         UIBattleView view = UIManager.Instance.GetUI<UIBattleView>(Page)!;
         view.Object.Active = false;   // no button works before the fight begins
-        Picture[] controls = [.. Controls(view)];
-        for (double began = Clock.SinceStart; Clock.SinceStart - began < LongestWait;)
+        List<Picture> controls = FindControls(view);
+        double latest = Clock.SinceStart + LongestWait;
+        while (Clock.SinceStart < latest)
         {
             foreach (Picture picture in controls) picture.Want();   // asked for last, they are painted first
-            if (scene.IsReady && Array.TrueForAll(controls, static picture => picture.Image != null)) break;
+            if (scene.IsReady && controls.TrueForAll(static picture => picture.Image != null)) break;
             yield return null;
         }
         scene.Frame();
     }
 
     /// <summary>Pictures of the buttons and of the heroes' heads.</summary>
-    IEnumerable<Picture> Controls(UIBattleView view) => new[] { view.BtnSpeedUp, view.BtnAuto, view.BtnEscape }
-        .SelectMany(static button => button.Object.AllBelow<Image>()).Select(static image => image.Sprite)
-        .Concat(selfTeam.team_hero.Select(static hero => Assets.Sprite(CNetSys.GetItemData(hero.id)!.head_icon)))
-        .OfType<Sprite>().Select(static sprite => sprite.Picture);
+    List<Picture> FindControls(UIBattleView view)
+    {
+        List<Sprite?> sprites = [];
+        foreach (Button button in (Button[])[view.BtnSpeedUp, view.BtnAuto, view.BtnEscape])
+            sprites.AddRange(button.Object.AllBelow<Image>().Select(static image => image.Sprite));
+        foreach (CSTeamOne hero in selfTeam.team_hero) sprites.Add(Assets.Sprite(CNetSys.GetItemData(hero.id)!.head_icon));
+        return [.. sprites.OfType<Sprite>().Select(static sprite => sprite.Picture)];
+    }
 
     /// <summary>Called every frame, whatever page is open.</summary>
     public void TickBattle()

@@ -9,7 +9,9 @@ public sealed class SpeechBubble : BaseUIView
     const float SpokenSeconds = 1.6f;
     /// <summary>Real seconds that are added for each letter.</summary>
     const float LetterSeconds = .09f;
+    /// <summary>Smallest distance of the tail from the sides of the bubble, in interface units.</summary>
     const float TailRoom = 30;
+    /// <summary>Most letters in a line.</summary>
     const int LineLetters = 11;
 
     [Bind] public readonly Label Words = null!;
@@ -23,6 +25,7 @@ public sealed class SpeechBubble : BaseUIView
         const float Letter = 24, Line = 30, Margin = 84, Least = 76, Edge = 16;
         (Face.Sprite, Words.Text, Object.Active) = (face, words, true);
         secondsLeft = SpokenSeconds + LetterSeconds * words.Length;
+        // Lines of equal length, a little longer when a word would otherwise need another line.
         int lines = (words.Length + LineLetters - 1) / LineLetters, letters = (words.Length + lines - 1) / lines;
         while (letters < LineLetters && Words.Measure(letters * Letter).Y > lines * Line) letters++;
         RectPlace rect = Object.Rect!, tail = Tail.Object.Rect!;

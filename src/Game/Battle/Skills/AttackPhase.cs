@@ -37,7 +37,9 @@ abstract class AttackPhase(RoleBase role, SkillInstance skill)
 /// <summary>Wind-up before a chase or a team skill.</summary>
 sealed class AttackStartPhase(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
 {
-    protected override float Duration => Skill.skillType == SkillTypeEnum.E_Chase ? .3f : 1;
+    const float ChaseSeconds = .3f, TeamSkillSeconds = 1;
+
+    protected override float Duration => Skill.skillType == SkillTypeEnum.E_Chase ? ChaseSeconds : TeamSkillSeconds;
 
     protected override void Start()
     {
@@ -81,7 +83,7 @@ sealed class AttackLeavePhase(RoleBase role, SkillInstance skill) : AttackDash(r
     }
 }
 
-/// <summary>Movement with the hit, which lands at a share of its length. So the length matters also without a scene.</summary>
+/// <summary>Movement with the hit, which lands at a share of the movement's length. So that length matters also without a scene.</summary>
 sealed class AttackHitPhase(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
 {
     readonly float length = skill.row.skill_anim.Length > 0 ? role.ClipSeconds(skill.row.skill_anim) : 0;
@@ -97,8 +99,9 @@ sealed class AttackHitPhase(RoleBase role, SkillInstance skill) : AttackPhase(ro
 
         if (row.animation.Length > 0) Role.Play(row.animation, replay: true);
         if (row.conjure_clip != 0) scene.PlaySound(row.conjure_clip);
-        float gathering = Skill.CastPlace == CastPlace.Own ? 0 : landing;
-        if (row.conjure_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.conjure_fx, null, row.conjure_follow), gathering);
+        // The caster's own effect begins with the movement, or with the hit when the caster has left the station.
+        float conjureDelay = Skill.CastPlace == CastPlace.Own ? 0 : landing;
+        if (row.conjure_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.conjure_fx, at: null, row.conjure_follow), conjureDelay);
         if (row.fly_fx != 0) timeline.Add(new SkillEvtFx(Skill, row.fly_fx, Role.target.GetFlyFxPos(Skill), follow: false), landing);
         if (row.shill_move) timeline.Add(new SkillEvtFlush(Skill), landing);
         timeline.Add(new SkillEvtHit(Skill), landing);

@@ -23,7 +23,8 @@ public sealed partial class RoleSkill
 
     bool OnCastSkill(SkillInstance skill)
     {
-        if (role.IsDead || skill.IswardskillForbid || !skill.IsCanUse || !role.target.GetSkillTarget(skill)) return false;
+        if (role.IsDead || skill.IswardskillForbid || !skill.IsCanUse) return false;
+        if (!role.target.GetSkillTarget(skill)) return false;
         role.attack.OnAttack(skill);
         return true;
     }

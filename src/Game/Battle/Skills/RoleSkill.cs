@@ -13,7 +13,7 @@ public sealed partial class RoleSkill(RoleBase role)
     public void LoadSkill()
     {
         foreach (SkillDataCS skill in role.data.hero.skill_lst)
-            if (skill is { used: true, islock: false }) FindSkill(skill.id, skill.level);
+            if (skill is { used: true, islock: false }) AddSkill(skill.id, skill.level);
         LoadGongSkill();
         // Sub-skills of the ultimate are cast after it.
         SkillInstance[] sorted = [.. esoteric.OrderBy(static skill => skill.row.data.is_subskill)];
@@ -22,7 +22,10 @@ public sealed partial class RoleSkill(RoleBase role)
     }
 
     public SkillInstance? GetSkillById(uint id) => all.Find(skill => skill.skill_id == id);
+    /// <summary>The first normal attack; null while the fighter can't use any.</summary>
     public SkillInstance? GetNormalSkill() => role.hurt.stateNeg.noattack >= 1 ? null : normal.Find(skill => skill.row.data.is_first);
+
+    /// <summary>Grants extra normal attacks in this round.</summary>
     public void AddNormalCasts(int count)
     {
         if (GetNormalSkill() is { } skill) skill.castCount += count;
@@ -31,7 +34,8 @@ public sealed partial class RoleSkill(RoleBase role)
     public SkillInstance? GetEsoSkill() => esoteric.Find(skill => skill.row.data.is_first);
 
     /// <summary>Adds a skill after its follow-up hit and its sub-skill.</summary>
-    void FindSkill(uint id, uint level, uint mainId = 0)
+    /// <param name="mainId">Skill to which this one belongs; 0 for a learned skill.</param>
+    void AddSkill(uint id, uint level, uint mainId = 0)
     {
         if (id == 0 || all.Exists(skill => skill.skill_id == id)) return;
         if (TableResMgr.GetRecordById<ResSkillData>(id) is not { } row)
@@ -42,24 +46,26 @@ public sealed partial class RoleSkill(RoleBase role)
         if (mainId == 0)
         {
             mainId = id;
-            FindSkill(row.data.next_skill, level);
+            AddSkill(row.data.next_skill, level);
         }
-        FindSkill(row.data.sub_skill, level, mainId);
+        AddSkill(row.data.sub_skill, level, mainId);
         Add(new(role, mainId, row, level));
     }
 
     void Add(SkillInstance skill)
     {
         all.Add(skill);
-        (skill.skillType switch
-        {
-            SkillTypeEnum.E_Normal => normal,
-            SkillTypeEnum.E_Passive => skill.row.data.is_pre_battle ? prePassive : passive,
-            SkillTypeEnum.E_Chase => chase,
-            SkillTypeEnum.E_Esoteric => esoteric,
-            _ => null,
-        })?.Add(skill);
+        ListOf(skill)?.Add(skill);
     }
+
+    List<SkillInstance>? ListOf(SkillInstance skill) => skill.skillType switch
+    {
+        SkillTypeEnum.E_Normal => normal,
+        SkillTypeEnum.E_Passive => skill.row.data.is_pre_battle ? prePassive : passive,
+        SkillTypeEnum.E_Chase => chase,
+        SkillTypeEnum.E_Esoteric => esoteric,
+        _ => null,
+    };
 
     /// <summary>Adds the skill of the martial art in use. Only heroes of the player have one.</summary>
     void LoadGongSkill()
@@ -68,7 +74,7 @@ public sealed partial class RoleSkill(RoleBase role)
         if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero) return;
         if (role.data.hero.gong_exp < GameUtil.GetControlValInt(PriceValues.QiForVision)) return;
         if (account.GetHeroUseGongFx(role.resId) is not { } art || TableResMgr.GetRecordById<TabGongData>(art.book_id) is not { } row) return;
-        FindSkill(row.data.yxskill_id, 1);
+        AddSkill(row.data.yxskill_id, 1);
         usesGongSkill = true;
     }
 

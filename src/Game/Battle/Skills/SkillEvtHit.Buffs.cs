@@ -3,8 +3,10 @@ namespace Qelmarch.Game;
 // Buffs that a hit lays.
 sealed partial class SkillEvtHit
 {
-    const int ManyHits = 3, FrontColumn = 3;
+    /// <summary>Number of hits that the combo of a skill must exceed for its combo buffs.</summary>
+    const int HitsBeforeComboBuffs = 3;
 
+    /// <summary>Lays the skill's buffs on a target. Those for a whole side are collected for the end of the hit.</summary>
     void AttachBuffs(RoleBase target)
     {
         if (target.IsDead) return;
@@ -16,21 +18,22 @@ sealed partial class SkillEvtHit
         foreach (SkillBuffGroup group in Row.buffgroup)
         {
             if (group.id == 0 || !Applies(group, target)) continue;
-            if (group.id is not (BuffIds.EnergyDrain or BuffIds.NextEnergy or BuffIds.EnergyRate)) target.buffs.AddBuff(Role, Skill, group.id, group, 0);
+            bool isForSide = group.id is BuffIds.EnergyDrain or BuffIds.NextEnergy or BuffIds.EnergyRate;
+            if (!isForSide) target.buffs.AddBuff(Role, Skill, group.id, group);
             else if (!forSides.Contains(group)) forSides.Add(group);
         }
     }
 
-    bool Applies(SkillBuffGroup group, RoleBase target) =>
-        group.buff_trigger switch
-        {
-            EBuffTriggerEnum.E_ComboBuff => Skill.IsCombo && Row.combo_count > ManyHits,
-            EBuffTriggerEnum.E_FirstColumn => Role.station < FrontColumn,
-            _ => true,
-        }
-        && (group.target_type != TargetRule.AnyEnemy || Role.target.IsFirstOf(Skill, target))
-        && (group.target_state_buff == 0 || target.buffs.Checkbuff(group.target_state_buff));
+    /// <summary>True when a buff's conditions are met by the skill, the caster and the target.</summary>
+    bool Applies(SkillBuffGroup group, RoleBase target)
+    {
+        if (group.buff_trigger == EBuffTriggerEnum.E_ComboBuff && !(Skill.IsCombo && Row.combo_count > HitsBeforeComboBuffs)) return false;
+        if (group.buff_trigger == EBuffTriggerEnum.E_FirstColumn && BattleField.Column(Role.station) > 0) return false;
+        if (group.target_type == TargetRule.AnyEnemy && !Role.target.IsFirstOf(Skill, target)) return false;
+        return group.target_state_buff == 0 || target.buffs.Checkbuff(group.target_state_buff);
+    }
 
+    /// <summary>Changes the energy of the side that was hit, or of the caster's enemies.</summary>
     void AttachToSide(SkillBuffGroup group, CampType camp)
     {
         float value = Calculator.CalSkillLvValue(group.buff_value * .01f, Skill.level);
@@ -43,7 +46,8 @@ sealed partial class SkillEvtHit
             case BuffIds.NextEnergy:
                 others.nextRoundEnergyScale = Math.Max(1 - value, 0);
                 break;
-            case BuffIds.EnergyDrain when others.TotalEnergy is > 0 and var before:
+            case BuffIds.EnergyDrain:
+                int before = others.TotalEnergy;
                 Battle.SpendEnergy(others.camp, (int)group.buff_value);
                 Battle.AddEnergy(Role.camp, before - others.TotalEnergy);
                 break;

@@ -5,12 +5,14 @@ sealed partial class SkillEvtHit
 {
     [Ref(typeof(ResGameResInfo))] internal const uint UsualHit = 11100002;
 
+    /// <param name="share">Share of the damage or healing that the target gets.</param>
     void AttachDamage(RoleBase target, float share = 1)
     {
         if (Skill.skillEffect == EffectEnum.E_Hurt) Hurt(target, share);
         else if (Skill.skillEffect == EffectEnum.E_Cure) Cure(target, share);
     }
 
+    /// <summary>Factor of the damage and healing, from the skill and the caster's buffs.</summary>
     float Ratio => Skill.ratio * (1 + Skill.skillType switch
     {
         SkillTypeEnum.E_Normal => Role.data.NormalAtkRatioPercent,
@@ -35,13 +37,14 @@ sealed partial class SkillEvtHit
         else
         {
             crit = CritFactor(target.data.attrBattle.critResist);
-            damage = ComputeDamage(target, force, factor * crit, share, ref finishes);
+            finishes = UseUpFinish(target, force);
+            damage = ComputeDamage(target, force, factor * crit, share);
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
-            if (!finishes) damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
+            damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
         }
         if (target.IsDead) return;   // a buff that waited for this hit has already felled the target
 
-        finishes |= Row.slay_value > 0 && target.data.mHp * 100L <= (long)Row.slay_value * target.data.maxHP;
+        if (Row.slay_value > 0 && target.data.mHp * 100L <= (long)Row.slay_value * target.data.maxHP) finishes = true;
         if (finishes) damage = (float)target.data.mHp + target.data.mWall + 1;
         ShowHit(target, finishes);
 
@@ -60,6 +63,7 @@ sealed partial class SkillEvtHit
         Battle.AddCombo(Role.camp, Skill.IsCombo ? (int)Row.combo_count : 1);
     }
 
+    /// <summary>Tells the target of the force that hits it. False when the target is immune to that force.</summary>
     bool Reaches(RoleBase target, FeatureEnum force)
     {
         if (force == FeatureEnum.E_Magic) target.trigger.OnRoleTrigger(EBuffTriggerEnum.E_BeMagicHit);
@@ -110,11 +114,11 @@ sealed partial class SkillEvtHit
         return Calculator.CalCritDamg(sheet.critDam);
     }
 
-    float ComputeDamage(RoleBase target, FeatureEnum force, float factor, float share, ref bool finishes)
+    float ComputeDamage(RoleBase target, FeatureEnum force, float factor, float share)
     {
         RoleData mine = Role.data, theirs = target.data;
         factor *= Battle.DamageRate(Role);
-        factor *= ForceFactor(target, force, ref finishes);
+        factor *= ForceFactor(target, force);
         FRoleTriggerOne once = target.hurt.roleOne;
         factor *= More(once.damEx);
         once.damEx = 0;
@@ -124,16 +128,20 @@ sealed partial class SkillEvtHit
         factor *= 1 + theirs.SubHpExBe * theirs.subHpRate;
 
         HeroAttrSheet from = mine.attrBattle, to = theirs.attrBattle;
-        float Roll(float penetration) => Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)theirs.hero.level, Ratio, penetration);
         factor *= share * theirs.DamageResist;
         float trueDamage = from.trueDamage;
         if (mine.TrueDamEx > 0) trueDamage += factor * mine.TrueDamEx * Roll(100);
-        float basic = factor * (1 + from.damBonus * .01f) * Roll(force == FeatureEnum.E_Power ? mine.defPenetration : mine.mdefPenetration);
+        Modifier penetration = force == FeatureEnum.E_Power ? mine.defPenetration : mine.mdefPenetration;
+        float basic = factor * (1 + from.damBonus * .01f) * Roll(penetration);
         return Calculator.CalFinalDamg(target.resId, basic, trueDamage, to.damReduce, to.damReduceMax);
+
+        // Damage by chance. The percentage is the part of the target's defence that doesn't count.
+        float Roll(float ignoredDefence) =>
+            Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)theirs.hero.level, Ratio, ignoredDefence);
     }
 
-    /// <summary>Factor of both fighters for a force. Uses up the buffs that wait for a hit by it.</summary>
-    float ForceFactor(RoleBase target, FeatureEnum force, ref bool finishes)
+    /// <summary>Factor of both fighters for a force. Uses up the buffs that raise the next hit by it.</summary>
+    float ForceFactor(RoleBase target, FeatureEnum force)
     {
         RoleData mine = Role.data, theirs = target.data;
         FRoleTriggerOne once = target.hurt.roleOne;
@@ -142,16 +150,12 @@ sealed partial class SkillEvtHit
         {
             case FeatureEnum.E_Magic:
                 factor *= (1 + mine.matkDamageEx) * (1 + theirs.matkDamageExBe) * More(once.matkDamEx);
+                factor *= 1 + mine.NegDamEx * target.buffs.GetNegTypeCount(Role);
                 once.matkDamEx = 0;
-                int tastes = target.buffs.GetNegTypeCount(Role);
-                factor *= 1 + mine.NegDamEx * tastes;
-                if (tastes == BuffIds.Tastes.Length && Role.buffs.FindBuffById(BuffIds.FinishesTasted) != null) once.matk_kill = true;
-                (finishes, once.matk_kill) = (once.matk_kill, false);
                 break;
             case FeatureEnum.E_Power:
                 factor *= (1 + mine.atkDamageEx) * (1 + theirs.atkDamageExBe) * More(once.atkDamEx);
                 once.atkDamEx = 0;
-                (finishes, once.atk_kill) = (once.atk_kill, false);
                 break;
         }
         return factor;
@@ -159,12 +163,32 @@ sealed partial class SkillEvtHit
 
     static float More(float share) => 1 + Math.Max(share, 0);
 
+    /// <summary>True when a buff lets this hit fell the target. Uses up the buffs that wait for a hit by that force.</summary>
+    bool UseUpFinish(RoleBase target, FeatureEnum force)
+    {
+        FRoleTriggerOne once = target.hurt.roleOne;
+        bool finishes = false;
+        if (force == FeatureEnum.E_Magic)
+        {
+            bool hasAllTastes = target.buffs.GetNegTypeCount(Role) == BuffIds.Tastes.Length;
+            finishes = once.matk_kill || hasAllTastes && Role.buffs.FindBuffById(BuffIds.FinishesTasted) != null;
+            once.matk_kill = false;
+        }
+        else if (force == FeatureEnum.E_Power)
+        {
+            finishes = once.atk_kill;
+            once.atk_kill = false;
+        }
+        return finishes;
+    }
+
     void StealLife(int dealt)
     {
         if (Role.hurt.stateNeg.forbid2hp >= 1 || Role.IsDead) return;
         float rate = Role.data.attack2hp + Role.data.attrBattle.eatBlood * .01f;
         if (rate <= 0) return;
-        int missing = Role.data.subHp, gain = Role.hurt.HurtAdd(Calculator.CalDamToHp(dealt, rate) * Role.data.atk2HpRate);
+        int missing = Role.data.subHp;
+        int gain = Role.hurt.HurtAdd(Calculator.CalDamToHp(dealt, rate) * Role.data.atk2HpRate);
         Battle.Record(Role).lifeSteal += gain;
         Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_SuckBloodMore, gain - missing);
     }

@@ -31,7 +31,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
             AttachBuffs(target);
             AttachDamage(target);
             AttachState(target);
-            if (i == 0 && Skill.skillType == SkillTypeEnum.E_Normal) ReachOthers(target);
+            if (i == 0 && Skill.skillType == SkillTypeEnum.E_Normal) HitOthers(target);
         }
         if (targets.Length > 0) foreach (SkillBuffGroup group in forSides) AttachToSide(group, targets[0].camp);
         if (Row.data.ward_break) Battle.EndTeamSkill(Role.OtherCamp);
@@ -64,6 +64,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (row.attack_count != 0) target.skills.AddNormalCasts((int)row.attack_count);
     }
 
+    /// <summary>False when the attacker misses or the target dodges. Shows which.</summary>
     bool Lands(RoleBase target)
     {
         if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
@@ -89,18 +90,20 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
             return true;
         }
         if (target.data.MissRate >= luck) return true;
-        (bool dodges, once.mustmiss) = (once.mustmiss, false);
+        bool dodges = once.mustmiss;
+        once.mustmiss = false;
         return dodges;
     }
 
+    /// <summary>Throws the target. Ultimates throw only their first one.</summary>
     void AttachState(RoleBase target)
     {
         if (target.IsDead || !Skill.IsAttachState) return;
         if (Skill.skillType != SkillTypeEnum.E_Esoteric || Role.target.IsFirstOf(Skill, target)) target.state.HurtAttachOne(Row.attach_flag);
     }
 
-    /// <summary>Hits further targets at the next stations; after the last one follows the first.</summary>
-    void ReachOthers(RoleBase first)
+    /// <summary>Hits further targets at the next stations; after the last station follows the first.</summary>
+    void HitOthers(RoleBase first)
     {
         int left = (int)Role.data.NormalAtkCountEx;
         for (int step = 1; step < BattleField.Stations && left > 0; step++)

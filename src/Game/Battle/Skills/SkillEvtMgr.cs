@@ -29,16 +29,19 @@ public sealed class SkillEvtMgr(BattleSys battle)
     }
 }
 
+/// <summary>Event of a cast. It begins when it is due, and ends after its duration.</summary>
 public abstract class SkillEvtBase(SkillInstance skill)
 {
     bool started;
 
     protected SkillInstance Skill => skill;
     protected RoleBase Role => skill.role;
+    /// <summary>Seconds between the steps in which the event begins and ends.</summary>
     protected virtual float Duration => 0;
     /// <summary>True when an interrupted cast ends the event at once.</summary>
     protected virtual bool CanInterrupt => true;
 
+    /// <summary>Time of the fight at which the event begins.</summary>
     internal double Due { get; set; }
 
     /// <summary>False when the event is over.</summary>
@@ -74,9 +77,10 @@ sealed class SkillEvtFx(SkillInstance skill, uint effectId, Vector2? at, bool fo
 sealed class SkillEvtFlush(SkillInstance skill) : SkillEvtBase(skill)
 {
     public const float Seconds = .3f;
+    /// <summary>Distance behind the rear column at which the run ends, in fight units.</summary>
     const float Behind = 1;
 
-    readonly Vector2 to = BattleField.Place(skill.role.OtherCamp, BattlePosEnum.E_Pos6 + BattleField.Row(skill.skillTargets[0].station))
+    readonly Vector2 to = BattleField.PlaceAt(skill.role.OtherCamp, column: 2, BattleField.Row(skill.skillTargets[0].station))
         - new Vector2(BattleField.Back(skill.role.camp) * Behind, 0);
 
     Vector2 from;

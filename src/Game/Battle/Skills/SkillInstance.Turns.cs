@@ -6,7 +6,9 @@ public sealed partial class SkillInstance
     /// <summary>Limit of extra casts in a round: hits that grant further hits would never end.</summary>
     const int MostExtraCasts = 5;
 
-    int chasesLeft, extraCasts;
+    int chasesLeft;
+    /// <summary>Extra casts that were used in this round.</summary>
+    int extraCasts;
 
     /// <summary>Rounds until the skill can be used again after a cast.</summary>
     public int cd { get; private set; }
@@ -36,8 +38,15 @@ public sealed partial class SkillInstance
     int MostChases => Math.Max((int)row.data.chase_count, 1);
 
     public bool IsInCD => RoundsToRest > 0;
-    /// <summary>Rounds until the skill can be used, with those at the start of the fight in which it is locked.</summary>
-    public int RoundsToRest => Math.Max(cd, row.data.entry_cd == 0 ? 0 : (int)row.data.entry_cd + 1 - role.battle.Round);
+    /// <summary>Rounds until the skill can be used: some are locked in the first rounds of a fight.</summary>
+    public int RoundsToRest
+    {
+        get
+        {
+            int lockedRounds = (int)row.data.entry_cd;
+            return lockedRounds == 0 ? cd : Math.Max(cd, lockedRounds + 1 - role.battle.Round);
+        }
+    }
 
     /// <summary>True when another team skill of the side is in effect.</summary>
     public bool IswardskillForbid => ward != 0 && role.Team.teamSkill is { } other && other.main_skillid != main_skillid;
@@ -54,7 +63,10 @@ public sealed partial class SkillInstance
     public void EvtSkillRound()
     {
         if (cd > 0) cd--;
-        (HasExtraCast, SkillUsing, chasesLeft, castCount, extraCasts) = (false, false, MostChases, 0, 0);
+        SkillUsing = false;
+        chasesLeft = MostChases;
+        HasExtraCast = false;
+        castCount = extraCasts = 0;
     }
 
     public void SpendCast()
@@ -70,11 +82,9 @@ public sealed partial class SkillInstance
     /// <summary>Grants another cast by chance. A granted cast never grants one.</summary>
     void GrantExtraCast()
     {
-        if (HasExtraCast || castExRate <= 0 || castExRate * 100 <= Chance.Whole(0, 100)) HasExtraCast = false;
-        else
-        {
-            castCount++;
-            HasExtraCast = IsEsoReady = true;
-        }
+        HasExtraCast = !HasExtraCast && castExRate > 0 && Chance.Whole(0, 100) < castExRate * 100;
+        if (!HasExtraCast) return;
+        castCount++;
+        IsEsoReady = true;
     }
 }

@@ -18,7 +18,8 @@ public sealed partial class SkillInstance
     public SkillInstance(RoleBase role, uint mainId, ResSkillData row, uint level)
     {
         (this.role, this.row, main_skillid, this.level) = (role, row, mainId, Math.Max((int)level, 1));
-        ratio = row.data.ratio <= 0 ? 1 : row.data.ratio * (row.data.can_lvup ? Calculator.LevelFactor(this.level) : 1);
+        float growth = row.data.can_lvup ? Calculator.LevelFactor(this.level) : 1;
+        ratio = row.data.ratio > 0 ? row.data.ratio * growth : 1;
         ward = (TableResMgr.GetRecordById<ResSkillData>(mainId) ?? row).data.ward;
         chasesLeft = MostChases;
     }
@@ -39,22 +40,33 @@ public sealed partial class SkillInstance
     public readonly List<RoleBase> skillTargets = [];
     /// <summary>True when the hit belongs to a combo.</summary>
     public bool IsCombo;
+    /// <summary>Factor of the damage and healing, from the combo attribute.</summary>
     public float SkillComboDagRate = 1;
     /// <summary>True when the hit throws its targets.</summary>
     public bool IsAttachState { get; private set; }
     public bool Interrupted { get; private set; }
     /// <summary>True when the confused caster attacks the own side.</summary>
     public bool IsMess;
+    /// <summary>Position from which the skill is cast.</summary>
     public Vector2 SkillCastPos { get; private set; }
 
-    public void TrySkillBegin() => (SkillComboDagRate, IsAttachState) = (1, false);
+    /// <summary>Forgets what the last cast has decided by chance.</summary>
+    public void TrySkillBegin()
+    {
+        SkillComboDagRate = 1;
+        IsAttachState = false;
+    }
+
+    /// <summary>Decides by chance whether the hit throws its targets.</summary>
     public void CalAttachState() => IsAttachState = Calculator.CalAttachState(row.data.attach_state_rate);
     public void Interrupt() => Interrupted = true;
 
     public void SkillBegin()
     {
         BeginCD();
-        (SkillUsing, Interrupted, IsEsoReady) = (true, false, false);
+        SkillUsing = true;
+        Interrupted = false;
+        IsEsoReady = false;
         if (row.data.revert_energy != 0) role.battle.AddEnergy(role.camp, row.data.revert_energy);
         SkillCastPos = role.target.GetSkillCastPos(this);
         role.IsFlipped = IsMess;
@@ -63,7 +75,8 @@ public sealed partial class SkillInstance
 
     public void SkillEnd()
     {
-        (SkillUsing, IsCombo, IsMess, role.IsFlipped) = (false, false, false, false);
+        SkillUsing = IsCombo = IsMess = false;
+        role.IsFlipped = false;
         chasesLeft--;
     }
 

@@ -4,7 +4,11 @@ namespace Qelmarch.Game;
 /// <param name="skill">Null for a buff of worn equipment, which waits during the whole fight.</param>
 sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
 {
-    int rounds, lastFired, fired;
+    /// <summary>Rounds that have begun since the skill was cast.</summary>
+    int roundsWaited;
+    /// <summary>Round in which the buff was laid last; 0 before that.</summary>
+    int lastFired;
+    bool hasFired;
 
     public SkillInstance? Skill => skill;
     public SkillBuffGroup Group => group;
@@ -13,12 +17,17 @@ sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
     public bool TryFire(int round)
     {
         if (group.cd != 0 && lastFired > 0 && round - lastFired < group.cd) return false;
-        if (group.isTriggerOne && fired > 0) return false;
+        if (group.isTriggerOne && hasFired) return false;
         if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return false;
-        (lastFired, fired) = (round, fired + 1);
+        lastFired = round;
+        hasFired = true;
         return true;
     }
 
     /// <summary>Begins a round. False when the skill's duration is over.</summary>
-    public bool BeginRound() => skill == null || ++rounds < skill.row.last_round;
+    public bool BeginRound()
+    {
+        roundsWaited++;
+        return skill == null || roundsWaited < skill.row.last_round;
+    }
 }

@@ -16,7 +16,7 @@ public sealed partial class RoleTrigger
                 OnRoleTrigger(EBuffTriggerEnum.E_HpUp20);
                 break;
             case EBuffTriggerEnum.E_BatRound:
-                DropOutlived();
+                BeginRound();
                 OnRoleTrigger(moment);
                 if (role.data.mWall > 0) OnRoleTrigger(EBuffTriggerEnum.E_ShieldExist);
                 break;
@@ -42,7 +42,8 @@ public sealed partial class RoleTrigger
         if (camp == role.camp) OnRoleTrigger(EBuffTriggerEnum.E_EnergyRevert);
     }
 
-    void DropOutlived()
+    /// <summary>Counts a round for all waiting buffs, and removes those of skills whose duration is over.</summary>
+    void BeginRound()
     {
         foreach (List<BuffGroupSkill> list in waiting.Values) list.RemoveAll(static buff => !buff.BeginRound());
     }

@@ -5,26 +5,27 @@ public sealed partial class RoleTrigger
 {
     public void AddConditionSkillBuff(SkillInstance skill, IEnumerable<SkillBuffGroup> groups)
     {
-        foreach (SkillBuffGroup group in groups) Wait(skill, group);
+        foreach (SkillBuffGroup group in groups) AddWaiting(skill, group);
     }
 
     /// <summary>Adds the effect of a set, of gems, or of a quality or trait of a piece.</summary>
-    public void LoadSuitConditionBuffs(WornEffect effect) => Wait(null, GroupOf(effect));
+    public void LoadSuitConditionBuffs(WornEffect effect) => AddWaiting(null, GroupOf(effect));
 
     /// <summary>Adds the effects of a seal on a worn piece.</summary>
     public void LoadEquipEntryBuffs(SealValue entry)
     {
-        foreach (SkillBuffGroup group in TableResMgr.GetRecordById<TabEquipEntryData>(entry.sealId)?.buffgroup ?? []) Wait(null, group);
+        foreach (SkillBuffGroup group in TableResMgr.GetRecordById<TabEquipEntryData>(entry.sealId)?.buffgroup ?? []) AddWaiting(null, group);
     }
 
     /// <summary>Removes the waiting buffs of a team skill that has ended.</summary>
     public void RemoveSkillGroupBuffs(SkillInstance skill)
     {
         foreach (List<BuffGroupSkill> list in waiting.Values)
-            list.RemoveAll(buff => buff.Skill is { } waits && waits.role == skill.role && waits.main_skillid == skill.main_skillid);
+            list.RemoveAll(buff => buff.Skill?.role == skill.role && buff.Skill.main_skillid == skill.main_skillid);
     }
 
-    void Wait(SkillInstance? skill, SkillBuffGroup group)
+    /// <param name="skill">Null for worn equipment.</param>
+    void AddWaiting(SkillInstance? skill, SkillBuffGroup group)
     {
         if (!waiting.TryGetValue(group.buff_trigger, out List<BuffGroupSkill>? list)) waiting[group.buff_trigger] = list = [];
         list.Add(new(skill, group));

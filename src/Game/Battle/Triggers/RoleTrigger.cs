@@ -11,6 +11,7 @@ public sealed partial class RoleTrigger(RoleBase role)
 
     readonly Dictionary<EBuffTriggerEnum, List<BuffGroupSkill>> waiting = [];
 
+    /// <summary>Lays the fighter's buffs that wait for a moment.</summary>
     /// <param name="passed">Amount that the moment hands over to the buffs.</param>
     public void OnRoleTrigger(EBuffTriggerEnum moment, float passed = 0)
     {
@@ -31,9 +32,11 @@ public sealed partial class RoleTrigger(RoleBase role)
         List<RoleBase> receivers = [];
         role.target.GetTgt(receivers, group.target_type, group.target_count);
         foreach (RoleBase receiver in receivers)
-            if (!receiver.IsDeathDone && IsInState(receiver, group.target_state)
-                && (group.target_state_buff == 0 || receiver.buffs.Checkbuff(group.target_state_buff)))
-                receiver.buffs.AddBuff(role, buff.Skill, group.id, group, passed);
+        {
+            if (receiver.IsDeathDone || !IsInState(receiver, group.target_state)) continue;
+            if (group.target_state_buff != 0 && !receiver.buffs.Checkbuff(group.target_state_buff)) continue;
+            receiver.buffs.AddBuff(role, buff.Skill, group.id, group, passed);
+        }
     }
 
     static bool IsInState(RoleBase who, EBuffTrigger2Enum state) => state switch
