@@ -77,7 +77,7 @@ public sealed partial class ClickToMove
     public void Clickmove(Vector2 pixel)
     {
         if (CameraFollow.theCamera is not { } eye || WalkArea.Current is not { } area || CGameRoot.HasSystemOn2()) return;
-        Map.Tap();
+        Map.FireTapped();
         Vector2 place = eye.ToWorld(pixel);
         Plant2D? plant = Plant2D.At(place);
         if (plant != null && plant == workedAt) return;

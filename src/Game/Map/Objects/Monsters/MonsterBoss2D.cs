@@ -17,7 +17,7 @@ public sealed class MonsterBoss2D : Monster2D
 
     protected override bool Fight(ResMonsterData monster)
     {
-        Map.Reach(this);
+        Map.FireReached(this);
         return true;
     }
 }

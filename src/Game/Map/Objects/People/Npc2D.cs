@@ -13,7 +13,7 @@ public class Npc2D : Move2D
         if (Record == null) return;
         StopPathMove();
         LookAt(role.agent.Position);
-        Map.Reach(this);
+        Map.FireReached(this);
     }
 
     protected override float? OnPlant(SceneObject look)

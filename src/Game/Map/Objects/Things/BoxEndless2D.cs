@@ -8,5 +8,5 @@ public sealed class BoxEndless2D : Box2D
     protected override bool IsPlant() =>
         (HadPlant || (Map.IsEndlessRoomBoss() ? Account.roomCS.boss_over : Chance.Whole(0, 100) > Seldom)) && base.IsPlant();
 
-    public override void OnReached(ClickToMove role) => Map.Reach(this);
+    public override void OnReached(ClickToMove role) => Map.FireReached(this);
 }

@@ -68,7 +68,7 @@ public sealed class TransferBoss2D : Transfer2D
         if (plantId == Tomorrow) MessageTipSys.ShowMessage(RefusalTexts.OpensTomorrow);
         else if (level < (plantId == OldLedgers ? LedgerLevel : SealedLevel))
             MessageTipSys.ShowMessage(plantId == OldLedgers ? RefusalTexts.BelowFiftyFive : RefusalTexts.BelowEighty);
-        else if (TableResMgr.GetRecordById<ResMapData>(plantId)?.map_type == MapTypeEnum.E_ExploreMap) Map.Reach(this);
+        else if (TableResMgr.GetRecordById<ResMapData>(plantId)?.map_type == MapTypeEnum.E_ExploreMap) Map.FireReached(this);
         else if (plantId != DuskBelly) Map.ChangeMap(plantId, EMapLoadType.E_Transfer);
         else if (Array.TrueForAll(Keys, static key => Account.GetItemCount(key) > 0)) Map.ChangeMap(DuskBelly, EMapLoadType.E_Transfer);
         else MessageTipSys.ShowMessage(RefusalTexts.ThreeKeysMissing, [.. Keys.Select(GameUtil.GetItemName)]);
