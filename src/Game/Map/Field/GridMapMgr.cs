@@ -32,7 +32,7 @@ public sealed class GridMapMgr : Component
         field.Paint(map.map_name);
         field.view = CameraFollow.Create(field.Object, land);
         WalkArea.Current = land.Area;
-        MapLook.LetIn(land.Map.Light);
+        MapLook.SetLight(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         MapWater.Pour(field.Object, land.Water);
         SmallLife.Settle(field.Object, land.Map);

@@ -11,8 +11,9 @@ public sealed class HeadBar : Component
     /// <summary>Width of a letter, in units.</summary>
     const float LetterWidth = .17f;
     /// <summary>Height of a line, in units.</summary>
-    const float LineHeight = .2f;
+    internal const float LineHeight = .2f;
 
+    /// <summary>Half of the name's width and height, in units.</summary>
     Vector2 half;
     double nextCheck;
     bool isCovered;

@@ -7,15 +7,18 @@ public sealed class Drop2D : Plant2D
     const uint SomeHerb = 70000;
     /// <summary>Item whose name is shown for all ores.</summary>
     const uint SomeOre = 90000;
+    /// <summary>Effects at the place of a herb and of an ore that was gathered.</summary>
     [Ref(typeof(ResGameResInfo))] const uint Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
-    const int OrePercent = 50;
+    /// <summary>Highest number, of 0 to 99, with which an ore is drawn; above it, a herb.</summary>
+    const int MaxOre = 50;
 
+    /// <summary>True for an ore, false for a herb.</summary>
     public bool isMine { get; private set; }
 
     protected override uint GetPlantID()
     {
-        isMine = Chance.Whole(0, 100) <= OrePercent;
+        isMine = Chance.Whole(0, 100) <= MaxOre;
         return (isMine ? GameUtil.GetMapMineDrop(Map.mapid) : GameUtil.GetMapHerbDrop(Map.mapid))?.id ?? 0;
     }
 
