@@ -23,6 +23,7 @@ public sealed class SmallLife : Component
     }
 
     readonly List<Being> beings = [];
+    /// <summary>Seconds for which the map was seen.</summary>
     float now;
 
     public static void Settle(SceneObject map, Art.Map plan)
@@ -51,8 +52,8 @@ public sealed class SmallLife : Component
         foreach (Being being in beings)
         {
             Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
-            Vector2 far = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
-            bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
+            Vector2 reach = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
+            bool isNear = Math.Abs(foot.X - middle.X) < reach.X && Math.Abs(foot.Y - middle.Y) < reach.Y;
             bool isSeen = isNear && FollowStory(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
             if (isSeen) Play(being, foot);
@@ -63,10 +64,17 @@ public sealed class SmallLife : Component
     static bool FollowStory(Being being)
     {
         bool isThere = CNetSys.Instance.IsIn(being.Life.Chapter);
-        being.Alpha = being.Alpha is { } alpha ? Math.Clamp(alpha + (isThere ? Clock.Step : -Clock.Step) / FadeSeconds, 0, 1) : isThere ? 1 : 0;
+        if (being.Alpha == null) being.Alpha = isThere ? 1 : 0;
+        else
+        {
+            float change = isThere ? Clock.Step : -Clock.Step;
+            being.Alpha = Math.Clamp(being.Alpha.Value + change / FadeSeconds, 0, 1);
+        }
         return being.Alpha > 0;
     }
 
+    /// <summary>Shows the picture of this moment.</summary>
+    /// <param name="foot">Place on the map, in units.</param>
     void Play(Being being, Vector2 foot)
     {
         being.Thing.LocalPosition = new(foot, 0);
