@@ -12,7 +12,7 @@ public sealed partial class MapSceneSys
     /// <summary>The current fight, or the last one; null before the first.</summary>
     BattlePlan? plan;
 
-    /// <summary>Kind of the current fight; E_Normal on the map.</summary>
+    /// <summary>Kind of the current fight; E_Normal when there is none.</summary>
     public BattleType batType { get; private set; }
     /// <summary>The monster's id, or the number of the level in a play mode.</summary>
     public uint BattleId => plan?.Id ?? 0;
