@@ -150,6 +150,7 @@ public sealed partial class MapSceneSys
         SetRoleActive(HasEnterMap);
     }
 
+    /// <summary>Until <see cref="EnableRole"/> is called, the role begins no walk and touches no map object. A walk that has begun goes on.</summary>
     public void StopRole() => SetRoleActive(false);
     public void EnableRole() => SetRoleActive(true);
 

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 // How fast the role walks, and how often monsters drop items.
 public sealed partial class MapSceneSys
 {
+    /// <summary>Entry of a secret map that raises the chance of drops.</summary>
     [Ref(typeof(ResMapEntryInfo))] const uint MoreDrops = 3002;
     /// <summary>Units that the role walks in a second, without a bonus.</summary>
     const float BasicSpeed = 5;

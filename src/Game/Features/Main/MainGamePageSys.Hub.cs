@@ -68,6 +68,7 @@ public sealed partial class MainGamePageSys
 
     void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);
 
+    /// <summary>Opens a page in place of all others that lie over the main page.</summary>
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 
     static void OpenRecruitment()

@@ -24,6 +24,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         CGameRoot.overStateLeaveCallback += _ => isTaskStripStale = true;
+        // The main hero, who is the first, is no news.
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 

@@ -26,7 +26,7 @@ public sealed class MapData : Component
     internal ReadOnlySpan<Plant2D> Plants => all;
     public IEnumerable<T> Of<T>() where T : Plant2D => all.OfType<T>();
 
-    // Map objects for scripts, which can't use the method above.
+    // Map objects for scripts, which can't call Of.
     [Promised] public List<Plant2D> mapDataDic => [.. all];
     [Promised] public List<Monster2D> monsterlist => [.. Of<Monster2D>().Where(static monster => monster is not MonsterYear2D)];
     [Promised] public List<MonsterYear2D> year_monster => [.. Of<MonsterYear2D>()];
@@ -42,7 +42,7 @@ public sealed class MapData : Component
         foreach (IReadOnlyList<SkiaSharp.SKPoint> cover in plan.Covers)
         {
             SceneObject growth = new SceneObject("Cover", data.Object).Add<Cover2D>().Object;
-            growth.Add(new PolygonCollider { Points = ForBodies([.. cover.Select(MapLand.ToWorld)]) });
+            growth.Add(new PolygonCollider { Points = FitToBodies([.. cover.Select(MapLand.ToWorld)]) });
         }
         data.ListenToEvents();
         data.EnterMap();
@@ -64,8 +64,8 @@ public sealed class MapData : Component
         }));
     }
 
-    /// <summary>An area of growth, shrunk and lifted to breast height: figures have their colliders there, not at their feet.</summary>
-    static List<Vector2> ForBodies(Vector2[] edge)
+    /// <summary>Shrinks an area of growth and lifts it to breast height, so that it meets the colliders of figures whose feet are in the growth.</summary>
+    static List<Vector2> FitToBodies(Vector2[] edge)
     {
         Vector2 middle = edge.Aggregate(Vector2.Add) / edge.Length, bodyHeight = new(0, ClickToMove.BodyHeight);
         return [.. edge.Select(corner => corner + bodyHeight - Vector2.Normalize(corner - middle) * ClickToMove.BodyRadius)];

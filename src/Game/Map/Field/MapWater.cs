@@ -17,6 +17,7 @@ public sealed class MapWater : Renderer
     /// <summary>Seconds for which the map was seen.</summary>
     float now;
 
+    /// <summary>Adds ripples to a map that has water.</summary>
     public static void Pour(SceneObject map, Ripple[] ripples)
     {
         if (ripples.Length > 0) new SceneObject("Water", map).Add(new MapWater { Order = FootLine.Ground - 1 }).ripples = ripples;

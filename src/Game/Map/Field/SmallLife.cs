@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 public sealed class SmallLife : Component
 {
     /// <summary>Units from the screen's edge beyond which scenery of scale 1 can't be seen.</summary>
-    const float Room = 4.5f;
+    const float EdgeMargin = 4.5f;
     /// <summary>Seconds in which scenery appears or disappears when a task has changed the map.</summary>
     const float FadeSeconds = .7f;
 
@@ -26,6 +26,7 @@ public sealed class SmallLife : Component
     /// <summary>Seconds for which the map was seen.</summary>
     float now;
 
+    /// <summary>Adds the animated scenery of a map, and people who stroll there.</summary>
     public static void Settle(SceneObject map, Art.Map plan)
     {
         var all = new SceneObject("Life", map).Add<SmallLife>();
@@ -52,7 +53,7 @@ public sealed class SmallLife : Component
         foreach (Being being in beings)
         {
             Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
-            Vector2 reach = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
+            Vector2 reach = half + new Vector2(EdgeMargin * Math.Max(1, being.Life.Scale));
             bool isNear = Math.Abs(foot.X - middle.X) < reach.X && Math.Abs(foot.Y - middle.Y) < reach.Y;
             bool isSeen = isNear && FollowStory(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;

@@ -33,17 +33,17 @@ static class MapLook
         static byte Dim(byte part) => (byte)(byte.MaxValue - (byte.MaxValue - part) * DarknessOnFigures);
     }
 
-    /// <summary>Shows a picture of a thing, in the scale of figures on maps.</summary>
-    public static void Picture(SceneObject look, FootLine line, string name)
+    /// <summary>Shows a picture in the scale of figures on maps.</summary>
+    public static void AddPicture(SceneObject look, FootLine line, string name)
     {
-        var thing = new SceneObject(name, look) { LocalScale = new(MapFigure.Size, MapFigure.Size, 1) };
-        line.Add(thing.Add(new SpriteRenderer { Sprite = Assets.Sprite("prefabs/map", name), Colour = Light }));
+        var holder = new SceneObject(name, look) { LocalScale = new(MapFigure.Size, MapFigure.Size, 1) };
+        line.Add(holder.Add(new SpriteRenderer { Sprite = Assets.Sprite("prefabs/map", name), Colour = Light }));
     }
 
     /// <summary>Shows an effect of the resource table for as long as the object is there.</summary>
     /// <param name="height">Units over the object's feet.</param>
     /// <param name="above">Drawing order seen from the figure; below 0 the effect lies under it.</param>
-    public static void Effect(SceneObject look, FootLine line, uint id, float height = 0, int above = -1, float scale = 1)
+    public static void AddEffect(SceneObject look, FootLine line, uint id, float height = 0, int above = -1, float scale = 1)
     {
         if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } row || ResPoolMgr.CreateGo(row.res_path, row.res_name) is not { } effect) return;
         effect.MoveTo(look, keepPlace: false);
@@ -55,7 +55,7 @@ static class MapLook
     }
 
     /// <summary>Plays an effect once at the place of a map object.</summary>
-    public static void Once(Plant2D place, uint id)
+    public static void PlayOnce(Plant2D place, uint id)
     {
         if (ResPoolMgr.CreateGoRes(id) is not { } effect) return;
         effect.obj.MoveTo(place.Object, keepPlace: false);
@@ -72,7 +72,7 @@ static class MapLook
     /// <summary>Writes a name over an object.</summary>
     /// <param name="height">Units from the object's feet to its upper edge.</param>
     /// <param name="sign">What an NPC offers; written over the name. Empty for nothing.</param>
-    public static void Name(SceneObject look, float height, string text, SKColor colour, string sign = "")
+    public static void AddName(SceneObject look, float height, string text, SKColor colour, string sign = "")
     {
         int letters = text.Split('\n').Append(sign).Max(static line => line.Length);
         if (sign.Length > 0) text = $"<color=#E9C791>{sign}</color>\n{text}";

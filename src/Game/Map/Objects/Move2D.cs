@@ -39,7 +39,7 @@ public abstract class Move2D : Plant2D
         Line.Add(picture);
         look.Add(new Covered { Figure = picture });
         float height = hero.data.head * figure.Object.LocalScale.Y;
-        MapLook.Name(look, height, name, colour, sign);
+        MapLook.AddName(look, height, name, colour, sign);
         agent = Object.GetOrAdd<RoleAgent>();
         agent.Animator = figure;
         agent.MaxSpeed = Speed;

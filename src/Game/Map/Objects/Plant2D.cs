@@ -24,6 +24,7 @@ public abstract class Plant2D : Component
 
     /// <summary>Pictures and name of the object; null while it isn't on the map.</summary>
     public SceneObject? Look { get; private set; }
+    /// <summary>Gives the object's pictures their drawing order.</summary>
     protected FootLine Line { get; private set; } = null!;
     /// <summary>The object's entry in the map's file.</summary>
     protected MapPlace Place { get; private set; } = null!;
@@ -34,6 +35,7 @@ public abstract class Plant2D : Component
     public uint plantId { get; protected set; }
     /// <summary>True when the object belonged on the map when that was last checked.</summary>
     public bool mNeedPlant { get; private set; }
+    /// <summary>True while the object is shown on the map.</summary>
     public bool HadPlant => Look != null;
 
     /// <summary>Distance at which the role stops to use the object, in units.</summary>
@@ -114,6 +116,7 @@ public abstract class Plant2D : Component
     protected virtual bool IsPlant() => Account.IsCanSpawn(Map.mapid, uid);
     /// <summary>Adds pictures and name to `look`. Returns the height of the figure, or null when the object has none.</summary>
     protected abstract float? OnPlant(SceneObject look);
+    /// <summary>Called before the object is hidden.</summary>
     protected virtual void OnClear2D() { }
     /// <summary>Called when the role touches the object.</summary>
     protected virtual void OnTrigger() { }

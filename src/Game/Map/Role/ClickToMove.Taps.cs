@@ -13,7 +13,7 @@ public sealed partial class ClickToMove
     const float PointReach = .1f;
     /// <summary>Units by which a map object may be farther away than its radius and still be used.</summary>
     const float ReachTolerance = .5f;
-    /// <summary>A tap beside the walkable area counts for ground that is at most so many units away.</summary>
+    /// <summary>Units from the walkable area beyond which a tap on the ground does nothing.</summary>
     const float MaxOffGround = 1.5f;
 
     /// <summary>Seconds that opening a box or gathering takes.</summary>
@@ -126,11 +126,12 @@ public sealed partial class ClickToMove
         {
             bool hasEscaped = plant.HadPlant && plant.Position != goal && !IsWithinReach(plant);
             if (hasArrived && hasEscaped) GoTo(plant);
-            else OnReachedCallback(plant, hasArrived);
+            else FinishWalk(plant, hasArrived);
         });
     }
 
-    void OnReachedCallback(Plant2D plant, bool hasArrived)
+    /// <summary>Uses a map object at the end of a walk. Remembers a monster that the role couldn't reach.</summary>
+    void FinishWalk(Plant2D plant, bool hasArrived)
     {
         if (hasArrived) exceptTargets.Clear();
         else if (plant is Monster2D monster) exceptTargets.Add(monster);
@@ -177,7 +178,8 @@ public sealed partial class ClickToMove
 
     void IWalker.UseNearest()
     {
-        if (workedAt == null && ProgressSys.TryInterrupt() && AtHand is { } plant) OnReachedCallback(plant, true);
+        if (workedAt != null || !ProgressSys.TryInterrupt()) return;
+        if (AtHand is { } plant) FinishWalk(plant, hasArrived: true);
     }
 
     void IWalker.Step(Vector2 way)

@@ -5,11 +5,14 @@ namespace Qelmarch.Game;
 /// <summary>The player's role on the map. It walks where the player taps, uses what it reaches, and fights monsters that it touches.</summary>
 public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITouch
 {
-    internal const float BodyRadius = .35f, BodyHeight = .3f;
+    /// <summary>Radius of the circle with which the role touches map objects, in units.</summary>
+    internal const float BodyRadius = .35f;
+    /// <summary>Units from the role's feet up to the middle of that circle.</summary>
+    internal const float BodyHeight = .3f;
 
     public MapAgent agent { get; private set; } = null!;
     public Collider roleCollider { get; private set; } = null!;
-    /// <summary>True while the role flies through the air: taps, automatic walking and contacts wait.</summary>
+    /// <summary>True while the role jumps: taps and automatic walking wait, and contacts don't stop the role.</summary>
     public bool IsJump { get; private set; }
     /// <summary>False while the map changes or a fight begins.</summary>
     public bool mCanMove { get; private set; }

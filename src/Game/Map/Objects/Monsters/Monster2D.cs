@@ -45,7 +45,7 @@ public class Monster2D : Move2D
         level = (int)GetLevel(monster);
         string name = TitleOf(monster) + LevelLine() + monster.monster_name;
         float? height = ShowFigure(look, monster.data.model_id, name, MapLook.Foe, Math.Max(monster.data.scale, 1));
-        if (Aura != 0 && height != null) MapLook.Effect(look, Line, Aura);
+        if (Aura != 0 && height != null) MapLook.AddEffect(look, Line, Aura);
         return height;
     }
 

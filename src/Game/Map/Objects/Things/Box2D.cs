@@ -37,7 +37,7 @@ public class Box2D : Plant2D
         {
             if (!isOpen) return;   // an interrupted opening leaves the box closed
             AudioManager.Instance.PlaySound(Sounds.Chest);
-            MapLook.Once(this, FirstOpening + (uint)Level - 1);
+            MapLook.PlayOnce(this, FirstOpening + (uint)Level - 1);
             Account.TakeFound(items, ItemLogIds.OpenedOnMap, AchieveEnum.E_GetBox);
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Box);
             Clear2D();
@@ -46,8 +46,8 @@ public class Box2D : Plant2D
 
     protected override float? OnPlant(SceneObject look)
     {
-        MapLook.Picture(look, Line, $"baoxiang{Level}");
-        MapLook.Effect(look, Line, MapLook.Sparkle, SparkleHeight, above: MapSky.Bright);
+        MapLook.AddPicture(look, Line, $"baoxiang{Level}");
+        MapLook.AddEffect(look, Line, MapLook.Sparkle, SparkleHeight, above: MapSky.Bright);
         return Height;
     }
 }

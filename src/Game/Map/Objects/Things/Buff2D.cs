@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 public sealed class Buff2D : Plant2D
 {
     const float Height = .82f;
+    /// <summary>Items that give the buffs.</summary>
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
     /// <summary>Effects of the dishes, in the same order.</summary>
     static readonly uint[] Looks = [11200011, 11200017, 11200018, 11200019];
@@ -15,8 +16,8 @@ public sealed class Buff2D : Plant2D
 
     protected override float? OnPlant(SceneObject look)
     {
-        MapLook.Effect(look, Line, Looks[Math.Max(0, Array.IndexOf(Dishes, plantId))]);
-        MapLook.Name(look, Height, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_name ?? "", MapLook.Find);
+        MapLook.AddEffect(look, Line, Looks[Math.Max(0, Array.IndexOf(Dishes, plantId))]);
+        MapLook.AddName(look, Height, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_name ?? "", MapLook.Find);
         return Height;
     }
 

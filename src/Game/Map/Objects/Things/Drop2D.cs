@@ -29,7 +29,7 @@ public sealed class Drop2D : Plant2D
             if (isDone)
             {
                 Account.TakeFound([plantId], ItemLogIds.Gathered, isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs);
-                MapLook.Once(this, isMine ? Mined : Picked);
+                MapLook.PlayOnce(this, isMine ? Mined : Picked);
                 if (isMine) AudioManager.Instance.PlaySound(Sounds.BrokenOff);
             }
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Drop);
@@ -39,9 +39,9 @@ public sealed class Drop2D : Plant2D
     protected override float? OnPlant(SceneObject look)
     {
         if (plantId == 0 || TableResMgr.GetRecordById<ResItemData>(isMine ? SomeOre : SomeHerb) is not { } shown) return null;
-        MapLook.Picture(look, Line, isMine ? "kuangshi" : "caoyao");
-        MapLook.Effect(look, Line, MapLook.Sparkle, Height, above: MapSky.Bright);
-        MapLook.Name(look, Height, shown.item_name, MapLook.Find);
+        MapLook.AddPicture(look, Line, isMine ? "kuangshi" : "caoyao");
+        MapLook.AddEffect(look, Line, MapLook.Sparkle, Height, above: MapSky.Bright);
+        MapLook.AddName(look, Height, shown.item_name, MapLook.Find);
         return Height;
     }
 

@@ -28,7 +28,7 @@ public sealed class FlyPos2D : Plant2D
 
     protected override float? OnPlant(SceneObject look)
     {
-        MapLook.Effect(look, Line, Spring, EffectHeight, scale: EffectScale);
+        MapLook.AddEffect(look, Line, Spring, EffectHeight, scale: EffectScale);
         return Height;
     }
 

@@ -34,7 +34,7 @@ public class Transfer2D : Plant2D
     void PrepareToLeave(ClickToMove role)
     {
         var light = new SceneObject("Passage", role.Object);
-        MapLook.Effect(light, role.Get<FootLine>()!, Passage, LightHeight);
+        MapLook.AddEffect(light, role.Get<FootLine>()!, Passage, LightHeight);
         ProgressSys.Show(GameUtil.GetText(MapTexts.Travel), LeaveSeconds, true, isDone =>
         {
             light.Destroy();
@@ -54,8 +54,8 @@ public class Transfer2D : Plant2D
     {
         (string words, SkiaSharp.SKColor colour) = Label;
         if (words == "") return null;   // the map has no record
-        MapLook.Effect(look, Line, FxId, LightHeight);
-        MapLook.Name(look, Height, words, colour);
+        MapLook.AddEffect(look, Line, FxId, LightHeight);
+        MapLook.AddName(look, Height, words, colour);
         return Height;
     }
 }
