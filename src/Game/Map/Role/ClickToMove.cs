@@ -7,7 +7,7 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
 {
     /// <summary>Radius of the circle with which the role touches map objects, in units.</summary>
     internal const float BodyRadius = .35f;
-    /// <summary>Units from the role's feet up to the middle of that circle.</summary>
+    /// <summary>Units from the role's feet up to the middle of the circle with which the role touches map objects.</summary>
     internal const float BodyHeight = .3f;
 
     public MapAgent agent { get; private set; } = null!;

@@ -3,7 +3,7 @@ using Qelmarch.Game.Tests.Features.Tasks;
 
 namespace Qelmarch.Game.Tests.Map;
 
-public sealed class ThingsTests : IDisposable
+public sealed class MapObjectsTests : IDisposable
 {
     const uint SecretMap = 111119;
 
