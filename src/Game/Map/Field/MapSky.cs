@@ -9,9 +9,9 @@ namespace Qelmarch.Game;
 public sealed class MapSky : Renderer
 {
     /// <summary>Drawing order of the rain: over everything that stands on a map, under the names.</summary>
-    const int Veil = FootLine.Sky + 50000;
+    const int RainOrder = FootLine.Sky + 50000;
     /// <summary>Added to a picture's drawing order, so that the night doesn't darken it.</summary>
-    public const int Bright = Veil + 20000;
+    public const int Bright = RainOrder + 20000;
 
     /// <summary>The colour that white has on the ground at night.</summary>
     static readonly SKColor Night = new(0x72, 0x82, 0xBE);
@@ -58,7 +58,7 @@ public sealed class MapSky : Renderer
     /// <summary>Seconds for which the map was seen.</summary>
     float now;
 
-    /// <summary>The colour that white has on the painted ground at this hour.</summary>
+    /// <summary>The colour that white has on the painted ground now.</summary>
     public static SKColor OnLand { get; private set; } = SKColors.White;
 
     public static bool IsDark => OnLand.Red < Dark;
@@ -72,7 +72,7 @@ public sealed class MapSky : Renderer
         (OnLand, OnThings) = (SKColors.White, SKColors.White);
         FightSky.Begin(id, snows: land.Air == "place-snow");
         if (!land.HasHours && !land.Rains) return;
-        var sky = new SceneObject("Sky", map).Add(new MapSky { Order = Veil });
+        var sky = new SceneObject("Sky", map).Add(new MapSky { Order = RainOrder });
         sky.land = land;
         sky.lantern = new SceneObject("Lantern", sky.Object) { LocalScale = new(1.5f, 1, 1) }
             .Add(new SpriteRenderer { Sprite = Assets.Sprite("light", "320"), Order = FootLine.Ground, Shines = true });
@@ -147,7 +147,7 @@ public sealed class MapSky : Renderer
         if (newLampLight != lampLight) SetLamps(newLampLight);
     }
 
-    /// <summary>Darkens people through the camera, and scenery among them by the rest that the ground has more.</summary>
+    /// <summary>Darkens people through the camera, but less than the ground. Scenery among them gets the rest of the ground's darkness.</summary>
     static void DimPeople()
     {
         if (CameraFollow.theCamera is not { } eye) return;
@@ -157,7 +157,7 @@ public sealed class MapSky : Renderer
         static byte Rest(byte ofGround, byte ofPeople) => (byte)(ofGround * byte.MaxValue / ofPeople);
     }
 
-    /// <summary>Lays light under the role when lamps are lit, and always on maps that are dark at all hours.</summary>
+    /// <summary>Lays light under the role when lamps are lit, and always under a sky that is dark at all hours.</summary>
     void CarryLantern(float light)
     {
         bool isAlwaysDark = !land.HasHours && Math.Min(land.Light.Red, land.Light.Green) < Dark;
