@@ -70,7 +70,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 
     public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
 
-    /// <summary>True when no page covers the map, so that its water and scenery move.</summary>
+    /// <summary>True when no page covers the map; talks leave it in sight. On a covered map, water and scenery stand still.</summary>
     public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || CGameRoot.SystemIsOn(SystemEnum.Story);
 
     ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed class TransferEndless2D : Transfer2D
 {
     public const int TopFloor = 20;
-    /// <summary>Beaten monsters of a floor with which the side passages are still there.</summary>
+    /// <summary>The side passages of a floor disappear when more monsters than this are beaten there.</summary>
     const int MaxKillsForSidePassages = 9;
 
     /// <summary>True when the boss of the last floor is beaten.</summary>
