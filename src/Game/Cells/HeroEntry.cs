@@ -3,6 +3,13 @@ namespace Qelmarch.Game;
 /// <summary>A hero as lists show it, joined or not. Every property reads the account anew.</summary>
 public sealed class HeroEntry(ResHeroData hero)
 {
+    /// <summary>Buff by which suits raise damage reduction.</summary>
+    const uint DamReduceBuff = 10062;
+    /// <summary>Buff by which suits raise crit resistance.</summary>
+    const uint CritResistBuff = 10077;
+    /// <summary>Buff by which suits raise the cap of damage reduction.</summary>
+    const uint DamReduceMaxBuff = 10085;
+
     public ResHeroData HeroData { get; } = hero;
     public ResItemData ItemData { get; } = TableResMgr.GetRecordById<ResItemData>(hero.data.id)!;
 
@@ -14,6 +21,12 @@ public sealed class HeroEntry(ResHeroData hero)
 
     /// <summary>All attributes, computed at each call; null when the hero hasn't joined.</summary>
     public HeroAttrSheet? Attr => Record is { } record ? HeroAttrSheet.Compute(record) : null;
+    /// <summary>Share of all damage that the hero doesn't take.</summary>
+    public float DamReduceRate => WithSuits(HeroAttrEnum.E_DamReduce, DamReduceBuff);
+    /// <summary>Share by which crits against the hero are rarer.</summary>
+    public float CritResistRate => 1 - 2 / (WithSuits(HeroAttrEnum.E_CritResist, CritResistBuff) + 2);
+    /// <summary>Added to the cap of <see cref="DamReduceRate"/>, which depends on the hero's kind of growth.</summary>
+    public float DamReduceMax => WithSuits(HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff);
     public int GongExp => Record?.gong_exp ?? 0;
     public bool UnlockYx => UsedGong?.unlock_yx == true;
     public bool OpenYx => UsedGong?.open_yx == true;
@@ -42,6 +55,17 @@ public sealed class HeroEntry(ResHeroData hero)
     public uint GetMedicineCount(uint itemId) => Record?.medicine_lst.Find(eaten => eaten.itemId == itemId)?.num ?? 0;
 
     public BagItem? GetWornItem(int slot) => CNetSys.Instance.Getarmlist(HeroId).Select(piece => new BagItem(piece)).FirstOrDefault(item => item.Slot == slot);
+
+    /// <summary>Rate of an attribute with what suits add to it; 0 when the hero hasn't joined.</summary>
+    float WithSuits(HeroAttrEnum attr, uint buff) => Attr is not { } sheet ? 0
+        : sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff && IsPermanent(effect.Attr)).Sum(effect => effect.Value * .01f);
+
+    /// <summary>False for effects on enemies, and for those that last some rounds or wait for a moment of the fight.</summary>
+    static bool IsPermanent(SuitAttrData effect) => effect is
+    {
+        round: 0, tgt_type: TargetRule.Self or TargetRule.Friends,
+        trigger: EBuffTriggerEnum.E_Triggernone or EBuffTriggerEnum.E_BatNone or EBuffTriggerEnum.E_BatBegin or EBuffTriggerEnum.E_BatReady,
+    };
 
     HeroGongCS? UsedGong => CNetSys.Instance.GetHeroGonglist(HeroId).FindLast(gong => gong.isUse);
 }

@@ -47,8 +47,14 @@ public static partial class SkillCellPresenter
         view.SkillName_Text.Text = skill.skill_name;
         view.Flag_Image.Active = entry.used;
         view.Brief_Text.Text = InBrief(skill, entry.level);
-        view.LockLevel_Text.Text = entry.islock && skill.data.lock_type != LockKind.Star
-            ? GameUtil.ColorText(GameUtil.GetText(Words.Level, skill.data.lock_limit), ETextColor.Normal_Red) : "";
+        view.Lock_Text.Text = entry switch
+        {
+            { islock: true } => GameUtil.ColorText(
+                skill.data.lock_type == LockKind.Level ? GameUtil.GetText(Words.Level, skill.data.lock_limit) : GameUtil.GetText(Words.NotLearnt),
+                ETextColor.Normal_Red),
+            { used: true } => "",
+            _ => GameUtil.ColorText(GameUtil.GetText(Words.NotInUse), ETextColor.Normal_Blue),
+        };
     }
 
     public static void SetSelected(SkillLittleItemView? view, bool on) { if (view != null) view.CheckType_Image.Active = on; }

@@ -12,7 +12,9 @@ public class SkillLittleItemView : BaseUIView
 public sealed class SmallSkillCellView : SkillLittleItemView
 {
     [Bind] public readonly SceneObject Flag_Image = null!;
-    [Bind] public readonly Label SkillName_Text = null!, Brief_Text = null!, LockLevel_Text = null!;
+    /// <summary>What unlocks the skill, or that it isn't in use.</summary>
+    [Bind] public readonly Label Lock_Text = null!;
+    [Bind] public readonly Label SkillName_Text = null!, Brief_Text = null!;
 }
 
 /// <summary>A skill with its name and the level or stars that unlock it: <c>&lt;skill-column/&gt;</c>.</summary>

@@ -1,4 +1,5 @@
 using System.Net.Http.Headers;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Qelmarch.Game;
@@ -42,5 +43,6 @@ static class Web
     static string Read(byte[] answer) => Encoding.UTF8.GetString(answer).TrimStart('\uFEFF');
 
     /// <summary>True for faults of the network, false for those of the game.</summary>
-    public static bool IsTrouble(Exception? fault) => fault is HttpRequestException or OperationCanceledException or IOException;
+    public static bool IsTrouble(Exception? fault) =>
+        fault is HttpRequestException or SocketException or OperationCanceledException or IOException;
 }

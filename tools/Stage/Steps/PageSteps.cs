@@ -11,7 +11,7 @@ static class PageSteps
     const string Shown = "Looked at";
 
     [Step("page FOLDER/NAME", "shows the file of a page without its system; fails when the file has faults")]
-    static void Page(Session game, string path)
+    internal static SceneObject Page(Session game, string path)
     {
         game.EnsureRunning();
         List<PageFault> faults = [];
@@ -23,6 +23,7 @@ static class PageSteps
         page.Get<BaseUIView>()?.UIEnter();   // some parts only appear then
         foreach (ScrollViewLooper list in page.AllBelow<ScrollViewLooper>()) list.BindDataSource(new int[Samples]);
         game.Pass(.5);
+        return page;
     }
 
     [Step("open NAME", "opens a page by its name in SystemEnum")]

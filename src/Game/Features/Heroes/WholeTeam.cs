@@ -12,7 +12,7 @@ public static class WholeTeam
     static IEnumerable<HeroEntry> RisingHeroes =>
         Heroes.Where(static hero => hero.Record!.star < GrowthPrices.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
 
-    public static bool CanGrow => Heroes.Exists(static hero => HeroInfoSys.HasLevelUpgrade(hero.Record!)) || RisingHeroes.Any();
+    public static bool CanGrow => Heroes.Exists(static hero => HeroGrowSys.HasFoodFor(hero.Record!)) || RisingHeroes.Any();
 
     /// <summary>Feeds the heroes up to the player's level and takes their stars, then tells how far they are.</summary>
     public static void Grow()

@@ -38,8 +38,8 @@ static class Encounters
             StorySys.OpenStoryUI(npc, hasHeard => { if (hasHeard && NpcAdventure2D.Attack()) place.End(); });
             return;
         }
-        AdventureSys.Open(place.plantId == NpcAdventure2D.Beggar ? AdventureKind.Beggar : AdventureKind.Dice, npc.npc_name);
-        place.End();
+        AdventureKind kind = place.plantId == NpcAdventure2D.Beggar ? AdventureKind.Beggar : AdventureKind.Dice;
+        AdventureSys.Open(kind, npc.npc_name, _ => { if (place.Exists()) place.End(); });
     }
 
     /// <summary>Opens the shop, craft or play mode of an NPC. Most have none.</summary>

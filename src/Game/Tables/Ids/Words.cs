@@ -7,7 +7,7 @@ static class Words
     public const int Gold = 101, Diamonds = 102, SoMuchGold = 10048, SoManyDiamonds = 10049;
     public const int InnerForce = 201, OuterForce = 202, SkillOfForce = 10001, Nothing = 10151;
     public const int Learnt = 10010, NotLearnt = 10011, OpensAtLevel = 10012, AtLevel = 10016, Rounds = 10028, NextLevel = 10029, Now = 110384;
-    public const int CantLevelUp = 10056, Effect = 10057;
+    public const int CantLevelUp = 10056, Effect = 10057, NotInUse = 10015;
     public const int Level = 10003, LevelIs = 110305, AllStars = 10008, Gain = 10009, Holding = 10014, AfterLevelUp = 10030, BestLevel = 10042;
     public const int InnerSkills = 3008, OuterSkills = 3009, FirstSet = 401, SecondSet = 402;
     public const int MoreMedicine = 100428, MoreDamage = 100429, MoreStars = 100430, MoreSkillLevels = 100431, MoreShelter = 100432;

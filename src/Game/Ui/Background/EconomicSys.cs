@@ -19,6 +19,12 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
 
     protected override void AddFunction() => OnStateEnter(CGameRoot.mCurState);
 
+    /// <summary>Shows the bar in any state, until the next one begins.</summary>
+    [Promised] public void ShowBar(SystemEnum state)
+    {
+        if (IsSysEnter) View.Parent.Active = true;
+    }
+
     void OnStateEnter(SystemEnum state)
     {
         if (IsSysEnter) View.Parent.Active = !Without.Contains(state);

@@ -3,8 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>One money of a <see cref="Wallet"/>. Its number runs to the new amount.</summary>
 public sealed class Purse : Component
 {
-    const ulong WholeNumbersBelow = 10000;
     const float CountSeconds = .4f;
+
+    /// <summary>Amounts from this one on are cut to their unit, such as 1.0万.</summary>
+    public ulong ShortFrom = Wallet.UsualShortFrom;
 
     Label text = null!;
     Tween? count;
@@ -30,6 +32,6 @@ public sealed class Purse : Component
     void Write(double amount)
     {
         shown = amount;
-        text.Text = GameUtil.FormatBigNumber((ulong)amount, WholeNumbersBelow, true);
+        text.Text = GameUtil.FormatBigNumber((ulong)amount, ShortFrom, true);
     }
 }

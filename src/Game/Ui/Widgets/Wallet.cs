@@ -6,6 +6,11 @@ public sealed class Wallet : Component
     /// <summary>Offers more money to the player. Set by the page that does.</summary>
     public static Action<ECoinType> Offer { get; set; } = static _ => { };
 
+    public const int UsualShortFrom = 10_000;
+
+    /// <summary>Gold from this amount on is cut to its unit, such as 1.0万.</summary>
+    [Setting] public int ShortFrom = UsualShortFrom;
+
     /// <summary>True while new amounts are held back, until the page has shown where they come from.</summary>
     public bool IsQuiet
     {
@@ -47,7 +52,9 @@ public sealed class Wallet : Component
     void Show(bool atOnce)
     {
         if (IsQuiet) return;
-        Object.Find("Gold")!.GetOrAdd<Purse>().Show(AccountMag.Coin, atOnce);
+        Purse gold = Object.Find("Gold")!.GetOrAdd<Purse>();
+        gold.ShortFrom = (ulong)ShortFrom;
+        gold.Show(AccountMag.Coin, atOnce);
         Object.Find("Diamonds")!.GetOrAdd<Purse>().Show(AccountMag.Diamond, atOnce);
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class HeroGrowSys
         View.FullLevelText.Active = full;
         View.NowText.Text = GameUtil.GetText(Words.Level, hero.level);
         View.NextText.Text = GameUtil.GetText(Words.Level, hero.level + 1);
-        if (full) View.ExpImg.Show(1, 1, "");
+        if (full) View.ExpImg.Show(1, 1, "0/0");
         else
         {
             bool grew = eater.Id == hero.id && (eater.Level, eater.Exp).CompareTo((hero.level, hero.exp)) < 0;

@@ -11,20 +11,24 @@ public sealed class UIHeroInfoPageView : BaseUIView
 
 public sealed class UIHeroInfoCell : BaseUIViewCell<UIHeroInfoCellView, HeroEntry>
 {
-    /// <summary>Shows a hero with the number of chips, and a red dot when the open tab can improve the hero.</summary>
+    /// <summary>Shows a hero with the number of chips, and a red dot when the hero can get a star or a skill level on the open tab.</summary>
     protected override void Fill(UIHeroInfoCellView view, HeroEntry entry)
     {
         HeroCellPresenter.FillPlayerHeroCell(view, entry);
         (uint have, uint need) = entry.ChipsForStar;
         view.Hander_Image.Fill = need == 0 ? 1 : Math.Min(1, (float)have / need);
         view.Zhao_Image.Active = entry.CanBeCalled;
-        view.Mark_Image.Active = entry.Record is { } hero && HeroGrowSys.Instance.mNowType switch
+        view.Mark_Image.Active = entry.Record != null && HeroGrowSys.Instance.mNowType switch
         {
-            ETabType.LevelUp => HeroInfoSys.HasLevelUpgrade(hero),
             ETabType.StarUp => HeroInfoSys.HasStarUpgrade(entry),
-            ETabType.SkillUp => hero.is_battle && HeroInfoSys.HasSkillUpgrade(entry),
+            ETabType.SkillUp => HeroInfoSys.HasSkillUpgrade(entry.HeroId),
             _ => false,
         };
     }
-    public override void ChooseBlockData(bool selected) => HeroCellPresenter.SetPlayerCellChecked(View, selected);
+
+    public override void ChooseBlockData(bool selected)
+    {
+        HeroCellPresenter.SetPlayerCellChecked(View, selected);
+        if (selected) Notify.Event.Fire(GameMsgID.E_HeroInfoCheck, new GameNotify { objContent = this });
+    }
 }

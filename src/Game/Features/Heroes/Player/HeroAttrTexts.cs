@@ -3,13 +3,6 @@ namespace Qelmarch.Game;
 /// <summary>The attributes of a hero as text.</summary>
 static class HeroAttrTexts
 {
-    /// <summary>Buff by which suits raise damage reduction.</summary>
-    const uint DamReduceBuff = 10062;
-    /// <summary>Buff by which suits raise crit resistance.</summary>
-    const uint CritResistBuff = 10077;
-    /// <summary>Buff by which suits raise the cap of damage reduction.</summary>
-    const uint DamReduceMaxBuff = 10085;
-
     /// <param name="before">Earlier attributes: what has changed since then stands before each value. Null shows no changes.</param>
     public static List<(string Name, string Value)> Of(HeroEntry entry, HeroAttrSheet? before = null)
     {
@@ -18,7 +11,7 @@ static class HeroAttrTexts
         foreach (HeroAttrEnum attr in GameUtil.GetAttrList())
         {
             string change = before == null ? "" : Change(Gain(attr, before, sheet));
-            lines.Add((GameUtil.GetAttrName(attr), change + Value(attr, sheet, entry.HeroId)));
+            lines.Add((GameUtil.GetAttrName(attr), change + Value(attr, sheet, entry)));
         }
         if (entry.Record!.rise.level > 0) lines.Add((GameUtil.GetText(HeroTexts.Temper), Bright(Tempered(sheet))));
         return lines;
@@ -39,29 +32,16 @@ static class HeroAttrTexts
 
     static string Change(int gain) => gain == 0 ? "" : GameUtil.ColorText($"{gain:+0;-0}  ", gain > 0);
 
-    static string Value(HeroAttrEnum attr, HeroAttrSheet sheet, uint heroId) => attr switch
+    static string Value(HeroAttrEnum attr, HeroAttrSheet sheet, HeroEntry entry) => attr switch
     {
         HeroAttrEnum.E_Crit => $"+{sheet.crit}({Calculator.CalCritRate(sheet.crit, sheet.critRateEx) * 100:0.0}%)",
         HeroAttrEnum.E_CritDam => $"+{sheet.critDam}({GameUtil.GetText(HeroTexts.CritDamage, $"{Calculator.CalCritDamg(sheet.critDam):0.0}")})",
         HeroAttrEnum.E_Control => $"{sheet.control}({Calculator.CalControlRate(sheet.control, sheet.controlRateEx) * 100:0.0}%)",
         HeroAttrEnum.E_DamReduce => Bright(GameUtil.GetText(HeroTexts.DamageReduction,
-            $"{WithSuits(sheet, attr, DamReduceBuff) * 100:0.0}", $"{MostReduced(sheet, heroId) * 100:0}")),
-        HeroAttrEnum.E_CritResist => Bright($"{(1 - 2 / (WithSuits(sheet, attr, CritResistBuff) + 2)) * 100:0.0}%"),
+            $"{entry.DamReduceRate * 100:0.0}", $"{(entry.DamReduceMax + GameUtil.GetHeroGrowRate(entry.HeroId)) * 100:0}")),
+        HeroAttrEnum.E_CritResist => Bright($"{entry.CritResistRate * 100:0.0}%"),
         _ => $"{sheet[attr]}",
     };
 
     static string Bright(string text) => GameUtil.ColorText(text, ETextColor.Normal_Yellow);
-
-    static float MostReduced(HeroAttrSheet sheet, uint heroId) =>
-        WithSuits(sheet, HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff) + GameUtil.GetHeroGrowRate(heroId);
-
-    static float WithSuits(HeroAttrSheet sheet, HeroAttrEnum attr, uint buff) =>
-        sheet.Rate(attr) + sheet.suitList.Where(effect => effect.Attr.buff_attr_id == buff && IsPermanent(effect.Attr)).Sum(effect => effect.Value * .01f);
-
-    /// <summary>False for effects on enemies, and for those that last some rounds or wait for a moment of the fight.</summary>
-    static bool IsPermanent(SuitAttrData effect) => effect is
-    {
-        round: 0, tgt_type: TargetRule.Self or TargetRule.Friends,
-        trigger: EBuffTriggerEnum.E_Triggernone or EBuffTriggerEnum.E_BatNone or EBuffTriggerEnum.E_BatBegin or EBuffTriggerEnum.E_BatReady,
-    };
 }

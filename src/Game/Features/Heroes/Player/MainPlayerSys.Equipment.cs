@@ -22,6 +22,12 @@ public sealed partial class MainPlayerSys
 
     public EquippedItem GetEquippedByGuid(int guid) => Worn.Concat(InBag).FirstOrDefault(piece => piece.Item.Guid == guid) ?? new();
 
+    /// <summary>Piece that a hero wears; null when the hero doesn't wear it.</summary>
+    [Promised] public static ItemOneCs? GetWornItemRecord(uint heroId, int guid) => heroId == 0 ? null : Account.FindEquipByGuid(guid, heroId);
+
+    /// <summary>True when the shown hero wears the piece.</summary>
+    [Promised] public bool IsWornByCurrentHero(int guid) => GetWornItemRecord(m_nowHeroData?.HeroId ?? 0, guid) != null;
+
     IEnumerable<EquippedItem> Worn =>
         m_herosData.SelectMany(entry => CNetSys.Getarmlist(entry.Record!), (entry, piece) => new EquippedItem(piece, entry.HeroId));
 

@@ -53,6 +53,7 @@ public sealed partial class MainPlayerSys
         });
         View.AddListeners(View.Rise_Button, Sounds.Tap, () => HeroRiseSys.OpenSys(m_nowHeroData));
         View.AddListeners(View.SkinBtn_Button, Sounds.Tap, WalkInFront);
+        View.AddListeners(View.Walkers_Button, Sounds.Tap, static () => CGameRoot.OverlapState(SystemEnum.SwitchSkin));
         View.AddListeners(View.DressBtn_Button, Sounds.Tap, Dress);
         View.AddListeners(View.Medicine_Image, Sounds.Tap, ShowMedicines);
         View.AddListeners(View.CloseMedicinePanel_Button, Sounds.Close, () => View.Close(View.MedicinePanel));
@@ -90,7 +91,9 @@ public sealed partial class MainPlayerSys
         HeroCellPresenter.FillCard(View.Card, m_nowHeroData);
         View.HeroLevel_Text.Text = $"Lv.{hero.level}";
         HeroCellPresenter.ShowExp(View.Exp, hero);
-        View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && Account.heroDataCS.moveRoleId != hero.id;
+        bool walks = Account.heroDataCS.moveRoleId == hero.id;
+        View.SkinBtn_Button.Object.Active = CanWalkInFront(hero.id) && !walks;
+        View.Walkers_Button.Object.Active = walks;
         ShowAttributes(m_nowHeroData);
         ShowOutfit();
     }

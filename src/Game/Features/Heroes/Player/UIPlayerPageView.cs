@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIPlayerPageView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!, SkinBtn_Button = null!, Rise_Button = null!;
+    [Bind] public readonly Button Close_Button = null!, GoBtn_Button = null!, SkinBtn_Button = null!, Walkers_Button = null!, Rise_Button = null!;
     [Bind] public readonly Button Medicine_Image = null!, DressBtn_Button = null!, CloseMedicinePanel_Button = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly ScrollViewLooper ScrollView_ScrollRect = null!;

@@ -7,9 +7,9 @@ public sealed partial class EnrollSys
 {
     const int MostCards = 10;
     /// <summary>Seconds before the first card turns.</summary>
-    const float DealSeconds = .6f;
+    const float DealSeconds = 1.4f;
     /// <summary>Seconds between two cards.</summary>
-    const float NextSeconds = .25f;
+    const float NextSeconds = .2f;
     /// <summary>Seconds for each half of a turn.</summary>
     const float TurnSeconds = .11f;
     /// <summary>Seconds until the buttons come back, so that a hasty tap pays for no further draw.</summary>

@@ -16,8 +16,7 @@ public sealed partial class HeroSkillSys
         (set == ETabType.Skill_SetOne ? View.SetOne_Toggle : View.SetTwo_Toggle).SetState(true);
         View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
-        View.AddListeners(View.ChangeBtn, Sounds.Tap, () => { if (CanChooseOrTell()) AskForOutfit(); });
-        View.ChangeBtn.SetReady(AccountMag.Level >= NeededLevel);
+        View.AddListeners(View.ChangeBtn, Sounds.Tap, AskForOutfit);
     }
 
     /// <summary>Asks before the main hero changes to the other set of equipment, and says how much of it there is.</summary>
@@ -104,6 +103,9 @@ public sealed partial class HeroSkillSys
     /// <summary>True when the skill belongs to the same set as those in use.</summary>
     static bool SharesSet(HeroOneCS hero, ResSkillData skill) =>
         hero.skill_lst.Find(static known => known.used) is { } used && SkillSets.HoldTogether(skill.data.id, used.id);
+
+    /// <summary>Force of the skills that the main hero uses.</summary>
+    [Promised] public static FeatureEnum GetMainHeroFeature() => Account.GetHeroFeature(ResHeroData.MainHero);
 
     /// <summary>Name of the set to which the skill belongs.</summary>
     [Promised] public static string SetOf(uint skillId) => SkillSets.NameOf(skillId);

@@ -90,6 +90,7 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             for (int i = 0; i < skills.Length; i++) SkillCellPresenter.SetSelected(View.SkillsPanel.Get(i).Get<SkillLittleItemView>(), i == chosen);
             SkillDataCS entry = skills[chosen];
             shown = entry.id;
+            Notify.Event.Fire(GameMsgID.E_HeroSkillCheck, new GameNotify { objContent = entry });
             SkillCellPresenter.FillSkillCell(View.Top, entry, record.star);
             if (!entry.islock) View.Top.SkillName_Text.Text += SkillCellPresenter.LevelSuffix(entry.level);
             SkillCellPresenter.FillSkillCell(View.SkillDetail, TableResMgr.GetRecordById<ResSkillData>(entry.id), entry.islock ? 0 : entry.level,

@@ -34,6 +34,7 @@ public sealed class SwitchSkinSys() : PageSys<SwitchSkinSys, UISwitchSkinView>("
             {
                 Account.SetMoveHero(chosenHero.HeroId);
                 MapSceneSys.Instance.ResetRole();
+                Notify.Event.Fire(GameMsgID.E_HeroUpdate);   // for the player page below
             }
             Close();
         });

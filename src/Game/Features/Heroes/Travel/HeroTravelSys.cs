@@ -2,7 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed class UIHeroTravelView : BaseUIView
 {
-    [Bind] public readonly Button ButtonClose = null!;
+    [Bind] public readonly Button ButtonClose = null!, ButtonConfirm = null!, ButtonRefresh = null!;
     [Bind] public readonly ScrollViewLooper GroupLooper = null!, HeroLooper = null!;
 }
 
@@ -14,6 +14,7 @@ public sealed class HeroTravelSys() : PageSys<HeroTravelSys, UIHeroTravelView>("
     protected override void AddFunction()
     {
         View.AddListeners(View.ButtonClose, Sounds.Close, Close);
+        View.ButtonConfirm.Interactable = View.ButtonRefresh.Interactable = false;   // there are no journeys yet
         View.GroupLooper.onCellInit = (cell, index) => cell.Object.Find("Label")!.Get<Label>()!.Text = GameUtil.GetText(Groups[index]);
         View.GroupLooper.onCellSelected = (cell, _, on) => cell.Object.Find("Background/Checkmark")!.Active = on;
         View.GroupLooper.OnTap(index => View.GroupLooper.SelectCell(index));

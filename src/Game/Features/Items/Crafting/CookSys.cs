@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookpage")
 {
     /// <summary>A craft: texts of its titles, kind of its recipes, picture, and its first tab, if it has tabs.</summary>
-    readonly record struct Craft(int Title, int Materials, int Recipes, string Place, ETabType Tab = ETabType.None);
+    readonly record struct Craft(int Title, int Effects, int Materials, int Recipes, string Place, ETabType Tab = ETabType.None);
 
     /// <summary>Room for the tabs above the recipes, in pixels.</summary>
     const float TabHeight = 62;
@@ -18,11 +18,11 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
 
     Craft Now => openNpcType switch
     {
-        NPCType.E_MedicineNpc => new(302, 307, 2, "oven"),
-        NPCType.E_MakeNpc => new(303, 309, 3, "anvil", ETabType.Cook_Scattered),
-        NPCType.E_GongComp => new(323, 324, 5, "desk"),
-        NPCType.E_GemComp => new(808, 810, 60, "jade-table", ETabType.Gem_One),
-        _ => new(301, 305, 1, "stove"),
+        NPCType.E_MedicineNpc => new(302, 306, 307, 2, "oven"),
+        NPCType.E_MakeNpc => new(303, 308, 309, 3, "anvil", ETabType.Cook_Scattered),
+        NPCType.E_GongComp => new(323, 325, 324, 5, "desk"),
+        NPCType.E_GemComp => new(808, 809, 810, 60, "jade-table", ETabType.Gem_One),
+        _ => new(301, 304, 305, 1, "stove"),
     };
 
     public static void OpenCookPage(NPCType npc)
@@ -90,7 +90,7 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
         View.GoBtn.Interactable = selectedRecipe != null;
         if (selectedRecipe is not { } recipe) return;
         View.ScrollLooper.SelectCell(index);
-        ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)));
+        ItemDetails.Show(View.Product, new BagItem(recipe.data.id, Account.GetItemCount(recipe.data.id)), effects: GameUtil.GetText(Now.Effects));
         View.FoodMaterials.BindDataSource(recipe.MaterialsList.Count, (cell, i) =>
             ItemCellRenderer.FillCost(cell.Get<UICostView>(), recipe.MaterialsList[i].id, recipe.MaterialsList[i].itemNum));
         View.MoneyIconImg.Sprite = Assets.Sprite(GameUtil.GetCoinIcon(recipe.data.cost_type));
@@ -105,8 +105,6 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
 
     static string OddsOfCopying =>
         $"{GameUtil.GetText(Words.ChanceIs, $"{GameUtil.GetControlVal(ChanceValues.CopyingMartialArt)}%")}\n{GameUtil.GetText(Words.CopyingMayFail)}";
-
-    public static bool CanMake(ResGoodsCompData recipe) => WhyNot(recipe) == null;
 
     /// <summary>Text that says what is missing; null when the recipe can be made.</summary>
     static int? WhyNot(ResGoodsCompData recipe)

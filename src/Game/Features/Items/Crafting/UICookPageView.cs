@@ -13,7 +13,7 @@ public sealed class UICookPageView : BaseUIView
     [Bind] public readonly Image Place = null!, MoneyIconImg = null!;
 }
 
-/// <summary>A recipe in the list, with a mark when it can be made now.</summary>
+/// <summary>A recipe in the list, with a mark when the player has its materials.</summary>
 public sealed class UICookItemView : BaseUIView
 {
     [Bind] public readonly SceneObject CheckmarkImg = null!, FlagImg = null!;
@@ -27,7 +27,7 @@ public sealed class UICookItem : BaseUIViewCell<UICookItemView, ResGoodsCompData
     {
         ItemCellRenderer.FillItemCell(view.Thing, new BagItem(data.data.id, 1));
         view.ContentText.Text = GameUtil.GetItemName(data.data.id);
-        view.FlagImg.Active = CookSys.CanMake(data);
+        view.FlagImg.Active = CNetSys.Instance.HasItems(data.MaterialsList);
     }
 
     public override void ChooseBlockData(bool selected)

@@ -11,10 +11,12 @@ public static class ItemDetails
     const float NamedHoleHeight = 98;
 
     /// <param name="hero">Hero whose level and equipment are compared; null for none.</param>
-    public static void Show(UIItemDetailsView view, BagItem? item, HeroEntry? hero = null)
+    /// <param name="effects">Title above what the item does; null for the usual one.</param>
+    public static void Show(UIItemDetailsView view, BagItem? item, HeroEntry? hero = null, string? effects = null)
     {
         ItemCellRenderer.FillItemCell(view.UIBagItem, item);
         List<ItemSection> sections = item == null ? [] : ItemSections.Of(item, hero);
+        if (effects != null && sections.Count > 1) sections[0] = sections[0] with { Title = effects };
         view.Sections.BindDataSource(sections.Count, (cell, i) => Fill(cell.Get<UIItemSectionView>()!, sections[i]));
         view.Sections.Object.Rect!.AnchoredPosition = default;
 

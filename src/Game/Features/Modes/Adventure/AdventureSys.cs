@@ -20,16 +20,18 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
     const int MinAsked = 8000;
     /// <summary>Most gold that the beggar asks for.</summary>
     const int MaxAsked = 12000;
-    const float ShakeSeconds = .7f, RollSeconds = 1.2f;
+    const float ShakeSeconds = .3f, RollSeconds = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;
     string name = "";
+    Action<bool>? callback;
     int asked;
     bool isRolling, hasRolled;
 
-    public static void Open(AdventureKind kind, string name)
+    /// <param name="callback">Called with true each time the page has opened.</param>
+    public static void Open(AdventureKind kind, string name, Action<bool>? callback = null)
     {
-        (Instance.kind, Instance.name) = (kind, name);
+        (Instance.kind, Instance.name, Instance.callback) = (kind, name, callback);
         CGameRoot.OverlapState(SystemEnum.Adventure);
     }
 
@@ -50,6 +52,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.DiceCostText.Text = GameUtil.GetText(ModeTexts.AdventureStake, CNetSys.RoadsideStake);
         View.dicefx.Active = false;
         ShowFace(1);
+        callback?.Invoke(true);
     }
 
     void Give()

@@ -39,7 +39,7 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
             View.Tally.Children[i].Get<Image>()!.Sprite = strokes > 0 ? Assets.Sprite($"scene/tally-{strokes}") : null;
             View.Tally.Children[i].Active = strokes > 0;
         }
-        View.ButtonGetAll.Interactable = Weeks.Exists(week => CNetSys.GetUntakenRank(bossId, week) != null);
+        View.ButtonGetAll.SetReady(Weeks.Exists(week => CNetSys.GetUntakenRank(bossId, week) != null));
         double cost = Weeks.Sum(week => CNetSys.GetUntakenRank(bossId, week) is { } rank ? CNetSys.GetLatePrice(rank) : 0);
         PriceTag.Show(View.AllCost, ECoinType.Diamond, cost);
     }

@@ -88,9 +88,16 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         instanceId = instance, Books = (_, _) => Account.SetBossSpawnData(instance, MapSceneSys.StateOf(CampType.E_RED)),
     };
 
+    /// <summary>Adds one more roll of the boss's drops to the rewards of the fight.</summary>
+    [Promised] public void SetBossReward() =>
+        Account.Winnings.SetBossDrops(MapSceneSys.Instance.mapid, boss.data.id, EBattleResultType.MozhuBoss, about.boss_name);
+
+    /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
+    public bool CheckBuy() => Account.CheckBuyBossTry(instanceId);
+
     void AskToBuy()
     {
-        if (!Account.CheckBuyBossTry(instanceId)) return;
+        if (!CheckBuy()) return;
         ConfirmWinSys.AskForDiamonds(Questions.BuyTry, (ulong)CNetSys.BossTryPrice, () =>
         {
             if (Account.BuyBossTry(instanceId)) RefreshUI();

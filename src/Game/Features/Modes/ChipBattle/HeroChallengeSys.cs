@@ -21,6 +21,13 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     List<Entry> entries = [];
     Entry? chosen;
 
+    protected override void SysInit()
+    {
+        base.SysInit();
+        foreach (CNetMsgID change in (CNetMsgID[])[CNetMsgID.E_ChipBat_Refresh, CNetMsgID.E_Hero_NewHero])
+            NotifyNet.Event.Register(change, this, static () => Notify.Event.Fire(GameMsgID.E_BattleChipUpdate));
+    }
+
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
@@ -44,8 +51,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     protected override void AddEventListener()
     {
-        Listen(CNetMsgID.E_ChipBat_Refresh, () => Refresh(backToStart: false));
-        Listen(CNetMsgID.E_Hero_NewHero, () => Refresh(backToStart: false));
+        Listen(GameMsgID.E_BattleChipUpdate, () => Refresh(backToStart: false));
         Listen(GameMsgID.E_OnlineNewDay, () => Refresh(backToStart: false));
     }
 

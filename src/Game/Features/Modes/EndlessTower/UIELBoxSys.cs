@@ -61,10 +61,10 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
 
     void End(bool opened, bool isSurprise = false)
     {
-        Close();
         if (opened) BattleResultSys.Instance.OpenSys(true, showFx: isSurprise);
         (Action<bool>? told, callback) = (callback, null);
         told?.Invoke(opened);
+        Close();
         if (opened) Notify.Event.Fire(GameMsgID.E_ChangeMap);
     }
 }

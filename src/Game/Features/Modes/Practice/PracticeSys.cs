@@ -4,7 +4,8 @@ public sealed class UIPracticePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, MedicineBtn = null!, CloseSelHero_Button = null!, StartButton = null!;
     [Bind] public readonly Button CancelBtn = null!, OkBtn = null!, OkBtn2 = null!, Again_Button = null!;
-    [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, EarnMoney_Text = null!, Content_Label = null!;
+    [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, AdsMoney_Text = null!, EarnMoney_Text = null!,
+        Content_Label = null!;
     [Bind] public readonly SceneObject DownPanelGrid = null!, HeroSelPanel = null!, UIGetExpPanel = null!, Hurry = null!;
     [Bind] public readonly ScrollViewLooper HeroScrollLooper = null!;
     [Bind] public readonly Toggle OneToggle = null!, TwoToggle = null!, ThreeToggle = null!, MedToggle = null!;
@@ -129,6 +130,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.NameText.Text = chosen == null ? GameUtil.GetText(ModeTexts.NobodySits) : GameUtil.GetHeroName(chosen.heroId);
         View.BaseRate_Text.Text = chosen == null ? "0%" : $"{gain.Base}(100%)";
         View.MedicineRate_Text.Text = chosen == null ? "0%" : $"{gain.Medicine}({gain.MedicineRate}%)";
+        View.AdsMoney_Text.Text = chosen == null ? "0" : "0(30%)";   // adverts shorten a practice and add nothing to it
         View.EarnMoney_Text.Text = $"{gain.Total}";
     }
 

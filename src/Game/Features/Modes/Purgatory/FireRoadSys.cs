@@ -112,7 +112,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.Time_Text.Text = "--:--:--";
         View.Reset_Button.SetReady(Purgatory is { batRefresh: > 0, currentMap: > 1 });
         View.Challenge_Button.Object.Active = !isOver;
-        View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver && Purgatory.maxStar > 1;   // else each draw gives one star
+        View.Refresh_Button.Object.Active = View.Ad_Button.Object.Active = !isOver;
     }
 
     /// <summary>True for items that every win gives.</summary>

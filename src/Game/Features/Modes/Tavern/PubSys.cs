@@ -28,6 +28,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     const float MaxAside = 455;
 
     ResHeroData? chosen;
+    /// <summary>Index of the chosen seat. It is kept when other heroes come.</summary>
+    int seatIndex;
 
     protected override void AddFunction()
     {
@@ -58,7 +60,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             seats[i].Object.Active = i < offer.Count;
             if (i < offer.Count) Seat(seats[i], offer[i]);
         }
-        Choose(offer.Find(hero => hero == chosen) ?? offer.Find(hero => !Account.IsContainHero(hero.data.id)) ?? offer.FirstOrDefault());
+        Choose(offer.ElementAtOrDefault(seatIndex) ?? offer.FirstOrDefault());
 
         void Seat(UIPubItemView seat, ResHeroData hero)
         {
@@ -82,7 +84,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
         void Choose(ResHeroData? hero)
         {
-            chosen = hero;
+            (chosen, seatIndex) = (hero, hero == null ? 0 : offer.IndexOf(hero));
             for (int i = 0; i < offer.Count && i < seats.Length; i++) seats[i].CheckImg_Image.Active = seats[i].Glow.Active = offer[i] == hero;
             ShowChosen();
             View.Saying.Active = hero != null;

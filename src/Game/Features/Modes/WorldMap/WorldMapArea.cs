@@ -3,14 +3,19 @@ namespace Qelmarch.Game;
 /// <summary>One region on the map of the world.</summary>
 public sealed class WorldMapArea : Component
 {
+    /// <summary>Map to which the region leads; 0 for the one of <see cref="AreaMark"/>.</summary>
     [Setting] public int mapId;
+    [Setting] public WorldArea AreaMark;
+
+    protected override void OnEnabled()
+    {
+        if (mapId == 0) mapId = (int)WorldMapSys.GetAreaMapId(AreaMark);
+    }
 
     /// <param name="isHere">The player is there.</param>
-    /// <param name="isNext">The main story unlocks it next.</param>
-    public void Show(bool isOpen, bool isHere, bool isNext)
+    public void Show(bool isOpen, bool isHere)
     {
-        Object.Find("Mist")!.Active = !isOpen;
-        Object.Find("LockObj")!.Active = isNext;
+        Object.Find("Mist")!.Active = Object.Find("LockObj")!.Active = !isOpen;
         Object.Find("Here")!.Active = isHere;
         uint level = TableResMgr.GetRecordById<ResMapData>((uint)mapId)?.data.monster_level ?? 0;
         Object.Find<Label>("Level")!.Text = isOpen ? GameUtil.GetText(Words.Level, level) : "";

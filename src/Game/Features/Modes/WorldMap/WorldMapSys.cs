@@ -9,20 +9,40 @@ public sealed class UIWorldMapPageView : BaseUIView
 /// <summary>The map of the world. The main story unlocks its regions; a tap on an unlocked one leads there.</summary>
 public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
 {
-    public static bool IsMapUnlocked(uint mapId) => Account.IsMapUnlocked(mapId);
+    /// <summary>Maps of the regions, in the order of <see cref="WorldArea"/>.</summary>
+    static readonly uint[] Maps =
+    [
+        111033, 111001, 111032, 111040, 111012, 111030, 111015, 111036, 111034,
+        111024, 111006, 111027, 111017, 111007, 111020, 111011, 111022, 111025,
+    ];
+
+    /// <summary>Maps that scripts have unlocked, besides those of the main story. They are forgotten when the game ends.</summary>
+    readonly HashSet<int> unlockMapId = [];
+
+    public static bool IsMapUnlocked(uint mapId) => Account.IsMapUnlocked(mapId) || Instance.unlockMapId.Contains((int)mapId);
+
+    [Promised] public void UnlockMaps(IEnumerable<int> maps) => unlockMapId.UnionWith(maps.Where(static map => map > 0));
+
+    /// <summary>Unlocks the maps of a task, if the main story has reached it.</summary>
+    [Promised] public void UnlockTaskMaps(ResTaskData task)
+    {
+        if (Account.IsMainTaskUnLock(task.tab_data.id)) UnlockMaps(task.lock_mapid);
+    }
+
+    /// <summary>Locks the maps again that scripts have unlocked.</summary>
+    [Promised] public void ClearUnlockedMaps() => unlockMapId.Clear();
+
+    public static uint GetAreaMapId(WorldArea area) => Maps.ElementAtOrDefault((int)area);
 
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? MapSceneSys.Instance.WayBack : MapSceneSys.Instance.mapid;
-        WorldMapArea[] areas = [.. View.AreaPoint.AllBelow<WorldMapArea>()];
-        int next = TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main).OrderBy(static task => task.tab_data.id)
-            .SelectMany(static task => task.lock_mapid).FirstOrDefault(map => areas.Any(area => area.mapId == map) && !IsMapUnlocked((uint)map));
-        foreach (WorldMapArea area in areas)
+        foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
         {
             bool isOpen = IsMapUnlocked((uint)area.mapId);
             View.Lands.Find($"{area.mapId}")!.Active = isOpen;
-            area.Show(isOpen, isHere: area.mapId == here, isNext: area.mapId == next);
+            area.Show(isOpen, isHere: area.mapId == here);
             View.AddListeners(area.Get<Button>()!, Sounds.Tap, () => GoTo((uint)area.mapId));
         }
     }

@@ -28,15 +28,15 @@ public static class AntiAddictionSys
         bool mayEnter = isAgeKnown && age >= CNetSys.FullAge;
         if (!isAgeKnown) MessageTipSys.ShowMessage(RealNameTexts.AgeIsUnknown);
         else MessageTipSys.ShowMessage(mayEnter ? RealNameTexts.MayPlay : RealNameTexts.MayNotPlay);
-        if (mayEnter) Tell("enter");
+        if (mayEnter) _ = Tell("enter");
         else if (code is 1000 or 1001 or 9002) Logout();
         answered(mayEnter);
     }
 
     /// <summary>Tells the service that the player leaves.</summary>
-    public static void Logout() => Tell("exit");
+    public static void Logout() => _ = Tell("exit");
 
-    static async void Tell(string state)
+    static async Task Tell(string state)
     {
         if (Web.Address(RemoteSetControl.Instance.AgeCheckAddress) is not { } address) return;
         try { await Web.Get(Web.With(Web.With(address, "player", AccountMag.PlayerID), "state", state)); }
