@@ -6,12 +6,13 @@ namespace Qelmarch.Game;
 // Fights that begin on the map, and the way back.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Seconds that the way back waits for the painted ground.</summary>
-    const double LongestWait = 3;
+    /// <summary>Seconds that the screen stays dark at most after a fight, until the ground is painted.</summary>
+    const double MaxGroundWaitSeconds = 3;
 
     /// <summary>The current fight, or the last one; null before the first.</summary>
     BattlePlan? plan;
 
+    /// <summary>Kind of the current fight; E_Normal when there is none.</summary>
     public BattleType batType { get; private set; }
     /// <summary>The monster's id, or the number of the level in a play mode.</summary>
     public uint BattleId => plan?.Id ?? 0;
@@ -26,6 +27,7 @@ public sealed partial class MapSceneSys
         set { if (plan != null) plan.enemyDamageRate = value; }
     }
 
+    /// <summary>True when a defeat weakens the player.</summary>
     public bool IsWeakable
     {
         get => plan?.IsWeakable == true;
@@ -41,7 +43,7 @@ public sealed partial class MapSceneSys
     public bool Isonemap() => batType.IsOfMode();
 
     /// <summary>Starts a fight. False when none can begin now; then nothing has changed.</summary>
-    public bool Begin(BattlePlan? plan) => LayOut(plan) && Go(plan, plan.Pays);
+    public bool Begin(BattlePlan? plan) => TryLayOutEnemies(plan) && TryEnterFight(plan, plan.Pays);
 
     /// <summary>Starts a fight with a monster of the map. False when none can begin now.</summary>
     public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title) =>
@@ -50,19 +52,24 @@ public sealed partial class MapSceneSys
             instanceId = number, Pays = () => CNetSys.Instance.Winnings.SetBattleDrops(mapid, monster.data.id, result, title),
         });
 
-    static bool LayOut([NotNullWhen(true)] BattlePlan? plan)
+    /// <summary>Lays out the enemies of a fight. False when there is no plan, or when its monster has no record.</summary>
+    static bool TryLayOutEnemies([NotNullWhen(true)] BattlePlan? plan)
     {
-        if (plan == null || TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } foe) return false;
-        BattleUISys.Instance.StartBattle(plan.type, plan.Id, foe, foe.data.task_id, plan.Level != 0 ? plan.Level : foe.data.level);
+        if (plan == null || TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } monster) return false;
+        uint level = plan.Level != 0 ? plan.Level : monster.data.level;
+        BattleUISys.Instance.StartBattle(plan.type, plan.Id, monster, monster.data.task_id, level);
         return true;
     }
 
     /// <summary>Starts a fight whose enemies and rewards a script has set.</summary>
     [Promised] public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
 
-    public void GoBattle(BattleType type, uint id, uint instanceId) => Go(PlanOf(type, id, instanceId), pay: null);
+    public void GoBattle(BattleType type, uint id, uint instanceId) => TryEnterFight(PlanOf(type, id, instanceId), pay: null);
 
-    /// <summary>Makes the fight for a number of a play mode; null when it belongs to none. Set by the play modes.</summary>
+    /// <summary>
+    /// Makes the fight for a number of a play mode; null when it belongs to none. Set by the play modes. Arguments are those of
+    /// <see cref="PlanOf"/>.
+    /// </summary>
     internal static Func<BattleType, uint, uint, uint, BattlePlan?> ModeFight { get; set; } = static (_, _, _, _) => null;
 
     /// <summary>The fight for a number of its play mode, or for a monster of the map.</summary>
@@ -70,9 +77,11 @@ public sealed partial class MapSceneSys
     public static BattlePlan PlanOf(BattleType type, uint id, uint instanceId = 0, uint level = 0) =>
         ModeFight(type, id, instanceId, level) ?? new(type, id, level) { instanceId = instanceId };
 
-    bool Go(BattlePlan next, Action? pay)
+    /// <summary>Leaves the map for a fight whose enemies are laid out. False when it can't begin now.</summary>
+    /// <param name="pay">Sets the rewards of a win; null when they are set already.</param>
+    bool TryEnterFight(BattlePlan next, Action? pay)
     {
-        if (MaskTransfer.Instance.IsTransferring || !Prepare(next, pay)) return false;
+        if (MaskTransfer.Instance.IsTransferring || !TryPrepare(next, pay)) return false;
         ProgressSys.TryInterrupt();
         SaveData();
         StopRole();
@@ -88,7 +97,8 @@ public sealed partial class MapSceneSys
             isClash: true);
     }
 
-    bool Prepare(BattlePlan next, Action? pay)
+    /// <summary>Sets up the fighters and the rewards. Tells the player when a side has no fighter.</summary>
+    bool TryPrepare(BattlePlan next, Action? pay)
     {
         if (!BattleUISys.Instance.Prepare(next))
         {
@@ -97,12 +107,13 @@ public sealed partial class MapSceneSys
             return false;
         }
         pay?.Invoke();   // before batType changes: drops still depend on the map
-        (plan, batType) = (next, next.type);
+        plan = next;
+        batType = next.type;
         return true;
     }
 
-    /// <summary>The map of the world whose monsters are nearest to this level. Caves, which have no herbs, don't count.</summary>
-    internal static uint HomeOf(uint level) =>
+    /// <summary>Id of the map of the world whose monsters are nearest to a level. Caves, where no herbs grow, are left out.</summary>
+    internal static uint WorldMapNearLevel(uint level) =>
         TableResMgr.All<ResMapData>().Where(static map => map is { map_type: MapTypeEnum.E_NormalMap, data.herb_drop: not "" })
             .MinBy(map => Math.Abs(map.data.monster_level - (long)level))!.data.id;
 
@@ -116,7 +127,7 @@ public sealed partial class MapSceneSys
             return;
         }
         gridMapMgr?.PrepareGround();
-        MaskTransfer.StartTransfer(null, Return, () =>
+        MaskTransfer.StartTransfer(null, PrepareReturn, () =>
         {
             ShowMap();
             CGameRoot.SwitchState(SystemEnum.Main);
@@ -124,10 +135,10 @@ public sealed partial class MapSceneSys
             Returned?.Invoke();
         });
 
-        IEnumerator Return()
+        IEnumerator PrepareReturn()
         {
-            // The screen stays dark until the ground is painted.
-            for (double began = Clock.SinceStart; gridMapMgr?.PrepareGround() == false && Clock.SinceStart - began < LongestWait;) yield return null;
+            double end = Clock.SinceStart + MaxGroundWaitSeconds;
+            while (gridMapMgr?.PrepareGround() == false && Clock.SinceStart < end) yield return null;
             yield return null;
             SystemEnum page = plan?.Page ?? SystemEnum.None;
             if (page != SystemEnum.None) CGameRoot.OverlapState(page);

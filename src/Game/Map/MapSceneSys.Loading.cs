@@ -15,14 +15,16 @@ public sealed partial class MapSceneSys
     public void ChangeMap(uint map, EMapLoadType way)
     {
         RememberWayBack(map);
-        (mapid, LoadType) = (map, way);
+        mapid = map;
+        LoadType = way;
         StopRole();   // the old map is still seen for a moment, and must start no fight
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnMapChanged, byDay: !MapSky.IsDark);
     }
 
     void EnterSavedMap()
     {
-        if (CNetSys.Instance.roleSpawnCS.map_id is > 0 and var saved) mapid = saved;
+        uint saved = CNetSys.Instance.roleSpawnCS.map_id;
+        if (saved != 0) mapid = saved;
         else BegunAnew?.Invoke();
         LoadType = EMapLoadType.E_First;
         LoadingSys.StartLoading(UnloadMap, LoadMapRoutine, OnGameEntered);
@@ -30,15 +32,15 @@ public sealed partial class MapSceneSys
 
     void UnloadMap()
     {
-        ForgetOnceMap();
+        ForgetTripMap();
         HideMap();
         AudioManager.Instance.StopBgAudio();
         gridMapMgr?.Object.Destroy();
         gridMapMgr = null;
     }
 
-    /// <summary>Forgets what was beaten and taken on a map of a trip.</summary>
-    void ForgetOnceMap()
+    /// <summary>Forgets what was beaten and taken on the map that is left, when it belongs to a trip.</summary>
+    void ForgetTripMap()
     {
         if (!IsMapOnce(firstMapId)) return;
         CNetSys.Instance.CleanPlantSpawnByMap(firstMapId);
@@ -62,8 +64,9 @@ public sealed partial class MapSceneSys
         Vector2 place = here.GetSpawnPoint(LoadType);
         CNetSys.Instance.SetRoleSpawnData(mapid, new(place, 0));
         here.LookAt(place);
+        // Two frames: the ground is painted only after it was drawn once.
         yield return null;
-        yield return null;   // drawing it once makes the ground's pictures be painted
+        yield return null;
         while (gridMapMgr == here && !here.MapLoadComplete) yield return null;
         if (gridMapMgr != here) yield break;   // the player has left for another map
         Notify.Event.Fire(GameMsgID.E_ChangeMap);
@@ -72,11 +75,17 @@ public sealed partial class MapSceneSys
         EnableRole();
     }
 
+    /// <summary>Opens a map. `gridMapMgr` stays null when there is no such map.</summary>
     IEnumerator Open(uint map)
     {
         if (TableResMgr.GetRecordById<ResMapData>(map) is not { } row) yield break;
-        (MapLand? land, bool isDone) = (null, false);
-        MapLand.Open(row.map_name, opened => (land, isDone) = (opened, true));
+        MapLand? land = null;
+        bool isDone = false;
+        MapLand.Open(row.map_name, opened =>
+        {
+            land = opened;
+            isDone = true;
+        });
         while (!isDone) yield return null;
         if (land == null) yield break;
         mapid = map;
@@ -86,7 +95,7 @@ public sealed partial class MapSceneSys
     void OnGameEntered()
     {
         if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) CNetSys.Instance.SetCurrentTask(TaskType.E_Main, CNetSys.FirstTask);
-        EnterCheckYearMonster();
+        ClearEndedFestival();
         OnMapChanged();
         GameCenterManager.Start();
     }
@@ -102,12 +111,14 @@ public sealed partial class MapSceneSys
         if (gridMapMgr == null || CurrentMap is not { } map) return;
         PlayTune();
         gridMapMgr.Object.Active = true;
-        (HasEnterMap, firstMapId) = (true, mapid);
+        HasEnterMap = true;
+        firstMapId = mapid;
         Notify.Event.Fire(GameMsgID.E_EnterMap);
-        if ((IsTreasureMap() || IsSealedPlace()) && gridMapMgr.left_monster_num == 0) NoteCleared(map);
+        if ((IsTreasureMap() || IsSealedPlace()) && gridMapMgr.left_monster_num == 0) BookCleared(map);
     }
 
-    void NoteCleared(ResMapData map)
+    /// <summary>Books a map without monsters as cleared: from then on its runs can be hosted.</summary>
+    void BookCleared(ResMapData map)
     {
         uint place = IsTreasureMap() ? GetTreasureMapIdByType(map.map_type) : mapid;
         if (CNetSys.Instance.GetMapEntry_Clear(place)) return;
@@ -130,7 +141,7 @@ public sealed partial class MapSceneSys
         Notify.Event.Fire(GameMsgID.E_LeaveMap);
     }
 
-    /// <summary>Replaces the role's figure where it stands.</summary>
+    /// <summary>Replaces the role's figure where it stands, after the player has chosen another one.</summary>
     public void ResetRole()
     {
         if (gridMapMgr is not { } field || !field.mainRole.Exists()) return;
@@ -139,6 +150,7 @@ public sealed partial class MapSceneSys
         SetRoleActive(HasEnterMap);
     }
 
+    /// <summary>Until <see cref="EnableRole"/> is called, the role begins no walk and touches no map object. A walk that has begun goes on.</summary>
     public void StopRole() => SetRoleActive(false);
     public void EnableRole() => SetRoleActive(true);
 

@@ -4,13 +4,14 @@ namespace Qelmarch.Game;
 public sealed partial class MapSceneSys
 {
     /// <summary>Entry of a secret map that lets the soul of its boss appear.</summary>
-    const uint LeaderAsSoul = 3001;
+    const uint BossSoulEntry = 3001;
     /// <summary>Entry of a secret map that lets its living boss appear.</summary>
-    const uint LeaderAlive = 3004;
-    static readonly uint[] Leaders = [30006, 30007, 30008, 30012];
+    const uint LivingBossEntry = 3004;
+    static readonly uint[] SecretMapBosses = [30006, 30007, 30008, 30012];
 
     /// <summary>True when the map's entries let its boss appear.</summary>
-    public static bool HasLeader(uint map) => CNetSys.Instance.IsContainMapEntry(map, LeaderAsSoul) || CNetSys.Instance.IsContainMapEntry(map, LeaderAlive);
+    public static bool HasLeader(uint map) =>
+        CNetSys.Instance.IsContainMapEntry(map, BossSoulEntry) || CNetSys.Instance.IsContainMapEntry(map, LivingBossEntry);
 
     /// <summary>Numbers of the monsters that the main story has brought since the game started.</summary>
     readonly HashSet<uint> taskMonsters = [];
@@ -19,9 +20,10 @@ public sealed partial class MapSceneSys
     public bool HadSpawnTask(uint number) => taskMonsters.Contains(number);
     public void RemoveSpawnTask(uint number) => taskMonsters.Remove(number);
 
-    /// <summary>Number of the monster that won the last fight. Touching it starts no fight until the player taps it or fights another; 0 for none.</summary>
+    /// <summary>Number of the monster that won the last fight; 0 when the player won.</summary>
     uint lastWinner;
 
+    /// <summary>True for the monster that won the last fight: a touch starts no fight with it, only a tap does.</summary>
     public bool LetsGo(uint number) => number != 0 && number == lastWinner;
 
     /// <summary>Books the result when the fight's last pictures have been shown.</summary>
@@ -32,16 +34,11 @@ public sealed partial class MapSceneSys
         lastWinner = won ? 0 : InstanceId;
         if (plan?.Books is { } book) book(won, quit);
         else if (won) BookKill(account);
-        if (!won)
-        {
-            // otherwise the role would start the same fight again
-            SetAutoMove(false);
-            if (IsWeakable)
-            {
-                account.SetDeadCount();
-                account.UseWeakMedicine();
-            }
-        }
+        if (won) return;
+        SetAutoMove(false);   // otherwise the role would start the same fight again
+        if (!IsWeakable) return;
+        account.SetDeadCount();
+        account.UseWeakMedicine();
     }
 
     /// <summary>Books a monster of the map as beaten.</summary>
@@ -55,14 +52,15 @@ public sealed partial class MapSceneSys
             if (IsHall()) BookCopyMapKill(account);
             if (kind == MonsterType.E_EliteMonster) account.TriggerDaily(AchieveEnum.E_Killelite, 1);
             if (kind != MonsterType.E_BossMonster) account.TriggerDaily(AchieveEnum.E_Killmonster, 1);
-            if (HasLeader(mapid) && Leaders.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
+            if (HasLeader(mapid) && SecretMapBosses.Contains(BattleId)) account.SetMapEntry_BossClear(mapid);
         }
-        if (KindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
+        if (PlantKindOf(batType) is { } plant) account.SetPlantSpawn(mapid, BattleId, InstanceId, plant);
         if (IsMapOnce(mapid)) account.ClearDynamicPlantSpawn(mapid, InstanceId);
         RemoveSpawnTask(InstanceId);
         Beaten?.Invoke(BattleId);
     }
 
+    /// <summary>A floor's boss gives two keys when no other monster of the floor was beaten, otherwise one.</summary>
     static void BookEndlessTowerKill(CNetSys account, bool isBoss)
     {
         if (!isBoss)
@@ -81,8 +79,8 @@ public sealed partial class MapSceneSys
             account.SetCurrentChallangeCopyMapCompleted(mapid);
     }
 
-    /// <summary>How long the monster stays away; null for monsters of bounties, which the task removes.</summary>
-    static PlantKind? KindOf(BattleType type) => type switch
+    /// <summary>Rule by which a beaten monster returns; null for monsters of bounties, which the task removes.</summary>
+    static PlantKind? PlantKindOf(BattleType type) => type switch
     {
         BattleType.E_Reward => null,
         BattleType.E_AdventureNpc => PlantKind.AdventureNpc,

@@ -3,7 +3,13 @@ namespace Qelmarch.Game;
 // Kinds of maps.
 public sealed partial class MapSceneSys
 {
-    public const uint EndlessTowerBaseOriMapId = 1110406, EndlessTowerOriMapId = 1110400, EndlessTowerBossMapId = ModeMaps.HeartDemon;
+    /// <summary>Map on which a visit to the endless tower begins.</summary>
+    public const uint EndlessTowerBaseOriMapId = 1110406;
+    /// <summary>Map on which each further floor of the endless tower begins.</summary>
+    public const uint EndlessTowerOriMapId = 1110400;
+    /// <summary>Map of a floor's boss.</summary>
+    public const uint EndlessTowerBossMapId = ModeMaps.HeartDemon;
+    /// <summary>Maps to one of which a side passage of the endless tower leads.</summary>
     public static readonly uint[] EndlessTowerErrorMapIDs = [1110401, 1110402, 1110403, 1110404];
 
     /// <summary>True for maps of trips: their objects are forgotten when the player leaves.</summary>
@@ -13,26 +19,37 @@ public sealed partial class MapSceneSys
     public bool IsTreasureMap(uint map = 0) =>
         TypeOf(map != 0 ? map : mapid) is MapTypeEnum.E_Treasure1Map or MapTypeEnum.E_Treasure2Map or MapTypeEnum.E_Treasure3Map;
 
-    /// <summary>True when all monsters are beaten and all boxes are open.</summary>
-    bool IsBare => gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static chest => chest.HadPlant);
+    /// <summary>True when all monsters of the map are beaten and all boxes are open.</summary>
+    bool IsFinished => gridMapMgr?.mapData is { left_monster_num: 0 } here && !here.Of<Box2D>().Any(static box => box.HadPlant);
 
     /// <summary>True when nothing is left to do on this treasure map or copy map.</summary>
-    public bool IsEmptied => (IsTreasureMap() || IsHall()) && IsBare;
+    public bool IsEmptied => (IsTreasureMap() || IsHall()) && IsFinished;
 
     /// <summary>True when the player has paid for this trip and something is left to do.</summary>
-    public bool IsOnTrip => IsBattleGroundMap() || (IsEndlessRoom() && !TransferEndless2D.IsAtTheTop)
-        || ((IsTreasureMap() || IsHall() || IsSealedPlace()) && !IsBare);
+    public bool IsOnTrip
+    {
+        get
+        {
+            if (IsBattleGroundMap()) return true;
+            if (IsEndlessRoom()) return !TransferEndless2D.IsAtTheTop;
+            return (IsTreasureMap() || IsHall() || IsSealedPlace()) && !IsFinished;
+        }
+    }
 
     public bool IsAdventureMap() => TypeOf(mapid) == MapTypeEnum.E_WonderMap;
     public bool IsBattleGroundMap() => TypeOf(mapid) == MapTypeEnum.E_BattleGroundMap;
+    /// <summary>True on a secret map.</summary>
     public bool IsSealedPlace() => TypeOf(mapid) == MapTypeEnum.E_ExploreMap;
+    /// <summary>True on a copy map.</summary>
     public bool IsHall() => TypeOf(mapid) == MapTypeEnum.E_CopyMap;
+    /// <summary>True in the endless tower.</summary>
     public bool IsEndlessRoom() => IsEndlessRoomMap(mapid);
     public bool IsEndlessRoomBoss() => mapid == EndlessTowerBossMapId;
 
     public bool IsEndlessRoomMap(uint map) =>
         map is EndlessTowerBaseOriMapId or EndlessTowerOriMapId or EndlessTowerBossMapId || EndlessTowerErrorMapIDs.Contains(map);
 
+    /// <summary>Map by which the account counts all treasure maps of a type.</summary>
     public uint GetTreasureMapIdByType(MapTypeEnum type) => type switch
     {
         MapTypeEnum.E_Treasure1Map => ModeMaps.Treasure[0],

@@ -5,12 +5,12 @@ namespace Qelmarch.Game;
 // Trips to treasure maps, adventures, copy maps and the battleground, and back to the world.
 public sealed partial class MapSceneSys
 {
-    /// <summary>Number of floors after which the battleground has a special map.</summary>
-    const int SpecialFloors = 5;
+    /// <summary>Floors of the battleground from one special map to the next.</summary>
+    const int FloorsPerSpecialMap = 5;
     /// <summary>Index of the special map among the maps of the battleground.</summary>
-    const int SpecialMap = 4;
+    const int SpecialMapIndex = 4;
 
-    /// <summary>Books the player on a map without showing it.</summary>
+    /// <summary>Makes a map the current one, and saves that, without showing it. 0 changes nothing.</summary>
     public void SetCurrentMap(uint map)
     {
         if (map == 0) return;
@@ -21,17 +21,18 @@ public sealed partial class MapSceneSys
     /// <summary>Leads to a random map of this treasure kind, 1 to 3. False when there is none.</summary>
     public bool ChangeTreasuremap(int kind)
     {
-        if (TreasureOf(kind) is not { } type || !JumpToOneOf(type)) return false;
+        if (TreasureMapType(kind) is not { } type || !JumpToOneOf(type)) return false;
         CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeTreasureMap, 1);
         return true;
     }
 
-    static MapTypeEnum? TreasureOf(int kind) =>
+    /// <summary>Type of the maps of a treasure kind, 1 to 3; null for other numbers.</summary>
+    static MapTypeEnum? TreasureMapType(int kind) =>
         kind switch { 1 => MapTypeEnum.E_Treasure1Map, 2 => MapTypeEnum.E_Treasure2Map, 3 => MapTypeEnum.E_Treasure3Map, _ => null };
 
-    /// <summary>Level of the monsters on treasure maps of this kind.</summary>
+    /// <summary>Level of the monsters on treasure maps of a kind, 1 to 3; 0 when there are none.</summary>
     public static uint GetTreasureLevel(int kind) =>
-        TableResMgr.All<ResMapData>().FirstOrDefault(map => map.map_type == TreasureOf(kind))?.data.monster_level ?? 0;
+        TableResMgr.All<ResMapData>().FirstOrDefault(map => map.map_type == TreasureMapType(kind))?.data.monster_level ?? 0;
 
     public void ChangeAdventureMap() => JumpToOneOf(MapTypeEnum.E_WonderMap);
 
@@ -41,31 +42,37 @@ public sealed partial class MapSceneSys
     public void ChangeBattleGroundMap()
     {
         if (!IsBattleGroundMap()) CNetSys.Instance.EnterBattleGround();
-        uint[] floors = MapsOf(MapTypeEnum.E_BattleGroundMap);
-        if (floors.Length <= SpecialMap + 1)
+        uint[] maps = MapsOf(MapTypeEnum.E_BattleGroundMap);
+        if (maps.Length <= SpecialMapIndex + 1)
         {
             Log.Warning("There are too few maps for the battleground.");
             return;
         }
-        int floor = Chance.Whole(0, floors.Length);
-        if (CNetSys.Instance.battleGroundCS.level % SpecialFloors == 0) floor = SpecialMap;
-        else if (floor == SpecialMap) floor++;
+        int next = Chance.Whole(0, maps.Length);
+        if (CNetSys.Instance.battleGroundCS.level % FloorsPerSpecialMap == 0) next = SpecialMapIndex;
+        else if (next == SpecialMapIndex) next++;
         CNetSys.Instance.TriggerDaily(AchieveEnum.E_ChallengeMisty, 1);
-        ChangeMap(floors[floor], EMapLoadType.E_Jump);
+        ChangeMap(maps[next], EMapLoadType.E_Jump);
     }
 
-    /// <summary>The map of the world from which the current trip began.</summary>
-    public uint WayBack => CNetSys.Instance.roleSpawnCS.last_map_id is var last and not 0 && !IsMapOnce(last) ? last : FirstMap;
+    /// <summary>The map of the world from which the current trip began; the first map when that isn't known.</summary>
+    public uint WayBack
+    {
+        get
+        {
+            uint last = CNetSys.Instance.roleSpawnCS.last_map_id;
+            return last == 0 || IsMapOnce(last) ? FirstMap : last;
+        }
+    }
 
+    /// <summary>Saves the role's map and place when a trip begins.</summary>
     void RememberWayBack(uint next)
     {
         if (IsMapOnce(next) && !IsMapOnce(mapid)) CNetSys.Instance.SetLastSpawnData(mapid, RoleMapPos);
     }
 
-    public void ChangeMapFromAdventure()
-    {
-        ChangeMap(WayBack, EMapLoadType.E_Adventure);
-    }
+    /// <summary>Ends a trip: leads to the place where it began.</summary>
+    public void ChangeMapFromAdventure() => ChangeMap(WayBack, EMapLoadType.E_Adventure);
 
     /// <summary>Calls `leave`, but asks first when that ends a trip that was paid for.</summary>
     public void AskToLeave(Action leave)
@@ -74,12 +81,17 @@ public sealed partial class MapSceneSys
         else leave();
     }
 
+    /// <summary>Leads to a random map of a type. False when there is none.</summary>
     bool JumpToOneOf(MapTypeEnum type)
     {
         uint[] maps = MapsOf(type);
-        if (maps.Length > 0) ChangeMap(Chance.Of(maps), EMapLoadType.E_Jump);
-        else Log.Warning($"There is no {type}.");
-        return maps.Length > 0;
+        if (maps.Length == 0)
+        {
+            Log.Warning($"There is no {type}.");
+            return false;
+        }
+        ChangeMap(Chance.Of(maps), EMapLoadType.E_Jump);
+        return true;
     }
 
     static uint[] MapsOf(MapTypeEnum type) => [.. TableResMgr.All<ResMapData>().Where(map => map.map_type == type).Select(map => map.data.id)];

@@ -3,21 +3,24 @@ namespace Qelmarch.Game;
 // How fast the role walks, and how often monsters drop items.
 public sealed partial class MapSceneSys
 {
+    /// <summary>Entry of a secret map that raises the chance of drops.</summary>
     [Ref(typeof(ResMapEntryInfo))] const uint MoreDrops = 3002;
     /// <summary>Units that the role walks in a second, without a bonus.</summary>
-    const float Pace = 5;
+    const float BasicSpeed = 5;
     /// <summary>Percent by which the role usually walks faster.</summary>
     const float UsualBonus = 50;
 
     /// <summary>Units that the role walks in a second with its usual bonus.</summary>
-    const float UsualSpeed = Pace * (1 + UsualBonus * .01f);
+    const float UsualSpeed = BasicSpeed * (1 + UsualBonus * .01f);
 
+    /// <summary>Units that the role walks in a second now.</summary>
     public float roleSpeed { get; private set; } = UsualSpeed;
 
     /// <summary>True while a medicine makes the role run.</summary>
     public bool IsHurried => roleSpeed > UsualSpeed;
 
-    const string AutoMove = "IsBattleUIAuto";
+    /// <summary>Name under which the settings keep whether the role walks by itself.</summary>
+    const string AutoMoveSetting = "IsBattleUIAuto";
 
     /// <summary>True when the role walks to monsters by itself.</summary>
     public bool autoMove { get; private set; }
@@ -26,7 +29,7 @@ public sealed partial class MapSceneSys
     {
         if (on == autoMove) return;
         autoMove = on;
-        Preferences.Player.Set(AutoMove, on ? 1 : 0);
+        Preferences.Player.Set(AutoMoveSetting, on ? 1 : 0);
         if (!on) StopAutoWalk();
     }
 
@@ -34,11 +37,12 @@ public sealed partial class MapSceneSys
     public void RefreshRoleSpeed()
     {
         float bonus = UsualBonus;
-        if (CNetSys.Instance.GetAccountMedicine().Exists(static taken => taken.id == CNetSys.SpeedBuffId)
-            && TableResMgr.GetRecordById<ResGoodsMedicineData>(CNetSys.SpeedBuffId)?.attr_list.LastOrDefault(static attr =>
-                attr.type == HeroAttrEnum.E_MoveSpeed) is { } legs)
-            bonus = legs.rate;
-        roleSpeed = Pace * (1 + Math.Max(bonus, 0) * .01f);
+        if (CNetSys.Instance.GetAccountMedicine().Exists(static taken => taken.id == CNetSys.SpeedBuffId))
+        {
+            ResGoodsMedicineData? medicine = TableResMgr.GetRecordById<ResGoodsMedicineData>(CNetSys.SpeedBuffId);
+            bonus = medicine?.attr_list.LastOrDefault(static attr => attr.type == HeroAttrEnum.E_MoveSpeed)?.rate ?? UsualBonus;
+        }
+        roleSpeed = BasicSpeed * (1 + Math.Max(bonus, 0) * .01f);
         if (gridMapMgr?.mainRole is { } role && role.Exists()) role.agent.MaxSpeed = roleSpeed;
     }
 

@@ -6,7 +6,8 @@ public sealed partial class MapSceneSys
     /// <summary>Hours at which the maps of the year monsters are drawn.</summary>
     public static readonly int[] Times = [0, 12];
 
-    const int MostMaps = 25;
+    /// <summary>Number of maps that can have a year monster at the same time.</summary>
+    const int MaxMaps = 25;
 
     /// <summary>Draws the maps of the year monsters when one of their hours comes, and clears them after the festival.</summary>
     public void TriggerYearmonster(int hour)
@@ -19,21 +20,22 @@ public sealed partial class MapSceneSys
         }
         else if (Times.Contains(hour))
         {
-            account.SetYearMonsterMap(DrawYearMaps());
+            account.SetYearMonsterMap(DrawMaps());
             Notify.Event.Fire(GameMsgID.E_SpawnYearMonster);
         }
     }
 
     /// <summary>Clears year monsters when the festival ended while the game was closed.</summary>
-    static void EnterCheckYearMonster()
+    static void ClearEndedFestival()
     {
         if (!CNetSys.Instance.CheckIsInSwapActivity()) CNetSys.Instance.CleanYearMonster();
     }
 
-    static List<ResMapData> DrawYearMaps()
+    /// <summary>Draws maps for year monsters among those that the player has reached.</summary>
+    static List<ResMapData> DrawMaps()
     {
         List<ResMapData> maps = [.. TableResMgr.All<ResMapData>().Where(static map => map.data.year_monster && CNetSys.Instance.IsMapUnlocked(map.data.id))];
-        while (maps.Count > MostMaps) maps.RemoveAt(Chance.Whole(0, maps.Count));
+        while (maps.Count > MaxMaps) maps.RemoveAt(Chance.Whole(0, maps.Count));
         return maps;
     }
 }

@@ -10,8 +10,9 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 
     /// <summary>The map that was shown last; while another one loads, the map that is left.</summary>
     public uint firstMapId { get; private set; }
+    /// <summary>Id of the current map; while it loads, already the new one.</summary>
     public uint mapid { get; private set; } = FirstMap;
-    /// <summary>True while the map is shown, and not in fights.</summary>
+    /// <summary>True while the map is shown; false during fights and while another map loads.</summary>
     public bool HasEnterMap { get; private set; }
     public EMapLoadType LoadType { get; private set; }
     public GridMapMgr? gridMapMgr { get; private set; }
@@ -27,13 +28,17 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     /// <summary>Fired when a fight has led back to the map.</summary>
     public event Action? Returned;
 
-    internal void Tap() => Tapped?.Invoke();
-    internal void Reach(Plant2D thing) => Reached?.Invoke(thing);
+    internal void FireTapped() => Tapped?.Invoke();
+    internal void FireReached(Plant2D plant) => Reached?.Invoke(plant);
 
     /// <summary>Place of the role, or its last place when there is no role.</summary>
     public Vector3 RoleMapPos
     {
-        get => gridMapMgr?.mainRole is { } role && role.Exists() ? field = role.Object.WorldPosition : field;
+        get
+        {
+            if (gridMapMgr?.mainRole is { } role && role.Exists()) field = role.Object.WorldPosition;
+            return field;
+        }
         set;
     }
 
@@ -51,7 +56,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 
     protected override void SysInit()
     {
-        autoMove = Preferences.Player.Get(AutoMove, 0) != 0;
+        autoMove = Preferences.Player.Get(AutoMoveSetting, 0) != 0;
         GameUtil.MapDropRate = GetMapDropRate;
         Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => TriggerYearmonster(((NotifyOnlineHour)heard!).online));
         Notify.Event.Register(GameMsgID.E_MedicineUpdate, this, RefreshRoleSpeed);
@@ -65,11 +70,23 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
 
     public void StopAutoWalk() => gridMapMgr?.mainRole?.onStopAuto();
 
-    /// <summary>True when no page covers the map, so that its water and scenery move.</summary>
+    /// <summary>True when no page covers the map; talks leave it in sight. On a covered map, water and scenery stand still.</summary>
     public static bool IsMapSeen => !CGameRoot.HasSystemOn2() || CGameRoot.SystemIsOn(SystemEnum.Story);
 
     ResMapData? CurrentMap => TableResMgr.GetRecordById<ResMapData>(mapid);
 }
 
 /// <summary>How the role enters a map, which decides where it appears.</summary>
-public enum EMapLoadType { E_First, E_Transfer, E_Jump, E_Adventure, E_Dir }
+public enum EMapLoadType
+{
+    /// <summary>At the start of the game: where the role stood when the player left.</summary>
+    E_First,
+    /// <summary>Through a passage: at the passage that leads back.</summary>
+    E_Transfer,
+    /// <summary>To a trip or another far map: at the map's start.</summary>
+    E_Jump,
+    /// <summary>Back from a trip: where the trip began.</summary>
+    E_Adventure,
+    /// <summary>To a map of the endless tower: at the map's start.</summary>
+    E_Dir,
+}

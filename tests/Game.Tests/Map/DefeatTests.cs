@@ -14,8 +14,8 @@ public sealed class DefeatTests : IDisposable
     {
         MapFixture.Account.ImproveLevel(CNetSys.MainHero, level);
         MainGamePageSys.Instance.SetAutoMove(true);
-        uint foe = MapFixture.Things.Of<Monster2D>().First().plantId;
-        Assert.True(MapFixture.Map.Begin(type == BattleType.E_BattleGround ? HeroPickSys.Plan(1) : new(type, foe)));
+        uint monster = MapFixture.Things.Of<Monster2D>().First().plantId;
+        Assert.True(MapFixture.Map.Begin(type == BattleType.E_BattleGround ? HeroPickSys.Plan(1) : new(type, monster)));
         MapFixture.Map.OnBattleFinish(won: false, quit: true);
         Assert.Equal((false, deaths), (MainGamePageSys.Instance.autoMove, MapFixture.Account.accountCS.dead_count));
         map.Game.Run(3);

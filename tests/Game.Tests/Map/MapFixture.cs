@@ -21,7 +21,7 @@ sealed class MapFixture : IDisposable
     public static CNetSys Account => CNetSys.Instance;
     public static MapData Things => Map.gridMapMgr!.mapData!;
 
-    /// <summary>Lets the map load and everything on it take its place.</summary>
+    /// <summary>Waits until the map is loaded and all its objects are shown.</summary>
     public void Arrive()
     {
         Game.Run(.1);
@@ -40,7 +40,7 @@ sealed class MapFixture : IDisposable
         Game.Run(.05);
     }
 
-    /// <summary>Puts the player next to a thing of the map.</summary>
+    /// <summary>Puts the role next to a map object.</summary>
     public void Stand(Plant2D at)
     {
         Role.Object.WorldPosition = new(WalkArea.Current!.Nearest(at.Position + new Vector2(.95f, 0)), 0);

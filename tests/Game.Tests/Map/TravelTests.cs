@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game.Tests.Map;
 
 public sealed class TravelTests : IDisposable
@@ -14,8 +16,8 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
         map.Arrive();
         Assert.Equal(NextMap, MapFixture.Account.roleSpawnCS.map_id);
-        System.Numerics.Vector2 door = MapFixture.Things.ContainsTransfer(MapSceneSys.FirstMap)!.Value;
-        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, door), 0, .2f);
+        Vector2 passageBack = MapFixture.Things.ContainsTransfer(MapSceneSys.FirstMap)!.Value;
+        Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, passageBack), 0, .2f);
     }
 
     [Theory]
@@ -49,24 +51,31 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeAdventureMap();
         map.Arrive();
         Assert.True(MapFixture.Account.IsCanSpawn(first, box.uid));
-        Assert.IsType<MonsterAT2D>(TaskSigns.Goal);   // a monster of the task is left here
-        foreach (Monster2D foe in MapFixture.Things.Of<Monster2D>())
-        {
-            MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, foe.plantId, foe.uid, PlantKind.Monster);
-            foe.Respawn();
-        }
-        map.Game.Run(.6);
-        Assert.IsType<Box2D>(TaskSigns.Goal);   // left behind, it would be lost
-        foreach (Box2D chest in MapFixture.Things.Of<Box2D>())
-        {
-            MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, chest.plantId, chest.uid, PlantKind.Box);
-            chest.Respawn();
-        }
-        map.Game.Run(.6);
-        Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);   // the main story goes on outside
         MapFixture.Map.ChangeMapFromAdventure();
         map.Arrive();
         Assert.Equal(NextMap, MapFixture.Map.mapid);
+    }
+
+    [Fact]
+    public void Arrow_on_a_trip_points_to_monsters_then_boxes_then_the_way_out()
+    {
+        MapFixture.Map.ChangeAdventureMap();
+        map.Arrive();
+        Assert.IsType<MonsterAT2D>(TaskSigns.Goal);
+        Use<Monster2D>(PlantKind.Monster);
+        Assert.IsType<Box2D>(TaskSigns.Goal);
+        Use<Box2D>(PlantKind.Box);
+        Assert.Equal(0u, Assert.IsType<Transfer2D>(TaskSigns.Goal).plantId);
+
+        void Use<T>(PlantKind kind) where T : Plant2D
+        {
+            foreach (T plant in MapFixture.Things.Of<T>())
+            {
+                MapFixture.Account.SetPlantSpawn(MapFixture.Map.mapid, plant.plantId, plant.uid, kind);
+                plant.Respawn();
+            }
+            map.Game.Run(.6);
+        }
     }
 
     [Fact]
@@ -78,20 +87,28 @@ public sealed class TravelTests : IDisposable
         uint here = MapFixture.Map.mapid;
         EndlessTowerGate.Enter();
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsEL_free(), MapFixture.Map.mapid));
+
         MapFixture.Account.battleGroundCS.free = 1;
         BattleGroundGate.Enter();
         ConfirmWinSys.Instance.Answer(true);
         Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));   // without a ticket, the trip here isn't given up
+
         MapFixture.Account.battleGroundCS.free = 0;
         BattleGroundGate.Enter();
-        ConfirmWinSys.Instance.Answer(true);
+        ConfirmWinSys.Instance.Answer(true);   // enters the battleground
         Assert.Equal((true, true, here), (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin), MapFixture.Account.IsBattleGroundFree(), MapFixture.Map.mapid));
-        ConfirmWinSys.Instance.Answer(true);
+        ConfirmWinSys.Instance.Answer(true);   // gives up the trip here
         Assert.False(MapFixture.Account.IsBattleGroundFree());
         map.Arrive();
         Assert.True(MapFixture.Map.IsBattleGroundMap());
-        Assert.Contains("1", BattleGroundGate.PlaceName);
+    }
+
+    [Fact]
+    public void Battleground_shows_no_floor_above_the_last()
+    {
+        MapFixture.Account.battleGroundCS.level = 25;
+        Assert.Contains("25", BattleGroundGate.PlaceName);
         MapFixture.Account.battleGroundCS.level = 26;
-        Assert.DoesNotContain("26", BattleGroundGate.PlaceName);   // there are 25 floors
+        Assert.DoesNotContain("26", BattleGroundGate.PlaceName);
     }
 }

@@ -44,12 +44,12 @@ public sealed class WalkingTests : IDisposable
     [Fact]
     public void Tap_on_an_npc_behind_a_passage_means_the_npc()
     {
-        Npc2D person = MapFixture.Things.Of<Npc2D>().First(static one => one.HadPlant);
-        Transfer2D exit = MapFixture.Things.Of<Transfer2D>().First(static one => one.HadPlant);
-        person.Object.WorldPosition = new(exit.Position + new Vector2(.5f, .6f), 0);
+        Npc2D npc = MapFixture.Things.Of<Npc2D>().First(static npc => npc.HadPlant);
+        Transfer2D passage = MapFixture.Things.Of<Transfer2D>().First(static passage => passage.HadPlant);
+        npc.Object.WorldPosition = new(passage.Position + new Vector2(.5f, .6f), 0);
         map.Game.Run(.05);
-        foreach (float high in (float[])[0, .4f]) Assert.Same(person, Plant2D.At(person.Position + new Vector2(-.1f, high)));
-        Assert.Same(exit, Plant2D.At(exit.Position + new Vector2(-.3f, .2f)));
+        foreach (float height in (float[])[0, .4f]) Assert.Same(npc, Plant2D.At(npc.Position + new Vector2(-.1f, height)));
+        Assert.Same(passage, Plant2D.At(passage.Position + new Vector2(-.3f, .2f)));
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class WalkingTests : IDisposable
     [Fact]
     public void Monster_beside_the_arriving_role_fights_only_after_its_first_step()
     {
-        Monster2D foe = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
+        Monster2D monster = MapFixture.Things.GetNearMonster2D(MapFixture.Role.agent.Position, [])!;
         MapFixture.Map.StopRole();
         Stand(.5f);
         MapFixture.Map.EnableRole();
@@ -89,7 +89,7 @@ public sealed class WalkingTests : IDisposable
 
         void Stand(float away)
         {
-            MapFixture.Role.Object.WorldPosition = new(foe.Position + new Vector2(away, 0), 0);
+            MapFixture.Role.Object.WorldPosition = new(monster.Position + new Vector2(away, 0), 0);
             map.Game.Run(.1);
         }
     }

@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 // Paints pages before they are opened, one a second, while the player walks about.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>Systems whose pages haven't been painted yet.</summary>
     readonly Queue<CGameSystem> unpainted = [];
     /// <summary>True when the next fight has to be prepared anew: map or team may have changed.</summary>
     bool hasReturned;
@@ -15,6 +16,7 @@ public sealed partial class MainGamePageSys
             if (system.HasPage) unpainted.Enqueue(system);
     }
 
+    /// <summary>Paints what the next fight shows, and then one page at each call.</summary>
     void PrepareNextPage()
     {
         if (Assets.IsPainting) return;

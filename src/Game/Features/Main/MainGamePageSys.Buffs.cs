@@ -6,6 +6,7 @@ namespace Qelmarch.Game;
 // Medicines that are in effect, the weakness after defeats, and buffs of the battleground.
 public sealed partial class MainGamePageSys
 {
+    /// <summary>Notes that open below the buttons of the buffs. Each lists buffs of one kind.</summary>
     enum BuffNote { None, Medicine, Weakness, Experience, BattleGround }
 
     /// <summary>Opacity that each stack of weakness gives the screen's dark edges, from 0 to 255.</summary>
@@ -13,9 +14,22 @@ public sealed partial class MainGamePageSys
     /// <summary>Greatest opacity of the screen's dark edges, from 0 to 255.</summary>
     const int MaxAlpha = 254;
 
-    readonly Dictionary<BuffNote, List<ResGoodsMedicineData?>> buffs =
-        Enum.GetValues<BuffNote>().ToDictionary(static note => note, static _ => new List<ResGoodsMedicineData?>());
+    /// <summary>Pixels between a button and its note.</summary>
+    const float NoteGap = 18;
+    /// <summary>Pixels beside the words of a note.</summary>
+    const float NoteMargin = 24;
+    /// <summary>Pixels above and below the words of a note.</summary>
+    const float NoteEdges = 36;
+    /// <summary>Greatest height of a note's words, in pixels; longer ones are scrolled.</summary>
+    const float MaxWordsHeight = 114;
+    /// <summary>Height of the buttons below a note's words, in pixels.</summary>
+    const float NoteFooter = 68;
+
+    readonly Dictionary<BuffNote, List<ResGoodsMedicineData>> buffs =
+        Enum.GetValues<BuffNote>().ToDictionary(static note => note, static _ => new List<ResGoodsMedicineData>());
+    /// <summary>The note that is open.</summary>
     BuffNote detail;
+    /// <summary>Stacks of weakness that the page shows; -1 when it must be drawn again.</summary>
     int weakStacks = -1;
 
     void RefreshMedicineBuffs()
@@ -30,14 +44,17 @@ public sealed partial class MainGamePageSys
         RefreshWeakness();
     }
 
-    static BuffNote NoteOf(ResGoodsMedicineData medicine) =>
-        medicine.data.id == CNetSys.WeakDebuffId ? BuffNote.Weakness
-        : medicine.attr_list.Exists(static attr => attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate) ? BuffNote.Experience
-        : BuffNote.Medicine;
+    static BuffNote NoteOf(ResGoodsMedicineData medicine)
+    {
+        if (medicine.data.id == CNetSys.WeakDebuffId) return BuffNote.Weakness;
+        bool givesExperience = medicine.attr_list.Exists(static attr => attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
+        return givesExperience ? BuffNote.Experience : BuffNote.Medicine;
+    }
 
     void RefreshBattleGroundBuffs()
     {
-        buffs[BuffNote.BattleGround] = [.. Account.battleGroundCS.buffs.Select(id => TableResMgr.GetRecordById<ResGoodsMedicineData>(id))];
+        IEnumerable<ResGoodsMedicineData?> held = Account.battleGroundCS.buffs.Select(static id => TableResMgr.GetRecordById<ResGoodsMedicineData>(id));
+        buffs[BuffNote.BattleGround] = [.. held.OfType<ResGoodsMedicineData>()];
         View.BattleGroundBuffBtn.Object.Active = Map.IsBattleGroundMap() && buffs[BuffNote.BattleGround].Count > 0;
     }
 
@@ -58,7 +75,7 @@ public sealed partial class MainGamePageSys
         View.BuffDetail.Active = true;
         View.CDTime_Text.Object.Active = note is BuffNote.Weakness or BuffNote.Experience;
         RefreshBuffDetail();
-        HangBuffDetail(note switch
+        PlaceBuffDetail(note switch
         {
             BuffNote.Weakness => View.DebuffBtn,
             BuffNote.Experience => View.DoubleExpBtn,
@@ -67,13 +84,14 @@ public sealed partial class MainGamePageSys
         });
     }
 
-    void HangBuffDetail(Button from)
+    /// <summary>Puts the note below a button, with its tip under the middle of the button.</summary>
+    void PlaceBuffDetail(Button from)
     {
-        const float Gap = 18;
-        (RectPlace button, RectPlace note, RectPlace page) = (from.Object.Rect!, View.BuffDetail.Rect!, View.BuffDetail.Parent!.Rect!);
-        Vector2 foot = View.BuffDetail.Parent!.ToLocal(from.Object.ToWorld(new((button.Low.X + button.High.X) / 2, button.Low.Y)));
-        note.AnchoredPosition = new(note.AnchoredPosition.X, foot.Y - page.High.Y - Gap);
-        RectPlace tip = View.BuffTip.Rect!;
+        RectPlace button = from.Object.Rect!, note = View.BuffDetail.Rect!, tip = View.BuffTip.Rect!;
+        SceneObject parent = View.BuffDetail.Parent!;
+        RectPlace page = parent.Rect!;
+        Vector2 foot = parent.ToLocal(from.Object.ToWorld(new((button.Low.X + button.High.X) / 2, button.Low.Y)));
+        note.AnchoredPosition = new(note.AnchoredPosition.X, foot.Y - page.High.Y - NoteGap);
         tip.AnchoredPosition = new(foot.X - page.Low.X - note.AnchoredPosition.X, tip.AnchoredPosition.Y);
     }
 
@@ -87,27 +105,29 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Join('\n', buffs[detail].Select(LineOf));
-        // The advert would last longer than the weakness.
-        View.UnweakBtn.Object.Active = View.UnWeak_Text.Object.Active =
-            detail == BuffNote.Weakness && GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
+        // An advert helps only against weakness that lasts longer than the advert.
+        bool canRest = detail == BuffNote.Weakness && GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
+        View.UnweakBtn.Object.Active = canRest;
+        View.UnWeak_Text.Object.Active = canRest;
         View.UnWeak_Text.Text = GameUtil.GetText(HubTexts.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
-        const float Most = 114, Edges = 36, Footer = 68;
         RectPlace note = View.BuffDetail.Rect!;
-        float text = Math.Min(View.BuffText.Measure(note.Size.X - 48).Y, Most);
-        note.SizeDelta = new(note.SizeDelta.X, text + Edges + (View.CDTime_Text.Object.Active ? Footer : 0));
+        float words = Math.Min(View.BuffText.Measure(note.Size.X - 2 * NoteMargin).Y, MaxWordsHeight);
+        float footer = View.CDTime_Text.Object.Active ? NoteFooter : 0;
+        note.SizeDelta = new(note.SizeDelta.X, words + NoteEdges + footer);
     }
 
-    static string LineOf(ResGoodsMedicineData? medicine)
+    /// <summary>Name, effect and remaining time of a buff.</summary>
+    static string LineOf(ResGoodsMedicineData medicine)
     {
-        if (medicine == null) return "";
         bool isWeakness = medicine.data.id == CNetSys.WeakDebuffId;
         string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{Account.GetWeakStacks()}" : "");
-        string effect = isWeakness ? medicine.item.item_desc : string.Concat(medicine.attr_list.Select(static attr =>
-            $"{GameUtil.GetAttrName(attr.type)}:{attr.Amount} "));
+        IEnumerable<string> attributes = medicine.attr_list.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.Amount} ");
+        string effect = isWeakness ? medicine.item.item_desc : string.Concat(attributes);
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }
 
+    /// <summary>Offers an advert that ends the weakness.</summary>
     void AskToRest() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.AskToRest),
         () => AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds));
 }

@@ -5,6 +5,7 @@ public sealed partial class MainGamePageSys
 {
     bool bagRedFlag, arrayRedFlag, welfareRedFlag;
 
+    /// <summary>True when something waits on the page of a system.</summary>
     static bool Waits(SystemEnum system) => CGameRoot.mSysDic[system].HasRedDot;
 
     public void SetBagRedFlag(bool on)

@@ -3,16 +3,23 @@ namespace Qelmarch.Game;
 // The notice at the first entry, the opening words of the story, and guides.
 public sealed partial class MainGamePageSys
 {
-    const uint FirstGuide = 1001, LevelGuide = 4001;
+    /// <summary>Guide of a new game.</summary>
+    const uint FirstGuide = 1001;
+    /// <summary>Guide that starts when the player has reached a certain level.</summary>
+    const uint LevelGuide = 4001;
     /// <summary>The story's opening words.</summary>
     const uint Opening = 100001;
-    /// <summary>Levels at which the level guide may start. A fight can raise the player by two levels at once.</summary>
+    /// <summary>Lowest and highest level at which the level guide starts. A fight can raise the player by two levels at once.</summary>
     const int FirstGuideLevel = 5, LastGuideLevel = 7;
+    /// <summary>Names under which the settings keep that the level guide was shown, and which notice was read.</summary>
     const string LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
 
-    bool firstEnter = true, isNewGame;
+    /// <summary>True until the main page has opened for the first time since the game started.</summary>
+    bool firstEnter = true;
+    /// <summary>True when the first opening begins the story.</summary>
+    bool isNewGame;
 
-    /// <summary>Begins the main page with the story's opening words and the first guide.</summary>
+    /// <summary>Lets the main page begin with the story's opening words and the first guide when it opens.</summary>
     public void StartFirstGuide() => isNewGame = true;
 
     /// <summary>Opens the notice unless it is empty or was read before.</summary>
@@ -24,6 +31,7 @@ public sealed partial class MainGamePageSys
         CGameRoot.OverlapState(SystemEnum.Notice);
     }
 
+    /// <summary>Begins the story, or shows what waits for a player who returns: only once after the start of the game.</summary>
     void ShowFirstPrompts()
     {
         if (!firstEnter) return;
@@ -45,7 +53,7 @@ public sealed partial class MainGamePageSys
     {
         if (!IsSysEnter) return;
         RefreshModuleButtons();
-        if (!View.PanelOneBtn.Active) SwapRail();
+        if (!View.PanelOneBtn.Active) SwapButtonRows();
         GuideSys.Instance.StartGuide(guide);
     }
 

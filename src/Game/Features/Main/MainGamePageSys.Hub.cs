@@ -17,7 +17,7 @@ public sealed partial class MainGamePageSys
         On(View.TeamModuleBtn, OpenTeam);
         On(View.TaskModuleBtn, static () => TaskSys.Open(TaskType.E_Main));
         On(View.WorldModuleBtn, static () => Open(SystemEnum.WorldMap));
-        On(View.SwapModuleBtn, SwapRail);
+        On(View.SwapModuleBtn, SwapButtonRows);
         On(View.HeroRiseBtn, static () => HeroRiseSys.OpenSys(null));
         On(View.GongBtn, static () => HeroGongSys.OpenGongPage(CNetSys.MainHero));
         On(View.EquipBtn, static () => Open(SystemEnum.Equip));
@@ -68,6 +68,7 @@ public sealed partial class MainGamePageSys
 
     void On(Button button, Action tapped) => View.AddListeners(button, Sounds.Tap, tapped);
 
+    /// <summary>Opens a page in place of all others that lie over the main page.</summary>
     static void Open(SystemEnum page) => CGameRoot.SwitchOverlapUIState(page);
 
     static void OpenRecruitment()
@@ -90,14 +91,16 @@ public sealed partial class MainGamePageSys
     }
 
     /// <summary>Shows the other row of buttons.</summary>
-    void SwapRail()
+    void SwapButtonRows()
     {
         HideSubModulePanel();
-        bool isFront = View.PanelOneBtn.Active;
-        (View.PanelOneBtn.Active, View.PanelTwoBtn.Active) = (!isFront, isFront);
-        View.SwapModuleBtn.Object.GetBelow<UITweenGroupMag>()?.Play(SwapTweens, isFront);
+        bool wasFront = View.PanelOneBtn.Active;
+        View.PanelOneBtn.Active = !wasFront;
+        View.PanelTwoBtn.Active = wasFront;
+        View.SwapModuleBtn.Object.GetBelow<UITweenGroupMag>()?.Play(SwapTweens, wasFront);
     }
 
+    /// <param name="seal">Character on the seal; its picture has that name.</param>
     void ShowPrivileges(string seal, int title, int text)
     {
         View.VIPSeal.Sprite = Assets.Sprite($"seal/{seal}");

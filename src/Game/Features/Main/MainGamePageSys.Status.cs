@@ -5,13 +5,13 @@ namespace Qelmarch.Game;
 // The player's head, the map's name, and notes about the map.
 public sealed partial class MainGamePageSys
 {
-    /// <summary>Percent by which each beaten monster weakens the leader of an endless tower floor.</summary>
+    /// <summary>Percent by which each beaten monster weakens the boss of an endless tower floor.</summary>
     const int WeakerPercent = 5;
-    /// <summary>Monsters that weaken the leader at most.</summary>
-    const int MaxWeakening = 10;
-    /// <summary>Letters of a map's name in the note about year monsters.</summary>
+    /// <summary>Number of beaten monsters from which on the boss doesn't get weaker.</summary>
+    const int MaxWeakeningKills = 10;
+    /// <summary>Letters to which names of maps are filled up in the note about year monsters, so that they stand in columns.</summary>
     const int NameLetters = 4;
-    /// <summary>Names in a row of that note.</summary>
+    /// <summary>Names of maps in a row of the note about year monsters.</summary>
     const int NamesInRow = 4;
 
     public void RefreshPlayerHead()
@@ -45,14 +45,14 @@ public sealed partial class MainGamePageSys
     /// <summary>Shows how many monsters are left on treasure and secret maps, and the floor in the endless tower.</summary>
     void RefreshRecord()
     {
-        (bool isTreasure, bool isEndlessTower) = (Map.IsTreasureMap(), Map.IsEndlessRoom());
+        bool isTreasure = Map.IsTreasureMap(), isEndlessTower = Map.IsEndlessRoom();
         View.EndlessPanel.Active = isEndlessTower || isTreasure || Map.IsSealedPlace();
         View.EL_TitleText.Object.Active = !isEndlessTower;
         if (isEndlessTower)
         {
             EndlessTowerCS tower = Account.roomCS;
             View.EL_text.Text = GameUtil.GetText(HubTexts.EndlessTowerRecord, tower.layer, tower.total_key, tower.kill_num,
-                Math.Min(tower.kill_num, MaxWeakening) * WeakerPercent, tower.max_layer, tower.max_key);
+                Math.Min(tower.kill_num, MaxWeakeningKills) * WeakerPercent, tower.max_layer, tower.max_key);
             if (TransferEndless2D.IsAtTheTop) View.EL_text.Text += $"\n{GameUtil.GetText(HubTexts.EndlessTowerTop)}";
         }
         else if (View.EndlessPanel.Active)
@@ -62,7 +62,7 @@ public sealed partial class MainGamePageSys
         }
     }
 
-    /// <summary>Lists heroes of the line-up whose vision is unlocked. A tap switches the vision on or off.</summary>
+    /// <summary>Lists heroes of the line-up whose vision is unlocked, with the number of fights for which their true qi pays for it.</summary>
     void RefreshYiXiangPanel()
     {
         List<HeroEntry> heroes = MainPlayerSys.Instance.GetBattleHeroes().FindAll(static hero => hero.UnlockYx);
@@ -76,18 +76,19 @@ public sealed partial class MainGamePageSys
             slot.YiXianglImg_Image.Active = hero == null;
             slot.MaskImage.Object.Active = slot.GaiImage.Active = hero != null;
             if (hero == null) continue;
-            int times = price > 0 ? Math.Max(0, hero.GongExp / price) : 0;
+            int fights = price > 0 ? Math.Max(0, hero.GongExp / price) : 0;
             slot.HeadlImg_Image.Sprite = Assets.Sprite(hero.ItemData.head_icon);
-            slot.HeadlImg_Image.Object.GetOrAdd<Group>().Tone = times > 0 && hero.OpenYx ? Tone.Colour : Tone.Grey;
-            slot.BatText.Text = $"{times}";
-            slot.AddListeners(slot.MaskImage, Sounds.Tap, () => SwitchSight(hero, times));
+            slot.HeadlImg_Image.Object.GetOrAdd<Group>().Tone = fights > 0 && hero.OpenYx ? Tone.Colour : Tone.Grey;
+            slot.BatText.Text = $"{fights}";
+            slot.AddListeners(slot.MaskImage, Sounds.Tap, () => SwitchVision(hero, canPay: fights > 0));
         }
     }
 
-    static void SwitchSight(HeroEntry hero, int times)
+    /// <summary>Switches a hero's vision on or off. Without the true qi for a fight, opens the page where the hero gets more.</summary>
+    static void SwitchVision(HeroEntry hero, bool canPay)
     {
         string name = GameUtil.ColorText(hero.ItemData.item_name, ETextColor.Normal_Yellow);
-        if (times == 0)
+        if (!canPay)
         {
             MessageTipSys.ShowMessage(HubTexts.NoBreath, name);
             HeroGongSys.OpenGongPage(hero.HeroId);
@@ -99,24 +100,35 @@ public sealed partial class MainGamePageSys
 
     void ShowMapDetail()
     {
-        IReadOnlyList<uint> entries = Account.GetMapEntry(Map.mapid);
-        string text = string.Join('\n', entries.Select(id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
-        View.MapText.Text = entries.Count == 0 ? GameUtil.GetText(HubTexts.MapIsPlain)
-            : entries.Count <= 5 ? GameUtil.ColorText(text, entries.Count + 1) : text;   // more entries have a rarer colour
+        View.MapText.Text = DescribeEntries(Account.GetMapEntry(Map.mapid));
         View.MapDetail.Active = true;
+    }
+
+    /// <summary>Names of a secret map's entries. The more there are, the rarer is the quality whose colour they have.</summary>
+    static string DescribeEntries(IReadOnlyList<uint> entries)
+    {
+        if (entries.Count == 0) return GameUtil.GetText(HubTexts.MapIsPlain);
+        string names = string.Join('\n', entries.Select(static id => TableResMgr.GetRecordById<ResMapEntryData>(id)?.data.name));
+        ETextColor colour = ETextColor.Quality_White + entries.Count;
+        return colour <= ETextColor.Quality_Red ? GameUtil.ColorText(names, colour) : names;
     }
 
     void ShowYearMonsters()
     {
         YearMonsterCS monsters = Account.yearMonsterCS;
         string hours = GameUtil.ColorText(GameUtil.GetText(HubTexts.YearMonsterHours), ETextColor.Normal_Blue) + string.Join('、', MapSceneSys.Times);
-        IEnumerable<string> names = monsters.map_list.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
-        IEnumerable<string> rows = names.Select(static name => Utility.FormatstrLength(name, NameLetters)).Chunk(NamesInRow)
-            .Select(static row => string.Join('　', row));
-        string places = monsters.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoYearMonsters) : string.Join('\n', rows);
+        string places = monsters.map_list.Count == 0 ? GameUtil.GetText(HubTexts.NoYearMonsters) : InColumns(monsters.map_list);
         string last = monsters.last_time == 0 ? "--" : $"{DateTime.FromBinary(monsters.last_time):yyyy-MM-dd HH:mm}";
         string heading = GameUtil.ColorText(GameUtil.GetText(HubTexts.YearMonsterPlaces), ETextColor.Quality_Orange);
         View.YearMapText.Text = $"{hours}\n{GameUtil.GetText(HubTexts.YearMonstersCame, last)}\n{heading}\n{places}";
         View.YearMapDetail.Active = true;
+    }
+
+    /// <summary>Names of maps, several in a row.</summary>
+    static string InColumns(IEnumerable<uint> maps)
+    {
+        IEnumerable<string> names = maps.Select(static id => TableResMgr.GetRecordById<ResMapData>(id)?.data.name ?? "");
+        IEnumerable<string> cells = names.Select(static name => Utility.FormatstrLength(name, NameLetters));
+        return string.Join('\n', cells.Chunk(NamesInRow).Select(static row => string.Join('　', row)));
     }
 }

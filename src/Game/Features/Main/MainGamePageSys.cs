@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>The main page, which lies over the map: the player's state, and buttons to all other pages.</summary>
 public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainGamePageView>("uimainpage/uimaingamepage")
 {
+    /// <summary>Seconds after which the page looks again at what changes by itself.</summary>
     const double TickSeconds = 1;
     /// <summary>Pixels beside the words of the task strip.</summary>
     const float StripMargin = 12;
@@ -23,6 +24,7 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     {
         base.SysInit();
         CGameRoot.overStateLeaveCallback += _ => isTaskStripStale = true;
+        // The main hero, who is the first, is no news.
         NotifyNet.Event.Register(CNetMsgID.E_Hero_NewHero, this, () => SetArrayRedFlag(Account.heroDataCS.heros.Count > 1));
     }
 
@@ -139,12 +141,13 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     public void RefreshModuleButtons()
     {
         if (!IsSysEnter) return;
-        Unlock(View.TeamModuleBtn, 1001);
-        Unlock(View.BagModuleBtn, 2002);
-        Unlock(View.ShopBtn, 2002);
-        Unlock(View.RecruitModuleBtn, 1002);
-        Unlock(View.ChallengeModuleBtn, 1010);
+        ShowFrom(1001, View.TeamModuleBtn);
+        ShowFrom(1002, View.RecruitModuleBtn);
+        ShowFrom(1010, View.ChallengeModuleBtn);
+        ShowFrom(2002, View.BagModuleBtn);
+        ShowFrom(2002, View.ShopBtn);
     }
 
-    static void Unlock(Button button, uint task) => button.Object.Active = Account.IsMainTaskUnLock(task);
+    /// <summary>Shows a button when the main story has reached a task, otherwise hides it.</summary>
+    static void ShowFrom(uint task, Button button) => button.Object.Active = Account.IsMainTaskUnLock(task);
 }

@@ -15,8 +15,14 @@ public sealed class CameraFollow : Component
     /// <summary>A role that moves more units than this in one frame was put there: the camera jumps with it.</summary>
     const float MaxStep = 2;
 
+    /// <summary>The role; null until it is on the map.</summary>
     SceneObject? target;
-    Vector2 last, lag, low, high;
+    /// <summary>Place of the role when the camera last looked.</summary>
+    Vector2 last;
+    /// <summary>Units by which the camera is behind the role.</summary>
+    Vector2 lag;
+    /// <summary>Lower left and upper right corner of the map.</summary>
+    Vector2 low, high;
 
     /// <summary>Null when no map is open.</summary>
     public static Camera? theCamera { get; private set; }
@@ -27,7 +33,8 @@ public sealed class CameraFollow : Component
     public static CameraFollow Create(SceneObject map, MapLand land)
     {
         var follow = new SceneObject("MapCamera", map).Add<CameraFollow>();
-        (follow.low, follow.high) = (land.Low, land.High);
+        follow.low = land.Low;
+        follow.high = land.High;
         theCamera = follow.Object.Add(new Camera { HalfHeight = HalfHeight, WholePixels = true, Layers = ["", MapLayers.Picked] });
         return follow;
     }
@@ -35,7 +42,8 @@ public sealed class CameraFollow : Component
     /// <summary>Looks at a place at once.</summary>
     public void LookAt(Vector2 place)
     {
-        (last, lag) = (place, default);
+        last = place;
+        lag = Vector2.Zero;
         Aim();
     }
 
@@ -57,16 +65,19 @@ public sealed class CameraFollow : Component
         Aim();
     }
 
+    /// <summary>Puts the camera behind the role, but not beyond the map's edge.</summary>
     void Aim()
     {
-        float pixels = Screen.Scale / MapLand.UnitsPerPixel;
-        Vector2 half = Screen.Pixels / 2 / pixels, at = Whole(last) - Whole(lag);
-        at = new(Within(at.X, low.X + half.X, high.X - half.X), Within(at.Y, low.Y + half.Y, high.Y - half.Y));
-        // The middle of an odd number of pixels lies between two.
-        Vector2 odd = (half * pixels - Floor(half * pixels)) / pixels;
-        Object.WorldPosition = new(Whole(at - odd) + odd, 0);
+        float pixelsPerUnit = Screen.Scale / MapLand.UnitsPerPixel;
+        Vector2 halfScreen = Screen.Pixels / 2 / pixelsPerUnit;
+        Vector2 middle = Whole(last) - Whole(lag);
+        middle.X = Within(middle.X, low.X + halfScreen.X, high.X - halfScreen.X);
+        middle.Y = Within(middle.Y, low.Y + halfScreen.Y, high.Y - halfScreen.Y);
+        // The middle of a screen with an odd number of pixels lies between two of them.
+        Vector2 halfPixel = (halfScreen * pixelsPerUnit - Floor(halfScreen * pixelsPerUnit)) / pixelsPerUnit;
+        Object.WorldPosition = new(Whole(middle - halfPixel) + halfPixel, 0);
 
-        Vector2 Whole(Vector2 place) => new(MathF.Round(place.X * pixels) / pixels, MathF.Round(place.Y * pixels) / pixels);
+        Vector2 Whole(Vector2 place) => new(MathF.Round(place.X * pixelsPerUnit) / pixelsPerUnit, MathF.Round(place.Y * pixelsPerUnit) / pixelsPerUnit);
     }
 
     /// <summary>Keeps a coordinate between two edges. A map smaller than the screen stands in its middle.</summary>

@@ -11,6 +11,7 @@ public sealed class FootLine : Component
     const float Steps = 100;
 
     readonly List<(Renderer Part, int Above)> parts = [];
+    /// <summary>Drawing order that the parts have; int.MinValue when a new one has none yet.</summary>
     int order = int.MinValue;
 
     /// <param name="above">Order among the parts of one figure, from 0.</param>
@@ -27,8 +28,7 @@ public sealed class FootLine : Component
         int now = OrderAt(Object.WorldPosition.Y);
         if (now == order) return;
         order = now;
-        for (int i = parts.Count - 1; i >= 0; i--)
-            if (parts[i].Part.Exists()) parts[i].Part.Order = now + parts[i].Above;
-            else parts.RemoveAt(i);
+        parts.RemoveAll(static part => !part.Part.Exists());
+        foreach ((Renderer part, int above) in parts) part.Order = now + above;
     }
 }

@@ -5,13 +5,17 @@ namespace Qelmarch.Game;
 /// <summary>The open map with its ground, its objects and the role.</summary>
 public sealed class GridMapMgr : Component
 {
+    /// <summary>Volume of the sound that is always heard on a map, from 0 to 1.</summary>
     const float AirVolume = .5f;
 
+    /// <summary>Name of the map's file and pictures.</summary>
+    string name = "";
     MapLand land = null!;
     MapGround ground = null!;
     /// <summary>The ground before the story changed it; null once the new one covers it.</summary>
     MapGround? former;
-    string now = "";
+    /// <summary>Ending of the names of the tiles that are shown: see Art.Map.Now.</summary>
+    string tileEnding = "";
     CameraFollow view = null!;
 
     public uint map_id { get; private set; }
@@ -28,30 +32,38 @@ public sealed class GridMapMgr : Component
     public static GridMapMgr Create(ResMapData map, MapLand land)
     {
         var field = new SceneObject("GridMap").Add<GridMapMgr>();
-        (field.map_id, field.land) = (map.data.id, land);
-        field.Paint(map.map_name);
+        field.map_id = map.data.id;
+        field.name = map.map_name;
+        field.land = land;
+        field.ShowGround();
         field.view = CameraFollow.Create(field.Object, land);
         WalkArea.Current = land.Area;
-        MapLook.LetIn(land.Map.Light);
+        MapLook.SetLight(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
         MapWater.Pour(field.Object, land.Water);
         SmallLife.Settle(field.Object, land.Map);
         MapSky.Spread(field.Object, land.Map, map.data.id);
         field.mapData = MapData.Create(field.Object, map, land.Map);
-        Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, () =>
-        {
-            WalkArea.Current = (field.land = field.land.Renewed()).Area;
-            if (land.Map.Now(CNetSys.Instance.IsIn) != field.now) field.Paint(map.map_name);
-        });
+        Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, field.FollowStory);
         return field;
     }
 
-    void Paint(string name)
+    /// <summary>Changes the ground and where it can be walked on, as the main story says.</summary>
+    void FollowStory()
+    {
+        land = land.Renewed();
+        WalkArea.Current = land.Area;
+        if (land.Map.Now(CNetSys.Instance.IsIn) != tileEnding) ShowGround();
+    }
+
+    /// <summary>Shows the ground as it looks in this part of the story. The one before stays until the new one is painted.</summary>
+    void ShowGround()
     {
         former?.Object.Destroy();
-        (former, now) = (ground, land.Map.Now(CNetSys.Instance.IsIn));
+        former = ground;
+        tileEnding = land.Map.Now(CNetSys.Instance.IsIn);
         ground = new SceneObject("Ground", Object).Add<MapGround>();
-        ground.Show(name, land.Map.Columns, land.Map.Rows, now);
+        ground.Show(name, land.Map.Columns, land.Map.Rows, tileEnding);
     }
 
     protected override void OnUpdate()
@@ -76,8 +88,8 @@ public sealed class GridMapMgr : Component
     }
 
     /// <summary>
-    /// Part of its tile in which a place lies: 1 for the left and 2 for the right quarter, 0 between them, and 3 more in the upper half or 6 more
-    /// in the lower one. 0 beyond the map.
+    /// Part of its tile in which a place lies, numbered as <see cref="EMapDir"/>: the left or right quarter, and the upper or lower half. 0 beyond
+    /// the map.
     /// </summary>
     [Promised] public int GetMapDir(Vector2 place)
     {
@@ -85,10 +97,15 @@ public sealed class GridMapMgr : Component
         (int column, int row) = TileAt(place);
         // From the middle of the tile, as shares of its size.
         (float across, float up) = (place.X / MapLand.Tile - column, place.Y / MapLand.Tile + row);
-        int side = across < -.25f ? 1 : across > .25f ? 2 : 0;
-        return side + Math.Sign(up) switch { 1 => 3, -1 => 6, _ => 0 };
+        int part = 0;
+        if (across < -.25f) part = (int)EMapDir.left;
+        else if (across > .25f) part = (int)EMapDir.right;
+        if (up > 0) part += (int)EMapDir.top;
+        else if (up < 0) part += (int)EMapDir.down;
+        return part;
     }
 
+    /// <summary>Column and row of the tile at a place. The middle of the first tile is (0, 0).</summary>
     static (int Column, int Row) TileAt(Vector2 place) =>
         ((int)MathF.Floor(place.X / MapLand.Tile + .5f), (int)MathF.Ceiling(-place.Y / MapLand.Tile - .5f));
 

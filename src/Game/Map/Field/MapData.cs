@@ -7,11 +7,12 @@ namespace Qelmarch.Game;
 /// <summary>All objects of the open map.</summary>
 public sealed class MapData : Component
 {
-    /// <summary>Highest number of objects on a map.</summary>
-    internal const uint Numbers = 1000;
-    /// <summary>Highest number of objects on a map of the endless tower.</summary>
-    internal const uint EndlessTowerNumbers = 100000;
-    const int UnseenAtOnce = 8;
+    /// <summary>Numbers that each map has for its objects.</summary>
+    const uint NumbersPerMap = 1000;
+    /// <summary>Numbers that each map of the endless tower has for its objects.</summary>
+    const uint NumbersPerTowerMap = 100000;
+    /// <summary>Objects that are shown in one frame behind the loading screen.</summary>
+    const int ShownPerHiddenFrame = 8;
 
     Plant2D[] all = [];
     uint mapId;
@@ -25,9 +26,9 @@ public sealed class MapData : Component
     internal ReadOnlySpan<Plant2D> Plants => all;
     public IEnumerable<T> Of<T>() where T : Plant2D => all.OfType<T>();
 
-    // Map objects for scripts, which can't use the method above.
+    // Map objects for scripts, which can't call Of.
     [Promised] public List<Plant2D> mapDataDic => [.. all];
-    [Promised] public List<Monster2D> monsterlist => [.. Of<Monster2D>().Where(static one => one is not MonsterYear2D)];
+    [Promised] public List<Monster2D> monsterlist => [.. Of<Monster2D>().Where(static monster => monster is not MonsterYear2D)];
     [Promised] public List<MonsterYear2D> year_monster => [.. Of<MonsterYear2D>()];
     [Promised] public List<Transfer2D> transfer => [.. Of<Transfer2D>().Where(static way => way is not TransferEndless2D)];
     [Promised] public List<TransferEndless2D> transferEndless => [.. Of<TransferEndless2D>()];
@@ -39,36 +40,50 @@ public sealed class MapData : Component
         data.mapId = row.data.id;
         data.all = [.. plan.Places.OrderBy(static place => place.Number).Select(place => data.Make(place, row))];
         foreach (IReadOnlyList<SkiaSharp.SKPoint> cover in plan.Covers)
-            new SceneObject("Cover", data.Object).Add<Cover2D>().Object.Add(new PolygonCollider { Points = InGrowth([.. cover.Select(MapLand.ToWorld)]) });
-        Notify.Event.Register(GameMsgID.E_EnterMap, data, data.EnterMap);
-        Notify.Event.Register(GameMsgID.E_LeaveMap, data, () => data.Each<Move2D>(static one => one.StopPathMove()));
-        Notify.Event.Register(GameMsgID.E_Spawn, data, data.OnSpawn);
-        Notify.Event.Register(GameMsgID.E_SpawnYearMonster, data, () => data.Each<MonsterYear2D>(static one => one.Respawn()));
-        Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, data, () => data.Each<MonsterReward2D>(static one => one.Respawn()));
-        Notify.Event.Register(GameMsgID.E_StoryGoesOn, data, () => data.Each<Npc2D>(static one =>
         {
-            one.InitPlant();
-            one.Plant();
-        }));
-        Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, data, heard => data.Each<MonsterTask2D>(one => one.Hear((NotifyGameSpawn)heard!)));
+            SceneObject growth = new SceneObject("Cover", data.Object).Add<Cover2D>().Object;
+            growth.Add(new PolygonCollider { Points = FitToBodies([.. cover.Select(MapLand.ToWorld)]) });
+        }
+        data.ListenToEvents();
         data.EnterMap();
         return data;
     }
 
-    /// <summary>Shrinks an area of growth and lifts it to breast height, where figures have their colliders.</summary>
-    static List<Vector2> InGrowth(Vector2[] edge)
+    void ListenToEvents()
     {
-        Vector2 middle = edge.Aggregate(Vector2.Add) / edge.Length, breast = new(0, ClickToMove.BodyHeight);
-        return [.. edge.Select(corner => corner + breast - Vector2.Normalize(corner - middle) * ClickToMove.BodyRadius)];
+        Notify.Event.Register(GameMsgID.E_EnterMap, this, EnterMap);
+        Notify.Event.Register(GameMsgID.E_LeaveMap, this, () => Each<Move2D>(static figure => figure.StopPathMove()));
+        Notify.Event.Register(GameMsgID.E_Spawn, this, OnSpawn);
+        Notify.Event.Register(GameMsgID.E_SpawnYearMonster, this, () => Each<MonsterYear2D>(static monster => monster.Respawn()));
+        Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, this, () => Each<MonsterReward2D>(static monster => monster.Respawn()));
+        Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, this, heard => Each<MonsterTask2D>(monster => monster.Hear((NotifyGameSpawn)heard!)));
+        Notify.Event.Register(GameMsgID.E_StoryGoesOn, this, () => Each<Npc2D>(static npc =>
+        {
+            npc.InitPlant();
+            npc.Plant();
+        }));
     }
 
-    /// <summary>The number comes from the map's file, so that saves stay true when objects are added.</summary>
+    /// <summary>Shrinks an area of growth and lifts it to breast height, so that it meets the colliders of figures whose feet are in the growth.</summary>
+    static List<Vector2> FitToBodies(Vector2[] edge)
+    {
+        Vector2 middle = edge.Aggregate(Vector2.Add) / edge.Length, bodyHeight = new(0, ClickToMove.BodyHeight);
+        return [.. edge.Select(corner => corner + bodyHeight - Vector2.Normalize(corner - middle) * ClickToMove.BodyRadius)];
+    }
+
     Plant2D Make(MapPlace place, ResMapData row)
     {
-        var thing = new SceneObject($"{place.Role}_{place.Number}", Object);
-        Plant2D plant = thing.Add(PlantMaker.Make(place, row));
-        plant.Set(place, unchecked(mapId * (MapSceneSys.Instance.IsEndlessRoomMap(mapId) ? EndlessTowerNumbers : Numbers) + (uint)place.Number));
+        var holder = new SceneObject($"{place.Role}_{place.Number}", Object);
+        Plant2D plant = holder.Add(PlantMaker.Make(place, row));
+        plant.Set(place, NumberOf(place));
         return plant;
+    }
+
+    /// <summary>Number of an object among those of all maps. Saves refer to it, so it must not depend on the order in the map's file.</summary>
+    uint NumberOf(MapPlace place)
+    {
+        uint numbers = MapSceneSys.Instance.IsEndlessRoomMap(mapId) ? NumbersPerTowerMap : NumbersPerMap;
+        return unchecked(mapId * numbers + (uint)place.Number);   // too large for 32 bits in the tower, but unique all the same
     }
 
     /// <summary>Asks all objects whether they are there, each time the map is shown.</summary>
@@ -78,7 +93,7 @@ public sealed class MapData : Component
         Each<Plant2D>(static plant => plant.InitPlant());
         Stop(nameof(PlantAll));
         if (Object.IsActive) Run(PlantAll());
-        Each<Move2D>(static one => one.StartPathMove());
+        Each<Move2D>(static figure => figure.StartPathMove());
     }
 
     /// <summary>Shows one object a frame, so that the game doesn't stutter; behind the loading screen some more.</summary>
@@ -88,20 +103,23 @@ public sealed class MapData : Component
         foreach (Plant2D plant in all)
         {
             if (!plant.CanPlant) continue;
-            Guard(plant, static one => one.Plant());
-            if (MapSceneSys.Instance.HasEnterMap || ++planted % UnseenAtOnce == 0) yield return null;
+            Guard(plant, static plant => plant.Plant());
+            planted++;
+            if (MapSceneSys.Instance.HasEnterMap || planted % ShownPerHiddenFrame == 0) yield return null;
         }
         IsloadDone = true;
     }
 
+    /// <summary>Shows an object again whose time to return has come.</summary>
     void OnSpawn(Notify.Args? heard)
     {
-        if (heard is NotifyMapSpawn spawn && spawn.mapId == mapId && GetPlantByInstId(spawn.instanceId) is { } plant) Guard(plant, static one => one.Respawn());
+        if (heard is not NotifyMapSpawn spawn || spawn.mapId != mapId) return;
+        if (GetPlantByInstId(spawn.instanceId) is { } plant) Guard(plant, static plant => plant.Respawn());
     }
 
     void Each<T>(Action<T> call) where T : Plant2D
     {
-        foreach (T one in Of<T>()) Guard(one, call);
+        foreach (T plant in Of<T>()) Guard(plant, call);
     }
 
     /// <summary>Calls an object; a fault in it must not leave the others out.</summary>
@@ -139,11 +157,13 @@ public sealed class MapData : Component
     }
 
     /// <summary>The nearest monster that is no boss and no year monster; null when there is none.</summary>
+    /// <param name="except">Monsters that are left out.</param>
     public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
-        Of<Monster2D>().Where(one => one is { HadPlant: true } and not (MonsterBoss2D or MonsterSecretMap2D or MonsterYear2D) && !except.Contains(one))
-            .MinBy(one => Vector2.DistanceSquared(one.Position, place));
+        Of<Monster2D>().Where(static monster => monster.HadPlant && monster is not (MonsterBoss2D or MonsterSecretMap2D or MonsterYear2D))
+            .Where(monster => !except.Contains(monster))
+            .MinBy(monster => Vector2.DistanceSquared(monster.Position, place));
 
-    public void CleanYearMonster() => Each<MonsterYear2D>(static one => one.Clear2D());
+    public void CleanYearMonster() => Each<MonsterYear2D>(static monster => monster.Clear2D());
 
     protected override void OnDestroyed() => Notify.Event.Unregister(this);
 }

@@ -24,17 +24,20 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
     public static Vector2 ToWorld(SKPoint pixel) => new(pixel.X * UnitsPerPixel - Tile / 2, Tile / 2 - pixel.Y * UnitsPerPixel);
     public static SKPoint ToPixel(Vector2 place) => new((place.X + Tile / 2) / UnitsPerPixel, (Tile / 2 - place.Y) / UnitsPerPixel);
 
+    /// <summary>Lower left corner of the map, in units.</summary>
     public Vector2 Low => new(-Tile / 2, Tile / 2 - Map.Rows * Tile);
+    /// <summary>Upper right corner of the map, in units.</summary>
     public Vector2 High => new(Map.Columns * Tile - Tile / 2, Tile / 2);
 
-    /// <summary>Reads a map on another thread, which takes up to a second. Gives null when there is no such map.</summary>
+    /// <summary>Reads a map on another thread, which takes up to a second.</summary>
+    /// <param name="opened">Called on the main thread; with null when there is no such map, or when it can't be read.</param>
     public static void Open(string name, Action<MapLand?> opened) => BackgroundWork.Do($"Map {name}", () =>
     {
         MapLand? land = null;
         Exception? fault = null;
         try { land = Read(name); }
         catch (Exception caught) { fault = caught; }
-        return (0, () =>
+        return (Bytes: 0, () =>
         {
             if (fault != null) Log.Fault(fault, $"Map {name}");
             opened(land);
@@ -48,11 +51,14 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
         return new(map, ground, AreaOf(ground), map.Ripples);
     }
 
+    /// <summary>The ground that can be walked on in this part of the story.</summary>
     static WalkArea AreaOf(Walkable ground)
     {
         float cell = Walkable.Cell * UnitsPerPixel;
         Func<int, int, bool> isOpen = ground.In(CNetSys.Instance.IsIn);
-        return new(ground.Columns, ground.Rows, cell, new(-Tile / 2, Tile / 2 - ground.Rows * cell), (column, row) => isOpen(column, ground.Rows - 1 - row));
+        var corner = new Vector2(-Tile / 2, Tile / 2 - ground.Rows * cell);
+        // The rows of a map's file begin at the top, those of a WalkArea at the bottom.
+        return new(ground.Columns, ground.Rows, cell, corner, (column, row) => isOpen(column, ground.Rows - 1 - row));
     }
 
     /// <summary>The same map with the ground that can be walked on in this part of the story.</summary>

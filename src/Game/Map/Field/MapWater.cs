@@ -14,8 +14,10 @@ public sealed class MapWater : Renderer
 
     readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.2f, StrokeCap = SKStrokeCap.Round };
     Ripple[] ripples = [];
+    /// <summary>Seconds for which the map was seen.</summary>
     float now;
 
+    /// <summary>Adds ripples to a map that has water.</summary>
     public static void Pour(SceneObject map, Ripple[] ripples)
     {
         if (ripples.Length > 0) new SceneObject("Water", map).Add(new MapWater { Order = FootLine.Ground - 1 }).ripples = ripples;
@@ -34,8 +36,11 @@ public sealed class MapWater : Renderer
         {
             SKPoint at = ripples[i].At;
             if (!seen.Contains(at)) continue;
-            float age = (now / RippleSeconds + i * .618f) % 1, strength = MathF.Sin(age * MathF.PI);
-            float half = LongestHalf * (.45f + .55f * strength) * (.7f + i % 4 * .1f);
+            // From 0 to 1. Neighbours are far apart in age, so that they don't come and go together.
+            float age = (now / RippleSeconds + i * .618f) % 1;
+            float strength = MathF.Sin(age * MathF.PI);
+            float size = .7f + i % 4 * .1f;
+            float half = LongestHalf * (.45f + .55f * strength) * size;
             float x = at.X + ripples[i].Flow.X * (age - .5f), y = at.Y + ripples[i].Flow.Y * (age - .5f);
             line.Color = SKColors.White.WithAlpha((byte)(strength * MaxAlpha));
             pen.Canvas.DrawLine(x - half, y, x + half, y, line);

@@ -6,11 +6,12 @@ namespace Qelmarch.Game;
 /// <summary>A person of the scenery who strolls between points of the map, each time to a random one.</summary>
 public sealed class MoveBetween : Component
 {
+    /// <summary>Units that the person walks in a second.</summary>
     const float Speed = 1.5f;
     /// <summary>Seconds of rest when the map is shown, and when no way led to the last point.</summary>
     const float RestSeconds = 1;
 
-    /// <summary>A fixed seed, so that the game's own random numbers stay the same.</summary>
+    /// <summary>Random numbers for the scenery alone: those of <see cref="Chance"/> decide fights, which the log must be able to repeat.</summary>
     static readonly Random Choice = new(3);
 
     MapAgent agent = null!;
@@ -32,13 +33,14 @@ public sealed class MoveBetween : Component
         person.Add(move);
     }
 
-    // Also after a fight, which ends the walk.
+    // Called also after a fight, because the fight ended the walk.
     protected override void OnEnabled() => Rest();
 
     protected override void OnUpdate() => agent.Animator!.Object.Active = CNetSys.Instance.IsIn(chapter);
 
     void Rest() => Object.Tween.Later(RestSeconds, MoveRandom);
 
+    /// <summary>Walks to a random place, and on from there.</summary>
     void MoveRandom() => agent.SetDestination(WPoints[Choice.Next(WPoints.Count)], 0, hasArrived =>
     {
         if (hasArrived) MoveRandom();

@@ -8,7 +8,7 @@ namespace Qelmarch.Game;
 public sealed class SmallLife : Component
 {
     /// <summary>Units from the screen's edge beyond which scenery of scale 1 can't be seen.</summary>
-    const float Room = 4.5f;
+    const float EdgeMargin = 4.5f;
     /// <summary>Seconds in which scenery appears or disappears when a task has changed the map.</summary>
     const float FadeSeconds = .7f;
 
@@ -23,8 +23,10 @@ public sealed class SmallLife : Component
     }
 
     readonly List<Being> beings = [];
+    /// <summary>Seconds for which the map was seen.</summary>
     float now;
 
+    /// <summary>Adds the animated scenery of a map, and people who stroll there.</summary>
     public static void Settle(SceneObject map, Art.Map plan)
     {
         var all = new SceneObject("Life", map).Add<SmallLife>();
@@ -51,8 +53,8 @@ public sealed class SmallLife : Component
         foreach (Being being in beings)
         {
             Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
-            Vector2 far = half + new Vector2(Room * Math.Max(1, being.Life.Scale));
-            bool isNear = Math.Abs(foot.X - middle.X) < far.X && Math.Abs(foot.Y - middle.Y) < far.Y;
+            Vector2 reach = half + new Vector2(EdgeMargin * Math.Max(1, being.Life.Scale));
+            bool isNear = Math.Abs(foot.X - middle.X) < reach.X && Math.Abs(foot.Y - middle.Y) < reach.Y;
             bool isSeen = isNear && FollowStory(being);
             if (being.Thing.Active != isSeen) being.Thing.Active = isSeen;
             if (isSeen) Play(being, foot);
@@ -63,10 +65,17 @@ public sealed class SmallLife : Component
     static bool FollowStory(Being being)
     {
         bool isThere = CNetSys.Instance.IsIn(being.Life.Chapter);
-        being.Alpha = being.Alpha is { } alpha ? Math.Clamp(alpha + (isThere ? Clock.Step : -Clock.Step) / FadeSeconds, 0, 1) : isThere ? 1 : 0;
+        if (being.Alpha == null) being.Alpha = isThere ? 1 : 0;
+        else
+        {
+            float change = isThere ? Clock.Step : -Clock.Step;
+            being.Alpha = Math.Clamp(being.Alpha.Value + change / FadeSeconds, 0, 1);
+        }
         return being.Alpha > 0;
     }
 
+    /// <summary>Shows the picture of this moment.</summary>
+    /// <param name="foot">Place on the map, in units.</param>
     void Play(Being being, Vector2 foot)
     {
         being.Thing.LocalPosition = new(foot, 0);

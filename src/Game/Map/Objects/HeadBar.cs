@@ -11,13 +11,16 @@ public sealed class HeadBar : Component
     /// <summary>Width of a letter, in units.</summary>
     const float LetterWidth = .17f;
     /// <summary>Height of a line, in units.</summary>
-    const float LineHeight = .2f;
+    internal const float LineHeight = .2f;
 
+    static readonly Vector2[] Corners = [new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
+
+    /// <summary>Half of the name's width and height, in units.</summary>
     Vector2 half;
     double nextCheck;
     bool isCovered;
 
-    /// <param name="letters">Letters in its longest line.</param>
+    /// <param name="letters">Letters in the name's longest line.</param>
     internal void Measure(int letters, int lines) => half = new(letters * LetterWidth / 2, lines * LineHeight / 2);
 
     protected override void OnUpdate()
@@ -26,12 +29,10 @@ public sealed class HeadBar : Component
         {
             nextCheck = Clock.SinceStart + CheckSeconds;
             Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y);
-            Vector2 across = half with { Y = -half.Y };
-            isCovered = CameraFollow.IsCovered(middle - half) || CameraFollow.IsCovered(middle + half)
-                || CameraFollow.IsCovered(middle - across) || CameraFollow.IsCovered(middle + across);
+            isCovered = Array.Exists(Corners, corner => CameraFollow.IsCovered(middle + corner * half));
         }
         Group group = Object.GetOrAdd<Group>();
-        float wanted = isCovered ? 0 : 1;
-        if (group.Alpha != wanted) group.Alpha = Math.Clamp(group.Alpha + (isCovered ? -Clock.Step : Clock.Step) / FadeSeconds, 0, 1);
+        float change = (isCovered ? -Clock.Step : Clock.Step) / FadeSeconds;
+        group.Alpha = Math.Clamp(group.Alpha + change, 0, 1);
     }
 }

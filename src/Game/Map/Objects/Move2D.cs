@@ -13,18 +13,21 @@ public abstract class Move2D : Plant2D
     static readonly EMapDir[] Sides = [EMapDir.left, EMapDir.top, EMapDir.right, EMapDir.down];
 
     RoleAgent? agent;
+    /// <summary>Places to which the figure walks, one after the other and then from the start; empty when it stands still.</summary>
     Vector2[] path = [];
-    int next;
+    /// <summary>Number of walks so far, which chooses the next place of `path`.</summary>
+    int walks;
 
     /// <summary>Side to which the figure looks when it appears.</summary>
     protected virtual EMapDir FirstLook => Place.Sits ? EMapDir.down : Chance.Of(Sides);
+    /// <summary>True when the figure turns to a role that speaks to it or fights it.</summary>
     protected virtual bool Turns => true;
     /// <summary>Units that a figure without a path on the map strays from its place; 0 when it stands still.</summary>
     protected virtual float StrayDistance => 0;
 
     /// <summary>Shows the figure of a hero with a name over it. Returns its height, or null when the hero is unknown.</summary>
     /// <param name="sign">What the NPC offers; written over the name.</param>
-    protected float? Stand(SceneObject look, uint heroId, string name, SkiaSharp.SKColor colour, float scale = 1, string sign = "")
+    protected float? ShowFigure(SceneObject look, uint heroId, string name, SkiaSharp.SKColor colour, float scale = 1, string sign = "")
     {
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } hero || MapFigure.Create(heroId, look) is not { } figure)
         {
@@ -36,9 +39,11 @@ public abstract class Move2D : Plant2D
         Line.Add(picture);
         look.Add(new Covered { Figure = picture });
         float height = hero.data.head * figure.Object.LocalScale.Y;
-        MapLook.Name(look, height, name, colour, sign);
+        MapLook.AddName(look, height, name, colour, sign);
         agent = Object.GetOrAdd<RoleAgent>();
-        (agent.Animator, agent.MaxSpeed, agent.Sits) = (figure, Speed, Place.Sits);
+        agent.Animator = figure;
+        agent.MaxSpeed = Speed;
+        agent.Sits = Place.Sits;
         agent.Face(FirstLook);
         if (path.Length == 0) path = Place.Round.Count > 0 ? [.. Place.Round.Select(MapLand.ToWorld)] : PathAroundPlace();
         StartPathMove();
@@ -58,7 +63,7 @@ public abstract class Move2D : Plant2D
     protected override void OnClear2D() => StopPathMove();
 
     /// <summary>Shows a beaten monster on the ground, any other on its feet.</summary>
-    protected void Lie(bool isBeaten)
+    protected void ShowBeaten(bool isBeaten)
     {
         if (isBeaten) agent?.Animator?.Play(SkillManager.Dead);
         else agent?.PlayAnimation(AnimationType.Idle, anew: true);
@@ -68,7 +73,9 @@ public abstract class Move2D : Plant2D
     public virtual void StartPathMove()
     {
         if (path.Length == 0 || Look == null || !Map.HasEnterMap || agent == null) return;
-        agent.SetDestination(path[next++ % path.Length], 0, _ =>
+        Vector2 goal = path[walks % path.Length];
+        walks++;
+        agent.SetDestination(goal, 0, _ =>
             GameTime.Instance.AddTimer(Chance.Fraction(ShortestRest, LongestRest), true, hasRested => { if (hasRested) StartPathMove(); }, this));
     }
 
@@ -78,6 +85,7 @@ public abstract class Move2D : Plant2D
         agent?.Stop();
     }
 
+    /// <summary>Turns the figure to a place, unless it never turns.</summary>
     public void LookAt(Vector2 place)
     {
         if (Turns) agent?.Face(RoleAgent.Facing(place - Position));

@@ -5,10 +5,11 @@ namespace Qelmarch.Game;
 /// <summary>Makes the map object for an entry of a map's file.</summary>
 static class PlantMaker
 {
-    const uint YearMonster = 10442;
-    /// <summary>Maps that ask for a level or keys.</summary>
-    static readonly uint[] Closed = [111136, 111137];
+    const uint YearMonsterId = 10442;
+    /// <summary>Maps that ask for a level or keys, beside the secret maps.</summary>
+    static readonly uint[] RestrictedMaps = [111136, 111137];
 
+    /// <param name="map">The map on which the object stands.</param>
     public static Plant2D Make(MapPlace place, ResMapData map) => place.Role switch
     {
         "person" when place.Id is >= (int)NpcAdventure2D.Beggar and <= (int)NpcAdventure2D.Fiend => new NpcAdventure2D(),
@@ -20,7 +21,7 @@ static class PlantMaker
         "buff" => new Buff2D(),
         "fly" => new FlyPos2D(),
         "exit" when place.Way != "" => new TransferEndless2D(),
-        "exit" when IsClosed((uint)place.Id) => new TransferBoss2D(),
+        "exit" when IsRestricted((uint)place.Id) => new TransferBoss2D(),
         "exit" => new Transfer2D(),
         _ => throw new ArgumentException($"Nothing on a map is a {place.Role}."),
     };
@@ -30,7 +31,7 @@ static class PlantMaker
         var id = (uint)place.Id;
         if (id == 0) return new MonsterAT2D();
         if (map.map_type == MapTypeEnum.E_EndlessMap) return new MonsterEndless2D();
-        if (id == YearMonster) return new MonsterYear2D();
+        if (id == YearMonsterId) return new MonsterYear2D();
         if (place.When != 0) return new MonsterSecretMap2D();
         if (TableResMgr.GetRecordById<TabBossData>(id) != null) return new MonsterBoss2D();
         return TableResMgr.GetRecordById<ResMonsterData>(id)?.monster_type_task switch
@@ -41,5 +42,6 @@ static class PlantMaker
         };
     }
 
-    static bool IsClosed(uint map) => Closed.Contains(map) || TableResMgr.GetRecordById<ResMapData>(map)?.map_type == MapTypeEnum.E_ExploreMap;
+    static bool IsRestricted(uint map) =>
+        RestrictedMaps.Contains(map) || TableResMgr.GetRecordById<ResMapData>(map)?.map_type == MapTypeEnum.E_ExploreMap;
 }

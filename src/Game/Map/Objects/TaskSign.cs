@@ -35,6 +35,6 @@ static class TaskSign
         Shown = null;
         if (npc?.Look is not { } figure) return;
         Shown = new("TaskSign", figure);
-        MapLook.Effect(Shown, npc.Get<FootLine>()!, Sign, SignHeight, above: 1);
+        MapLook.AddEffect(Shown, npc.Get<FootLine>()!, Sign, SignHeight, above: 1);
     }
 }

@@ -6,14 +6,23 @@ namespace Qelmarch.Game;
 // Automatic walking to the nearest monster, and jumps.
 public sealed partial class ClickToMove
 {
-    const float IdleSeconds = 1, LongestJumpSeconds = 1.5f, JumpSecondsPerUnit = .1f, JumpHeight = 2.5f;
+    /// <summary>Seconds that the role stands still before it walks to a monster by itself.</summary>
+    const float IdleSeconds = 1;
+    /// <summary>Most seconds that a jump to a monster takes.</summary>
+    const float MaxJumpSeconds = 1.5f;
+    const float JumpSecondsPerUnit = .1f;
+    /// <summary>Units to which a jump rises over the straight line to its end.</summary>
+    const float JumpHeight = 2.5f;
     /// <summary>Units between a monster and the place where a jump to it ends.</summary>
     const float LandingDistance = 2;
 
     /// <summary>Monsters that the role failed to reach. They are left out until it reaches another one.</summary>
     readonly List<Monster2D> exceptTargets = [];
+    /// <summary>The monster to which the role walks by itself; null when the player chose the way.</summary>
     Monster2D? autoLockTarget;
-    double roleAutoBeginTime;
+    /// <summary>Time at which the role was last busy, in seconds since the start of the game.</summary>
+    double lastBusyTime;
+    /// <summary>False while <see cref="RoleRelax"/> holds automatic walking back.</summary>
     bool roleFree = true;
 
     /// <summary>True while the role walks, works, or is about to be sent somewhere.</summary>
@@ -24,7 +33,7 @@ public sealed partial class ClickToMove
     public void RoleRelax(bool free)
     {
         roleFree = free;
-        if (free) roleAutoBeginTime = Clock.SinceStart;
+        if (free) lastBusyTime = Clock.SinceStart;
     }
 
     /// <summary>Ends the walk to a monster that automatic walking has chosen.</summary>
@@ -40,41 +49,44 @@ public sealed partial class ClickToMove
         bool isFree = roleFree && Map.autoMove && mCanMove && !CGameRoot.HasSystemOn() && !IsBusy;
         if (!isFree)
         {
-            roleAutoBeginTime = Clock.SinceStart;
+            lastBusyTime = Clock.SinceStart;
             return;
         }
-        if (Clock.SinceStart - roleAutoBeginTime <= IdleSeconds || mapdata is not { } map) return;
+        if (Clock.SinceStart - lastBusyTime <= IdleSeconds || mapdata is not { } map) return;
         autoLockTarget = map.GetNearMonster2D(agent.Position, exceptTargets);
-        if (autoLockTarget != null) GoTo(autoLockTarget);
-        else
+        if (autoLockTarget != null)
         {
-            exceptTargets.Clear();
-            if (map.GetNearMonster2D(agent.Position, exceptTargets) is { } far) JumpTo(far);
+            GoTo(autoLockTarget);
+            return;
         }
+        // No monster is left that the role can reach on foot.
+        exceptTargets.Clear();
+        if (map.GetNearMonster2D(agent.Position, exceptTargets) is { } nearest) JumpTo(nearest);
     }
 
+    /// <summary>Jumps to the ground in front of a monster.</summary>
     void JumpTo(Monster2D target)
     {
         if (WalkArea.Current is not { } area) return;
         Vector2 away = agent.Position - target.Position;
         if (away.Length() > 1e-5f) away = Vector2.Normalize(away);
-        JumpTo(area.Nearest(target.Position + away * LandingDistance), LongestJumpSeconds);
+        JumpTo(area.Nearest(target.Position + away * LandingDistance), MaxJumpSeconds);
     }
 
     /// <summary>Flies in an arc over everything that lies between.</summary>
-    public void JumpTo(Vector2 end, float longestSeconds) => Run(FlyToPos(agent.Position, end, longestSeconds));
+    public void JumpTo(Vector2 end, float maxSeconds) => Run(FlyToPos(agent.Position, end, maxSeconds));
 
-    IEnumerator FlyToPos(Vector2 begin, Vector2 end, float longestSeconds)
+    IEnumerator FlyToPos(Vector2 begin, Vector2 end, float maxSeconds)
     {
-        float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, longestSeconds);
+        float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, maxSeconds);
         agent.Stop();
         IsJump = true;
         agent.PlayAnimation(AnimationType.Jump, end - begin);
         AudioManager.Instance.PlaySound(Sounds.Jump);
         for (float passed = 0; passed < seconds; passed += Clock.Step)
         {
-            float share = passed / seconds;
-            Object.WorldPosition = new(Vector2.Lerp(begin, end, share) + new Vector2(0, JumpHeight * MathF.Sin(MathF.PI * share)), 0);
+            float share = passed / seconds, height = JumpHeight * MathF.Sin(MathF.PI * share);
+            Object.WorldPosition = new(Vector2.Lerp(begin, end, share) + new Vector2(0, height), 0);
             yield return null;
         }
         Object.WorldPosition = new(end, 0);

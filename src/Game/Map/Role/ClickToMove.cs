@@ -5,16 +5,19 @@ namespace Qelmarch.Game;
 /// <summary>The player's role on the map. It walks where the player taps, uses what it reaches, and fights monsters that it touches.</summary>
 public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITouch
 {
-    internal const float BodyRadius = .35f, BodyHeight = .3f;
+    /// <summary>Radius of the circle with which the role touches map objects, in units.</summary>
+    internal const float BodyRadius = .35f;
+    /// <summary>Units from the role's feet up to the middle of the circle with which the role touches map objects.</summary>
+    internal const float BodyHeight = .3f;
 
     public MapAgent agent { get; private set; } = null!;
     public Collider roleCollider { get; private set; } = null!;
-    /// <summary>True while the role flies through the air: taps, automatic walking and contacts wait.</summary>
+    /// <summary>True while the role jumps: taps and automatic walking wait, and contacts don't stop the role.</summary>
     public bool IsJump { get; private set; }
     /// <summary>False while the map changes or a fight begins.</summary>
     public bool mCanMove { get; private set; }
 
-    /// <summary>Place where the role was put on the map. Monsters and fly points there only react after its first step.</summary>
+    /// <summary>Place where the role last began to touch map objects. Monsters and fly points there only react after its first step.</summary>
     Vector2 startedAt;
     RoleGhost trail = null!;
 
@@ -39,7 +42,9 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
     protected override void OnCreated()
     {
         base.OnCreated();
-        (agent, roleCollider, trail) = (Get<MapAgent>()!, Get<Collider>()!, Get<RoleGhost>()!);
+        agent = Get<MapAgent>()!;
+        roleCollider = Get<Collider>()!;
+        trail = Get<RoleGhost>()!;
         UIInputSys.Instance.Walker = this;
     }
 
@@ -54,7 +59,13 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
 
     public void RoleStopMove() => agent.Stop();
     public void SetRoleCanMove(bool canMove) => mCanMove = canMove;
-    public void EnableRoleCollider(bool enable) => (roleCollider.Enabled, startedAt) = (enable, agent.Position);
+
+    /// <summary>Lets the role touch map objects, or not.</summary>
+    public void EnableRoleCollider(bool enable)
+    {
+        startedAt = agent.Position;
+        roleCollider.Enabled = enable;
+    }
 
     protected override void OnUpdate()
     {
@@ -68,15 +79,19 @@ public sealed partial class ClickToMove : TUSingleton<ClickToMove>, IWalker, ITo
 
     void ITouch.OnEntered(Collider other)
     {
-        if (other.Object.Layer == MapLayers.Picked || other.Object.GetAbove<Plant2D>() is not { } plant) return;
-        if (plant is Monster2D or FlyPos2D && agent.Position == startedAt) return;
-        if (plant is Monster2D)
-        {
-            if (Map.LetsGo(plant.uid)) return;
-            if (!IsJump) RoleStopMove();
-            if (plant is MonsterBoss2D && Map.autoMove) return;
-            agent.PlayAnimation(AnimationType.Idle, plant.Position - agent.Position);
-        }
-        plant.Tigger();
+        bool isAreaForTaps = other.Object.Layer == MapLayers.Picked;
+        if (isAreaForTaps || other.Object.GetAbove<Plant2D>() is not { } plant) return;
+        bool hasMoved = agent.Position != startedAt;
+        if (plant is Monster2D monster) Touch(monster, hasMoved);
+        else if (hasMoved || plant is not FlyPos2D) plant.Tigger();
+    }
+
+    void Touch(Monster2D monster, bool hasMoved)
+    {
+        if (!hasMoved || Map.LetsGo(monster.uid)) return;
+        if (!IsJump) RoleStopMove();
+        if (monster is MonsterBoss2D && Map.autoMove) return;
+        agent.PlayAnimation(AnimationType.Idle, monster.Position - agent.Position);
+        monster.Tigger();
     }
 }

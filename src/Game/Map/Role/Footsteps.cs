@@ -9,9 +9,13 @@ public sealed class Footsteps : Component
     const float StepSeconds = .32f;
     /// <summary>Seconds until the first step.</summary>
     const float FirstStepSeconds = .16f;
-    const int Kinds = 3;
-    const float Loud = .62f, Least = .3f;
-    /// <summary>Steps after which the sound is about a third as loud.</summary>
+    /// <summary>Number of step sounds for each kind of ground.</summary>
+    const int SoundsPerGround = 3;
+    /// <summary>Volume of the first step on a ground, from 0 to 1.</summary>
+    const float FirstVolume = .62f;
+    /// <summary>Share of its volume that a step keeps on the longest walk.</summary>
+    const float LeastShare = .3f;
+    /// <summary>Steps after which about a third is left of what can fade.</summary>
     const float StepsToFade = 26;
     /// <summary>Steps that each second of standing still takes back.</summary>
     const float StepsBackPerSecond = 6;
@@ -21,8 +25,14 @@ public sealed class Footsteps : Component
     readonly SoundSource[] feet = new SoundSource[2];
     readonly Random random = new(1);
     Footing ground;
-    float next = FirstStepSeconds, used;
-    int count, latest;
+    /// <summary>Seconds until the next step.</summary>
+    float next = FirstStepSeconds;
+    /// <summary>Steps on this ground, by which the sound has faded.</summary>
+    float stepsHere;
+    /// <summary>Number of all steps. The feet take turns.</summary>
+    int count;
+    /// <summary>Number of the last step's sound, from 0.</summary>
+    int lastSound;
 
     protected override void OnCreated()
     {
@@ -34,7 +44,8 @@ public sealed class Footsteps : Component
     {
         if (!agent.IsWalking)
         {
-            (next, used) = (FirstStepSeconds, Math.Max(0, used - StepsBackPerSecond * Clock.Step));
+            next = FirstStepSeconds;
+            stepsHere = Math.Max(0, stepsHere - StepsBackPerSecond * Clock.Step);
             return;
         }
         next -= Clock.Step;
@@ -45,13 +56,21 @@ public sealed class Footsteps : Component
 
     void Step()
     {
-        if (MapSceneSys.Instance.gridMapMgr?.GroundAt(agent.Position) is { } now && now != ground) (ground, used) = (now, used / 2);
-        latest = (latest + random.Next(1, Kinds)) % Kinds;
-        SoundSource foot = feet[count++ % feet.Length];
-        foot.Clip = AudioManager.Clip(Sounds.StepsOn(ground) + (uint)latest);
-        foot.Volume = Loud * float.Lerp(Least, 1, MathF.Exp(-used++ / StepsToFade)) * Between(.78f, 1) * (count % 2 == 0 ? .88f : 1);
+        if (MapSceneSys.Instance.gridMapMgr?.GroundAt(agent.Position) is { } now && now != ground)
+        {
+            ground = now;
+            stepsHere /= 2;
+        }
+        lastSound = (lastSound + random.Next(1, SoundsPerGround)) % SoundsPerGround;   // never the same sound twice
+        SoundSource foot = feet[count % feet.Length];
+        foot.Clip = AudioManager.Clip(Sounds.StepsOn(ground) + (uint)lastSound);
+        float faded = float.Lerp(LeastShare, 1, MathF.Exp(-stepsHere / StepsToFade));
+        float ofFoot = count % 2 == 0 ? 1 : .88f;   // one foot treads more softly
+        foot.Volume = FirstVolume * faded * Between(.78f, 1) * ofFoot;
         foot.Pitch = Between(.92f, 1.09f);
         foot.Play();
+        stepsHere++;
+        count++;
     }
 
     float Between(float low, float high) => float.Lerp(low, high, random.NextSingle());

@@ -8,13 +8,18 @@ public class MapAgent : PathAgent
     /// <summary>Share of a direction's length from which on it counts as left, right, up or down.</summary>
     const float Slant = .3f;
 
+    /// <summary>Name of the clip that the figure plays; empty for none.</summary>
     string played = "";
 
     /// <summary>The figure that moves; null while it isn't there.</summary>
     public Animator? Animator
     {
         get;
-        set => (field, played) = (value, "");
+        set
+        {
+            field = value;
+            played = "";
+        }
     }
 
     /// <summary>True when the figure sits whenever it doesn't walk.</summary>
@@ -22,10 +27,12 @@ public class MapAgent : PathAgent
 
     public EMapDir moveDir { get; private set; } = EMapDir.down;
 
-    public void PlayAnimation(AnimationType deed, Vector2 towards)
+    /// <summary>Turns the figure and plays a movement.</summary>
+    /// <param name="towards">Direction of any length.</param>
+    public void PlayAnimation(AnimationType movement, Vector2 towards)
     {
         moveDir = GetActorDir(towards);
-        PlayAnimation(deed);
+        PlayAnimation(movement);
     }
 
     public void Face(EMapDir side)
@@ -35,18 +42,25 @@ public class MapAgent : PathAgent
     }
 
     /// <summary>Plays a movement without turning.</summary>
-    public void PlayAnimation(AnimationType deed, bool anew = false)
+    /// <param name="anew">True to begin a movement again that is played already.</param>
+    public void PlayAnimation(AnimationType movement, bool anew = false)
     {
-        string clip = MapClips.Of(deed == AnimationType.Idle && Sits ? AnimationType.Sit : deed, moveDir);
+        if (movement == AnimationType.Idle && Sits) movement = AnimationType.Sit;
+        string clip = MapClips.Of(movement, moveDir);
         if (!Animator.Exists() || clip == played && !anew) return;
         played = clip;
         Animator.CrossFade(clip);
     }
 
+    /// <summary>The side to which a figure looks that moves in this direction.</summary>
     public virtual EMapDir GetActorDir(Vector2 way)
     {
-        int across = way.X < -Slant ? 1 : way.X > Slant ? 2 : 0;
-        return (EMapDir)(across + (way.Y > Slant ? 3 : way.Y < -Slant ? 6 : 0));
+        var side = EMapDir.center;
+        if (way.X < -Slant) side = EMapDir.left;
+        else if (way.X > Slant) side = EMapDir.right;
+        if (way.Y > Slant) side += (int)EMapDir.top;
+        else if (way.Y < -Slant) side += (int)EMapDir.down;
+        return side;
     }
 
     public override void Stop()

@@ -7,7 +7,8 @@ static class MapFigure
 {
     /// <summary>Figures are drawn 112 pixels high, and houses fit people of 70 pixels.</summary>
     public const float Size = .62f;
-    /// <summary>Null when the hero has no record.</summary>
+
+    /// <summary>Adds the figure of a hero to an object. Null when the hero has no record.</summary>
     public static Animator? Create(uint heroId, SceneObject parent)
     {
         if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } hero) return null;

@@ -31,7 +31,7 @@ public sealed class TaskArrow : Component
     {
         var holder = new SceneObject("TaskArrow", Object);
         var tip = new SceneObject("Tip", holder) { LocalPosition = new(Distance, 0, 0), LocalScale = new(Size, Size, 1) };
-        MapLook.Effect(tip, Get<FootLine>()!, Arrow, above: FootLine.Ground);
+        MapLook.AddEffect(tip, Get<FootLine>()!, Arrow, above: FootLine.Ground);
         return holder;
     }
 }

@@ -127,7 +127,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     internal static BattlePlan? Plan(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data is not { } row ? null
         : new(BattleType.E_HeroChip, row.monster_id, row.monster_level)
         {
-            Id = id, mapId = MapSceneSys.HomeOf(row.monster_level), enemyDamageRate = row.damage_rate,
+            Id = id, mapId = MapSceneSys.WorldMapNearLevel(row.monster_level), enemyDamageRate = row.damage_rate,
             Pays = () => Account.StartChallenge(id),
             Books = (won, _) => { if (won) Account.ChallengeBattleOnce(id, won); },
             Page = SystemEnum.ChipChallenge,

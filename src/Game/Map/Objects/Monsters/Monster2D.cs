@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>A monster that fights the role when they touch.</summary>
 public class Monster2D : Move2D
 {
-    [Ref(typeof(ResGameResInfo))] protected const uint LeaderAura = 11200022;
+    [Ref(typeof(ResGameResInfo))] protected const uint BossAura = 11200022;
 
     /// <summary>Effect around the monster; 0 for none.</summary>
     protected virtual uint Aura => 0;
@@ -12,18 +12,24 @@ public class Monster2D : Move2D
 
     protected override float StrayDistance => 1.5f;
 
-    /// <summary>First of the copy maps. All have the same map file, but each its own boss.</summary>
     const uint FirstCopyMap = 1110201;
 
-    protected override uint GetPlantID() => Map.IsHall() ? (uint)Place.Id + Map.mapid - FirstCopyMap : (uint)Place.Id;
+    /// <summary>All copy maps share a map file, which names the monsters of the first one. Those of the next map have the next ids.</summary>
+    protected override uint GetPlantID()
+    {
+        var id = (uint)Place.Id;
+        return Map.IsHall() ? id + (Map.mapid - FirstCopyMap) : id;
+    }
 
     /// <summary>Null for a monster without a record.</summary>
     internal ResMonsterData? Record => TableResMgr.GetRecordById<ResMonsterData>(plantId);
 
+    /// <summary>First line over the monster, with its line break; empty for ordinary monsters.</summary>
     protected virtual string TitleOf(ResMonsterData monster) =>
         monster.monster_type == MonsterType.E_EliteMonster ? $"{GameUtil.GetText(MapTexts.DangerousElite)}\n" : "";
 
-    protected virtual string LevelOf() => $"{GameUtil.GetText(Words.LevelIs, level)}\n";
+    /// <summary>Line over the monster's name, with its line break.</summary>
+    protected virtual string LevelLine() => $"{GameUtil.GetText(Words.LevelIs, level)}\n";
 
     /// <summary>The monster's own level, or that of the map when it has none.</summary>
     protected virtual uint GetLevel(ResMonsterData monster) =>
@@ -33,13 +39,13 @@ public class Monster2D : Move2D
     {
         if (Record is not { } monster)
         {
-            Log.Warning($"Nobody knows monster {plantId} on map {Map.mapid}.");
+            Log.Warning($"Monster {plantId} on map {Map.mapid} has no record.");
             return null;
         }
         level = (int)GetLevel(monster);
-        string words = TitleOf(monster) + LevelOf() + monster.monster_name;
-        float? height = Stand(look, monster.data.model_id, words, MapLook.Foe, Math.Max(monster.data.scale, 1));
-        if (Aura != 0 && height != null) MapLook.Effect(look, Line, Aura);
+        string name = TitleOf(monster) + LevelLine() + monster.monster_name;
+        float? height = ShowFigure(look, monster.data.model_id, name, MapLook.Foe, Math.Max(monster.data.scale, 1));
+        if (Aura != 0 && height != null) MapLook.AddEffect(look, Line, Aura);
         return height;
     }
 
@@ -74,16 +80,18 @@ public class Monster2D : Move2D
         return Fight(monster);
     }
 
+    /// <summary>Starts the fight that belongs to this kind of monster. False when none can begin now.</summary>
     protected virtual bool Fight(ResMonsterData monster) => monster.monster_type switch
     {
-        MonsterType.E_NormalMonster => Fight(BattleType.E_Normal, EBattleResultType.WorldNormalMonster, PlacedName(monster)),
-        MonsterType.E_EliteMonster => Fight(BattleType.E_Elit, EBattleResultType.WorldEliteMonster, PlacedName(monster)),
+        MonsterType.E_NormalMonster => Fight(BattleType.E_Normal, EBattleResultType.WorldNormalMonster, NameWithMap(monster)),
+        MonsterType.E_EliteMonster => Fight(BattleType.E_Elit, EBattleResultType.WorldEliteMonster, NameWithMap(monster)),
         _ => false,
     };
 
+    /// <param name="title">Heading under which the record of rewards lists the fight.</param>
     protected bool Fight(BattleType type, EBattleResultType result, string title) =>
         Record is { } monster && Map.Fight(type, monster, uid, (uint)level, result, title);
 
-    static string PlacedName(ResMonsterData monster) =>
+    static string NameWithMap(ResMonsterData monster) =>
         TableResMgr.GetRecordById<ResMapData>(Map.mapid) is { } map ? $"{map.name}-{monster.monster_name}" : monster.monster_name;
 }

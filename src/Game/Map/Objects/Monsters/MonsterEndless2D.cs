@@ -3,12 +3,17 @@ namespace Qelmarch.Game;
 /// <summary>A monster in the endless tower; each floor has others.</summary>
 public sealed class MonsterEndless2D : Monster2D
 {
-    protected override uint GetPlantID() => (uint)Place.Id + (uint)Math.Max(Account.roomCS.layer, 1) - 1;
+    /// <summary>The map's file names the monsters of the first floor. Those of the next floor have the next ids.</summary>
+    protected override uint GetPlantID()
+    {
+        int floor = Math.Max(Account.roomCS.layer, 1);
+        return (uint)(Place.Id + floor - 1);
+    }
 
     protected override string TitleOf(ResMonsterData monster) =>
         monster.monster_type == MonsterType.E_BossMonster ? $"{GameUtil.GetText(MapTexts.EndlessTowerBoss)}\n" : base.TitleOf(monster);
 
-    protected override string LevelOf() => $"{GameUtil.GetText(MapTexts.Floor, Account.roomCS.layer)}\n";
+    protected override string LevelLine() => $"{GameUtil.GetText(MapTexts.Floor, Account.roomCS.layer)}\n";
 
     protected override float? OnPlant(SceneObject look)
     {
@@ -18,5 +23,5 @@ public sealed class MonsterEndless2D : Monster2D
     }
 
     protected override bool Fight(ResMonsterData monster) =>
-        Fight(BattleType.E_Endless, EBattleResultType.EndlessRoom, $"{LevelOf().TrimEnd()}-{monster.monster_name}");
+        Fight(BattleType.E_Endless, EBattleResultType.EndlessRoom, $"{LevelLine().TrimEnd()}-{monster.monster_name}");
 }

@@ -3,14 +3,15 @@ namespace Qelmarch.Game;
 /// <summary>A monster of a bounty. It is there as long as the bounty asks for it.</summary>
 public sealed class MonsterReward2D : Monster2D
 {
-    const float OfThePlayer = .75f;
-    const int TopLevel = 40;
+    /// <summary>The monster's level as a share of the player's.</summary>
+    const float ShareOfPlayerLevel = .75f;
+    const int MaxLevel = 40;
 
     protected override string TitleOf(ResMonsterData monster) => GameUtil.GetText(MapTexts.OfBounty) + base.TitleOf(monster);
     protected override uint GetLevel(ResMonsterData monster) => LevelFor(Account.accountCS.level);
 
     /// <summary>Three quarters of the player's level, at most 40.</summary>
-    public static uint LevelFor(uint player) => (uint)Math.Clamp((int)(player * OfThePlayer), 1, TopLevel);
+    public static uint LevelFor(uint player) => (uint)Math.Clamp((int)(player * ShareOfPlayerLevel), 1, MaxLevel);
 
     protected override bool IsPlant() =>
         Account.GetTaskCS(TaskType.E_Reward)?.schedule.Exists(goal => goal.id == plantId && goal.have_count < goal.count) == true;

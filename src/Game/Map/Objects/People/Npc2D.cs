@@ -13,7 +13,7 @@ public class Npc2D : Move2D
         if (Record == null) return;
         StopPathMove();
         LookAt(role.agent.Position);
-        Map.Reach(this);
+        Map.FireReached(this);
     }
 
     protected override float? OnPlant(SceneObject look)
@@ -24,6 +24,6 @@ public class Npc2D : Move2D
             return null;
         }
         string type = AppHelper.GetNpcTypeName(person);
-        return Stand(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: type.Length > 0 ? $"<{type}>" : "");
+        return ShowFigure(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: type.Length > 0 ? $"<{type}>" : "");
     }
 }

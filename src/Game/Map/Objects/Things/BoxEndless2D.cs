@@ -3,10 +3,15 @@ namespace Qelmarch.Game;
 /// <summary>A reward box in the endless tower. Keys or diamonds open it.</summary>
 public sealed class BoxEndless2D : Box2D
 {
-    const int Seldom = 50;
+    /// <summary>Highest number, of 0 to 99, with which no box is drawn.</summary>
+    const int MaxBlank = 50;
 
-    protected override bool IsPlant() =>
-        (HadPlant || (Map.IsEndlessRoomBoss() ? Account.roomCS.boss_over : Chance.Whole(0, 100) > Seldom)) && base.IsPlant();
+    /// <summary>The box of a floor's boss comes when the boss is beaten, others are drawn at random. Once it is there, a box stays.</summary>
+    protected override bool IsPlant()
+    {
+        bool hasCome = HadPlant || (Map.IsEndlessRoomBoss() ? Account.roomCS.boss_over : Chance.Whole(0, 100) > MaxBlank);
+        return hasCome && base.IsPlant();
+    }
 
-    public override void OnReached(ClickToMove role) => Map.Reach(this);
+    public override void OnReached(ClickToMove role) => Map.FireReached(this);
 }

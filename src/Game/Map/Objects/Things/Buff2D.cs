@@ -4,17 +4,20 @@ namespace Qelmarch.Game;
 public sealed class Buff2D : Plant2D
 {
     const float Height = .82f;
-    static readonly uint[] Dishes = [190001, 190002, 190003, 190004], Looks = [11200011, 11200017, 11200018, 11200019];
+    /// <summary>Items that give the buffs.</summary>
+    static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
+    /// <summary>Effects of the dishes, in the same order.</summary>
+    static readonly uint[] Looks = [11200011, 11200017, 11200018, 11200019];
 
     /// <summary>The role has to walk into it.</summary>
     public override float GetRadio => .3f;
 
-    protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : Remembered(static () => Chance.Of(Dishes));
+    protected override uint GetPlantID() => Place.Id != 0 ? (uint)Place.Id : DrawOnce(static () => Chance.Of(Dishes));
 
     protected override float? OnPlant(SceneObject look)
     {
-        MapLook.Effect(look, Line, Looks[Math.Max(0, Array.IndexOf(Dishes, plantId))]);
-        MapLook.Name(look, Height, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_name ?? "", MapLook.Find);
+        MapLook.AddEffect(look, Line, Looks[Math.Max(0, Array.IndexOf(Dishes, plantId))]);
+        MapLook.AddName(look, Height, TableResMgr.GetRecordById<ResItemData>(plantId)?.item_name ?? "", MapLook.Find);
         return Height;
     }
 

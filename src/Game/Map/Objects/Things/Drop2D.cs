@@ -7,15 +7,18 @@ public sealed class Drop2D : Plant2D
     const uint SomeHerb = 70000;
     /// <summary>Item whose name is shown for all ores.</summary>
     const uint SomeOre = 90000;
+    /// <summary>Effects at the place of a herb and of an ore that was gathered.</summary>
     [Ref(typeof(ResGameResInfo))] const uint Picked = 11200034, Mined = 11200035;
     const float Height = .55f;
-    const int OrePercent = 50;
+    /// <summary>Highest number, of 0 to 99, with which an ore is drawn; above it, a herb.</summary>
+    const int MaxOre = 50;
 
+    /// <summary>True for an ore, false for a herb.</summary>
     public bool isMine { get; private set; }
 
     protected override uint GetPlantID()
     {
-        isMine = Chance.Whole(0, 100) <= OrePercent;
+        isMine = Chance.Whole(0, 100) <= MaxOre;
         return (isMine ? GameUtil.GetMapMineDrop(Map.mapid) : GameUtil.GetMapHerbDrop(Map.mapid))?.id ?? 0;
     }
 
@@ -26,7 +29,7 @@ public sealed class Drop2D : Plant2D
             if (isDone)
             {
                 Account.TakeFound([plantId], ItemLogIds.Gathered, isMine ? AchieveEnum.E_GetMine : AchieveEnum.E_GetHerbs);
-                MapLook.Once(this, isMine ? Mined : Picked);
+                MapLook.PlayOnce(this, isMine ? Mined : Picked);
                 if (isMine) AudioManager.Instance.PlaySound(Sounds.BrokenOff);
             }
             Account.SetPlantSpawn(Map.mapid, plantId, uid, PlantKind.Drop);
@@ -36,9 +39,9 @@ public sealed class Drop2D : Plant2D
     protected override float? OnPlant(SceneObject look)
     {
         if (plantId == 0 || TableResMgr.GetRecordById<ResItemData>(isMine ? SomeOre : SomeHerb) is not { } shown) return null;
-        MapLook.Picture(look, Line, isMine ? "kuangshi" : "caoyao");
-        MapLook.Effect(look, Line, MapLook.Sparkle, Height, above: MapSky.Bright);
-        MapLook.Name(look, Height, shown.item_name, MapLook.Find);
+        MapLook.AddPicture(look, Line, isMine ? "kuangshi" : "caoyao");
+        MapLook.AddEffect(look, Line, MapLook.Sparkle, Height, above: MapSky.Bright);
+        MapLook.AddName(look, Height, shown.item_name, MapLook.Find);
         return Height;
     }
 

@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Qelmarch.Game.Tests.Map;
 
-public sealed class HoursTests : IDisposable
+/// <summary>What the main story and the hours change on maps.</summary>
+public sealed class MapChangesTests : IDisposable
 {
-    const uint SomeRegion = 111011;
+    /// <summary>A map with a stranger who comes and goes, and with a year monster.</summary>
+    const uint DrumRidge = 111011;
 
     readonly MapFixture map = new();
 
@@ -14,10 +16,12 @@ public sealed class HoursTests : IDisposable
     public void Year_monsters_appear_at_noon_and_leave_with_their_festival()
     {
         CNetSys account = MapFixture.Account;
-        account.SetCurrentTask(TaskType.E_Main, TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main).tab_data.id, anew: true);
-        (account.activitySwapCS.version, account.activitySwapCS.start_time, account.activitySwapCS.end_time) = (1, new DateTime(2030, 1, 1).ToBinary(),
-            new DateTime(2030, 12, 31).ToBinary());
-        MapFixture.Map.ChangeMap(SomeRegion, EMapLoadType.E_Dir);
+        uint lastTask = TableResMgr.All<ResTaskData>().Last(static task => task.type == TaskType.E_Main).tab_data.id;
+        account.SetCurrentTask(TaskType.E_Main, lastTask, anew: true);   // unlocks all maps
+        account.activitySwapCS.version = 1;
+        account.activitySwapCS.start_time = new DateTime(2030, 1, 1).ToBinary();
+        account.activitySwapCS.end_time = new DateTime(2030, 12, 31).ToBinary();
+        MapFixture.Map.ChangeMap(DrumRidge, EMapLoadType.E_Dir);
         map.Arrive();
         MonsterYear2D monster = MapFixture.Things.Of<MonsterYear2D>().Single();
         Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(11));
@@ -27,24 +31,25 @@ public sealed class HoursTests : IDisposable
         account.activitySwapCS.version = 0;
         Notify.Event.Fire(GameMsgID.E_OnlineHour, new NotifyOnlineHour(13));
         Assert.False(monster.HadPlant);
-        Assert.False(account.IsContainYearMonster(SomeRegion));
+        Assert.False(account.IsContainYearMonster(DrumRidge));
     }
 
     [Fact]
     public void Walkable_ground_changes_with_the_main_story()
     {
-        const uint BridgeTown = 111007, Planing = 1018, Laid = 1019;
+        // The bridge is laid when the first task ends.
+        const uint BridgeTown = 111007, BeforeBridge = 1018, AfterBridge = 1019;
         CNetSys account = MapFixture.Account;
-        account.SetCurrentTask(TaskType.E_Main, Planing, anew: true);
+        account.SetCurrentTask(TaskType.E_Main, BeforeBridge, anew: true);
         MapFixture.Map.ChangeMap(BridgeTown, EMapLoadType.E_Dir);
         map.Arrive();
         Vector2 east = MapLand.ToWorld(new(2480, 2700)), middle = MapLand.ToWorld(new(2048, 2494)), west = MapLand.ToWorld(new(1620, 2700));
         Assert.False(WalkArea.Current!.IsWalkable(middle));
-        account.SetCurrentTask(TaskType.E_Main, Laid, anew: true);
+        account.SetCurrentTask(TaskType.E_Main, AfterBridge, anew: true);
         Notify.Event.Fire(GameMsgID.E_StoryGoesOn);
         List<Vector2> way = [];
         Assert.True(WalkArea.Current!.FindPath(east, west, way));
-        Assert.True(way.Zip(way.Skip(1), Vector2.Distance).Sum() < 1.3f * Vector2.Distance(east, west));
+        Assert.True(way.Zip(way.Skip(1), Vector2.Distance).Sum() < 1.3f * Vector2.Distance(east, west));   // over the bridge, not around
     }
 
     [Fact]
@@ -80,7 +85,7 @@ public sealed class HoursTests : IDisposable
         const uint Before = 1026, Met = 1027, After = 1028, Stranger = 31802;
         CNetSys account = MapFixture.Account;
         account.SetCurrentTask(TaskType.E_Main, Before, anew: true);
-        MapFixture.Map.ChangeMap(SomeRegion, EMapLoadType.E_Dir);
+        MapFixture.Map.ChangeMap(DrumRidge, EMapLoadType.E_Dir);
         map.Arrive();
         Plant2D stranger = MapFixture.Things.GetPlantById(Stranger)!;
         Assert.False(stranger.HadPlant);

@@ -1,8 +1,9 @@
+using System.Numerics;
 using Qelmarch.Game.Tests.Features.Tasks;
 
 namespace Qelmarch.Game.Tests.Map;
 
-public sealed class ThingsTests : IDisposable
+public sealed class MapObjectsTests : IDisposable
 {
     const uint SecretMap = 111119;
 
@@ -10,28 +11,34 @@ public sealed class ThingsTests : IDisposable
 
     public void Dispose() => map.Dispose();
 
-    T Reach<T>(Func<T, bool>? which = null) where T : Plant2D
+    /// <summary>Puts the role next to the first map object of a kind and taps the object.</summary>
+    T Reach<T>() where T : Plant2D
     {
-        T plant = MapFixture.Things.Of<T>().First(plant => plant.HadPlant && which?.Invoke(plant) != false);
+        T plant = MapFixture.Things.Of<T>().First(static plant => plant.HadPlant);
         map.Stand(plant);
-        map.Tap(plant.Position + new System.Numerics.Vector2(0, .3f));
+        map.Tap(plant.Position + new Vector2(0, .3f));
         map.Game.Run(.3);
         return plant;
     }
 
     [Fact]
+    public void Walking_away_leaves_a_box_closed()
+    {
+        Box2D box = Reach<Box2D>();
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.Progress));
+        map.Tap(MapFixture.Role.agent.Position + new Vector2(1, 0));
+        map.Game.Run(.1);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.Progress));
+        Assert.True(box.HadPlant);
+    }
+
+    [Fact]
     public void Opened_box_comes_back_after_its_time()
     {
-        Box2D left = Reach<Box2D>();
-        Assert.True(CGameRoot.SystemIsOn(SystemEnum.Progress));
-        map.Tap(MapFixture.Role.agent.Position + new System.Numerics.Vector2(1, 0));
-        map.Game.Run(.1);
-        Assert.True(left.HadPlant);   // who walks away has opened nothing
-
         Box2D box = Reach<Box2D>();
         map.Game.Run(2.2);
         Assert.False(box.HadPlant);
-        Assert.All(box.boxIds, static thing => Assert.True(MapFixture.Account.GetItemCount(thing) > 0 || MapFixture.Account.IsContainHero(thing)));
+        Assert.All(box.boxIds, static item => Assert.True(MapFixture.Account.GetItemCount(item) > 0 || MapFixture.Account.IsContainHero(item)));
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         map.Game.Run(1);
         Assert.False(box.HadPlant);
@@ -51,11 +58,11 @@ public sealed class ThingsTests : IDisposable
         bool IsOffered<T>() where T : Plant2D
         {
             Plant2D[] all = [.. MapFixture.Things.Of<Plant2D>()];
-            map.Stand(all.OfType<T>().First(one => one.HadPlant && all.All(other => other == one || IsFar(other, one))));
+            map.Stand(all.OfType<T>().First(plant => plant.HadPlant && all.All(other => other == plant || AreFarApart(other, plant))));
             return ((IWalker)MapFixture.Role).HasReach;
-
-            static bool IsFar(Plant2D one, Plant2D other) => System.Numerics.Vector2.Distance(one.Position, other.Position) > 3;
         }
+
+        static bool AreFarApart(Plant2D a, Plant2D b) => Vector2.Distance(a.Position, b.Position) > 3;
     }
 
     [Fact]
@@ -73,7 +80,7 @@ public sealed class ThingsTests : IDisposable
     {
         Drop2D drop = Reach<Drop2D>();
         uint id = drop.plantId;
-        map.Tap(drop.Position + new System.Numerics.Vector2(0, .3f));
+        map.Tap(drop.Position + new Vector2(0, .3f));
         ((IWalker)MapFixture.Role).UseNearest();
         map.Game.Run(2.2);
         Assert.Equal(1u, MapFixture.Account.GetItemCount(id));
@@ -84,7 +91,7 @@ public sealed class ThingsTests : IDisposable
     {
         FlyPos2D begin = Reach<FlyPos2D>();
         map.Game.Run(3);
-        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, MapFixture.Things.GetFlyPos(begin)!.Position), 0, .1f);
+        Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, MapFixture.Things.GetFlyPos(begin)!.Position), 0, .1f);
         Assert.False(MapFixture.Role.IsJump);
     }
 
@@ -93,10 +100,10 @@ public sealed class ThingsTests : IDisposable
     {
         FlyPos2D point = MapFixture.Things.Of<FlyPos2D>().First();
         map.Stand(point);
-        System.Numerics.Vector2 end = point.Position - new System.Numerics.Vector2(3, 0);
+        Vector2 end = point.Position - new Vector2(3, 0);
         MapFixture.Role.agent.SetDestination(end);
         map.Game.Run(3);
-        Assert.InRange(System.Numerics.Vector2.Distance(MapFixture.Role.agent.Position, end), 0, .1f);
+        Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, end), 0, .1f);
     }
 
     [Fact]
@@ -166,7 +173,7 @@ public sealed class ThingsTests : IDisposable
             Assert.Equal(goal.id, Assert.IsType<MonsterTask2D>(TaskSigns.Goal).plantId);
             Assert.True(WalkArea.Current!.FindPath(MapFixture.Role.agent.Position, TaskSigns.Goal.Position, []), "No way leads there.");
             Assert.DoesNotContain(hunt.condition.Skip(i + 1),
-                static later => MapFixture.Things.Of<MonsterTask2D>().Any(one => one.HadPlant && one.plantId == later.id));
+                static later => MapFixture.Things.Of<MonsterTask2D>().Any(monster => monster.HadPlant && monster.plantId == later.id));
             TaskSys.Instance.TryAddCondition(goal.id);
             TaskSys.Instance.AutoTaskEndDialog(TaskType.E_Main);
             if (Talk.IsOpen) Talk.ToTheEnd();
@@ -194,8 +201,8 @@ public sealed class ThingsTests : IDisposable
         MapFixture.Map.ChangeMap(SecretMap, EMapLoadType.E_Dir);
         map.Arrive();
         Assert.False(MapFixture.Account.GetMapEntry_Clear(SecretMap));
-        foreach (Monster2D one in MapFixture.Things.Of<Monster2D>())
-            MapFixture.Account.SetPlantSpawn(SecretMap, one.plantId, one.uid, PlantKind.Monster);
+        foreach (Monster2D monster in MapFixture.Things.Of<Monster2D>())
+            MapFixture.Account.SetPlantSpawn(SecretMap, monster.plantId, monster.uid, PlantKind.Monster);
         MapFixture.Map.OverBattle(won: true);
         map.Arrive();
         Assert.True(MapFixture.Account.GetMapEntry_Clear(SecretMap));
@@ -207,8 +214,8 @@ public sealed class ThingsTests : IDisposable
         MapFixture.Account.SetMapEntry(SecretMap, [3001, 3004]);
         MapFixture.Map.ChangeMap(SecretMap, EMapLoadType.E_Dir);
         map.Arrive();
-        MonsterSecretMap2D leader = Reach<MonsterSecretMap2D>();
-        Reward price = TableResMgr.GetRecordById<ResMonsterData>(leader.plantId)!.use_props[0];
+        MonsterSecretMap2D boss = Reach<MonsterSecretMap2D>();
+        Reward price = TableResMgr.GetRecordById<ResMonsterData>(boss.plantId)!.use_props[0];
         ConfirmWinSys.Instance.Answer(true);
         Assert.False(MaskTransfer.Instance.IsTransferring);
 
