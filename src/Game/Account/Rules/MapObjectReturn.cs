@@ -14,7 +14,7 @@ static class MapObjectReturn
     public static (bool ByDays, uint Interval)? Of(ResMapData map, uint plantId, PlantKind kind) => kind switch
     {
         _ when map.map_type != MapTypeEnum.E_NormalMap => Never,
-        PlantKind.Box when map.box_type == BoxReturn.NextDay => (true, map.data.box_time),
+        PlantKind.Box when map.box_type == BoxReturn.NextDay => NextDay,
         PlantKind.Box => (false, map.box_time),
         PlantKind.Drop => (false, map.res_time),
         PlantKind.AdventureNpc => (false, map.monster_time * 3),
