@@ -6,6 +6,7 @@ namespace Qelmarch.Art;
 /// </summary>
 sealed record Manner(Pose Struck, Pose Dodge, params Key[] Fall)
 {
+    /// <summary>Share of the movement after which a beaten fighter has hit the ground.</summary>
     public const float Landing = .6f;
 
     /// <summary>Expression of a fighter who has lost.</summary>

@@ -5,7 +5,10 @@ namespace Qelmarch.Art;
 /// <summary>Joints of a fighter in a pose, for a body of ordinary build. The hip is at x 0, y counts downwards.</summary>
 readonly struct Skeleton
 {
-    const float Upper = 19, Fore = 19;   // lengths of the arm
+    /// <summary>Length of the upper arm in pixels.</summary>
+    const float Upper = 19;
+    /// <summary>Length of the forearm in pixels.</summary>
+    const float Fore = 19;
 
     public readonly SKPoint Hip = new(0, -50), KneeF, FootF, KneeB, FootB, Neck, Shoulder, ElbowF, HandF, ElbowB, HandB;
     /// <summary>Offset that puts the lower foot on the ground.</summary>
