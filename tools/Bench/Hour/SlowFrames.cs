@@ -8,7 +8,9 @@ namespace Qelmarch.Bench;
 /// </summary>
 sealed class SlowFrames
 {
+    /// <summary>Milliseconds from which on a frame is felt as a jerk.</summary>
     const double Felt = 33;
+    /// <summary>Number of frames that are printed at most.</summary>
     const int Shown = 30;
 
     readonly List<(double Taken, double Own, double Collected, double Compiled, string Doing)> slow = [];
@@ -19,7 +21,13 @@ sealed class SlowFrames
     double worked;
     TimeSpan collected, compiled;
 
-    public void Begin() => (began, worked, collected, compiled) = (Stopwatch.GetTimestamp(), Worked(), GC.GetTotalPauseDuration(), Compiled);
+    public void Begin()
+    {
+        began = Stopwatch.GetTimestamp();
+        worked = Worked();
+        collected = GC.GetTotalPauseDuration();
+        compiled = Compiled;
+    }
 
     public void End(string doing)
     {
