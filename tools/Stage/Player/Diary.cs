@@ -9,7 +9,7 @@ namespace Qelmarch.Stage;
 /// </summary>
 sealed class Diary(Session game, Touch touch)
 {
-    const string Head = "task   min   took  lv  team                            won  rounds  lost  gold        diamonds  spent on, and what held him up";
+    const string Head = "task   min   took  lv  team                            won  rounds  lost  gold        diamonds  spent on; delays";
 
     readonly List<string> news = [];
     readonly HashSet<string> known = [];

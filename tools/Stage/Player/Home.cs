@@ -21,7 +21,10 @@ sealed class Home(Touch touch, Diary diary)
     readonly LineUp lineUp = new(touch);
     readonly Outfit outfit = new(touch);
     readonly OldEquipment oldEquipment = new(touch);
-    int lookedAt, people;
+    /// <summary>Level at the last look at the pages.</summary>
+    int lookedAt;
+    /// <summary>Number of heroes at the last look at the pages.</summary>
+    int people;
 
     /// <summary>True when a task was completed or a fight was lost since the last look.</summary>
     public bool IsDue { get; set; }
@@ -33,7 +36,8 @@ sealed class Home(Touch touch, Diary diary)
 
     public void LookAfter()
     {
-        (IsDue, int level) = (false, int.Parse(Touch.Read("PlayerLvText"), CultureInfo.InvariantCulture));
+        IsDue = false;
+        int level = int.Parse(Touch.Read("PlayerLvText"), CultureInfo.InvariantCulture);
         gifts.Take();
         bool hasTime = IsMorning || HasLost || People != people || level >= lookedAt + (level < BeginnerLevel ? 1 : LevelsBetweenLooks);
         if (Touch.Sees("BagRedNodeImg")) bag.Unpack(all: hasTime);
@@ -45,7 +49,8 @@ sealed class Home(Touch touch, Diary diary)
             outfit.Improve(enhances: HasLost);
             oldEquipment.Use();
             foreach (string button in Rail) if (Touch.Sees(button)) diary.Meet(Touch.Read($"{button}/Text"));
-            (lookedAt, people) = (level, People);
+            lookedAt = level;
+            people = People;
         }
         IsMorning = HasLost = false;
     }

@@ -12,6 +12,7 @@ sealed class Touch(Session game)
     const double Look = .25;
     /// <summary>Most taps on the same button in a row.</summary>
     const int MostTaps = 60;
+    /// <summary>Lines by which one turn of the mouse wheel scrolls.</summary>
     const float Lines = 8;
 
     readonly Dictionary<string, int> taps = [];
