@@ -31,7 +31,8 @@ sealed class SaveServer : IDisposable
     readonly CancellationTokenSource end = new();
     readonly ConcurrentDictionary<string, Account> accounts = [];
     readonly X509Certificate2? certificate;
-    int left = int.MaxValue;
+    /// <summary>Number of messages that are sent before the connection breaks.</summary>
+    int messagesLeft = int.MaxValue;
 
     /// <param name="certificate">Certificate with which connections are encrypted; null for plain connections.</param>
     public SaveServer(int port = 0, X509Certificate2? certificate = null)
@@ -46,7 +47,7 @@ sealed class SaveServer : IDisposable
     public int Accounts => accounts.Count;
 
     /// <summary>Number of messages after which the server breaks the connection once.</summary>
-    public int HangsUpAfter { set => left = value; }
+    public int HangsUpAfter { set => messagesLeft = value; }
     /// <summary>Share of the last message that is sent before the connection breaks.</summary>
     public float SentShare { get; set; } = .5f;
     /// <summary>Delay before each message, and again in the middle of it.</summary>
@@ -137,7 +138,7 @@ sealed class SaveServer : IDisposable
         BinaryPrimitives.WriteInt32BigEndian(frame, id);
         BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(12), body.Length);
         body.CopyTo(frame, HeaderBytes);
-        bool hangsUp = left-- <= 0;
+        bool hangsUp = messagesLeft-- <= 0;
         int length = hangsUp ? (int)(frame.Length * SentShare) : frame.Length;
         foreach (Memory<byte> half in (Memory<byte>[])[frame.AsMemory(0, length / 2), frame.AsMemory(length / 2, length - length / 2)])
         {
@@ -145,7 +146,7 @@ sealed class SaveServer : IDisposable
             await stream.WriteAsync(half, end.Token);
         }
         if (!hangsUp) return;
-        left = int.MaxValue;
+        messagesLeft = int.MaxValue;
         throw new IOException("The connection breaks, as asked.");
     }
 }

@@ -37,6 +37,7 @@ readonly struct Skeleton
     /// <summary>Turns a point of the upright body into one of the picture.</summary>
     public SKPoint Seen(SKPoint p) => new(Pose.Advance + p.X * build.Wide, (p.Y + Ground) * build.Tall - Pose.Rise);
 
+    /// <summary>End of a bone that starts at a joint and is turned by so many degrees: 0 hangs down, 90 points forward.</summary>
     public static SKPoint Joint(SKPoint from, float degrees, float length)
     {
         float r = degrees * MathF.PI / 180;

@@ -129,7 +129,10 @@ static class ArmArt
     /// <summary>The line from joint to joint, around which cloth or skin is drawn. Positive distances lie on its lower side.</summary>
     readonly struct Bone
     {
-        readonly float dx, dy, low;
+        /// <summary>Direction of the bone, as a step of length 1.</summary>
+        readonly float dx, dy;
+        /// <summary>1 if the lower side is to the right of somebody who walks along the bone, else -1.</summary>
+        readonly float low;
 
         public Bone(SKPoint from, SKPoint to)
         {
@@ -141,10 +144,14 @@ static class ArmArt
 
         public SKPoint From { get; }
         public float Length { get; }
+        /// <summary>How steeply the bone leads down: 1 for straight down, -1 for straight up.</summary>
         public float Down => dy;
+        /// <summary>How far the bone leads to the right: 1 for level to the right, -1 for level to the left.</summary>
         public float Across => dx;
+        /// <summary>Degrees by which the bone is turned from level to the right.</summary>
         public float Turn => MathF.Atan2(dy, dx) * 180 / MathF.PI;
 
+        /// <summary>The point so many pixels along the bone and aside from it.</summary>
         public SKPoint At(float along, float aside) => new(From.X + dx * along - dy * aside * low, From.Y + dy * along + dx * aside * low);
 
         /// <summary>
@@ -162,6 +169,7 @@ static class ArmArt
                 + $"C{w.X} {w.Y} {x.X} {x.Y} {p.X} {p.Y}Z")).ToPath();
         }
 
+        /// <summary>The opening of a sleeve: an oval across the bone, from up above it to low below it, and deep to either side.</summary>
         public SKPath Mouth(float at, float up, float low, float deep)
         {
             SKPoint a = At(at, -up), b = At(at + deep, (low - up) / 2), c = At(at, low), d = At(at - deep, (low - up) / 2);
