@@ -139,7 +139,7 @@ static class WorldMap
 
     static void Road(SKCanvas g, SKPoint a, SKPoint b)
     {
-        using var line = ((PathData)$"M{a.X} {a.Y}Q{(a.X + b.X) / 2 + (b.Y - a.Y) * .14f} {(a.Y + b.Y) / 2 - (b.X - a.X) * .14f} {b.X} {b.Y}").ToPath();
+        using var line = ((PathData)$"M{a}Q{(a.X + b.X) / 2 + (b.Y - a.Y) * .14f} {(a.Y + b.Y) / 2 - (b.X - a.X) * .14f} {b}").ToPath();
         foreach (var p in Curve.Walk(line, 13))
         {
             g.Dot(p.X, p.Y + 1, 3.8f, 3, Ink.Hex("#6E4E38"));
