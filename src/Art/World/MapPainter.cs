@@ -17,6 +17,7 @@ sealed class MapPainter : IDisposable
     readonly Mask path, water, paving;
     /// <summary>Light and shade over the ground; see `Pools`.</summary>
     readonly SKBitmap glaze;
+    /// <summary>Things that lie flat on the ground, things that rise from it, and specks that float in the air.</summary>
     readonly MapPlan.Standing[] lying, standing, air;
     readonly Lazy<Walkable> walkable;
     public Walkable Walkable => walkable.Value;

@@ -28,7 +28,9 @@ sealed class Home(Touch touch, Diary diary)
 
     /// <summary>True when a task was completed or a fight was lost since the last look.</summary>
     public bool IsDue { get; set; }
+    /// <summary>True when a day began since the last look.</summary>
     public bool IsMorning { get; set; } = true;
+    /// <summary>True when a fight was lost since the last look.</summary>
     public bool HasLost { get; set; }
 
     /// <summary>Number of heroes. A new one is a reason to look at the pages.</summary>
