@@ -14,6 +14,7 @@ static class PlayModes
 {
     /// <summary>Runs through the battleground whose average is printed.</summary>
     const int Walks = 20;
+    /// <summary>Ids of the battleground's map, of the year monster, and of the foes on layer 0 of the endless tower.</summary>
     const uint BattleGround = 1110301, YearMonster = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 

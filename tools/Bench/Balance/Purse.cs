@@ -14,6 +14,7 @@ sealed class Purse
     const int BeginnerLevel = 10;
     /// <summary>Levels between two looks at the pages, from `BeginnerLevel` on.</summary>
     const int LevelsBetweenLooks = 5;
+    /// <summary>The player draws for coins only when the purse holds this many times the price.</summary>
     const ulong CoinsKept = 3;
     /// <summary>Lowest chance in percent at which the player still enhances a piece.</summary>
     const int FairChance = 50;

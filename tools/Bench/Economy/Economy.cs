@@ -11,6 +11,7 @@ static class Economy
 {
     /// <summary>Number of times that each reward is given for its average.</summary>
     const int Times = 40;
+    /// <summary>Id of the purse, which is worth the coins in it.</summary>
     const uint Purse = 2100019;
 
     static CNetSys Account => CNetSys.Instance;
