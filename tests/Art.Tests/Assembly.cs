@@ -1,2 +1,2 @@
-// The game is one world of single instances, so its tests take turns.
+// Each test uses all processor cores, so tests take turns.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

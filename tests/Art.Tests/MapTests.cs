@@ -6,6 +6,7 @@ namespace Qelmarch.Art.Tests;
 
 public class MapTests
 {
+    /// <summary>Pixels at the upper and lower edge of the screen that the main page's buttons cover.</summary>
     const int Buttons = 150;
 
     [Fact]
@@ -48,7 +49,7 @@ public class MapTests
         }
     }
 
-    /// <summary>Something may stand on a path, but not so that one has to look for another way.</summary>
+    /// <summary>A thing may stand on a path only if the way around it is shorter than 700 pixels.</summary>
     [Fact]
     public void Painted_paths_can_be_walked()
     {
@@ -67,14 +68,15 @@ public class MapTests
                     if (!ground.At(at.X, at.Y)) { blocked = true; continue; }
                     if (blocked && last is { } before && Steps(ground, before, at, Detour) == null)
                         faults.Add($"{name}: no way from {before.X:0},{before.Y:0} to {at.X:0},{at.Y:0}");
-                    (last, blocked) = (at, false);
+                    last = at;
+                    blocked = false;
                 }
             }
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
 
-    /// <summary>How many cells it is on foot; null when it is farther than asked.</summary>
+    /// <summary>Number of cells on the way from one point to another; null when it is longer than `most`.</summary>
     static int? Steps(Walkable ground, SKPoint from, SKPoint to, int most)
     {
         (int X, int Y) start = Cell(from), end = Cell(to);

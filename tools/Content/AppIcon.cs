@@ -17,13 +17,16 @@ static class AppIcon
         var head = new byte[HeadBytes + EntryBytes * Sizes.Length];
         head[2] = 1;   // an icon, not a pointer
         head[4] = (byte)Sizes.Length;
-        for (int i = 0, at = head.Length; i < Sizes.Length; at += pictures[i++].Length)
+        int at = head.Length;
+        for (int i = 0; i < Sizes.Length; i++)
         {
             Span<byte> entry = head.AsSpan(HeadBytes + EntryBytes * i);
             entry[0] = entry[1] = (byte)Sizes[i];   // 0 stands for 256
-            (entry[4], entry[6]) = (1, 32);   // one plane, 32 bits a pixel
+            entry[4] = 1;   // planes
+            entry[6] = 32;   // bits of a pixel
             BinaryPrimitives.WriteInt32LittleEndian(entry[8..], pictures[i].Length);
             BinaryPrimitives.WriteInt32LittleEndian(entry[12..], at);
+            at += pictures[i].Length;
         }
         File.WriteAllBytes(file, [.. head, .. pictures.SelectMany(static picture => picture)]);
     }

@@ -14,14 +14,17 @@ sealed class Session : IDisposable
     const int MostPasses = 20;
 
     readonly string output;
-    readonly string passing = Directory.CreateTempSubdirectory("qelmarch").FullName;
+    /// <summary>Folder for the saves of new games, deleted at the end.</summary>
+    readonly string temporary = Directory.CreateTempSubdirectory("qelmarch").FullName;
     readonly BundleFiles files = BundleFiles.BesideProgram();
     SKSurface surface = Surface(Screen.Design);
     Headless? device;
     Exception? fault;
     Player? player;
+    /// <summary>Data folder of the running game.</summary>
     string? folder;
     int games;
+    /// <summary>Samples recorded so far; null when nothing is recorded.</summary>
     List<float>? heard;
 
     public Session(string output)
@@ -62,7 +65,7 @@ sealed class Session : IDisposable
     {
         Close();
         if (folder != this.folder) player = null;   // another data folder is another player
-        this.folder = Directory.CreateDirectory(folder ?? Path.Combine(passing, $"game{++games}")).FullName;
+        this.folder = Directory.CreateDirectory(folder ?? Path.Combine(temporary, $"game{++games}")).FullName;
         device = new(this.folder);
         Chance.Seed(Seed);
         PlatformTime.Computer = () => Date.AddSeconds(Clock.SinceStart);
@@ -79,7 +82,9 @@ sealed class Session : IDisposable
         Start(folder);
     }
 
-    /// <summary>Starts a server for saves and connects the game to it. From now on time passes as outside, for the server to keep up.</summary>
+    /// <summary>
+    /// Gives the game a network, and returns its data folder. From now on time passes as outside, so that servers can keep up.
+    /// </summary>
     public string Connect()
     {
         EnsureRunning();
@@ -271,6 +276,6 @@ sealed class Session : IDisposable
     {
         Close();
         surface.Dispose();
-        Directory.Delete(passing, recursive: true);
+        Directory.Delete(temporary, recursive: true);
     }
 }

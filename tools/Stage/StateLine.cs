@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -37,9 +38,13 @@ static class StateLine
     static CNetSys? Account => CNetSys.Instance is { IsGameBegun: true } account ? account : null;
 
     /// <summary>Content of a save record; null when there is none of that name.</summary>
-    public static string? Write(string record) =>
-        record != nameof(MainDBKeyCS) && typeof(CNetSys).GetFields().FirstOrDefault(field => field.FieldType.Name == record
-            && field.FieldType.IsAssignableTo(typeof(ISaveRecord))) is { } field ? JsonSerializer.Serialize(field.GetValue(CNetSys.Instance), Readable) : null;
+    public static string? Write(string record)
+    {
+        if (record == nameof(MainDBKeyCS)) return null;   // its key names all other files of the save
+        FieldInfo? found = Array.Find(typeof(CNetSys).GetFields(),
+            field => field.FieldType.Name == record && field.FieldType.IsAssignableTo(typeof(ISaveRecord)));
+        return found == null ? null : JsonSerializer.Serialize(found.GetValue(CNetSys.Instance), Readable);
+    }
 
     public static string Write() => JsonSerializer.Serialize(Parts.ToDictionary(static part => part.Key, static part => part.Value()), Readable);
 }

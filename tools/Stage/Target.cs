@@ -34,12 +34,16 @@ sealed partial record Target(string Name, bool IsText, Vector2? At)
     /// <summary>Pixel to tap. Fails when the tap would reach something else.</summary>
     public Vector2 Reach()
     {
-        if (At is { } written && Pixel(written) is var point)
-            return Handler(point) != null || IsLand(point) ? point : throw new StepException($"Nothing takes a tap there: {Under(point)}");
-
+        if (At is { } written)
+        {
+            Vector2 pixel = Pixel(written);
+            return Handler(pixel) != null || IsLand(pixel) ? pixel : throw new StepException($"Nothing takes a tap there: {Under(pixel)}");
+        }
         SceneObject thing = Find();
-        return PointOn(thing)
-            ?? throw new StepException($"A tap on {thing} would {(Handler(Middle(thing)) is { } hit ? $"reach {hit}" : "do nothing")}: {Under(Middle(thing))}");
+        if (PointOn(thing) is { } point) return point;
+        Vector2 middle = Middle(thing);
+        string effect = Handler(middle) is { } hit ? $"reach {hit}" : "do nothing";
+        throw new StepException($"A tap on {thing} would {effect}: {Under(middle)}");
     }
 
     /// <summary>Pixel at which the object can be tapped; null when something covers it.</summary>

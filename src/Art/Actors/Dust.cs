@@ -5,9 +5,11 @@ namespace Qelmarch.Art;
 /// <summary>Dust where a figure lands hard. People and creatures land at the same moments of a movement.</summary>
 static class Dust
 {
-    const float Lingers = .24f;   // part of the movement
+    /// <summary>Share of the movement for which the dust is seen.</summary>
+    const float Lingers = .24f;
 
     static readonly SKColor Colour = Ink.Hex("#E6D9BC");
+    /// <summary>Moments at which figures land, as shares of the movement.</summary>
     static readonly Dictionary<string, float> Landings = new() { ["skill1"] = .62f, ["dead"] = .6f, ["falling"] = .3f };
 
     /// <summary>Two puffs that roll off to the sides and shrink.</summary>

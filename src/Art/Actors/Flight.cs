@@ -59,7 +59,7 @@ sealed record Flight(Missile Missile, SKPoint Hand, SKPoint From, SKPoint To, SK
             float apart = (i - (Missile.Count - 1) / 2f) * 26 * MathF.Sin(MathF.PI * (Home > 0 ? (1 + Home) / 2 : Out / 2));
             SKPoint at = Home > 0 ? Between(To, Back, Home) : Between(From, To, Out);
             at.Y += apart - MathF.Sin(MathF.PI * Home) * 58;
-            if (Missile.Tied) g.Line($"M{Hand.X} {Hand.Y}Q{(Hand.X + at.X) / 2} {MathF.Max(Hand.Y, at.Y) + 8} {at.X} {at.Y}", SKColors.White, 1.8f);
+            if (Missile.Tied) g.Line($"M{Hand}Q{(Hand.X + at.X) / 2} {MathF.Max(Hand.Y, at.Y) + 8} {at}", SKColors.White, 1.8f);
             if (Home == 0) Swing.Rush(g, From, at);
             float turn = Missile.Spent ? 0 : 360 * (Out + Home) - 24 * i;
             if (Missile.Tied) turn = 90 - 180 * Home;

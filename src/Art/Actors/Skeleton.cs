@@ -5,7 +5,10 @@ namespace Qelmarch.Art;
 /// <summary>Joints of a fighter in a pose, for a body of ordinary build. The hip is at x 0, y counts downwards.</summary>
 readonly struct Skeleton
 {
-    const float Upper = 19, Fore = 19;   // lengths of the arm
+    /// <summary>Length of the upper arm in pixels.</summary>
+    const float Upper = 19;
+    /// <summary>Length of the forearm in pixels.</summary>
+    const float Fore = 19;
 
     public readonly SKPoint Hip = new(0, -50), KneeF, FootF, KneeB, FootB, Neck, Shoulder, ElbowF, HandF, ElbowB, HandB;
     /// <summary>Offset that puts the lower foot on the ground.</summary>
@@ -34,6 +37,7 @@ readonly struct Skeleton
     /// <summary>Turns a point of the upright body into one of the picture.</summary>
     public SKPoint Seen(SKPoint p) => new(Pose.Advance + p.X * build.Wide, (p.Y + Ground) * build.Tall - Pose.Rise);
 
+    /// <summary>End of a bone that starts at a joint and is turned by so many degrees: 0 hangs down, 90 points forward.</summary>
     public static SKPoint Joint(SKPoint from, float degrees, float length)
     {
         float r = degrees * MathF.PI / 180;

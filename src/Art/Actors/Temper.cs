@@ -53,7 +53,7 @@ static class Bearing
 
     static readonly Pose
         Crouch = new(20, 40, 70, 10, 80, 50, -84, -20, -60, 40),
-        Leap = new(-12, 104, 30, -30, 90, 44, -60, -26, -50, 84, 30),
+        Leap = new(-12, 104, 30, -30, 90, 44, -60, -26, -50, 84, Rise: 30),
         Cheer = new(-8, 106, 24, 30, 104, 14, -6, -16, -8, 78);
 
     public static Clip Win(Style style, Pose guard, Temper temper)
@@ -89,7 +89,7 @@ static class Bearing
                 return new(1.7f, Mood.Calm, new(0, guard), new(.16f, stands), new(.3f, smooths), new(.38f, flicks, Ease.Snap), new(.52f, smooths),
                     new(.6f, flicks, Ease.Snap), new(.82f, away), new(1, away with { Lean = -15 }));
             case Temper.Clown:   // a cartwheel, then spread arms
-                Pose ends = Upright(-14, 118, 6, 70, 116, 6), wheel = new(0, 96, 4, 90, 4, 50, -6, -50, -6, 0, 40, 180, 10);
+                Pose ends = Upright(-14, 118, 6, 70, 116, 6), wheel = new(0, 96, 4, 90, 4, 50, -6, -50, -6, 0, Rise: 40, Turn: 180, Advance: 10);
                 return new(1.5f, Mood.Happy, new(0, guard), new(.16f, Crouch), new(.36f, wheel), new(.54f, Crouch with { Turn = 360 }),
                     new(.7f, ends with { Turn = 360, Rise = 14 }, Ease.Snap), new(.84f, ends with { Turn = 360 }, Ease.Fall),
                     new(1, ends with { Turn = 360, Lean = 8, HipF = 40, KneeF = -30 }));

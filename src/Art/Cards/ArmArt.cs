@@ -5,8 +5,10 @@ namespace Qelmarch.Art;
 /// <summary>Arms of a portrait, each of two bones. Where bones meet there is no line, only cloth that folds.</summary>
 static class ArmArt
 {
+    /// <summary>Width of the outline.</summary>
     const float Line = 4.2f;
 
+    /// <summary>Factor on the width of a person's arms.</summary>
     static float Bulk(Look k) => (k.Female ? .86f : 1) * k.Build switch
     {
         Build.Slim => .86f, Build.Child => .74f, Build.Short => .92f, Build.Stout => 1.18f, Build.Giant => 1.34f, _ => 1,
@@ -47,25 +49,34 @@ static class ArmArt
             Ring(g, bone, bone.Length - 34, 15 * bulk, 15 * bulk, k.Trim, 11);
             return;
         }
-        bool guarded = k.Over is Over.Sleeves or Over.Armour or Over.Padding, wide = !guarded && k.Cut != Cut.Jacket;
-        // A raised sleeve slides back from the wrist; a level one hangs down.
-        float lifted = Math.Clamp(-bone.Down, 0, 1), end = Math.Max(.3f, 1 - (wide ? 30 + 26 * lifted : 27) / bone.Length);
-        float hang = wide ? 32 * MathF.Abs(bone.Across) * Math.Clamp((bone.Length - 66) / 60, 0, 1) : 0;
-        float up = (wide ? 23 + 5 * lifted : 20) * bulk, low = up + hang * bulk;
+        bool isGuarded = k.Over is Over.Sleeves or Over.Armour or Over.Padding, isWide = !isGuarded && k.Cut != Cut.Jacket;
+        // Pixels of the wrist that show, pixels by which the sleeve's end hangs down, and half its width without that.
+        float bare = 27, hang = 0, half = 20;
+        if (isWide)
+        {
+            // A raised sleeve slides back from the wrist; a level one hangs down.
+            float lifted = Math.Clamp(-bone.Down, 0, 1);
+            bare = 30 + 26 * lifted;
+            hang = 32 * MathF.Abs(bone.Across) * Math.Clamp((bone.Length - 66) / 60, 0, 1);
+            half = 23 + 5 * lifted;
+        }
+        float end = Math.Max(.3f, 1 - bare / bone.Length);   // share of the forearm that the sleeve covers
+        float up = half * bulk, low = up + hang * bulk;
         using (SKPath wrist = bone.Tube(end - .1f, 1, 13 * bulk, 11 * bulk)) Part(g, wrist, k.Skin, hand, 0);
         using (var sleeve = bone.Tube(0, end, 27 * bulk, up, 0, low))
         {
             Part(g, sleeve, k.Robe, elbow, 27 * bulk + 5);
             Cloth(g, k, sleeve, bone);
-            if (!guarded) g.Inside(sleeve, () => Ring(g, bone, bone.Length * end - 7, up + 9, low + 9, k.Trim, 13));
+            if (!isGuarded) g.Inside(sleeve, () => Ring(g, bone, bone.Length * end - 7, up + 9, low + 9, k.Trim, 13));
         }
         float at = bone.Length * end;
-        if (guarded)
+        if (isGuarded)
         {
             var c = k.ForearmGuards;
             using var guard = bone.Tube(.28f, end, 24 * bulk, 19 * bulk);
             g.Shape(guard, c, Line, 5);
-            Ring(g, bone, at - 6, 18 * bulk, 18 * bulk, c.Light(.25f), 5); Ring(g, bone, bone.Length * .34f, 22 * bulk, 22 * bulk, c.Light(.25f), 5);
+            Ring(g, bone, at - 6, 18 * bulk, 18 * bulk, c.Light(.25f), 5);
+            Ring(g, bone, bone.Length * .34f, 22 * bulk, 22 * bulk, c.Light(.25f), 5);
         }
         else
         {
@@ -88,30 +99,33 @@ static class ArmArt
         foreach (SKPoint end in (SKPoint[])[up, down])
         {
             float far = 42 * bulk / end.Length, x = end.X * far, y = end.Y * far;
-            g.Brush($"M{crook.X} {crook.Y}Q{crook.X + x * .5f} {crook.Y + y * .5f} {elbow.X + x - inner.X * r * .3f} {elbow.Y + y - inner.Y * r * .3f}",
+            g.Brush($"M{crook}Q{crook.X + x * .5f} {crook.Y + y * .5f} {elbow.X + x - inner.X * r * .3f} {elbow.Y + y - inner.Y * r * .3f}",
                 5, k.Robe.Dark(.42f).Alpha(.7f), .9f, 0);
         }
     }
 
-    /// <summary>A stroke along a bone, through three points beside it.</summary>
+    /// <summary>A stroke along a bone, bent by three points beside it. Along is a share of the bone, Aside a number of pixels.</summary>
     static void Fold(SKCanvas g, Bone bone, (float Along, float Aside) a, (float Along, float Aside) b, (float Along, float Aside) c, float width, SKColor ink)
     {
-        SKPoint p = bone.At(a.Along * bone.Length, a.Aside), q = bone.At(b.Along * bone.Length, b.Aside), r = bone.At(c.Along * bone.Length, c.Aside);
-        g.Brush($"M{p.X} {p.Y}Q{q.X} {q.Y} {r.X} {r.Y}", width, ink, .1f, 0);
+        SKPoint At((float Along, float Aside) point) => bone.At(point.Along * bone.Length, point.Aside);
+        g.Brush($"M{At(a)}Q{At(b)} {At(c)}", width, ink, .1f, 0);
     }
 
     /// <summary>A part of the arm without an outline around the joint that connects it.</summary>
+    /// <param name="open">Pixels around the joint without an outline.</param>
     static void Part(SKCanvas g, SKPath part, SKColor c, SKPoint joint, float open)
     {
         using (var hole = Brushwork.OvalPath(joint.X, joint.Y, open, open))
         {
             g.Save(); g.ClipPath(hole, SKClipOperation.Difference, true);
             using var ink = Brushwork.Pen(Ink.Mix(Ink.Black, c.Dark(.7f), .35f), Line);
-            g.DrawPath(part, ink); g.Restore();
+            g.DrawPath(part, ink);
+            g.Restore();
         }
         g.Shape(part, c, 0, 5);
     }
 
+    /// <summary>The pattern of the robe, turned so that it runs along the sleeve.</summary>
     static void Cloth(SKCanvas g, Look k, SKPath sleeve, Bone bone) => g.Inside(sleeve, () =>
     {
         g.Translate(bone.From.X, bone.From.Y);
@@ -120,20 +134,26 @@ static class ArmArt
         Robe.Weave(g, k, new(120, 290, 245, 500));
     });
 
+    /// <summary>A band around the arm, from `up` pixels above the bone to `low` below it.</summary>
+    /// <param name="at">Pixels from the start of the bone.</param>
     static void Ring(SKCanvas g, Bone bone, float at, float up, float low, SKColor c, float width)
     {
-        SKPoint a = bone.At(at, -up), b = bone.At(at + 7, (low - up) / 2), d = bone.At(at, low);
-        g.Band($"M{a.X} {a.Y}Q{b.X} {b.Y} {d.X} {d.Y}", c, width, false);
+        SKPoint top = bone.At(at, -up), middle = bone.At(at + 7, (low - up) / 2), bottom = bone.At(at, low);
+        g.Band($"M{top}Q{middle} {bottom}", c, width, false);
     }
 
     /// <summary>The line from joint to joint, around which cloth or skin is drawn. Positive distances lie on its lower side.</summary>
     readonly struct Bone
     {
-        readonly float dx, dy, low;
+        /// <summary>Direction of the bone, as a step of length 1.</summary>
+        readonly float dx, dy;
+        /// <summary>1 if the lower side is to the right of somebody who walks along the bone, else -1.</summary>
+        readonly float low;
 
         public Bone(SKPoint from, SKPoint to)
         {
-            From = from; Length = MathF.Max(1, SKPoint.Distance(from, to));
+            From = from;
+            Length = MathF.Max(1, SKPoint.Distance(from, to));
             dx = (to.X - from.X) / Length;
             dy = (to.Y - from.Y) / Length;
             low = dx > 0 ? 1 : -1;
@@ -141,31 +161,39 @@ static class ArmArt
 
         public SKPoint From { get; }
         public float Length { get; }
+        /// <summary>How steeply the bone leads down: 1 for straight down, -1 for straight up.</summary>
         public float Down => dy;
+        /// <summary>How far the bone leads to the right: 1 for level to the right, -1 for level to the left.</summary>
         public float Across => dx;
+        /// <summary>Degrees by which the bone is turned from level to the right.</summary>
         public float Turn => MathF.Atan2(dy, dx) * 180 / MathF.PI;
 
+        /// <summary>The point so many pixels along the bone and aside from it.</summary>
         public SKPoint At(float along, float aside) => new(From.X + dx * along - dy * aside * low, From.Y + dy * along + dx * aside * low);
 
         /// <summary>
         /// A tube along the bone. Start and end are shares of the bone's length, first and last half the width there. The lower side
         /// may hang down at the end.
         /// </summary>
+        /// <param name="muscle">Pixels by which the tube is wider in its middle.</param>
+        /// <param name="hang">Pixels from the bone to the lower side's end, if more than half the width.</param>
+        /// <param name="isRound">Whether the end is round. The start always is.</param>
         public SKPath Tube(float start, float end, float first, float last, float muscle = 0, float hang = 0, bool isRound = false)
         {
-            float a = start * Length, b = end * Length, mid = (a + b) / 2, low = MathF.Max(last, hang), half = (first + last) / 2 + muscle;
-            SKPoint p = At(a, -first), q = At(mid, -half), r = At(b, -last), t = At(b, low),
-                u = At(a + (b - a) * .6f, (first + low) / 2 + muscle - (low - last) * .12f), v = At(a, first),
-                w = At(a - first * 1.3f, first), x = At(a - first * 1.3f, -first);
-            SKPoint y = At(b + (isRound ? last * 1.3f : 4), -last), z = At(b + (isRound ? last * 1.3f : 4), low);
-            return ((PathData)($"M{p.X} {p.Y}Q{q.X} {q.Y} {r.X} {r.Y}C{y.X} {y.Y} {z.X} {z.Y} {t.X} {t.Y}Q{u.X} {u.Y} {v.X} {v.Y}"
-                + $"C{w.X} {w.Y} {x.X} {x.Y} {p.X} {p.Y}Z")).ToPath();
+            float a = start * Length, b = end * Length, low = MathF.Max(last, hang);
+            // Curves bulge beyond the start and the end by so many pixels.
+            float beforeStart = a - first * 1.3f, beyondEnd = b + (isRound ? last * 1.3f : 4);
+            SKPoint topStart = At(a, -first), topMiddle = At((a + b) / 2, -((first + last) / 2 + muscle)), topEnd = At(b, -last);
+            SKPoint lowStart = At(a, first), lowMiddle = At(a + (b - a) * .6f, (first + low) / 2 + muscle - (low - last) * .12f), lowEnd = At(b, low);
+            return ((PathData)($"M{topStart}Q{topMiddle} {topEnd}C{At(beyondEnd, -last)} {At(beyondEnd, low)} {lowEnd}"
+                + $"Q{lowMiddle} {lowStart}C{At(beforeStart, first)} {At(beforeStart, -first)} {topStart}Z")).ToPath();
         }
 
+        /// <summary>The opening of a sleeve: an oval across the bone, from up above it to low below it, and deep to either side.</summary>
         public SKPath Mouth(float at, float up, float low, float deep)
         {
             SKPoint a = At(at, -up), b = At(at + deep, (low - up) / 2), c = At(at, low), d = At(at - deep, (low - up) / 2);
-            return ((PathData)$"M{a.X} {a.Y}Q{b.X} {b.Y} {c.X} {c.Y}Q{d.X} {d.Y} {a.X} {a.Y}Z").ToPath();
+            return ((PathData)$"M{a}Q{b} {c}Q{d} {a}Z").ToPath();
         }
     }
 }

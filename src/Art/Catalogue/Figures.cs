@@ -82,8 +82,9 @@ public sealed class Figure
     {
         void Stand(SKCanvas on) => Creature!.Draw(on, "idle", 0, Creature.Body, mood);
         var taken = Extent.Of(new(-300, -440, 320, 80), 2, Stand, 150);
-        float across = room.Width / taken.Width, down = room.Height / taken.Height, fits = MathF.Min(across, down),
-            scale = MathF.Min(MathF.Max(across, down), fits * nearest);
+        float across = room.Width / taken.Width, down = room.Height / taken.Height;
+        float scale = MathF.Min(MathF.Max(across, down), MathF.Min(across, down) * nearest);
+        // Creatures look right. Where one is larger than the room, its front and its upper edge stay in sight.
         float x = scale > across ? room.Right - taken.Right * scale : room.MidX - taken.MidX * scale, y = room.MidY - taken.MidY * scale;
         if (scale > down) y = room.Top - taken.Top * scale;
         else if (room.Height > room.Width) y = room.Bottom - taken.Bottom * scale;
@@ -115,8 +116,11 @@ static class Figures
     static int Number(int person) =>
         person switch { >= 10000 and < 10010 => person + 20001, >= 2000 and < 2100 => person + 28000, _ => person };
 
-    public static readonly Dictionary<int,
-        Figure> ById = Heroes.ById.Concat(Foes.ById).Concat(Folk.ById).Select(p => new Figure(Number(p.Key), p.Value.Name, p.Value.Look,
-        null))
-        .Concat(Creatures.Select(c => new Figure(c.Key, c.Value, null, Bestiary.All[c.Value]))).ToDictionary(f => f.Id);
+    public static readonly Dictionary<int, Figure> ById = People().Concat(Others()).ToDictionary(figure => figure.Id);
+
+    static IEnumerable<Figure> People() => Heroes.ById.Concat(Foes.ById).Concat(Folk.ById)
+        .Select(person => new Figure(Number(person.Key), person.Value.Name, person.Value.Look, null));
+
+    static IEnumerable<Figure> Others() =>
+        Creatures.Select(creature => new Figure(creature.Key, creature.Value, null, Bestiary.All[creature.Value]));
 }

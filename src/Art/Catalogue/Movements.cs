@@ -54,36 +54,48 @@ static class Movements
     /// </summary>
     static Animation? Field(Figure who, string name)
     {
-        var (deed, side) = name.Split('_') is [var first, var second] ? (first, second) : (name, "xia");
-        if (!Sides.TryGetValue(side, out float yaw)) return null;
-        float seconds = deed switch { "idle" or "stand" or "sit" => Rest, "run" or "walk" => .64f, "jump" => .6f, "collect" => .9f, "mine" => 1,
-            _ => -1 };
-        if (seconds < 0) return null;
-        if (who.Creature is { } c)
-        {
-            string move = deed switch { "run" or "walk" => "run", "jump" => "floatingTop", "collect" or "mine" => "attack1", _ => "idle" };
-            Body? straight = yaw switch { 0 => c.Front, 180 => c.Away, _ => null };
-            return new(Moves.Of(c.Gait, move).Seconds, deed != "jump", () => RoomOf(c),
-                (g, t) => g.At(0, 0, () => c.Draw(g, move, t, straight ?? c.Body), mirror: yaw > 180));
-        }
-        if (seconds == Rest)
-        {
-            float own = who.Id * .37f % 1;   // a different start for each, or a whole crowd would blink at once
-            return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), deed == "sit" ? FieldTask.Sit : FieldTask.Stand,
-                t == Blink))
-            { RoundMoment = t => Still((t + own) % 1) };
-        }
-        return new(seconds, deed != "jump", () => OnMap, (g, t) =>
-        {
-            float wave = MathF.Sin(t * MathF.Tau);
-            switch (deed)
-            {
-                case "run" or "walk": FieldActor.Draw(g, who.Look!, yaw, wave); break;
-                case "jump": FieldActor.Draw(g, who.Look!, yaw, MathF.Sin(t * MathF.PI), FieldTask.Jump); break;
-                case "collect" or "mine":
-                    FieldActor.Draw(g, who.Look!, yaw, wave, deed == "mine" ? FieldTask.Mine : FieldTask.Collect);
-                    break;
-            }
-        });
+        string[] parts = name.Split('_');
+        (string deed, string side) = parts.Length == 2 ? (parts[0], parts[1]) : (name, "xia");
+        if (!Sides.TryGetValue(side, out float yaw) || SecondsOf(deed) == 0) return null;
+        if (who.Creature is { } creature) return OfCreature(creature, deed, yaw);
+        return SecondsOf(deed) == Rest ? Resting(who, yaw, deed == "sit" ? FieldTask.Sit : FieldTask.Stand) : Busy(who.Look!, yaw, deed);
     }
+
+    /// <summary>Seconds that a person takes for a movement on the map; 0 for unknown ones.</summary>
+    static float SecondsOf(string deed) => deed switch
+    {
+        "idle" or "stand" or "sit" => Rest,
+        "run" or "walk" => .64f,
+        "jump" => .6f,
+        "collect" => .9f,
+        "mine" => 1,
+        _ => 0,
+    };
+
+    static Animation OfCreature(Creature creature, string deed, float yaw)
+    {
+        string move = deed switch { "run" or "walk" => "run", "jump" => "floatingTop", "collect" or "mine" => "attack1", _ => "idle" };
+        Body? straight = yaw switch { 0 => creature.Front, 180 => creature.Away, _ => null };
+        return new(Moves.Of(creature.Gait, move).Seconds, deed != "jump", () => RoomOf(creature),
+            (g, t) => g.At(0, 0, () => creature.Draw(g, move, t, straight ?? creature.Body), mirror: yaw > 180));
+    }
+
+    static Animation Resting(Figure who, float yaw, FieldTask task)
+    {
+        float start = who.Id * .37f % 1;   // differs, or a whole crowd would blink at once
+        return new(Rest, true, () => OnMap, (g, t) => FieldActor.Draw(g, who.Look!, yaw, Breath(t), task, t == Blink))
+        { RoundMoment = t => Still((t + start) % 1) };
+    }
+
+    static Animation Busy(Look look, float yaw, string deed) => new(SecondsOf(deed), deed != "jump", () => OnMap, (g, t) =>
+    {
+        float wave = MathF.Sin(t * MathF.Tau);
+        switch (deed)
+        {
+            case "jump": FieldActor.Draw(g, look, yaw, MathF.Sin(t * MathF.PI), FieldTask.Jump); break;
+            case "collect": FieldActor.Draw(g, look, yaw, wave, FieldTask.Collect); break;
+            case "mine": FieldActor.Draw(g, look, yaw, wave, FieldTask.Mine); break;
+            default: FieldActor.Draw(g, look, yaw, wave); break;
+        }
+    });
 }

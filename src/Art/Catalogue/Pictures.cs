@@ -10,15 +10,15 @@ static class Pictures
         var part = name.ToLowerInvariant().Split('/');
         return part switch
         {
-            ["icon", var outline, var color] when Thing(outline, color, out var c) => Square(g => g.Icon(outline, Cell / 2, Cell / 2, Cell * .64f, c)),
-            ["round", var outline, var color] when Thing(outline, color, out var c) => Kit.Round(outline, c),
-            ["chart", var outline, var color] when Thing(outline, color, out var c) => MeridianChart.Picture(outline, c),
-            ["frame", var digit] when Quality(digit, out int quality) => Square(g => Cells.Ground(g, quality)),
-            ["head", var digit] when Quality(digit, out int quality) => Square(g => Cells.HeadGround(g, quality)),
-            ["card", var digit] when Quality(digit, out int quality) => Cards.Ground(quality),
-            ["card", var digit, var id] when Quality(digit, out int quality) => Cards.Person(366, 488, id, quality),
-            ["banner", var digit, var id] when Quality(digit, out int quality) => Cards.Person(366, 640, id, quality),
-            ["keeper", var digit, var id] when Quality(digit, out int quality) => Cards.Person(212, 642, id, quality),
+            ["icon", var outline, var color] when IsThing(outline, color, out var c) => Square(g => g.Icon(outline, Cell / 2, Cell / 2, Cell * .64f, c)),
+            ["round", var outline, var color] when IsThing(outline, color, out var c) => Kit.Round(outline, c),
+            ["chart", var outline, var color] when IsThing(outline, color, out var c) => MeridianChart.Picture(outline, c),
+            ["frame", var digit] when IsQuality(digit, out int quality) => Square(g => Cells.Ground(g, quality)),
+            ["head", var digit] when IsQuality(digit, out int quality) => Square(g => Cells.HeadGround(g, quality)),
+            ["card", var digit] when IsQuality(digit, out int quality) => Cards.Ground(quality),
+            ["card", var digit, var id] when IsQuality(digit, out int quality) => Cards.Person(366, 488, id, quality),
+            ["banner", var digit, var id] when IsQuality(digit, out int quality) => Cards.Person(366, 640, id, quality),
+            ["keeper", var digit, var id] when IsQuality(digit, out int quality) => Cards.Person(212, 642, id, quality),
             ["vat", var id] when Catalogue.Figure(id)?.Look is { } look => new(438, 642, g => Vat.Draw(g, look)) { Border = Cards.Sky(642, .06f) },
             ["bar", var color] when SKColor.TryParse(color, out var c) => Pieces.Liquid(c).Picture,
             ["light", var wide] when int.TryParse(wide, out int size) && size is > 0 and <= 640 => new(size, size, g => LampLight(g, size / 2f)),
@@ -32,8 +32,8 @@ static class Pictures
                 Map.Find(map)?.Ground(number, told.Length == 2 && int.TryParse(told[1], out int change) ? change : -1),
             ["land", var map] => KnownLands.Land(map),
             ["sprites", "battle", "joinedbridge"] => new(1334, 750, g => Backdrop.Battle(g, BanQiaoZhen.Joined)),
-            ["sprites", "battle", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
-            ["sprites", "quiet", var place] when Place(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
+            ["sprites", "battle", var place] when RegionOf(place) is { } region => new(1334, 750, g => Backdrop.Battle(g, region)),
+            ["sprites", "quiet", var place] when RegionOf(place) is { } region => new(1334, 750, g => Backdrop.Quiet(g, region)),
             _ => Sprites.All.GetValueOrDefault(name),
         };
     }
@@ -47,9 +47,9 @@ static class Pictures
     }
 
     static Picture Square(Action<SKCanvas> paint) => new(Cell, Cell, paint);
-    static bool Thing(string outline, string color, out SKColor c) => SKColor.TryParse(color, out c) && Icons.Has(outline);
-    static bool Quality(string digit, out int quality) => int.TryParse(digit, out quality) && quality is >= 1 and <= 6;
-    static Region? Place(string id) =>
+    static bool IsThing(string outline, string color, out SKColor c) => SKColor.TryParse(color, out c) && Icons.Has(outline);
+    static bool IsQuality(string digit, out int quality) => int.TryParse(digit, out quality) && quality is >= 1 and <= 6;
+    static Region? RegionOf(string id) =>
         Regions.All.Concat(SpecialPlaces.All).FirstOrDefault(r => r.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
 
     /// <param name="manner">

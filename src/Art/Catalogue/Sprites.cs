@@ -18,8 +18,8 @@ static class Sprites
     /// <summary>A treasure chest with room for its glow. Open is from 0, closed, to 1.</summary>
     static Picture Prize(float open) => Square(192, g => g.At(96, 148, () => Chests.Draw(g, 4, open)));
 
-    public static readonly Dictionary<string,
-        Picture> All = new(Table().Select(s => KeyValuePair.Create(s.Name, s.Picture)), StringComparer.OrdinalIgnoreCase);
+    public static readonly Dictionary<string, Picture> All =
+        new(Table().Select(sprite => KeyValuePair.Create(sprite.Name, sprite.Picture)), StringComparer.OrdinalIgnoreCase);
 
     static IEnumerable<(string Name, Picture Picture)> Table()
     {

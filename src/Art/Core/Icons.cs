@@ -70,7 +70,6 @@ static class Icons
     /// <summary>The outline without its holes: a hollow bottle would look like a scratch.</summary>
     static SKPath WithoutHoles(SKPath path)
     {
-        using var all = new SKPathBuilder();
         using var contour = new SKPathBuilder();
         using var steps = path.CreateRawIterator();
         var p = new SKPoint[4];
@@ -78,8 +77,8 @@ static class Icons
         var union = new SKPath();
         void End()
         {
-            using var one = contour.Detach();
-            if (!one.IsEmpty) union.Op(one, SKPathOp.Union, union);
+            using var part = contour.Detach();
+            if (!part.IsEmpty) union.Op(part, SKPathOp.Union, union);
         }
         while ((verb = steps.Next(p)) != SKPathVerb.Done)
             switch (verb)

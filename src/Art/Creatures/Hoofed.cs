@@ -28,7 +28,7 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         if (Fleece == Fleece.Stone) Mane(g, head, top, c);
         float sag = Fleece == Fleece.Humps ? 22 : 4;
         using (var trunk = Limbs.Join(Trunk(top, s),
-            Limbs.Taper($"M30 {top - 22}Q{(30 + head.X) / 2 + sag * .6f} {(top - 22 + head.Y) / 2 + sag} {head.X} {head.Y}",
+            Limbs.Taper($"M30 {top - 22}Q{(30 + head.X) / 2 + sag * .6f} {(top - 22 + head.Y) / 2 + sag} {head}",
             woolly ? 30 : 32, woolly ? 24 : 20)))
         {
             g.Shape(trunk, c, 3.7f, 5);

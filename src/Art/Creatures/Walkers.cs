@@ -141,7 +141,7 @@ static class Walkers
             }
             var twig = Ink.Hex("#6B4A35");
             var hand = p.Arm(s, 40, -48, -13, 5, twig);
-            p.Line($"M{hand.X} {hand.Y}l{-5 + s.Punch * 11} -8M{hand.X} {hand.Y}l{-8 + s.Punch * 16} 1", twig, 3.4f);
+            p.Line($"M{hand}l{-5 + s.Punch * 11} -8M{hand}l{-8 + s.Punch * 16} 1", twig, 3.4f);
         }
     };
 

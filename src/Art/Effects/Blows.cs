@@ -8,8 +8,10 @@ namespace Qelmarch.Art;
 /// </summary>
 static partial class Blows
 {
+    /// <summary>Pixels from the middle of a school's effect to its edge.</summary>
     const float Radius = 70;
 
+    /// <summary>Draws a blow at a moment from 0 to 1.</summary>
     delegate void Blow(SKCanvas g, float t, SKColor c);
 
     public static readonly Dictionary<string, Animation> All = new(StringComparer.OrdinalIgnoreCase)

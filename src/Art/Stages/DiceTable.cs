@@ -27,7 +27,7 @@ static class DiceTable
         }
         Look keeper = Folk.All["摇三下"];
         g.Glow(Middle, 220, 230, Ink.Hex("#FFD9A0").Alpha(.45f));
-        g.At(Middle - 181 * .86f, 2, () => Portrait.Bust(g, keeper, pose: Postures.Still with { Head = (0, 44), Near = 1.08f }), .86f);
+        g.At(Middle - 181 * .86f, 2, () => Portrait.Bust(g, keeper, posture: Postures.Still with { Head = (0, 44), Near = 1.08f }), .86f);
         Felt(g);
         foreach (int side in (int[])[-1, 1]) g.At(Middle, 0, () => Arm(g, keeper), mirror: side < 0);
         Player(g, 66, false); Player(g, 1268, true);

@@ -48,11 +48,8 @@ static class HeatRoad
     /// <summary>The fire door under one of the masters, lit as strongly as that fire burns.</summary>
     static void Door(SKCanvas g, SKPoint p, float fire)
     {
-        const float Low = 548;
-        if (Low - p.Y > 60)
-        {
-            g.Shape($"M{p.X - 40} {Low + 20}V{p.Y + 62}Q{p.X - 36} {p.Y + 26} {p.X} {p.Y + 26}T{p.X + 40} {p.Y + 62}V{Low + 20}Z", Ink.Hex("#2A1210"), 6, 0);
-        }
+        const float Floor = 568;
+        g.Shape($"M{p.X - 40} {Floor}V{p.Y + 62}Q{p.X - 36} {p.Y + 26} {p.X} {p.Y + 26}T{p.X + 40} {p.Y + 62}V{Floor}Z", Ink.Hex("#2A1210"), 6, 0);
         g.Glow(p.X, p.Y - 30, 96, Ink.Hex("#FFC26A").Alpha(.28f + fire * .3f));
     }
 }

@@ -50,6 +50,7 @@ static class Welfare
         for (int i = 0; i < 13; i++) g.Shape($"M{i * 40} 2h40v30q0 16 -20 16t-20 -16Z", i % 2 == 0 ? c : Ink.Paper, 3, 0);
     }
 
+    /// <summary>The player's savings: those of all days in a large jar, or those of today in a bowl.</summary>
     public static void Savings(SKCanvas g, bool jar)
     {
         var box = Panel;

@@ -9,7 +9,9 @@ namespace Qelmarch.Art;
 /// </summary>
 static class RollingDie
 {
-    const float Size = 62, Seconds = .95f;
+    /// <summary>Width of the die in pixels.</summary>
+    const float Size = 62;
+    const float Seconds = .95f;
 
     static readonly SKColor Bone = Ink.Hex("#F7EEDC");
 

@@ -27,10 +27,12 @@ static class Things
         return null;
     }
 
+    /// <summary>Draws a thing around (x, y), as large as others of this size in pixels. Long things may be longer than that.</summary>
     public static void Draw(SKCanvas g, string name, Action<Pencil, SKColor> draw, float x, float y, float size, SKColor c)
     {
         var room = Rooms.GetOrAdd(name, _ => Extent.Of(new(-150, -150, 150, 150), 1.5f, small => draw(new(small), c), 90));
-        float scale = size / (MathF.Max(room.Width, room.Height) * .7f + MathF.Min(room.Width, room.Height) * .3f);
-        g.At(x - room.MidX * scale, y - room.MidY * scale, () => draw(new(g, size * .036f / scale), c), scale);
+        float longer = MathF.Max(room.Width, room.Height), shorter = MathF.Min(room.Width, room.Height);
+        float scale = size / (longer * .7f + shorter * .3f), line = size * .036f;
+        g.At(x - room.MidX * scale, y - room.MidY * scale, () => draw(new(g, line / scale), c), scale);
     }
 }

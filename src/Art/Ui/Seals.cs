@@ -11,8 +11,10 @@ static class Seals
         ['普'] = "#4E9464", ['追'] = "#3F7FB5", ['赋'] = "#8C55A8", ['奥'] = "#D0772E", ['挡'] = "#4F7F96",
     };
     static readonly string[] Rolls = ["精巧", "优质", "卓越", "无瑕", "完美"];
-    static readonly Dictionary<char,
-        string> Elements = new() { ['金'] = "#D8B04A", ['木'] = "#6FA05A", ['水'] = "#5C9CC0", ['火'] = "#D0603A", ['土'] = "#A5805A" };
+    static readonly Dictionary<char, string> Elements = new()
+    {
+        ['金'] = "#D8B04A", ['木'] = "#6FA05A", ['水'] = "#5C9CC0", ['火'] = "#D0603A", ['土'] = "#A5805A",
+    };
 
     /// <summary>A square seal with one character, for kinds of force, growth and skills.</summary>
     public static void Seal(SKCanvas g, char sign, float size)

@@ -8,6 +8,7 @@ namespace Qelmarch.Art;
 /// </summary>
 static class Arena
 {
+    /// <summary>Edges of the floor: y at the horizon and at the viewer, and x at the right side.</summary>
     const float Far = -900, Near = 772, Side = 1250;
     /// <summary>How much smaller things get with each pixel of distance.</summary>
     const float Shrink = .00049f;

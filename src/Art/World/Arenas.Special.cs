@@ -148,8 +148,8 @@ static partial class Arenas
             for (int i = -6; i < 6; i++)
             {
                 SKPoint a = Corner(i, j), b = Corner(i - (j & 1 ^ 1), j + 1), c = Corner(i + (j & 1), j + 1);
-                if ((i + j) % 3 == 0) g.Fill($"M{a.X} {a.Y}L{b.X} {b.Y}L{c.X} {c.Y}Z", r.Soil.Path.Dark(.1f).Alpha(.5f));
-                g.Line($"M{b.X} {b.Y + 9}L{a.X} {a.Y + 9}L{c.X} {c.Y + 9}", shade, 9); g.Line($"M{b.X} {b.Y}L{a.X} {a.Y}L{c.X} {c.Y}", rim, 9);
+                if ((i + j) % 3 == 0) g.Fill($"M{a}L{b}L{c}Z", r.Soil.Path.Dark(.1f).Alpha(.5f));
+                g.Line($"M{b.X} {b.Y + 9}L{a.X} {a.Y + 9}L{c.X} {c.Y + 9}", shade, 9); g.Line($"M{b}L{a}L{c}", rim, 9);
             }
     }
 

@@ -9,12 +9,15 @@ namespace Qelmarch.Art;
 /// </summary>
 sealed class MapPainter : IDisposable
 {
+    /// <summary>Width and height of the tiles into which maps are cut, in pixels.</summary>
     public const int Piece = 1024;
     public MapPlan Plan => plan;
     readonly MapPlan plan;
     readonly Region region;
     readonly Mask path, water, paving;
+    /// <summary>Light and shade over the ground; see `Pools`.</summary>
     readonly SKBitmap glaze;
+    /// <summary>Things that lie flat on the ground, things that rise from it, and specks that float in the air.</summary>
     readonly MapPlan.Standing[] lying, standing, air;
     readonly Lazy<Walkable> walkable;
     public Walkable Walkable => walkable.Value;
@@ -23,21 +26,18 @@ sealed class MapPainter : IDisposable
     {
         this.plan = plan;
         region = plan.Region;
-        Mask[] masks = new Mask[3];
+        Mask? paths = null, waters = null, slabs = null;
         SKBitmap? pools = null;
-        Parallel.Invoke(() => masks[0] = Strokes(plan.Paths, 22), () => masks[1] = Strokes(plan.Water, 18),
-            () => masks[2] = new(plan.Width, plan.Height, 6, (g, pen) =>
-            {
-                pen.Style = SKPaintStyle.Fill;
-                foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen);
-            }),
-            () => pools = Pools());
-        (path, water, paving, glaze) = (masks[0], masks[1], masks[2], pools!);
+        Parallel.Invoke(() => paths = Strokes(plan.Paths, 22), () => waters = Strokes(plan.Water, 18), () => slabs = Paving(), () => pools = Pools());
+        path = paths!;
+        water = waters!;
+        paving = slabs!;
+        glaze = pools!;
         var wild = new Wilderness(plan, path, water, paving).Grow();
         var things = plan.Things.Concat(wild).OrderBy(t => t.At.Y).ToArray();
         lying = [.. things.Where(t => t.What.Flat)];
         standing = [.. things.Where(t => !t.What.Flat)];
-        air = [.. Float()];
+        air = [.. Specks()];
         walkable = new(() => new Walkable(plan, things, Put));
     }
 
@@ -51,6 +51,13 @@ sealed class MapPainter : IDisposable
         }
     });
 
+    Mask Paving() => new(plan.Width, plan.Height, 6, (g, pen) =>
+    {
+        pen.Style = SKPaintStyle.Fill;
+        foreach (var area in plan.Paving) g.DrawPath(area.Edge, pen);
+    });
+
+    /// <param name="now">Change of the land in force; null for the land as it is at first.</param>
     public SKBitmap Paint(SKRectI window, MapPlan.Change? now = null)
     {
         var picture = Ground.Paint(window, now?.Of(region.Soil) ?? region.Soil, plan.Seed, path, water, paving);
@@ -69,12 +76,12 @@ sealed class MapPainter : IDisposable
         return picture;
     }
 
+    /// <summary>Things of which a part may lie inside the window.</summary>
     static IEnumerable<MapPlan.Standing> Near(MapPlan.Standing[] all, SKRect window) => all.Where(t =>
     {
         var box = t.What.Box;
         float side = MathF.Max(-box.Left, box.Right) * t.Scale;
-        return t.At.X + side > window.Left && t.At.X - side < window.Right && t.At.Y + box.Bottom * t.Scale > window.Top && t.At.Y
-            + box.Top * t.Scale < window.Bottom;
+        return new SKRect(t.At.X - side, t.At.Y + box.Top * t.Scale, t.At.X + side, t.At.Y + box.Bottom * t.Scale).IntersectsWith(window);
     });
 
     void Put(SKCanvas g, MapPlan.Standing t) =>
@@ -104,6 +111,7 @@ sealed class MapPainter : IDisposable
         g.DrawImage(picture.Value, box.Left, box.Top, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
+    /// <summary>Pixels of the map for each pixel of `glaze`.</summary>
     const int PoolScale = 64;
 
     /// <summary>Pools of light, as under moving clouds: an even wash would look flat.</summary>
@@ -127,7 +135,8 @@ sealed class MapPainter : IDisposable
         Atmosphere.Dim(g, window, region);
     }
 
-    IEnumerable<MapPlan.Standing> Float()
+    /// <summary>What hangs in the air all over the map, such as mist or fireflies.</summary>
+    IEnumerable<MapPlan.Standing> Specks()
     {
         var (count, draw) = region.Air;
         var random = new Random(plan.Seed + 5);

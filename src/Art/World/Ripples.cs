@@ -10,7 +10,16 @@ public readonly record struct Ripple(SKPoint At, SKPoint Flow);
 /// <summary>Finds places for ripples: all open water, except where things float, stand or lead across.</summary>
 static class Ripples
 {
-    const float Along = 66, Across = 44, Bank = 30, Half = 16, Wall = 80;
+    /// <summary>Pixels between two ripples along a river.</summary>
+    const float Along = 66;
+    /// <summary>Pixels between two ripples from bank to bank.</summary>
+    const float Across = 44;
+    /// <summary>Pixels of water that stay free at the bank.</summary>
+    const float Bank = 30;
+    /// <summary>Half the width of a ripple. As much water stays free beside things.</summary>
+    const float Half = 16;
+    /// <summary>Pixels that stay free at the walls of a room.</summary>
+    const float Wall = 80;
 
     public static Ripple[] On(MapPlan plan)
     {
@@ -53,9 +62,9 @@ static class Ripples
             for (float x = box.Left; x < box.Right; x += Along * 1.6f)
             {
                 SKPoint at = new(x + random.Between(0, Along * 1.6f), y + random.Between(-Across, Across) * .5f);
-                if (edge.Contains(at.X - Bank, at.Y) && edge.Contains(at.X + Bank, at.Y) && edge.Contains(at.X, at.Y - Bank) && edge.Contains(at.X,
-                    at.Y + Bank))
-                    yield return new(at, new(random.Between(-9, 9), 0));
+                bool isOpen = edge.Contains(at.X - Bank, at.Y) && edge.Contains(at.X + Bank, at.Y)
+                    && edge.Contains(at.X, at.Y - Bank) && edge.Contains(at.X, at.Y + Bank);
+                if (isOpen) yield return new(at, new(random.Between(-9, 9), 0));
             }
     }
 }

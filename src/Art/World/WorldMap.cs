@@ -33,6 +33,7 @@ static class WorldMap
 
     /// <summary>Height of the picture. The land fills the usual screen of 750; higher ones see more of the sea around it.</summary>
     public const int High = 1080;
+    /// <summary>Pixels of sea above and below the usual screen.</summary>
     const int Beyond = (High - 750) / 2;
 
     public static void Draw(SKCanvas g)
@@ -109,22 +110,15 @@ static class WorldMap
             var region = Regions.All.MinBy(k => SKPoint.Distance(Places[k.Id], new(x, y + 30)))!;
             var p = Places[region.Id];
             if (Places.Values.Any(q => MathF.Abs(q.X - x) < 82 && y > q.Y - 92 && y < q.Y + 56) || region.Wild.Length == 0) continue;
-            g.At(x, y, () => Grey(g, region, () => region.Wild[i % region.Wild.Length](g, i % 5)), r.Between(.19f, .26f));
+            g.At(x, y, () => OfRegion(g, region, () => region.Wild[i % region.Wild.Length](g, i % 5)), r.Between(.19f, .26f));
         }
     }
 
-    static void Grey(SKCanvas g, Region region, Action draw)
+    /// <summary>Draws something of a region: without colours, if the region has none.</summary>
+    static void OfRegion(SKCanvas g, Region region, Action draw)
     {
-        if (!region.InkOnly)
-        {
-            draw();
-            return;
-        }
-        using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.3f, .6f, .1f, 0, 0, .3f, .6f, .1f, 0, 0, .3f, .6f,
-            .1f, 0, 0, 0, 0, 0, 1, 0]) };
-        g.SaveLayer(ink);
-        draw();
-        g.Restore();
+        if (region.InkOnly) Atmosphere.InInk(g, draw);
+        else draw();
     }
 
     /// <summary>Rivers, thin at their source and broad at the sea.</summary>
@@ -145,7 +139,7 @@ static class WorldMap
 
     static void Road(SKCanvas g, SKPoint a, SKPoint b)
     {
-        using var line = ((PathData)$"M{a.X} {a.Y}Q{(a.X + b.X) / 2 + (b.Y - a.Y) * .14f} {(a.Y + b.Y) / 2 - (b.X - a.X) * .14f} {b.X} {b.Y}").ToPath();
+        using var line = ((PathData)$"M{a}Q{(a.X + b.X) / 2 + (b.Y - a.Y) * .14f} {(a.Y + b.Y) / 2 - (b.X - a.X) * .14f} {b}").ToPath();
         foreach (var p in Curve.Walk(line, 13))
         {
             g.Dot(p.X, p.Y + 1, 3.8f, 3, Ink.Hex("#6E4E38"));
@@ -157,7 +151,7 @@ static class WorldMap
     {
         Scenery left = region.Thing(region.Horizon[0]), right = region.Thing(region.Horizon[^1]), sign = region.Thing(region.Horizon[2]);
         float Fit(Scenery s, float size) => size / MathF.Sqrt(s.Box.Width * s.Box.Height);
-        Grey(g, region, () =>
+        OfRegion(g, region, () =>
         {
             g.At(p.X - 54, p.Y - 12, () => left.Draw(g, 2), Fit(left, 56));
             g.At(p.X + 54, p.Y - 12, () => right.Draw(g, 5), Fit(right, 56));

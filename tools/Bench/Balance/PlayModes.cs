@@ -12,7 +12,9 @@ sealed record PlayMode(string Name, uint From, Func<uint, bool, string> Play);
 /// <summary>All play modes with fights beside the main story.</summary>
 static class PlayModes
 {
+    /// <summary>Runs through the battleground whose average is printed.</summary>
     const int Walks = 20;
+    /// <summary>Ids of the battleground's map, of the year monster, and of the foes on layer 0 of the endless tower.</summary>
     const uint BattleGround = 1110301, YearMonster = 10442, Stray = 511000, Demon = 510000;
     static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
 
@@ -55,12 +57,14 @@ static class PlayModes
         return TableResMgr.All<TabMonsterAttrData>().First(row => row.tab_data.herohp == health).tab_data.id;
     }
 
+    /// <summary>Wins and rounds against the guards of a landing of the island.</summary>
     public static string Landing(uint landing, bool aims)
     {
         ResIslandLevelInfo row = TableResMgr.GetRecordById<TabIslandLevelData>(landing)!.tab_data;
         return Wins(BattleType.E_HeroTower, row.id, row.monster_id, row.monster_level, aims);
     }
 
+    /// <summary>Wins and rounds against the enemies of a number of stars in the purgatory.</summary>
     public static string Stars(uint stars, bool aims)
     {
         ResPurgatoryInfo row = TableResMgr.GetRecordById<TabPurgatoryData>(stars)!.tab_data;
@@ -186,7 +190,8 @@ static class PlayModes
 
     static string Climb(int floor, uint first, int beaten, bool aims)
     {
-        (Account.roomCS.layer, Account.roomCS.kill_num) = (floor, beaten);
+        Account.roomCS.layer = floor;
+        Account.roomCS.kill_num = beaten;
         return OnMap(MapSceneSys.EndlessTowerBossMapId, first + (uint)Account.roomCS.layer, BattleType.E_Endless, aims);
     }
 }

@@ -14,6 +14,7 @@ sealed class Purse
     const int BeginnerLevel = 10;
     /// <summary>Levels between two looks at the pages, from `BeginnerLevel` on.</summary>
     const int LevelsBetweenLooks = 5;
+    /// <summary>The player draws for coins only when the purse holds this many times the price.</summary>
     const ulong CoinsKept = 3;
     /// <summary>Lowest chance in percent at which the player still enhances a piece.</summary>
     const int FairChance = 50;
@@ -54,12 +55,22 @@ sealed class Purse
         while (NextToEnhance() is { } next && Account.EnhanceEquip(next.Piece.guid, next.Hero)) { }
     }
 
-    static (ItemOneCs Piece, uint Hero)? NextToEnhance() => PlainPlayer.Team
-        .SelectMany(static hero => CNetSys.Getarmlist(hero), static (hero, piece) => ((ItemOneCs Piece, uint Hero)?)(piece, hero.id))
-        .Where(static one => CNetSys.GetItemData(one!.Value.Piece.itemId) is { sub_type: not (ItemType.E_Jade or ItemType.E_Duskfang) }
-            && one.Value.Piece.enhance_lv < CNetSys.GetEquiAttrData(one.Value.Piece.itemId)?.Top
-            && CNetSys.EnhanceChance(one.Value.Piece.enhance_lv, one.Value.Hero) >= FairChance)
-        .MinBy(static one => CNetSys.GetEquiAttrData(one!.Value.Piece.itemId)!.PriceAfter(one.Value.Piece.enhance_lv));
+    static (ItemOneCs Piece, uint Hero)? NextToEnhance()
+    {
+        (ItemOneCs Piece, uint Hero)[] open =
+        [
+            .. from hero in PlainPlayer.Team
+               from piece in CNetSys.Getarmlist(hero)
+               where CanEnhance(piece, hero.id)
+               select (piece, hero.id),
+        ];
+        return open.Length == 0 ? null : open.MinBy(static next => CNetSys.GetEquiAttrData(next.Piece.itemId)!.PriceAfter(next.Piece.enhance_lv));
+    }
+
+    static bool CanEnhance(ItemOneCs piece, uint hero) =>
+        CNetSys.GetItemData(piece.itemId) is { sub_type: not (ItemType.E_Jade or ItemType.E_Duskfang) }
+        && piece.enhance_lv < CNetSys.GetEquiAttrData(piece.itemId)?.Top
+        && CNetSys.EnhanceChance(piece.enhance_lv, hero) >= FairChance;
 
     static void DrawWhile(ECoinType coin, int count, ulong kept)
     {

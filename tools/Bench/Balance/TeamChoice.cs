@@ -24,6 +24,7 @@ static class TeamChoice
     /// <summary>First of the levels that are tried above the enemy's own. Each further step is half as long.</summary>
     const uint FirstStep = 8;
 
+    /// <summary>Enemies against which each hero is among the best, by the hero's name.</summary>
     static readonly Dictionary<string, List<string>> Choices = [];
 
     static CNetSys Account => CNetSys.Instance;
@@ -77,7 +78,11 @@ static class TeamChoice
         (string Name, double Gain)[] gains = [.. wins.Select(static pair => (NameOf(pair.Key), pair.Value.With.Average() - pair.Value.Without.Average()))
             .OrderByDescending(static one => one.Item2)];
         foreach ((string name, double gain) in gains.Take(Companions))
-            if (gain >= NotableGain) (Choices.TryGetValue(name, out List<string>? all) ? all : Choices[name] = []).Add(enemy);
+        {
+            if (gain < NotableGain) continue;
+            if (!Choices.TryGetValue(name, out List<string>? enemies)) Choices[name] = enemies = [];
+            enemies.Add(enemy);
+        }
         Console.WriteLine($"{enemy}, level +{harder}, {share:0}%: {string.Join(' ', gains.Select(static one => $"{one.Name}{one.Gain:+0;-0;0}"))}");
 
         HeroOneCS[] Random() => [.. heroes.OrderBy(static _ => Chance.Fraction(0, 1)).Take(Companions)];

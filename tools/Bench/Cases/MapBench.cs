@@ -9,6 +9,7 @@ namespace Qelmarch.Bench;
 /// <summary>The busiest map: entered for the first time and again, walked over, looked at, and left for others many times.</summary>
 static class MapBench
 {
+    /// <summary>Ids of maps.</summary>
     const uint Busiest = 111015, Other = 111001;
     const double Frame = 1 / 60.0;
     const int Changes = 50;

@@ -9,6 +9,7 @@ namespace Qelmarch.Bench;
 static class StoreBench
 {
     const int Rounds = 1000, Stacks = 300, SweptRuns = 100;
+    /// <summary>Ids of items.</summary>
     const uint Purse = 2100019, Helmet = 43040, Material = 90031;
 
     [Bench]

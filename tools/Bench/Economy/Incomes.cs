@@ -13,9 +13,15 @@ sealed record Income(string Name, uint From, double Minutes, Action Take, double
 sealed class Incomes(uint level)
 {
     public const string Story = "story, one task";
-    const double Fight = .8, Sweep = .2;
+    /// <summary>Minutes that a fight takes.</summary>
+    const double Fight = .8;
+    /// <summary>Minutes that a sweep takes.</summary>
+    const double Sweep = .2;
     const uint EndlessTowerRoom = 1110401, FirstThought = 511000;
-    static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90], SecretMapsFrom = [55, 80, 83, 86];
+    /// <summary>Levels from which on the player beats each stage of the purgatory.</summary>
+    static readonly uint[] StagesFrom = [0, 12, 22, 33, 44, 57, 71, 90];
+    /// <summary>Levels from which on the player beats each of the secret maps.</summary>
+    static readonly uint[] SecretMapsFrom = [55, 80, 83, 86];
 
     static CNetSys Account => CNetSys.Instance;
     static BattleResultSys Result => BattleResultSys.Instance;
@@ -67,7 +73,8 @@ sealed class Incomes(uint level)
     void SweepBounties()
     {
         Account.tasklistCS.main_task.current_task = Task.tab_data.id;
-        (Account.tasklistCS.reward_task.today_count, Account.tasklistCS.reward_task.complete_task_count) = (0, 0);
+        Account.tasklistCS.reward_task.today_count = 0;
+        Account.tasklistCS.reward_task.complete_task_count = 0;
         BattleResultSys.SweepDrop_RewardTask();
         Result.Close();
     }
@@ -75,14 +82,18 @@ sealed class Incomes(uint level)
     void SweepChipBattles()
     {
         foreach (ChipBattleOneCs battle in Account.shopRefreshCS.chipBat_lst)
-            (battle.chance, battle.over) = (CNetSys.Tries, TableResMgr.GetRecordById<TabChipBattleData>(battle.id)!.data.monster_level <= level ? 1u : 0);
+        {
+            battle.chance = CNetSys.Tries;
+            battle.over = TableResMgr.GetRecordById<TabChipBattleData>(battle.id)!.data.monster_level <= level ? 1u : 0;
+        }
         Account.ClearBattleAll();
     }
 
     void SweepIsland()
     {
         HeroIslandOneCs island = Account.shopRefreshCS.heroIsland_lst;
-        (island.currentLevel, island.topLevel) = (0, TableResMgr.All<TabIslandLevelData>().Last(row => row.tab_data.monster_level <= level).tab_data.id);
+        island.currentLevel = 0;
+        island.topLevel = TableResMgr.All<TabIslandLevelData>().Last(row => row.tab_data.monster_level <= level).tab_data.id;
         Account.ClearIsland();
     }
 
@@ -101,7 +112,8 @@ sealed class Incomes(uint level)
 
     void ClimbEndlessTower()
     {
-        (Account.roomCS.max_layer, Account.roomCS.max_key) = ((int)EndlessTowerFloor, 6);
+        Account.roomCS.max_layer = (int)EndlessTowerFloor;
+        Account.roomCS.max_key = 6;
         Show(static () => Won.SweepDrop_EL(1));
         Account.roomCS.layer = Account.roomCS.max_layer;
         Show(static () => Account.OpenTowerBox(Account.roomCS.max_key));

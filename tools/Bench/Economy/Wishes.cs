@@ -9,6 +9,7 @@ readonly record struct Wish(string Name, double Gold, double Diamonds = 0);
 /// <summary>Goals that players save for, with their prices. Steps that can fail are paid as often as they fail on average.</summary>
 static class Wishes
 {
+    /// <summary>Ids of items.</summary>
     const uint Chase = 60002, Soap = 90028, Dust = 520001, Egg = 180030, Clay = 90032, Knife = 2100025, RedArt = 84002;
     const int Team = 5;
 

@@ -8,18 +8,27 @@ namespace Qelmarch.Bench;
 /// </summary>
 sealed class SlowFrames
 {
+    /// <summary>Milliseconds from which on a frame is felt as a jerk.</summary>
     const double Felt = 33;
+    /// <summary>Number of frames that are printed at most.</summary>
     const int Shown = 30;
 
     readonly List<(double Taken, double Own, double Collected, double Compiled, string Doing)> slow = [];
-    readonly FileStream? own = OperatingSystem.IsLinux() ? File.OpenRead("/proc/thread-self/schedstat") : null;
+    /// <summary>Linux's file that begins with the nanoseconds that this thread has worked; null on other systems.</summary>
+    readonly FileStream? ownTime = OperatingSystem.IsLinux() ? File.OpenRead("/proc/thread-self/schedstat") : null;
     readonly byte[] line = new byte[100];
     int frames;
     long began;
     double worked;
     TimeSpan collected, compiled;
 
-    public void Begin() => (began, worked, collected, compiled) = (Stopwatch.GetTimestamp(), Worked(), GC.GetTotalPauseDuration(), Compiled);
+    public void Begin()
+    {
+        began = Stopwatch.GetTimestamp();
+        worked = Worked();
+        collected = GC.GetTotalPauseDuration();
+        compiled = Compiled;
+    }
 
     public void End(string doing)
     {
@@ -45,8 +54,8 @@ sealed class SlowFrames
     /// <summary>Milliseconds that this thread has worked; on systems other than Linux, milliseconds of the clock.</summary>
     double Worked()
     {
-        if (own == null) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
-        int length = RandomAccess.Read(own.SafeFileHandle, line, 0);
+        if (ownTime == null) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+        int length = RandomAccess.Read(ownTime.SafeFileHandle, line, 0);
         int end = line.AsSpan(0, length).IndexOf((byte)' ');
         return long.Parse(line.AsSpan(0, end)) / 1e6;
     }

@@ -54,6 +54,7 @@ static class RecordCell
         if (type == typeof(int) && int.TryParse(cell, NumberStyles.AllowLeadingSign, plain, out int number)) return number;
         if (type == typeof(float) && float.TryParse(cell, NumberStyles.Float, plain, out float fraction) && float.IsFinite(fraction)) return fraction;
         if (type.IsEnum && int.TryParse(cell, NumberStyles.None, plain, out int kind)) return Enum.ToObject(type, kind);
-        throw new FormatException($"\"{cell}\" is {(type.IsEnum ? $"none of {Kinds(type)}" : $"no {(type == typeof(float) ? "number" : "whole number")}")}");
+        if (type.IsEnum) throw new FormatException($"\"{cell}\" is none of {Kinds(type)}");
+        throw new FormatException($"\"{cell}\" is no {(type == typeof(float) ? "number" : "whole number")}");
     }
 }

@@ -51,23 +51,37 @@ sealed class ReferenceLint
             foreach (RefAttribute reference in idLeadsTo is not null && name == "id" ? [idLeadsTo] : column.References)
                 foreach (string id in IdsIn(value, reference))
                     if (!Leads(id, reference)) report(name, $"{TableOf(reference)} has no row {id}");
-            if (column.Asset is { } asset && value is string { Length: > 0 } file && !Catalogue.Knows(FullName(record, asset, file)))
-                report(name, $"nobody can paint or play \"{FullName(record, asset, file)}\"");
-            if (column.IsControl && value is string control && !Pages.Have(pages, control)) report(name, $"no page has a control \"{control}\"");
-            if (column.Kind is { } named && value is string word && (word.Length > 0 || named.Needed) && !Enum.GetNames(named.Kind).Contains(word))
-                report(name, $"\"{word}\" is none of {string.Join(", ", Enum.GetNames(named.Kind))}");
+            if (value is string text) CheckText(column, record, text, fault => report(name, fault));
             if (value is Enum kind && !Enum.IsDefined(kind.GetType(), kind) && !(column.MayBeNone && Convert.ToInt32(kind) == 0))
                 report(name, $"{kind:D} is none of {RecordCell.Kinds(kind.GetType())}");
+        }
+    }
+
+    /// <summary>Checks a text that names an asset, a control or a kind.</summary>
+    void CheckText(Column column, object record, string text, Action<string> report)
+    {
+        if (column.Asset != null && text.Length > 0)
+        {
+            string asset = FullName(record, column.Asset, text);
+            if (!Catalogue.Knows(asset)) report($"nobody can paint or play \"{asset}\"");
+        }
+        if (column.IsControl && !Pages.Have(pages, text)) report($"no page has a control \"{text}\"");
+        if (column.Kind != null && (text.Length > 0 || column.Kind.Needed))
+        {
+            string[] kinds = Enum.GetNames(column.Kind.Kind);
+            if (!kinds.Contains(text)) report($"\"{text}\" is none of {string.Join(", ", kinds)}");
         }
     }
 
     Column[] ColumnsOf(Type record) =>
         columns.TryGetValue(record, out Column[]? known) ? known : columns[record] = [.. record.GetFields().Select(Column.Of)];
 
-    static string FullName(object record, AssetAttribute asset, string name) =>
-        asset.BundleColumn.Length > 0 ? Catalogue.Join((string)record.GetType().GetField(asset.BundleColumn)!.GetValue(record)!, name)
-        : asset.Bundle.Length > 0 ? $"{asset.Bundle}/{name}"
-        : name;
+    static string FullName(object record, AssetAttribute asset, string name)
+    {
+        if (asset.BundleColumn.Length == 0) return asset.Bundle.Length > 0 ? $"{asset.Bundle}/{name}" : name;
+        object bundle = record.GetType().GetField(asset.BundleColumn)!.GetValue(record)!;
+        return Catalogue.Join((string)bundle, name);
+    }
 
     static IEnumerable<string> IdsIn(object value, RefAttribute reference)
     {

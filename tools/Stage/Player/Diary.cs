@@ -9,13 +9,18 @@ namespace Qelmarch.Stage;
 /// </summary>
 sealed class Diary(Session game, Touch touch)
 {
-    const string Head = "task   min   took  lv  team                            won  rounds  lost  gold        diamonds  spent on, and what held him up";
+    const string Head = "task   min   took  lv  team                            won  rounds  lost  gold        diamonds  spent on; delays";
 
+    /// <summary>Lines with the minute and the name of everything that the player met for the first time.</summary>
     readonly List<string> news = [];
     readonly HashSet<string> known = [];
+    /// <summary>Seconds spent on each kind of activity during this task.</summary>
     readonly Dictionary<string, double> spent = [];
-    readonly List<string> held = [];
+    /// <summary>What delayed this task.</summary>
+    readonly List<string> delays = [];
+    /// <summary>Numbers of rounds of the fights that were won and lost during this task.</summary>
     readonly List<int> won = [], lost = [];
+    /// <summary>Minutes of play at which this task began and at which the last new thing was met, and the longest time without one.</summary>
     double began, lastNews, longestSame;
 
     static CNetSys Account => CNetSys.Instance;
@@ -38,7 +43,7 @@ sealed class Diary(Session game, Touch touch)
         if (!isWon) Held($"lost to {foe}");
     }
 
-    public void Held(string why) => held.Add(why);
+    public void Held(string why) => delays.Add(why);
 
     /// <summary>Notes heroes, skills, the map and NPCs that are new to the player.</summary>
     public void Look()
@@ -60,18 +65,19 @@ sealed class Diary(Session game, Touch touch)
         lastNews = Minutes;
     }
 
+    /// <summary>Writes the line of a task that is done, and begins the next one.</summary>
     public void Close(uint task)
     {
         HeroOneCS[] team = [.. Account.heroDataCS.heros.Where(static hero => hero.is_battle).OrderByDescending(static hero => hero.is_player)];
         string times = string.Join(' ',
             spent.OrderByDescending(static one => one.Value).Where(static one => one.Value >= 6).Select(static one => $"{one.Key} {one.Value / 60:0.0}"));
-        string why = string.Join(", ", held.CountBy(static one => one).Select(static one => one.Value == 1 ? one.Key : $"{one.Key} x{one.Value}"));
+        string why = string.Join(", ", delays.CountBy(static one => one).Select(static one => one.Value == 1 ? one.Key : $"{one.Key} x{one.Value}"));
         string levels = string.Join(' ', team.Select(static hero => $"{hero.level}*{hero.star}"));
         Write($"{task}  {Minutes,6:0.0} {Minutes - began,5:0.0}  {Account.accountCS.level,2}  {levels,-30}  {won.Count,3}  {Range(won),6}  "
             + $"{lost.Count,4}  {Account.accountCS.coin,-10}  {Account.accountCS.diamond,-8}  {times}{(why == "" ? "" : "; ")}{why}");
         began = Minutes;
         spent.Clear();
-        held.Clear();
+        delays.Clear();
         won.Clear();
         lost.Clear();
     }
@@ -92,5 +98,10 @@ sealed class Diary(Session game, Touch touch)
         Console.WriteLine($"  {line}");
     }
 
-    static string Range(List<int> rounds) => rounds.Count == 0 ? "" : rounds.Min() == rounds.Max() ? $"{rounds[0]}" : $"{rounds.Min()}-{rounds.Max()}";
+    static string Range(List<int> rounds)
+    {
+        if (rounds.Count == 0) return "";
+        int least = rounds.Min(), most = rounds.Max();
+        return least == most ? $"{least}" : $"{least}-{most}";
+    }
 }

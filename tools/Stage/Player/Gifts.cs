@@ -5,7 +5,9 @@ namespace Qelmarch.Stage;
 /// <summary>Takes the gifts behind red dots: for signing in, for daily goals, and of the first week.</summary>
 sealed class Gifts(Touch touch)
 {
+    /// <summary>Most gifts that are taken on one page.</summary>
     const int Most = 40;
+    /// <summary>Buttons of the pages with gifts.</summary>
     static readonly string[] Places = ["SignBtn", "DailyBtn", "Day7Btn"];
 
     public void Take()

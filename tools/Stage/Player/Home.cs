@@ -21,11 +21,16 @@ sealed class Home(Touch touch, Diary diary)
     readonly LineUp lineUp = new(touch);
     readonly Outfit outfit = new(touch);
     readonly OldEquipment oldEquipment = new(touch);
-    int lookedAt, people;
+    /// <summary>Level at the last look at the pages.</summary>
+    int lookedAt;
+    /// <summary>Number of heroes at the last look at the pages.</summary>
+    int people;
 
     /// <summary>True when a task was completed or a fight was lost since the last look.</summary>
     public bool IsDue { get; set; }
+    /// <summary>True when a day began since the last look.</summary>
     public bool IsMorning { get; set; } = true;
+    /// <summary>True when a fight was lost since the last look.</summary>
     public bool HasLost { get; set; }
 
     /// <summary>Number of heroes. A new one is a reason to look at the pages.</summary>
@@ -33,7 +38,8 @@ sealed class Home(Touch touch, Diary diary)
 
     public void LookAfter()
     {
-        (IsDue, int level) = (false, int.Parse(Touch.Read("PlayerLvText"), CultureInfo.InvariantCulture));
+        IsDue = false;
+        int level = int.Parse(Touch.Read("PlayerLvText"), CultureInfo.InvariantCulture);
         gifts.Take();
         bool hasTime = IsMorning || HasLost || People != people || level >= lookedAt + (level < BeginnerLevel ? 1 : LevelsBetweenLooks);
         if (Touch.Sees("BagRedNodeImg")) bag.Unpack(all: hasTime);
@@ -45,7 +51,8 @@ sealed class Home(Touch touch, Diary diary)
             outfit.Improve(enhances: HasLost);
             oldEquipment.Use();
             foreach (string button in Rail) if (Touch.Sees(button)) diary.Meet(Touch.Read($"{button}/Text"));
-            (lookedAt, people) = (level, People);
+            lookedAt = level;
+            people = People;
         }
         IsMorning = HasLost = false;
     }

@@ -7,6 +7,7 @@ sealed class OldEquipment(Touch touch)
 {
     /// <summary>Number of pieces that make it worth opening the workshop.</summary>
     const int Enough = 10;
+    /// <summary>Texts of the buttons that choose all pieces of a quality.</summary>
     static readonly string[] Qualities = ["\"白\"", "\"绿\"", "\"蓝\""];
 
     public void Use()

@@ -12,9 +12,13 @@ sealed class Player
 {
     /// <summary>Seconds of play after which a task counts as impossible.</summary>
     const double MostSecondsForTask = 3600;
-    const double Breath = .4, LongestFight = 300;
+    /// <summary>Seconds between two actions.</summary>
+    const double Breath = .4;
+    /// <summary>Seconds after which a fight counts as stuck.</summary>
+    const double LongestFight = 300;
     /// <summary>Seconds that the player needs to read one character.</summary>
     const double Reading = .1;
+    /// <summary>Seconds of play after which the player stops for the night.</summary>
     const double Day = 90 * 60;
     static readonly TimeSpan Night = TimeSpan.FromHours(22);
     /// <summary>Number of defeats after which a task counts as impossible.</summary>
@@ -29,6 +33,7 @@ sealed class Player
     readonly Diary diary;
     readonly Home home;
     double wokeUp;
+    /// <summary>Number of other monsters to beat before the next try at the task.</summary>
     int practice;
 
     public Player(Session game)
@@ -107,7 +112,7 @@ sealed class Player
         if (home.IsDue) diary.Do("pages", home.LookAfter);
         else if (game.Played - wokeUp > Day) Sleep();
         else if (Touch.Sees("WeakDeBuffPart")) diary.Do("weak legs", Wait);
-        else if ((practice > 0 ? MapSteps.NearestMonster : null) is { } monster) diary.Do("practice", () => MapSteps.Meet(game, monster));
+        else if (practice > 0 && MapSteps.NearestMonster is { } monster) diary.Do("practice", () => MapSteps.Meet(game, monster));
         else if (TaskSigns.Goal is { HadPlant: true } goal) diary.Do("ways", () => MapSteps.Meet(game, goal));
         else diary.Do("waiting", Wait);
     }

@@ -23,7 +23,12 @@ sealed class Recruiting(Touch touch)
         touch.BackToMap();
     }
 
-    static bool IsFree(string note) => Touch.Read(note) is var text && text.Contains(Free) && !text.Any(char.IsDigit);
+    /// <summary>Whether the note at a button offers a free draw now. With digits in it, it tells how long that will take.</summary>
+    static bool IsFree(string note)
+    {
+        string text = Touch.Read(note);
+        return text.Contains(Free) && !text.Any(char.IsDigit);
+    }
 
     static bool CanSpend(string button) => CNetSys.Instance.accountCS.coin >= CoinsKept * Price(button);
 

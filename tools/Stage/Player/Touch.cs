@@ -12,6 +12,7 @@ sealed class Touch(Session game)
     const double Look = .25;
     /// <summary>Most taps on the same button in a row.</summary>
     const int MostTaps = 60;
+    /// <summary>Lines by which one turn of the mouse wheel scrolls.</summary>
     const float Lines = 8;
 
     readonly Dictionary<string, int> taps = [];
@@ -27,7 +28,7 @@ sealed class Touch(Session game)
     /// <summary>Number that a price stands for, such as "850" or "2.5万"; 0 for other texts.</summary>
     public static ulong Amount(string text)
     {
-        double unit = text.EndsWith('万') ? 1e4 : text.EndsWith('亿') ? 1e8 : 1;
+        double unit = text.LastOrDefault() switch { '万' => 1e4, '亿' => 1e8, _ => 1 };
         return double.TryParse(text.TrimEnd('万', '亿'), CultureInfo.InvariantCulture, out double number) ? (ulong)Math.Round(number * unit) : 0;
     }
 

@@ -52,7 +52,7 @@ static class FightSteps
             if (!account.IsContainHero(id)) account.AddHeroOne(id);
             HeroOneCS hero = account.GetHero(id) ?? throw new StepException($"There is no hero {id}");
             hero.star = Math.Max(hero.star, StarsForSkills);
-            GiveSteps.Raise(id, level);
+            account.ImproveLevel(id, level);
             account.ChangeHeroStation(id, station, true);
         }
     }

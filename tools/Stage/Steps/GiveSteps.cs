@@ -16,7 +16,7 @@ static class GiveSteps
         {
             case "gold": account.AddMoney(ECoinType.Gold, count); break;
             case "diamonds": account.AddMoney(ECoinType.Diamond, count); break;
-            case "level": Raise(ResHeroData.MainHero, count); break;
+            case "level": account.ImproveLevel(ResHeroData.MainHero, count); break;
             case "heroes":
                 foreach (ResHeroData hero in GameUtil.GetHeroList()) account.AddHeroOne(hero.data.id);
                 break;
@@ -36,11 +36,5 @@ static class GiveSteps
                 break;
         }
         game.Pass(.05);
-    }
-
-    /// <summary>Raises a hero to a level and unlocks the skills that it brings.</summary>
-    public static void Raise(uint hero, uint level)
-    {
-        CNetSys.Instance.ImproveLevel(hero, level);
     }
 }

@@ -14,8 +14,14 @@ static class MapSteps
     const float Edge = .14f;
     /// <summary>Share of the screen that taps avoid at the edge of a map, where the camera doesn't follow.</summary>
     const float Rim = .02f;
-    const float Near = .3f, Beside = 2;
-    const double Longest = 90, Pause = .4;
+    /// <summary>Distance, in units of the map, at which the role has reached a point.</summary>
+    const float Near = .3f;
+    /// <summary>Distance, in units of the map, at which the role stands beside something.</summary>
+    const float Beside = 2;
+    /// <summary>Seconds after which a way counts as impossible.</summary>
+    const double Longest = 90;
+    /// <summary>Seconds between two answers to talks and fights on the way.</summary>
+    const double Pause = .4;
     /// <summary>Most taps on a monster, which may walk away from under the pointer.</summary>
     const int MostTaps = 3;
     /// <summary>Offsets from the feet at which a figure can be tapped: first the chest, then other parts.</summary>

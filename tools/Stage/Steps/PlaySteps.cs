@@ -8,6 +8,7 @@ namespace Qelmarch.Stage;
 /// <summary>Steps that do what a player can do, and check what a player sees.</summary>
 static class PlaySteps
 {
+    /// <summary>Steps from a new game to the first map.</summary>
     static readonly string[] FirstTaps =
     [
         "new", "until Start", "wait 2", "tap \"用户协议\"", "tap \"我已阅读并同意\"", "tap \"点任意处收起\"", "wait .3", "tap \"开门\"",

@@ -7,6 +7,7 @@ namespace Qelmarch.Stage;
 /// <summary>Steps that show the end of a fight without the fight.</summary>
 static class ResultSteps
 {
+    /// <summary>Seconds of play after which a fight is given up.</summary>
     const float LongestFight = 3600;
 
     public enum Outcome { Won, Lost, Swept, Surprise }

@@ -7,7 +7,10 @@ namespace Qelmarch.Stage;
 /// <summary>Steps that open and leave all pages that buttons lead to.</summary>
 static class VisitSteps
 {
-    const double Breath = .4, Longest = 15;
+    /// <summary>Seconds that pages need to open and close.</summary>
+    const double Breath = .4;
+    /// <summary>Most seconds that a new map may take to load.</summary>
+    const double Longest = 15;
     /// <summary>Most pages that one tap can open on top of each other.</summary>
     const int MostDoors = 5;
 

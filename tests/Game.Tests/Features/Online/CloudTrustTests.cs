@@ -39,7 +39,7 @@ public sealed class CloudTrustTests : CloudFixture
     public void Save_is_transferred_over_an_encrypted_connection()
     {
         using X509Certificate2 proof = Proof("127.0.0.1");
-        Serve(new(proof: proof), $"\"ServerAuthority\": \"{authority}\"");
+        Serve(new(certificate: proof), $"\"ServerAuthority\": \"{authority}\"");
         Play(new());
         Assert.True(Register() && LogIn());
         Game.Account.AddMoney(ECoinType.Gold, 777);
@@ -63,9 +63,10 @@ public sealed class CloudTrustTests : CloudFixture
     public void Password_is_only_sent_to_a_trusted_server(string? address, bool isKnown, double pause, int told)
     {
         using X509Certificate2? proof = address != null ? Proof(address) : null;
-        Serve(new(proof: proof) { Pause = TimeSpan.FromSeconds(pause) }, isKnown ? $"\"ServerAuthority\": \"{authority}\"" : "\"ServerIsEnciphered\": true");
+        var server = new SaveServer(certificate: proof) { Pause = TimeSpan.FromSeconds(pause) };
+        Serve(server, isKnown ? $"\"ServerAuthority\": \"{authority}\"" : "\"ServerIsEnciphered\": true");
         Play(new());
         Assert.False(Register());
-        Assert.Equal((GameUtil.GetText(told), 0), (Said, Server.Customers));
+        Assert.Equal((GameUtil.GetText(told), 0), (Said, Server.Accounts));
     }
 }
