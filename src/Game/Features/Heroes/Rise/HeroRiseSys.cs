@@ -23,7 +23,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData.FirstOrDefault();
         lamps = [View.stage1, View.stage2, View.stage3, View.stage4, View.stage5, View.stage6, View.stage7, View.stage8, View.stage9];
         picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, HeroTexts.MaterialAdds, HeroTexts.ChosenMaterialsAdd, HeroTexts.AskToUseMaterials,
-            materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials), isFilled: true);
+            materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials), isWorthLimited: true);
         before = default;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.AddListeners(View.BtnClose, Sounds.Close, Close);
