@@ -43,13 +43,15 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         List<HeroEntry> heroes = MainPlayerSys.Instance.m_herosData;
         View.HeroLooper.OnTap(index =>
         {
-            (mSelectedHero, mSelectedGongIndex, mSelectedAcupointIndex) = (heroes[index], 0, 0);
+            mSelectedHero = heroes[index];
+            (mSelectedGongIndex, mSelectedAcupointIndex) = (0, 0);
             View.HeroLooper.SelectCell(index);
             RefreshGongGrid();
         });
         View.HeroLooper.BindDataSource(heroes);
-        View.HeroLooper.SelectCell(heroes.IndexOf(mSelectedHero));
-        View.HeroLooper.ScrollTo(heroes.IndexOf(mSelectedHero));
+        int selected = heroes.IndexOf(mSelectedHero);
+        View.HeroLooper.SelectCell(selected);
+        View.HeroLooper.ScrollTo(selected);
         RefreshGongGrid();
     }
 
@@ -107,9 +109,9 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     static string Layer(HeroGongCS gong) => GameUtil.GetText(HeroTexts.Layer, gong.level);
 
-    /// <summary>Value of an attribute at a layer, with % where it is a share.</summary>
-    static string ValueAt(ResEquipAttr attr, float layer) =>
-        $"{attr.value + attr.enhance * (layer - 1):0}{(attr.type < HeroAttrEnum.E_DamReduce ? "" : "%")}";
+    /// <summary>Value of an attribute at a level of a martial art or point, with % where it is a share.</summary>
+    static string ValueAt(ResEquipAttr attr, float level) =>
+        $"{attr.value + attr.enhance * (level - 1):0}{(attr.type < HeroAttrEnum.E_DamReduce ? "" : "%")}";
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
     {
@@ -123,9 +125,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText(GameUtil.GetText(RankOf(row.data.quality)), (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
-        float layer = gong.level;
-        PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{ValueAt(attr, layer)}{(need == null ? "" : $"→{ValueAt(attr, layer + 1)}")}"))]);
+        PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (GameUtil.GetAttrName(attr.type), GainOfGong(attr)))]);
 
         if (need == null)
         {
@@ -138,8 +138,15 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongBaseRateText.Text = $"{own:0.##}%";
         View.GongMGo.Words = GameUtil.GetText(HeroTexts.PagesAdd, $"{gong.rate:0.##}");
         View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, own + gong.rate):0.##}");
+
+        string GainOfGong(ResEquipAttr attr)
+        {
+            string now = $"+{ValueAt(attr, gong.level)}";
+            return need == null ? now : $"{now}→{ValueAt(attr, gong.level + 1)}";
+        }
     }
 
+    /// <summary>Text with the rank of a martial art.</summary>
     static int RankOf(ItemQuality quality) => quality switch
     {
         ItemQuality.E_Blue => HeroTexts.LowGong,
