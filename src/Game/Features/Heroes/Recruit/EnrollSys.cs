@@ -5,7 +5,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
 {
     /// <summary>What the last draw was paid with.</summary>
     ECoinType currency;
-    /// <summary>The second for which the waits for free draws are shown.</summary>
+    /// <summary>Second of the game at which the waits for free draws were shown last; -1 shows them at once.</summary>
     int second;
 
     protected override void AddFunction()
@@ -33,6 +33,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         base.SysLeave();
     }
 
+    /// <summary>Lets a button draw a number of cards, and shows the price on it.</summary>
     void Offer(DrawButtonView button, ECoinType money, int count)
     {
         PriceTag.Show(button.Price, money, GameUtil.GetControlVal(RecruitOffers.PriceIdOf(money, count)));
@@ -45,13 +46,18 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         HashSet<uint> known = [.. Account.heroDataCS.heros.Select(hero => hero.id)];
         List<BagItem> drawn = [];
         // Tips would tell what the cards still hide.
-        Tips.Quietly(() => (drawn = Account.Draw(money, count)).Count > 0);
+        Tips.Quietly(() =>
+        {
+            drawn = Account.Draw(money, count);
+            return drawn.Count > 0;
+        });
         if (drawn.Count == 0) return;
         currency = money;
         ShowOffers(false);
         Reveal(drawn, known);
     }
 
+    /// <summary>Shows the page with all draws, or the one with the result of a draw.</summary>
     void ShowOffers(bool on)
     {
         View.MainPanel_fm.Active = on;
@@ -66,6 +72,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         ShowFree();
     }
 
+    /// <summary>Shows how long the player waits for the free single draws, and the price of these draws until then.</summary>
     void ShowFree()
     {
         Show(View.GoldFreeText_fm, View.CoinOneBtn_fm, ECoinType.Gold);
