@@ -27,15 +27,16 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     /// <summary>Greatest distance of the description from the middle, in pixels.</summary>
     const float MaxAside = 455;
 
+    /// <summary>Hero on the chosen seat; null when the tavern is empty.</summary>
     ResHeroData? chosen;
-    /// <summary>Index of the chosen seat. It is kept when other heroes come.</summary>
+    /// <summary>Index of the chosen seat. It stays the same when other heroes come.</summary>
     int seatIndex;
 
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, static () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
-        View.AddListeners(View.BtnRefreshDiamond, Sounds.Tap, () => Refresh(ECoinType.Diamond));
-        View.AddListeners(View.BtnRefreshCoin, Sounds.Tap, () => Refresh(ECoinType.Gold));
+        View.AddListeners(View.BtnRefreshDiamond, Sounds.Tap, () => CallOthers(ECoinType.Diamond));
+        View.AddListeners(View.BtnRefreshCoin, Sounds.Tap, () => CallOthers(ECoinType.Gold));
         View.AddListeners(View.BtnGet, Sounds.Tap, () => Recruit(ECoinType.Diamond));
         View.AddListeners(View.BtnGetGold, Sounds.Tap, () => Recruit(ECoinType.Gold));
         RefreshUI();
@@ -51,31 +52,31 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     {
         if (Account.GetPubList().Count == 0) Account.SetPubData(TavernGuests.Draw());
         List<ResHeroData> offer = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
-        ulong gold = Account.GetPriceOfGuests(ECoinType.Gold);
         PriceTag.Show(View.Text_Refresh_Diamond, ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
-        PriceTag.Show(View.Text_Refresh_Coin, ECoinType.Gold, gold);
+        PriceTag.Show(View.Text_Refresh_Coin, ECoinType.Gold, Account.GetPriceOfGuests(ECoinType.Gold));
         UIPubItemView[] seats = [.. View.Guests.AllBelow<UIPubItemView>()];
         for (int i = 0; i < seats.Length; i++)
         {
             seats[i].Object.Active = i < offer.Count;
-            if (i < offer.Count) Seat(seats[i], offer[i]);
+            if (i < offer.Count) ShowGuest(seats[i], offer[i]);
         }
         Choose(offer.ElementAtOrDefault(seatIndex) ?? offer.FirstOrDefault());
 
-        void Seat(UIPubItemView seat, ResHeroData hero)
+        void ShowGuest(UIPubItemView seat, ResHeroData hero)
         {
-            bool isFriend = Account.IsContainHero(hero.data.id);
-            seat.Half_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(hero.data.id)!.halfBody_icon + (isFriend ? "/happy" : ""));
+            bool hasJoined = Account.IsContainHero(hero.data.id);
+            seat.Half_Image.Sprite = Assets.Sprite(TableResMgr.GetRecordById<ResItemData>(hero.data.id)!.halfBody_icon + (hasJoined ? "/happy" : ""));
             seat.NickName_Text.Text = hero.hero_title;
             seat.PlayerName_Text.Text = hero.hero_name;
             seat.Type_Text.Text = GameUtil.GetText(hero.hero_feature == FeatureEnum.E_Magic ? Words.InnerForce : Words.OuterForce);
             seat.StartGroup.BindDataSource((int)hero.data.star, HeroCellPresenter.StarsShown);
-            bool wasMet = seat.Met.Active;
-            seat.Met.Active = isFriend;
-            if (seat.Met.Active && !wasMet) Stamp(seat.Met);
+            bool hasJustJoined = hasJoined && !seat.Met.Active;
+            seat.Met.Active = hasJoined;
+            if (hasJustJoined) Stamp(seat.Met);
             seat.AddListeners(seat.Get<Button>()!, Sounds.Tap, () => Choose(hero));
         }
 
+        // Lets the stamp for heroes who have joined come down on the seat.
         static void Stamp(SceneObject met)
         {
             met.LocalScale = new(2.2f, 2.2f, 1);
@@ -84,14 +85,16 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
 
         void Choose(ResHeroData? hero)
         {
-            (chosen, seatIndex) = (hero, hero == null ? 0 : offer.IndexOf(hero));
+            chosen = hero;
+            seatIndex = hero == null ? 0 : offer.IndexOf(hero);
             for (int i = 0; i < offer.Count && i < seats.Length; i++) seats[i].CheckImg_Image.Active = seats[i].Glow.Active = offer[i] == hero;
             ShowChosen();
             View.Saying.Active = hero != null;
             if (hero == null) return;
             View.Saying_Text.Text = CNetSys.GetItemData(hero.data.id)!.item_desc;
+            float aside = (seatIndex - TavernGuests.Seats / 2) * SeatWidth;
             Vector2 place = View.Saying.Rect!.AnchoredPosition;
-            View.Saying.Rect.AnchoredPosition = place with { X = Math.Clamp((offer.IndexOf(hero) - TavernGuests.Seats / 2) * SeatWidth, -MaxAside, MaxAside) };
+            View.Saying.Rect.AnchoredPosition = place with { X = Math.Clamp(aside, -MaxAside, MaxAside) };
             View.Saying.LocalScale = new(.6f);
             View.Saying.Tween.ScaleTo(1, .2f).With(Ease.OutBack);
         }
@@ -128,7 +131,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
             UICommonSys.Sparkle(guest.Object, new(90, 120), new(-100, 60), new(80, -30));
     }
 
-    void Refresh(ECoinType coin)
+    /// <summary>Draws five other heroes for gold or diamonds.</summary>
+    void CallOthers(ECoinType coin)
     {
         if (!Account.CallOtherGuests(coin)) return;
         RefreshUI();
