@@ -24,7 +24,7 @@ static class HeroAttrTexts
         List<string> parts = [];
         if (sheet.damBonus > 0) parts.Add(GameUtil.GetText(Words.MoreDamage, sheet.damBonus));
         if (sheet.damTakenCut > 0) parts.Add(GameUtil.GetText(Words.MoreShelter, sheet.damTakenCut));
-        return string.Join("　", parts).Replace(" ", "");
+        return string.Join("　", parts).Replace(" ", "");   // the texts have a space before the value
     }
 
     public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);

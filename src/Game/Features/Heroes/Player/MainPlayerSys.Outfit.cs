@@ -14,7 +14,7 @@ public sealed partial class MainPlayerSys
         {
             var slot = (ItemSlot)i;
             EquipCellView cell = View.EquipList.Children[i].Get<EquipCellView>()!;
-            BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
+            BagItem? item = slot == ItemSlot.E_Wrist ? GongBookOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             EquipCellPresenter.FillEquipCell(cell, item, StateOf(hero, slot, item));
             View.AddListeners(cell.Get<Button>()!, () => Change(slot, item), onlyOne: true);
             if (slot == ItemSlot.E_Trump) ShowDuskfang(item?.TableId ?? 0);
@@ -30,8 +30,12 @@ public sealed partial class MainPlayerSys
         return canUse ? EquipCellState.CanUse : EquipCellState.None;
     }
 
-    /// <summary>The book of the martial art that the hero uses, which is shown in the place of the wrist.</summary>
-    static BagItem? GongOf(uint heroId) => Account.GetHeroUseGong(heroId) is { book_id: not 0 and var book } ? new BagItem(book, 1) : null;
+    /// <summary>Book of the martial art that the hero uses, which is shown in the place of the wrist; null when the hero uses none.</summary>
+    static BagItem? GongBookOf(uint heroId)
+    {
+        uint book = Account.GetHeroUseGong(heroId)?.book_id ?? 0;
+        return book == 0 ? null : new BagItem(book, 1);
+    }
 
     /// <summary>Lets the player choose a piece for the place, or opens the page of martial arts from the place of the wrist.</summary>
     /// <param name="worn">Piece that the hero wears there; null for an empty place.</param>

@@ -81,20 +81,20 @@ public sealed partial class HeroRiseSys
         }
     }
 
-    /// <summary>What tempering gives. The rate of attributes goes to damage or to protection, by the hero's kind of growth.</summary>
-    static List<(string, string)> Gains(HeroEntry entry, uint medicine, uint attr, uint stars, uint skills)
+    /// <summary>Names and values of what tempering gives.</summary>
+    /// <param name="percent">More damage for attackers, less damage taken for sturdy heroes, and half of it each for the others.</param>
+    static List<(string, string)> Gains(HeroEntry entry, uint medicine, uint percent, uint stars, uint skills)
     {
         List<(string, string)> gains = [];
+        GrowthKind kind = entry.HeroData.data.grow_type;
         Add(Words.MoreMedicine, medicine);
-        float half = attr / 2f;
-        (float damage, float shelter) = entry.HeroData.data.grow_type switch
+        if (kind == GrowthKind.Attacker) Add(Words.MoreDamage, percent);
+        else if (kind == GrowthKind.Sturdy) Add(Words.MoreShelter, percent);
+        else
         {
-            GrowthKind.Attacker => (attr, 0),
-            GrowthKind.Sturdy => (0f, attr),
-            _ => (half, half),
-        };
-        Add(Words.MoreDamage, damage);
-        Add(Words.MoreShelter, shelter);
+            Add(Words.MoreDamage, percent / 2f);
+            Add(Words.MoreShelter, percent / 2f);
+        }
         Add(Words.MoreStars, stars);
         Add(Words.MoreSkillLevels, skills);
         return gains;

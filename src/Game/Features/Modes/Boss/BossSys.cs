@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>The page of a boss on the map. Its wounds stay from one fight to the next, until the week ends.</summary>
 public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 {
+    /// <summary>Level from which on the player can fight bosses.</summary>
     public const uint LeastLevel = 30;
 
     /// <summary>The boss that the player has met; null before the first one.</summary>

@@ -126,6 +126,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         else if (MapSceneSys.Instance.Begin(Plan(Island.currentLevel + 1))) Close();
     }
 
+    /// <summary>The fight of a level; null when there is no such level.</summary>
     internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row ? null
         : new(BattleType.E_HeroTower, row.monster_id, row.monster_level)
         {

@@ -25,6 +25,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         CGameRoot.SwitchStateSingleton(SystemEnum.Explore);
     }
 
+    /// <summary>The secret map; null when the tables don't know its id.</summary>
     ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(map);
 
     protected override void AddFunction()
