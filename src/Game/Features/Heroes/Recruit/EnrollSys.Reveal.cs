@@ -21,10 +21,13 @@ public sealed partial class EnrollSys
     /// <summary>Cards that still lie face down, in their order.</summary>
     readonly Queue<DrawnCard> covered = [];
 
-    /// <param name="known">Heroes who were here before the draw.</param>
+    /// <summary>Shows what was drawn: up to ten cards face down, more in a list with new heroes first.</summary>
+    /// <param name="known">Heroes who had joined before the draw.</param>
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
-        bool[] isNew = [.. drawn.Select(item => item.Type == ItemType.E_Hero && known.Add(item.TableId))];
+        bool[] isNew = new bool[drawn.Count];
+        for (int i = 0; i < drawn.Count; i++)
+            if (drawn[i].Type == ItemType.E_Hero) isNew[i] = known.Add(drawn[i].TableId);   // new once, even when drawn twice
         View.OneItem_fm.Active = drawn.Count == 1;
         View.TenItems_fm.Object.Active = drawn.Count is > 1 and <= MostCards;
         View.HunContent_fm.Active = drawn.Count > MostCards;
