@@ -92,7 +92,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         if (gong != null && row != null)
         {
             view.NodeText.Text = GameUtil.ColorText(row.name, (int)row.data.quality);
-            view.LevelText.Text = Layer(gong);
+            view.LevelText.Text = LevelText(gong);
             view.Main_Image.Active = gong.isUse;
         }
         View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () =>
@@ -107,7 +107,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         });
     }
 
-    static string Layer(HeroGongCS gong) => GameUtil.GetText(HeroTexts.Layer, gong.level);
+    static string LevelText(HeroGongCS gong) => GameUtil.GetText(HeroTexts.Layer, gong.level);
 
     /// <summary>Value of an attribute at a level of a martial art or point, with % where it is a share.</summary>
     static string ValueAt(ResEquipAttr attr, float level) =>
@@ -117,7 +117,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
     {
         View.Unlearnt.Active = gong == null;
         View.GongProgress.Object.Active = gong != null;
-        View.GongLevelText.Text = gong == null ? "" : Layer(gong);
+        View.GongLevelText.Text = gong == null ? "" : LevelText(gong);
         GongLevelUpNeed? need = gong == null ? null : GongLevels.NextOf(gong);
         View.Attempt.Active = need != null;
         if (gong == null || row == null) return;
@@ -132,12 +132,12 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
             View.GongProgress.Show(1, 1, GameUtil.GetText(HeroTexts.TopLayer));
             return;
         }
-        float own = CNetSys.GetGongChance(hero.id, gong);
+        float chance = CNetSys.GetGongChance(hero.id, gong);   // without the pages that were put in
         View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
         View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
-        View.GongBaseRateText.Text = $"{own:0.##}%";
+        View.GongBaseRateText.Text = $"{chance:0.##}%";
         View.GongMGo.Words = GameUtil.GetText(HeroTexts.PagesAdd, $"{gong.rate:0.##}");
-        View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, own + gong.rate):0.##}");
+        View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, chance + gong.rate):0.##}");
 
         string GainOfGong(ResEquipAttr attr)
         {
@@ -155,6 +155,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         _ => HeroTexts.MiddleGong,
     };
 
+    /// <summary>Lets the player put in pages, which raise the chance of the next level.</summary>
     void OpenChipPage()
     {
         if (SelectedGong is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return;
