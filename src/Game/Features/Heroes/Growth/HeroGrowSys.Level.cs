@@ -2,6 +2,7 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroGrowSys
 {
+    /// <summary>Items that give heroes experience.</summary>
     internal static readonly Lazy<List<ResGoodsMedicineData>> Food = new(() => GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp));
 
     public static bool HasFoodFor(HeroOneCS hero) => Food.Value.Exists(meal => Account.IsFitFor(hero, meal));
@@ -44,8 +45,9 @@ public sealed partial class HeroGrowSys
     /// <summary>Lights the buttons when the bag holds the chosen food and the hero is below the player's level.</summary>
     void ShowButtonsOfFood()
     {
-        bool canEat = Hero?.Record?.level < AccountMag.Level && View.ScrollLooper.selectedIndex is [var chosen, ..]
-            && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) > 0;
+        bool isBelowPlayer = Hero?.Record?.level < AccountMag.Level;
+        bool hasFood = View.ScrollLooper.selectedIndex is [var chosen, ..] && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) > 0;
+        bool canEat = isBelowPlayer && hasFood;
         View.EatOneBtn.SetReady(canEat);
         View.EatMoreBtn.SetReady(canEat);
     }

@@ -33,6 +33,7 @@ public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPag
         NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, () => Notify.Event.Fire(GameMsgID.E_Account_Money));
     }
 
+    /// <summary>Entry of one of the player's heroes; null when the hero hasn't joined.</summary>
     public HeroEntry? GetHeroEntry(uint heroId) => Account.IsContainHero(heroId) ? EntryOf(heroId) : null;
 
     public HeroEntry? GetMainHeroEntry() => GetHeroEntry(ResHeroData.MainHero);

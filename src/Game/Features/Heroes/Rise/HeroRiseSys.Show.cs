@@ -82,7 +82,7 @@ public sealed partial class HeroRiseSys
     }
 
     /// <summary>Names and values of what tempering gives.</summary>
-    /// <param name="percent">More damage for attackers, less damage taken for sturdy heroes, and half of it each for the others.</param>
+    /// <param name="percent">By which attackers deal more damage and sturdy heroes take less. The others get half of it for each.</param>
     static List<(string, string)> Gains(HeroEntry entry, uint medicine, uint percent, uint stars, uint skills)
     {
         List<(string, string)> gains = [];
