@@ -1,27 +1,28 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Grows the whole line-up by what is good for nothing else: food, and each hero's own chips. Who gets books, dishes and pills is left to
-/// the player.
+/// Grows the whole line-up with what has no other use: food, and each hero's own chips. The player decides who gets books, medicines and
+/// pills.
 /// </summary>
 public static class WholeTeam
 {
     static List<HeroEntry> Heroes => MainPlayerSys.Instance.GetBattleHeroes();
 
-    /// <summary>Heroes whose chips pay the next star. Stars beyond the usual ones cost pills as well, and are left to the player.</summary>
+    /// <summary>Heroes whose chips pay the next star, up to the usual number of stars. Further ones cost pills, too.</summary>
     static IEnumerable<HeroEntry> RisingHeroes =>
         Heroes.Where(static hero => hero.Record!.star < GrowthPrices.UsualStars && HeroInfoSys.HasStarUpgrade(hero));
 
     public static bool CanGrow => Heroes.Exists(static hero => HeroGrowSys.HasFoodFor(hero.Record!)) || RisingHeroes.Any();
 
-    /// <summary>Feeds the heroes up to the player's level and takes their stars, then tells how far they are.</summary>
+    /// <summary>Feeds the heroes up to the player's level, gives them the stars that their chips pay, and tells who has grown.</summary>
     public static void Grow()
     {
         List<HeroEntry> heroes = Heroes;
         (uint, uint)[] before = [.. heroes.Select(ProgressOf)];
         Tips.Quietly(static () =>
         {
-            foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value) while (Share(food)) { }
+            foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value)
+                while (Share(food)) { }   // what a hero at the player's level leaves goes to the others
             while (RisingHeroes.FirstOrDefault() is { } hero && CNetSys.Instance.ImproveHeroStar(hero.HeroId)) { }
         });
         IEnumerable<HeroEntry> grown = heroes.Where((hero, i) => ProgressOf(hero) != before[i]);
@@ -31,7 +32,7 @@ public static class WholeTeam
 
     static (uint Level, uint Star) ProgressOf(HeroEntry hero) => (hero.Record!.level, hero.Record.star);
 
-    /// <summary>Gives a food in equal parts to the heroes who can use it, the lowest first. False when there are none.</summary>
+    /// <summary>Gives a food in equal parts to the heroes who can use it, the lowest level first. False when no hero has eaten.</summary>
     static bool Share(ResGoodsMedicineData food)
     {
         HeroEntry[] eaters = [.. Heroes.Where(hero => CNetSys.Instance.IsFitFor(hero.Record!, food)).OrderBy(static hero => hero.Record!.level)];

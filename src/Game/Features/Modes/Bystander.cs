@@ -5,6 +5,7 @@ public sealed class Bystander : Component
 {
     const string Resting = "idle";
 
+    /// <summary>Hero or monster whose figure stands there at first; 0 leaves the place empty.</summary>
     [Setting] public int Who;
     /// <summary>Name of the movement, as in fights.</summary>
     [Setting] public string Does = Resting;
@@ -15,21 +16,24 @@ public sealed class Bystander : Component
 
     Animator? figure;
     uint shown;
+    /// <summary>Seconds until the next movement.</summary>
     float left;
 
+    /// <param name="who">0 leaves the place empty.</param>
     public void Show(uint who)
     {
         if (shown == who) return;
         if (figure.Exists()) figure.Object.Destroy();
         shown = who;
-        Animator? fresh = figure = BattleUISys.CreateHeroStandModel(who, Object)?.Get<Animator>();
-        if (Every == 0 && fresh != null)
-        {
-            fresh.First = Does;
-            fresh.Play(Does);
-        }
-        else if (fresh != null) fresh.Ended += _ => fresh.Play(Resting);   // the figure, not the field: Show may have replaced it
         left = Start;
+        figure = BattleUISys.CreateHeroStandModel(who, Object)?.Get<Animator>();
+        if (figure is not { } created) return;
+        if (Every == 0)
+        {
+            created.First = Does;
+            created.Play(Does);
+        }
+        else created.Ended += _ => created.Play(Resting);   // not the field, which may hold another figure by then
     }
 
     protected override void OnStart()
@@ -39,7 +43,9 @@ public sealed class Bystander : Component
 
     protected override void OnUpdate()
     {
-        if (Every == 0 || (left -= Clock.RealStep) > 0) return;
+        if (Every == 0) return;
+        left -= Clock.RealStep;
+        if (left > 0) return;
         left = Every;
         figure?.Play(Does);
     }

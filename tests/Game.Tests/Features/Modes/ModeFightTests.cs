@@ -2,7 +2,7 @@ using Qelmarch.Game.Tests.Map;
 
 namespace Qelmarch.Game.Tests.Features.Modes;
 
-/// <summary>From a mode's own button into its fight, and back to its page with what came of it.</summary>
+/// <summary>Fights of the play modes, from the button on a mode's page until the page opens again.</summary>
 public sealed class ModeFightTests : IDisposable
 {
     readonly MapFixture map = new();
@@ -13,7 +13,7 @@ public sealed class ModeFightTests : IDisposable
 
     public void Dispose() => map.Dispose();
 
-    /// <summary>What a fight can change in each mode.</summary>
+    /// <summary>State of a mode that its fights change.</summary>
     static string Standing(SystemEnum mode) => mode switch
     {
         SystemEnum.HeroIsland => $"{Account.shopRefreshCS.heroIsland_lst.currentLevel}",
@@ -44,7 +44,7 @@ public sealed class ModeFightTests : IDisposable
         BattleSys fight = BattleUISys.Instance.Battle!;
         if (end.EndsWith("midnight")) PlatformTime.Set(PlatformTime.Now.AddDays(1));
         if (end == "fled") fight.ForceDefeat();
-        else foreach (RoleBase foe in fight.GetTeam(CampType.E_RED).roles) foe.ChangeHp(1 - foe.data.mHp);
+        else foreach (RoleBase enemy in fight.GetTeam(CampType.E_RED).roles) enemy.ChangeHp(1 - enemy.data.mHp);
         fight.IsAuto = true;
         Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
         map.Game.Run(3);

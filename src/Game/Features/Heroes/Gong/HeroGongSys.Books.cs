@@ -3,6 +3,10 @@ namespace Qelmarch.Game;
 // The window with the books, and the eggs that give true qi.
 public sealed partial class HeroGongSys
 {
+    /// <summary>Attributes for which the window has room.</summary>
+    const int AttrsOfBook = 4;
+
+    /// <summary>The chosen book; null while none is shown.</summary>
     BagItem? book;
 
     void BindBooks()
@@ -12,7 +16,7 @@ public sealed partial class HeroGongSys
         View.AddListeners(View.GongBookUseBtn, Sounds.Tap, () =>
         {
             if (book is not { } learnt || !Account.LearnGong(HeroId, learnt.TableId)) return;
-            mSelectedGongIndex = CNetSys.MostGongs;   // the last one
+            mSelectedGongIndex = CNetSys.MostGongs;   // the redraw lowers it to the last one, which is the new one
             RefreshGongGrid();
             View.Close(View.GongFaPage);
         });
@@ -53,8 +57,9 @@ public sealed partial class HeroGongSys
         View.DescContentText.Text = book.Description;
         TabGongData? row = TableResMgr.GetRecordById<TabGongData>(book.TableId);
         View.EquipLevel_Text.Text = GameUtil.ColorText(row?.type_str ?? "", ETextColor.Normal_Yellow);
-        PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(4).Select(attr => (
-            GameUtil.GetAttrName(attr.type), GameUtil.GetText(HeroTexts.GongGain, ValueAt(attr, 1), ValueAt(attr, (uint)row.lvup_need.Count))))]);
+        PairView.Show(View.BookAttrs, row == null ? [] : [.. row.gong_attr.Take(AttrsOfBook).Select(attr => (GameUtil.GetAttrName(attr.type), Range(attr)))]);
+
+        string Range(ResEquipAttr attr) => GameUtil.GetText(HeroTexts.GongGain, ValueAt(attr, 1), ValueAt(attr, (uint)row!.lvup_need.Count));
     }
 
     void EatEggs()

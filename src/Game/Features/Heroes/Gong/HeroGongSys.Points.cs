@@ -47,32 +47,32 @@ public sealed partial class HeroGongSys
 
     void ShowPoint(HeroOneCS hero, HeroGongCS gong, TabAcupointData point, uint level)
     {
-        bool inReach = gong.level >= point.data.open_lv, canRaise = Account.CanRaisePoint(hero.id, mSelectedGongIndex, mSelectedAcupointIndex);
+        bool isInReach = gong.level >= point.data.open_lv;
+        bool canRaise = Account.CanRaisePoint(hero.id, mSelectedGongIndex, mSelectedAcupointIndex);
         View.XueweiText.Text = point.name;
         View.XueweiLvImg.Sprite = Badge(level);
-        PairView.Show(View.XueweiAttrText, [.. point.attr.Select(attr => (GameUtil.GetAttrName(attr.type), Gain(attr, level)))]);
+        PairView.Show(View.XueweiAttrText, [.. point.attr.Select(attr => (GameUtil.GetAttrName(attr.type), GainOfPoint(attr, level)))]);
         View.XueweiProgress.Show((ulong)hero.gong_exp, point.data.open);
-        View.XueweiGo.Active = level == 0 && inReach;
+        View.XueweiGo.Active = level == 0 && isInReach;
         View.XueweiLevelUpBtn.Object.Active = canRaise;
-        View.PointHint.Text = (level, inReach, canRaise) switch
-        {
-            (0, false, _) => GameUtil.GetText(HeroTexts.PointNeedsLayer, point.data.open_lv),
-            (>= 3, _, false) => GameUtil.GetText(HeroTexts.PointIsAtItsTop),
-            (> 0, _, false) => GameUtil.GetText(HeroTexts.PointNeedsOthers),
-            _ => "",
-        };
+        if (level == 0) View.PointHint.Text = isInReach ? "" : GameUtil.GetText(HeroTexts.PointNeedsLayer, point.data.open_lv);
+        else if (level >= GongLevels.MaxPointLevel) View.PointHint.Text = GameUtil.GetText(HeroTexts.PointIsAtItsTop);
+        else View.PointHint.Text = canRaise ? "" : GameUtil.GetText(HeroTexts.PointNeedsOthers);
         bool hasQi = hero.gong_exp >= point.data.open;
         View.XueweiOpenBtn.SetReady(hasQi && BagSys.Instance.GetitemNum(CNetSys.Needle) >= point.data.open_item);
         View.XueweiLevelUpBtn.SetReady(hasQi);
         if (View.XueweiGo.Active) ItemCellRenderer.FillCostCell(View.XueweiMaterial, CNetSys.Needle, point.data.open_item);
     }
 
-    string Gain(ResEquipAttr attr, uint level)
+    /// <summary>What a point gives at its level and at the next one; level 0 gives nothing.</summary>
+    static string GainOfPoint(ResEquipAttr attr, uint level)
     {
-        string now = level == 0 ? "" : $"+{ValueAt(attr, level)}→";
-        return level >= 3 ? now.TrimEnd('→') : $"{now}+{ValueAt(attr, level + 1)}";
+        string now = $"+{ValueAt(attr, level)}", next = $"+{ValueAt(attr, level + 1)}";
+        if (level == 0) return next;
+        return level >= GongLevels.MaxPointLevel ? now : $"{now}→{next}";
     }
 
+    /// <summary>Shows the skill that the martial art gives, and what it takes to unlock it.</summary>
     void ShowVision(HeroGongCS? gong, TabGongData? row)
     {
         View.YixiangImageGo.Active = row is { data.yxfx_id: not 0 };
@@ -86,6 +86,8 @@ public sealed partial class HeroGongSys
         View.YixiangOpenBtn.SetReady(GongLevels.IsMastered(gong) && BagSys.Instance.GetitemNum(CNetSys.Dream) >= CNetSys.DreamsForVision);
     }
 
-    static Sprite? Badge(uint level) => Assets.Sprite($"uis/uiatlas3/wqwe{Math.Min(level, 3) + 1}");
+    /// <summary>Picture for the level of a point.</summary>
+    static Sprite? Badge(uint level) => Assets.Sprite($"uis/uiatlas3/wqwe{Math.Min(level, GongLevels.MaxPointLevel) + 1}");
+
     static TabAcupointData? FindPoint(uint id) => TableResMgr.GetRecordById<TabAcupointData>(id);
 }

@@ -43,13 +43,15 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         List<HeroEntry> heroes = MainPlayerSys.Instance.m_herosData;
         View.HeroLooper.OnTap(index =>
         {
-            (mSelectedHero, mSelectedGongIndex, mSelectedAcupointIndex) = (heroes[index], 0, 0);
+            mSelectedHero = heroes[index];
+            (mSelectedGongIndex, mSelectedAcupointIndex) = (0, 0);
             View.HeroLooper.SelectCell(index);
             RefreshGongGrid();
         });
         View.HeroLooper.BindDataSource(heroes);
-        View.HeroLooper.SelectCell(heroes.IndexOf(mSelectedHero));
-        View.HeroLooper.ScrollTo(heroes.IndexOf(mSelectedHero));
+        int selected = heroes.IndexOf(mSelectedHero);
+        View.HeroLooper.SelectCell(selected);
+        View.HeroLooper.ScrollTo(selected);
         RefreshGongGrid();
     }
 
@@ -90,7 +92,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         if (gong != null && row != null)
         {
             view.NodeText.Text = GameUtil.ColorText(row.name, (int)row.data.quality);
-            view.LevelText.Text = Layer(gong);
+            view.LevelText.Text = LevelText(gong);
             view.Main_Image.Active = gong.isUse;
         }
         View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () =>
@@ -105,17 +107,17 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         });
     }
 
-    static string Layer(HeroGongCS gong) => GameUtil.GetText(HeroTexts.Layer, gong.level);
+    static string LevelText(HeroGongCS gong) => GameUtil.GetText(HeroTexts.Layer, gong.level);
 
-    /// <summary>Value of an attribute at a layer, with % where it is a share.</summary>
-    static string ValueAt(ResEquipAttr attr, float layer) =>
-        $"{attr.value + attr.enhance * (layer - 1):0}{(attr.type < HeroAttrEnum.E_DamReduce ? "" : "%")}";
+    /// <summary>Value of an attribute at a level of a martial art or point, with % where it is a share.</summary>
+    static string ValueAt(ResEquipAttr attr, float level) =>
+        $"{attr.value + attr.enhance * (level - 1):0}{(attr.type < HeroAttrEnum.E_DamReduce ? "" : "%")}";
 
     void ShowGong(HeroOneCS hero, HeroGongCS? gong, TabGongData? row)
     {
         View.Unlearnt.Active = gong == null;
         View.GongProgress.Object.Active = gong != null;
-        View.GongLevelText.Text = gong == null ? "" : Layer(gong);
+        View.GongLevelText.Text = gong == null ? "" : LevelText(gong);
         GongLevelUpNeed? need = gong == null ? null : GongLevels.NextOf(gong);
         View.Attempt.Active = need != null;
         if (gong == null || row == null) return;
@@ -123,23 +125,28 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongTypeText.Text = row.type_str;
         View.GongQualityText.Text = GameUtil.ColorText(GameUtil.GetText(RankOf(row.data.quality)), (int)row.data.quality);
         View.GongSureBtn.Object.Active = !gong.isUse;
-        float layer = gong.level;
-        PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (
-            GameUtil.GetAttrName(attr.type), $"+{ValueAt(attr, layer)}{(need == null ? "" : $"→{ValueAt(attr, layer + 1)}")}"))]);
+        PairView.Show(View.GongAttrText, [.. row.gong_attr.Select(attr => (GameUtil.GetAttrName(attr.type), GainOfGong(attr)))]);
 
         if (need == null)
         {
             View.GongProgress.Show(1, 1, GameUtil.GetText(HeroTexts.TopLayer));
             return;
         }
-        float own = CNetSys.GetGongChance(hero.id, gong);
+        float chance = CNetSys.GetGongChance(hero.id, gong);   // without the pages that were put in
         View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
         View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
-        View.GongBaseRateText.Text = $"{own:0.##}%";
+        View.GongBaseRateText.Text = $"{chance:0.##}%";
         View.GongMGo.Words = GameUtil.GetText(HeroTexts.PagesAdd, $"{gong.rate:0.##}");
-        View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, own + gong.rate):0.##}");
+        View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, chance + gong.rate):0.##}");
+
+        string GainOfGong(ResEquipAttr attr)
+        {
+            string now = $"+{ValueAt(attr, gong.level)}";
+            return need == null ? now : $"{now}→{ValueAt(attr, gong.level + 1)}";
+        }
     }
 
+    /// <summary>Text with the rank of a martial art.</summary>
     static int RankOf(ItemQuality quality) => quality switch
     {
         ItemQuality.E_Blue => HeroTexts.LowGong,
@@ -148,6 +155,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         _ => HeroTexts.MiddleGong,
     };
 
+    /// <summary>Lets the player put in pages, which raise the chance of the next level.</summary>
     void OpenChipPage()
     {
         if (SelectedGong is not { } gong || TableResMgr.GetRecordById<TabGongData>(gong.book_id) is not { } row) return;

@@ -57,16 +57,17 @@ public sealed class UIAcupointItemView : BaseUIView
     [Bind] public readonly Image Level = null!;
     [Bind] public readonly SceneObject SelectedImage = null!, FxRoot = null!;
 
+    /// <summary>Effect for level 1; those for the higher levels follow it in the table.</summary>
     [Ref(typeof(ResGameResInfo))] const uint FirstLight = 11000025;
-    const uint MostLights = 3;
 
     SceneObject? light;
+    /// <summary>Level for which the point glows.</summary>
     uint shown;
 
     /// <summary>Lets the point glow, the stronger the higher its level; 0 puts the light out.</summary>
     public void Glow(uint level)
     {
-        level = Math.Min(level, MostLights);
+        level = Math.Min(level, GongLevels.MaxPointLevel);
         if (level == shown) return;
         shown = level;
         light?.Destroy();

@@ -9,7 +9,11 @@ public sealed partial class HeroGrowSys
     {
         List<SkillDataCS> used = record.skill_lst.FindAll(skill => skill.used);
         uint limit = hero.SkillLimit;
-        if (!used.Exists(skill => skill.id == skillId)) skillId = (used.Find(skill => HeroInfoSys.CanUpgrade(skill, limit)) ?? used.FirstOrDefault())?.id ?? 0;
+        if (!used.Exists(skill => skill.id == skillId))
+        {
+            SkillDataCS? first = used.Find(skill => HeroInfoSys.CanUpgrade(skill, limit)) ?? used.FirstOrDefault();
+            skillId = first?.id ?? 0;
+        }
         View.SkillAttrContent.BindDataSource(used.Count, (cell, i) =>
         {
             SkillBreakCellView view = cell.Get<SkillBreakCellView>()!;
@@ -29,28 +33,37 @@ public sealed partial class HeroGrowSys
     {
         if (TableResMgr.GetRecordById<ResSkillData>(entry.id) is not { } skill) return;
         uint book = skill.data.book_id;
-        bool grows = skill.data.can_lvup && !entry.islock && entry.level < hero.SkillLimit;
+        bool hasNextLevel = skill.data.can_lvup && !entry.islock && entry.level < hero.SkillLimit;
         View.ContentText.Text = skill.skill_name;
         View.SkillBook.Object.Active = skill.data.can_lvup;
         ItemCellRenderer.FillItemCell(View.SkillBook, new BagItem(book, 1), clickable: true);
         View.TextOneText.Text = skill.data.can_lvup
             ? GameUtil.GetItemName(book) : GameUtil.ColorText(GameUtil.GetText(Words.CantLevelUp), ETextColor.Quality_Orange);
-        View.TextTwoText.Text =
-            grows ? GameUtil.GetText(Words.Holding, ItemCellRenderer.CostText(book, GrowthPrices.BooksForSkill(skill.data, entry.level))) :
-            !skill.data.can_lvup ? "" :
-            entry.islock ? GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red) :
-            GameUtil.ColorText(GameUtil.GetText(Words.BestLevel), ETextColor.Quality_Blue);
+        View.TextTwoText.Text = PriceText(skill.data, entry, hasNextLevel);
 
-        View.SkillGoBtn.Object.Active = grows;
-        uint scraps = grows ? GrowthPrices.ScrapsForSkill(entry.level) : 0;
+        View.SkillGoBtn.Object.Active = hasNextLevel;
+        uint scraps = hasNextLevel ? GrowthPrices.ScrapsForSkill(entry.level) : 0;
         View.UIBagItem_SkillUp10.Object.Active = scraps > 0;
         if (scraps > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_SkillUp10, AppHelper.Rise_SkillBookChip, scraps);
-        if (grows) View.SkillGoBtn.SetReady(Account.HasItems(GrowthPrices.ForSkill(skill.data, entry.level)));
+        if (hasNextLevel)
+        {
+            View.SkillGoBtn.SetReady(Account.HasItems(GrowthPrices.ForSkill(skill.data, entry.level)));
+            string title = GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green);
+            View.SkillDescText.Text = $"{title}:\n{SkillCellPresenter.BuildGrowth(skill, entry.level)}";
+            return;
+        }
+        View.SkillDescText.Text = SkillCellPresenter.BuildSkillDesc(skill, entry.level);
+        bool risingHelps = skill.data.can_lvup && !entry.islock && hero.Record?.rise.is_rise == false;
+        if (risingHelps) View.SkillDescText.Text += GameUtil.ColorText($"\n{GameUtil.GetText(HeroTexts.SkillNeedsRising)}", ETextColor.Normal_Green);
+    }
 
-        string title = grows ? GameUtil.ColorText(GameUtil.GetText(Words.AfterLevelUp, ""), ETextColor.Normal_Green) + ":\n" : "";
-        string does = grows ? SkillCellPresenter.BuildGrowth(skill, entry.level) : SkillCellPresenter.BuildSkillDesc(skill, entry.level);
-        string more = skill.data.can_lvup && !entry.islock && !grows && hero.Record?.rise.is_rise == false
-            ? GameUtil.ColorText($"\n{GameUtil.GetText(HeroTexts.SkillNeedsRising)}", ETextColor.Normal_Green) : "";
-        View.SkillDescText.Text = title + does + more;
+    /// <summary>How many books the bag holds and the next level costs, or why there is no next level.</summary>
+    static string PriceText(ResSkillInfo skill, SkillDataCS entry, bool hasNextLevel)
+    {
+        if (hasNextLevel) return GameUtil.GetText(Words.Holding, ItemCellRenderer.CostText(skill.book_id, GrowthPrices.BooksForSkill(skill, entry.level)));
+        if (!skill.can_lvup) return "";
+        return entry.islock
+            ? GameUtil.ColorText(GameUtil.GetText(Words.NotLearnt), ETextColor.Normal_Red)
+            : GameUtil.ColorText(GameUtil.GetText(Words.BestLevel), ETextColor.Quality_Blue);
     }
 }

@@ -5,11 +5,12 @@ public sealed partial class HeroGrowSys
     void ShowStarTab(HeroEntry hero, HeroOneCS record)
     {
         ShowChips(hero, View.HeadIconImg, View.ChipNameText, View.ChipImg);
-        bool last = record.star >= hero.StarLimit;
-        View.StarGoBtn.Object.Active = View.NextStar.Active = !last;
-        View.MoreStars.Active = last && !record.rise.is_rise;
+        bool isLast = record.star >= hero.StarLimit;
+        View.StarGoBtn.Object.Active = !isLast;
+        View.NextStar.Active = !isLast;
+        View.MoreStars.Active = isLast && !record.rise.is_rise;
         uint pills = GrowthPrices.PillsForStar(record.star + 1);
-        View.UIBagItem_StarUp10.Object.Active = !last && pills > 0;
+        View.UIBagItem_StarUp10.Object.Active = !isLast && pills > 0;
         if (pills > 0) ItemCellRenderer.FillCostCell(View.UIBagItem_StarUp10, AppHelper.Rise_DanChip, pills);
         (uint chips, uint needed) = hero.ChipsForStar;
         View.StarGoBtn.SetReady(chips >= needed && BagSys.Instance.GetitemNum(AppHelper.Rise_DanChip) >= pills);
@@ -21,10 +22,10 @@ public sealed partial class HeroGrowSys
             (int attr, ResAttr bonus) = attrs[i];
             view.Name_Text.Text = GameUtil.GetAttrName((HeroAttrEnum)attr);
             view.Effect_Text.Text = Bonus(record.star - 1);
-            view.NextEffect_Text.Text = last ? "" : Bonus(record.star);
-            view.Arrow_Image.Active = !last;
+            view.NextEffect_Text.Text = isLast ? "" : Bonus(record.star);
+            view.Arrow_Image.Active = !isLast;
 
-            string Bonus(uint steps) => $"+{bonus.value + bonus.enhance * steps:0.##}%";
+            string Bonus(uint starsAfterFirst) => $"+{bonus.value + bonus.enhance * starsAfterFirst:0.##}%";
         });
     }
 }

@@ -36,9 +36,17 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
             View.ScrollLooper.SelectCell(index);
             ShowButtonsOfFood();
         });
-        (mNowType, skillId, eater) = (wanted.Tab ?? ETabType.LevelUp, wanted.Skill, default);
+        mNowType = wanted.Tab ?? ETabType.LevelUp;
+        skillId = wanted.Skill;
         wanted = default;
-        (mNowType switch { ETabType.SkillUp => View.ImproveSkill, ETabType.StarUp => View.ImproveStar, _ => View.ImproveLevel }).SetState(true);
+        shownExp = default;
+        TabTypeBtn tab = mNowType switch
+        {
+            ETabType.SkillUp => View.ImproveSkill,
+            ETabType.StarUp => View.ImproveStar,
+            _ => View.ImproveLevel,
+        };
+        tab.SetState(true);
         ChooseFood();
     }
 
@@ -46,7 +54,8 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     {
         Listen(GameMsgID.E_GroupTab, args =>
         {
-            if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == mNowType || tab is < ETabType.LevelUp or > ETabType.SkillUp) return;
+            var tab = (ETabType)((args as GameNotify)?.intContent ?? 0);
+            if (tab == mNowType || tab is not (ETabType.LevelUp or ETabType.StarUp or ETabType.SkillUp)) return;
             mNowType = tab;
             HeroInfoSys.Instance.RefreshHeroList();   // the red dots in the list depend on the tab
         });
@@ -56,12 +65,12 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
     void ShowHero()
     {
         if (Hero is not { } hero) return;
-        bool here = hero.Record != null;
-        View.TabGroup.Active = here;
-        View.CollectChipPanel.Active = !here;
-        View.ImproveLevelPanel.Active = here && mNowType == ETabType.LevelUp;
-        View.ImproveStarPanel.Active = here && mNowType == ETabType.StarUp;
-        View.ImproveSkillPanel.Active = here && mNowType == ETabType.SkillUp;
+        bool hasJoined = hero.Record != null;
+        View.TabGroup.Active = hasJoined;
+        View.CollectChipPanel.Active = !hasJoined;
+        View.ImproveLevelPanel.Active = hasJoined && mNowType == ETabType.LevelUp;
+        View.ImproveStarPanel.Active = hasJoined && mNowType == ETabType.StarUp;
+        View.ImproveSkillPanel.Active = hasJoined && mNowType == ETabType.SkillUp;
         View.ImproveLevel.SetRed(HeroInfoSys.LvUpRedDot);
         View.ImproveStar.SetRed(HeroInfoSys.StarUpRedDot);
         View.ImproveSkill.SetRed(HeroInfoSys.SkillUpRedDot);
@@ -78,7 +87,7 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         else MessageTipSys.ShowMessage(HeroTexts.TeamCantGrow);
     }
 
-    /// <summary>Shows how many chips of the hero are there, and how many the next star or joining costs.</summary>
+    /// <summary>Shows how many chips of the hero the bag holds, and how many the next star or joining costs.</summary>
     static void ShowChips(HeroEntry hero, UIBagItemView cell, Label name, Gauge bar)
     {
         ItemCellRenderer.FillItemCell(cell, new BagItem(hero.ItemData.data.chip_id, 1), clickable: true);

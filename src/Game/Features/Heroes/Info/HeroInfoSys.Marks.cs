@@ -9,9 +9,13 @@ public sealed partial class HeroInfoSys
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
     public override bool HasRedDot => AnyRedDot;
 
-    /// <summary>True when the hero's chips pay the next star, or let a hero join who isn't here yet. The pills for high stars don't count.</summary>
-    public static bool HasStarUpgrade(HeroEntry entry) =>
-        entry.Record == null ? entry.CanBeCalled : entry.ChipsForStar is { Need: > 0 } chips && chips.Have >= chips.Need;
+    /// <summary>True when the bag holds the chips for the hero's next star, or for a new hero to join. Pills for high stars don't count.</summary>
+    public static bool HasStarUpgrade(HeroEntry entry)
+    {
+        if (entry.Record == null) return entry.CanBeCalled;
+        (uint have, uint need) = entry.ChipsForStar;
+        return need > 0 && have >= need;
+    }
 
     /// <summary>True when the bag holds the books for the next level of a skill that the hero uses.</summary>
     public static bool HasSkillUpgrade(uint heroId)
@@ -21,9 +25,12 @@ public sealed partial class HeroInfoSys
         return hero.skill_lst.Exists(skill => CanUpgrade(skill, limit));
     }
 
-    /// <summary>True when the bag holds the books for the next level. The scraps of books for high levels don't count.</summary>
-    public static bool CanUpgrade(SkillDataCS skill, uint limit) =>
-        skill is { used: true, islock: false } && skill.level < limit
-        && TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is { can_lvup: true } row && CNetSys.GetItemData(row.book_id) != null
-        && Account.GetItemCount(row.book_id) >= GrowthPrices.BooksForSkill(row, skill.level);
+    /// <summary>True when the hero uses the skill and the bag holds the books for its next level. Scraps for high levels don't count.</summary>
+    /// <param name="limit">Highest level of the hero's skills.</param>
+    public static bool CanUpgrade(SkillDataCS skill, uint limit)
+    {
+        if (!skill.used || skill.islock || skill.level >= limit) return false;
+        if (TableResMgr.GetRecordById<ResSkillData>(skill.id)?.data is not { can_lvup: true } row) return false;
+        return CNetSys.GetItemData(row.book_id) != null && Account.GetItemCount(row.book_id) >= GrowthPrices.BooksForSkill(row, skill.level);
+    }
 }

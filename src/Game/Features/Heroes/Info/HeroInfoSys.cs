@@ -7,7 +7,8 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     ETabType module = ETabType.Hero_Team;
     /// <summary>Hero to show when the list is filled next; 0 keeps the shown one.</summary>
     uint wanted;
-    Progress before;
+    /// <summary>Progress of the shown hero at the last redraw.</summary>
+    Progress shownProgress;
 
     /// <summary>How far a hero has grown; <c>Skills</c> adds up all skill levels.</summary>
     readonly record struct Progress(uint Hero, uint Level, uint Star, long Skills);
@@ -20,14 +21,15 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     /// <param name="heroId">0 shows the first hero.</param>
     public static void Open(ETabType module, uint heroId)
     {
-        (Instance.module, Instance.wanted) = (module, heroId);
+        Instance.module = module;
+        Instance.wanted = heroId;
         if (Instance.IsSysEnter) Instance.ShowModule();
         else CGameRoot.SwitchStateSingleton(SystemEnum.MainHeroInfo);
     }
 
     protected override void AddFunction()
     {
-        before = default;
+        shownProgress = default;
         View.AddListeners(View.Back, Sounds.Close, static () => CGameRoot.SwitchStateSingleton(SystemEnum.Main));
         View.ScrollLooper.OnTap(Select);
     }
@@ -36,11 +38,14 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
     {
         Listen(GameMsgID.E_GroupTab, args =>
         {
-            if ((ETabType?)(args as GameNotify)?.intContent is not { } tab || tab == module || tab is not (ETabType.Hero_Enhance or ETabType.Hero_Team)) return;
+            var tab = (ETabType)((args as GameNotify)?.intContent ?? 0);
+            if (tab == module || tab is not (ETabType.Hero_Enhance or ETabType.Hero_Team)) return;
             module = tab;
             ShowModule();
         });
-        foreach (GameMsgID change in (GameMsgID[])[GameMsgID.E_ChipUpdate, GameMsgID.E_HeroUpdate, GameMsgID.E_BagUpdate]) Listen(change, RefreshHeroList);
+        Listen(GameMsgID.E_ChipUpdate, RefreshHeroList);
+        Listen(GameMsgID.E_HeroUpdate, RefreshHeroList);
+        Listen(GameMsgID.E_BagUpdate, RefreshHeroList);
         Listen(GameMsgID.E_Guide_2006, () => View.Back.Clicked?.Invoke());
         ShowModule();
         if (guidID != 0) GuideSys.Instance.StartGuide(guidID);
@@ -49,32 +54,36 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
 
     protected override void SysLeave()
     {
-        foreach (SystemEnum over in (SystemEnum[])[SystemEnum.HeroUp, SystemEnum.BattleArray]) CGameRoot.CloseOverlapState(over);
+        CGameRoot.CloseOverlapState(SystemEnum.HeroUp);
+        CGameRoot.CloseOverlapState(SystemEnum.BattleArray);
         base.SysLeave();
-        (module, nowHeroData) = (ETabType.Hero_Team, null);
+        module = ETabType.Hero_Team;
+        nowHeroData = null;
     }
 
     void ShowModule()
     {
-        bool team = module == ETabType.Hero_Team;
-        View.Ours.Active = !team;
-        (team ? View.TeamModuleToggle : View.ImproveModuleToggle).SetState(true);
-        CGameRoot.CloseOverlapState(team ? SystemEnum.HeroUp : SystemEnum.BattleArray);
-        SystemEnum over = team ? SystemEnum.BattleArray : SystemEnum.HeroUp;
-        if (!CGameRoot.SystemIsOn(over)) CGameRoot.OverlapState(over);
+        bool isTeam = module == ETabType.Hero_Team;
+        View.Ours.Active = !isTeam;
+        (isTeam ? View.TeamModuleToggle : View.ImproveModuleToggle).SetState(true);
+        CGameRoot.CloseOverlapState(isTeam ? SystemEnum.HeroUp : SystemEnum.BattleArray);
+        SystemEnum pageAbove = isTeam ? SystemEnum.BattleArray : SystemEnum.HeroUp;
+        if (!CGameRoot.SystemIsOn(pageAbove)) CGameRoot.OverlapState(pageAbove);
         MainPlayerSys.Instance.SortOwnedHeroes();
         listed.Clear();
         RefreshHeroList();
     }
 
-    /// <summary>Redraws the list. Its order changes only when a hero has joined: no row moves while its hero is fed.</summary>
+    /// <summary>Redraws the list. It is sorted anew only when a hero has joined, so that no row moves while the player feeds its hero.</summary>
     public void RefreshHeroList()
     {
         if (IsSysEnter) View.ImproveModuleToggle.SetRed(AnyRedDot);
         if (module == ETabType.Hero_Team) return;
         MainPlayerSys heroes = MainPlayerSys.Instance;
-        bool isNew = listed.TakeWhile(static entry => entry.Record != null).Count() != heroes.m_herosData.Count;
-        if (isNew)
+        // The list begins with those who had joined when it was sorted.
+        int joined = listed.TakeWhile(static entry => entry.Record != null).Count();
+        bool mustSort = joined != heroes.m_herosData.Count;
+        if (mustSort)
         {
             listed.Clear();
             listed.AddRange([.. heroes.m_herosData, .. heroes.m_unHasHerosData]);
@@ -82,7 +91,7 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         View.ScrollLooper.RefreshList(listed);
         uint shown = wanted != 0 ? wanted : nowHeroData?.HeroId ?? 0;
         int index = Math.Max(0, listed.FindIndex(entry => entry.HeroId == shown));
-        if (isNew || wanted != 0) View.ScrollLooper.ScrollTo(index);
+        if (mustSort || wanted != 0) View.ScrollLooper.ScrollTo(index);
         wanted = 0;
         Select(index);
     }
@@ -97,13 +106,16 @@ public sealed partial class HeroInfoSys() : PageSys<HeroInfoSys, UIHeroInfoPageV
         Notify.Event.Fire(GameMsgID.E_HeroCellCheck);
     }
 
-    /// <summary>Lets the hero's picture sparkle when level, stars or skills have risen since the last redraw. Only a level needs a sound here.</summary>
+    /// <summary>Lets the hero's picture sparkle when level, stars or skills have risen since the last redraw.</summary>
     void CelebrateGrowth(HeroEntry entry)
     {
-        (Progress was, HeroOneCS? hero) = (before, entry.Record);
-        before = new(entry.HeroId, hero?.level ?? 0, hero?.star ?? 0, hero?.skill_lst.Sum(static skill => skill.level) ?? 0);
-        if (before.Hero != was.Hero || before == was) return;
-        if (before.Level > was.Level) AudioManager.Instance.PlaySound(Sounds.LevelUp);
-        View.LeftPanel.Celebrate(hasNewStar: before.Star > was.Star);
+        HeroOneCS? hero = entry.Record;
+        Progress before = shownProgress;
+        Progress now = new(entry.HeroId, hero?.level ?? 0, hero?.star ?? 0, hero?.skill_lst.Sum(static skill => skill.level) ?? 0);
+        shownProgress = now;
+        if (now.Hero != before.Hero || now == before) return;
+        // The account plays the sounds for new stars and skill levels.
+        if (now.Level > before.Level) AudioManager.Instance.PlaySound(Sounds.LevelUp);
+        View.LeftPanel.Celebrate(hasNewStar: now.Star > before.Star);
     }
 }

@@ -2,22 +2,25 @@ namespace Qelmarch.Game;
 
 /// <summary>A window in which the player chooses how many of each material to use up.</summary>
 /// <param name="worth">What one piece of a material adds.</param>
-/// <param name="each">Text of a row; {0} is what its chosen pieces add.</param>
-/// <param name="total">Text below the list; {0} is what all chosen pieces add.</param>
-/// <param name="question">Asked before the materials are used up.</param>
-/// <param name="isFilled">True when the limit counts what the materials add, false when it counts their pieces.</param>
-sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, int each, int total, int question, Action<List<KeyPairVal>> done,
-    bool isFilled = false)
+/// <param name="rowText">Id of the text in a row; {0} is what its chosen pieces add.</param>
+/// <param name="totalText">Id of the text below the list; {0} is what all chosen pieces add.</param>
+/// <param name="question">Id of the question before the materials are used up.</param>
+/// <param name="use">Uses up the chosen materials.</param>
+/// <param name="isWorthLimited">True when the limit counts what the materials add, false when it counts their pieces.</param>
+sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth, int rowText, int totalText, int question, Action<List<KeyPairVal>> use,
+    bool isWorthLimited = false)
 {
+    /// <summary>Number of pieces of each chosen material.</summary>
     readonly Dictionary<BagItem, uint> chosen = [];
-    uint most;
+    uint limit;
 
-    /// <param name="most">Limit for all materials together. The last piece may go beyond it.</param>
-    public void Open(List<BagItem> items, uint most, string limit)
+    /// <param name="limit">Limit for all materials together. The last piece may go beyond it.</param>
+    /// <param name="limitText">Tells the player the limit.</param>
+    public void Open(List<BagItem> items, uint limit, string limitText)
     {
         chosen.Clear();
-        this.most = most;
-        view.UseCountText.Text = limit;
+        this.limit = limit;
+        view.UseCountText.Text = limitText;
         view.EmptyText.Active = items.Count == 0;
         view.ChipSureBtn.Interactable = items.Count > 0;
         view.AddListeners(view.ChipPageCloseBtn, Sounds.Close, Close);
@@ -27,7 +30,7 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
             else ConfirmWinSys.Ask(GameUtil.GetText(question), () =>
             {
                 Close();
-                done([.. chosen.Select(row => new KeyPairVal(row.Key.TableId, row.Value))]);
+                use([.. chosen.Select(row => new KeyPairVal(row.Key.TableId, row.Value))]);
             });
         });
         view.ChipScrollRect.onCellInit = (cell, index) => Fill(cell.Get<UIGongChipItemView>()!, items[index]);
@@ -42,7 +45,7 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
     {
         ItemCellRenderer.FillItemCell(row.Chip_Item, item, showCount: false);
         row.NameText.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
-        row.Amount.Show(chosen.GetValueOrDefault(item), Most(item), count => Choose(item, count));
+        row.Amount.Show(chosen.GetValueOrDefault(item), MostOf(item), count => Choose(item, count));
         Show(row, item);
     }
 
@@ -51,11 +54,11 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         if (count > 0) chosen[item] = count;
         else chosen.Remove(item);
         ShowTotal();
-        // The rows share one limit.
+        // The rows share one limit, so a choice in one of them leaves less for the others.
         foreach (UIGongChipItemView row in view.ChipScrollRect.Object.AllBelow<UIGongChipItemView>())
         {
             if (row.Get<ScrollViewCell>()?.dataObject is not BagItem other) continue;
-            row.Amount.Slider.Max = Most(other);
+            row.Amount.Slider.Max = MostOf(other);
             Show(row, other);
         }
     }
@@ -64,22 +67,24 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
     {
         uint count = chosen.GetValueOrDefault(item);
         row.CurrentUse_Label.Text = $"{count}";
-        row.CurrentDegreeText.Text = GameUtil.GetText(each, Shown(worth(item) * count));
-        row.MaxText.Text = GameUtil.GetText(HeroTexts.MostOfMaterial, Most(item));
+        row.CurrentDegreeText.Text = GameUtil.GetText(rowText, Format(worth(item) * count));
+        row.MaxText.Text = GameUtil.GetText(HeroTexts.MostOfMaterial, MostOf(item));
     }
 
-    float Worth => chosen.Sum(row => worth(row.Key) * row.Value);
+    void ShowTotal() => view.DegreeText.Text = GameUtil.GetText(totalText, Format(chosen.Sum(row => worth(row.Key) * row.Value)));
 
-    void ShowTotal() => view.DegreeText.Text = GameUtil.GetText(total, Shown(Worth));
-
-    uint Most(BagItem item)
+    /// <summary>Pieces of a material that the player can choose: those in the bag, up to what the other rows leave of the limit.</summary>
+    uint MostOf(BagItem item)
     {
-        float room = Math.Max(0, most - chosen.Where(row => row.Key != item).Sum(row => Size(row.Key) * row.Value));
-        return Math.Min(item.HasItemRecord ? item.Num : item.Count, (uint)MathF.Ceiling(room / Size(item)));
+        float taken = chosen.Where(row => row.Key != item).Sum(row => SizeOf(row.Key) * row.Value);
+        float left = Math.Max(0, limit - taken);
+        uint held = item.HasItemRecord ? item.Num : item.Count;
+        return Math.Min(held, (uint)MathF.Ceiling(left / SizeOf(item)));
     }
 
-    float Size(BagItem item) => isFilled ? worth(item) : 1;
+    /// <summary>How much of the limit one piece takes.</summary>
+    float SizeOf(BagItem item) => isWorthLimited ? worth(item) : 1;
 
     /// <summary>A value with up to two decimals, never rounded up.</summary>
-    static string Shown(float value) => $"{Utility.Float2(value):0.##}";
+    static string Format(float value) => $"{Utility.Float2(value):0.##}";
 }

@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 /// <summary>The attributes of a hero as text.</summary>
 static class HeroAttrTexts
 {
-    /// <param name="before">Earlier attributes: what has changed since then stands before each value. Null shows no changes.</param>
+    /// <summary>A line for each attribute, empty for a hero who hasn't joined.</summary>
+    /// <param name="before">Earlier attributes of the hero, to show what has changed since. Null shows no changes.</param>
     public static List<(string Name, string Value)> Of(HeroEntry entry, HeroAttrSheet? before = null)
     {
         if (entry.Attr is not { } sheet) return [];
@@ -20,13 +21,15 @@ static class HeroAttrTexts
     /// <summary>What tempering adds to damage, and takes from the damage that the hero suffers.</summary>
     static string Tempered(HeroAttrSheet sheet)
     {
-        (int Text, float Percent)[] all = [(Words.MoreDamage, sheet.damBonus), (Words.MoreShelter, sheet.damTakenCut)];
-        return string.Join("　", all.Where(static part => part.Percent > 0).Select(static part => GameUtil.GetText(part.Text, part.Percent).Replace(" ", "")));
+        List<string> parts = [];
+        if (sheet.damBonus > 0) parts.Add(GameUtil.GetText(Words.MoreDamage, sheet.damBonus));
+        if (sheet.damTakenCut > 0) parts.Add(GameUtil.GetText(Words.MoreShelter, sheet.damTakenCut));
+        return string.Join("　", parts).Replace(" ", "");   // the texts have a space before the value
     }
 
     public static bool IsChanged(HeroAttrSheet before, HeroAttrSheet now) => GameUtil.GetAttrList().Any(attr => Gain(attr, before, now) != 0);
 
-    /// <summary>0 for damage reduction and crit resistance, whose text isn't the attribute itself.</summary>
+    /// <summary>By how much an attribute has risen. Always 0 for damage reduction and crit resistance: their texts show a rate instead.</summary>
     static int Gain(HeroAttrEnum attr, HeroAttrSheet before, HeroAttrSheet now) =>
         attr is HeroAttrEnum.E_DamReduce or HeroAttrEnum.E_CritResist ? 0 : now[attr] - before[attr];
 

@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 // The eight places for equipment round the hero's picture.
 public sealed partial class MainPlayerSys
 {
-    SceneObject? shine;
+    /// <summary>Effect of the Duskfang that the shown hero wears; null without one.</summary>
+    SceneObject? duskfangEffect;
 
     void ShowOutfit()
     {
@@ -13,7 +14,7 @@ public sealed partial class MainPlayerSys
         {
             var slot = (ItemSlot)i;
             EquipCellView cell = View.EquipList.Children[i].Get<EquipCellView>()!;
-            BagItem? item = slot == ItemSlot.E_Wrist ? GongOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
+            BagItem? item = slot == ItemSlot.E_Wrist ? GongBookOf(hero.id) : worn.Find(piece => piece.Slot == (int)slot);
             EquipCellPresenter.FillEquipCell(cell, item, StateOf(hero, slot, item));
             View.AddListeners(cell.Get<Button>()!, () => Change(slot, item), onlyOne: true);
             if (slot == ItemSlot.E_Trump) ShowDuskfang(item?.TableId ?? 0);
@@ -29,9 +30,15 @@ public sealed partial class MainPlayerSys
         return canUse ? EquipCellState.CanUse : EquipCellState.None;
     }
 
-    /// <summary>The book of the martial art that the hero uses, which is shown in the place of the wrist.</summary>
-    static BagItem? GongOf(uint heroId) => Account.GetHeroUseGong(heroId) is { book_id: not 0 and var book } ? new BagItem(book, 1) : null;
+    /// <summary>Book of the martial art that the hero uses, which is shown in the place of the wrist; null when the hero uses none.</summary>
+    static BagItem? GongBookOf(uint heroId)
+    {
+        uint book = Account.GetHeroUseGong(heroId)?.book_id ?? 0;
+        return book == 0 ? null : new BagItem(book, 1);
+    }
 
+    /// <summary>Lets the player choose a piece for the place, or opens the page of martial arts from the place of the wrist.</summary>
+    /// <param name="worn">Piece that the hero wears there; null for an empty place.</param>
     void Change(ItemSlot slot, BagItem? worn)
     {
         if (slot == ItemSlot.E_Wrist)
@@ -40,8 +47,9 @@ public sealed partial class MainPlayerSys
             HeroGongSys.OpenGongPage(m_nowHeroData!.HeroId);
             return;
         }
-        BagItem[] pieces = [.. worn == null ? [] : (BagItem[])[worn], .. ChoicesFor(m_nowHeroData!.Record!, slot)];
-        if (pieces.Length == 0)
+        List<BagItem> pieces = [.. ChoicesFor(m_nowHeroData!.Record!, slot)];
+        if (worn != null) pieces.Insert(0, worn);
+        if (pieces.Count == 0)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
             MessageTipSys.ShowMessage(slot switch
@@ -56,19 +64,19 @@ public sealed partial class MainPlayerSys
         RapidWearSys.Open(m_nowHeroData!, pieces);
     }
 
-    /// <summary>Pieces of the bag that the hero can wear there, in the order of the list.</summary>
+    /// <summary>Pieces of the bag that the hero can wear in the place, the highest rank first.</summary>
     internal static IEnumerable<BagItem> ChoicesFor(HeroOneCS hero, ItemSlot slot) =>
         BagSys.Instance.GetEquipWithSlot(slot, hero.level).OrderByDescending(RankOf);
 
-    /// <summary>The list begins with the highest rank: needed level, then quality, then enhancement.</summary>
+    /// <summary>Pieces are ranked by the level that they need, then by quality, then by enhancement.</summary>
     internal static (uint NeededLevel, int Quality, uint Enhancement) RankOf(BagItem piece) =>
         (piece.EquipData?.data.need_level ?? 0, piece.Quality, piece.EnhanceLevel);
 
     /// <summary>Shows the effect of a Duskfang; 0 hides it.</summary>
     void ShowDuskfang(uint fang)
     {
-        shine?.Destroy();
-        shine = UICommonSys.Show(GetDuskfangEffectId(fang), View.Duskfang);
+        duskfangEffect?.Destroy();
+        duskfangEffect = UICommonSys.Show(GetDuskfangEffectId(fang), View.Duskfang);
     }
 
     /// <summary>Picture with the name of a Duskfang; empty for other items.</summary>

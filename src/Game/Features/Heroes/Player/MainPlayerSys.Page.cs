@@ -11,7 +11,7 @@ public sealed partial class MainPlayerSys
 
     /// <summary>Hero to show when the page opens; 0 shows the first.</summary>
     uint wanted;
-    /// <summary>The attributes that were shown last, and their hero.</summary>
+    /// <summary>Hero and attributes with which new attributes are compared.</summary>
     (uint Hero, HeroAttrSheet? Sheet) seen;
 
     /// <summary>The hero that this page and those opened from it are about.</summary>
@@ -29,7 +29,8 @@ public sealed partial class MainPlayerSys
 
     public void SelectFirstHero() => m_nowHeroData = m_herosData.FirstOrDefault();
 
-    /// <summary>Selects another hero of the list; false when there is none at that distance.</summary>
+    /// <summary>Selects another hero of the list; false at its ends.</summary>
+    /// <param name="step">1 for the next hero, -1 for the one before.</param>
     public bool SelectNeighbour(int step)
     {
         if (m_herosData.ElementAtOrDefault(NowIndex + step) is not { } neighbour) return false;
@@ -37,7 +38,7 @@ public sealed partial class MainPlayerSys
         return true;
     }
 
-    /// <summary>Place of the shown hero in the list; -1 when none is shown.</summary>
+    /// <summary>Index of the shown hero in <see cref="m_herosData"/>; -1 when none is shown.</summary>
     public int NowIndex => m_herosData.FindIndex(entry => entry == m_nowHeroData);
 
     protected override void AddFunction()
@@ -62,9 +63,9 @@ public sealed partial class MainPlayerSys
         View.ScrollView_ScrollRect.OnTap(Select);
         View.ScrollView_ScrollRect.onCellInit = (cell, i) => cell.Object.Find("Red")!.Active = Wardrobe.CanFillPlace(m_herosData[i].Record!);
         View.ScrollView_ScrollRect.BindDataSource(m_herosData);
-        int at = m_herosData.FindIndex(entry => entry.HeroId == wanted);
-        View.ScrollView_ScrollRect.ScrollTo(Math.Max(at, 0));
-        Select(at);
+        int first = Math.Max(0, m_herosData.FindIndex(entry => entry.HeroId == wanted));
+        View.ScrollView_ScrollRect.ScrollTo(first);
+        Select(first);
         wanted = 0;
     }
 
@@ -80,7 +81,7 @@ public sealed partial class MainPlayerSys
         Listen(GameMsgID.E_Guide_4002, () => View.GoBtn_Button.Clicked?.Invoke());
     }
 
-    /// <summary>Shows the hero at that place of the list, or the first one when there is no such place.</summary>
+    /// <summary>Shows the hero with an index in the list, or the first one when there is no such index.</summary>
     void Select(int index)
     {
         if (index < 0 || index >= m_herosData.Count) index = 0;
@@ -98,7 +99,7 @@ public sealed partial class MainPlayerSys
         ShowOutfit();
     }
 
-    /// <summary>Shows the attributes, and for a while how they have changed. Several changes in a row add up.</summary>
+    /// <summary>Shows the attributes, and for <see cref="GainSeconds"/> how they have changed. Changes during that time add up.</summary>
     void ShowAttributes(HeroEntry hero)
     {
         View.Content.Object.StopTweens();

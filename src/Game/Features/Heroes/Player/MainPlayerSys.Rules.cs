@@ -11,13 +11,14 @@ public sealed partial class MainPlayerSys
 
     [Promised] public static uint GetRoomFor(HeroOneCS hero, uint itemId) => MedicineRules.RoomFor(hero, itemId);
 
-    /// <summary>True when the hero can take more of the medicine. Medicines that only raise the attack of the other force don't count.</summary>
+    /// <summary>True when the hero can take more of the medicine, and it raises more than the kind of attack that the hero doesn't use.</summary>
     public static bool IsDishFor(HeroOneCS hero, uint itemId)
     {
-        HeroAttrEnum idle = Account.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
+        HeroAttrEnum unusedAttack = Account.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_Attack : HeroAttrEnum.E_MagAttack;
         return MedicineRules.RoomFor(hero, itemId) > 0
-            && TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(attr => attr.type != idle) == true;
+            && TableResMgr.GetRecordById<ResGoodsMedicineData>(itemId)?.attr_list.Exists(attr => attr.type != unusedAttack) == true;
     }
 
+    /// <summary>True when the bag holds a medicine for the hero.</summary>
     public static bool HasDishFor(HeroOneCS hero) => Medicines.Any(dish => Account.GetItemCount(dish) > 0 && IsDishFor(hero, dish));
 }

@@ -7,7 +7,8 @@ public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPag
     readonly Dictionary<uint, HeroEntry> entries = [];
     List<HeroEntry>? owned, others;
 
-    /// <summary>The player's heroes: main hero, line-up, then the others, each by level. Equal ones of the line-up have few stars first, others many.</summary>
+    /// <summary>The player's heroes: the main hero, then the line-up, then the others, the highest level first.</summary>
+    // At the same level, the line-up has heroes with few stars first, and the others have those with many.
     public List<HeroEntry> m_herosData => owned ??=
     [
         .. from hero in Account.heroDataCS.heros
@@ -32,6 +33,7 @@ public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPag
         NotifyNet.Event.Register(CNetMsgID.E_Account_UpdateMoney, this, () => Notify.Event.Fire(GameMsgID.E_Account_Money));
     }
 
+    /// <summary>Entry of one of the player's heroes; null when the hero hasn't joined.</summary>
     public HeroEntry? GetHeroEntry(uint heroId) => Account.IsContainHero(heroId) ? EntryOf(heroId) : null;
 
     public HeroEntry? GetMainHeroEntry() => GetHeroEntry(ResHeroData.MainHero);
@@ -41,13 +43,17 @@ public sealed partial class MainPlayerSys() : PageSys<MainPlayerSys, UIPlayerPag
 
     public List<HeroEntry> GetBattleHeroes() => m_herosData.FindAll(entry => Account.GetHeroBattleState(entry.HeroId));
 
-    /// <summary>Has the list sorted anew when it is read next.</summary>
+    /// <summary>Lets <see cref="m_herosData"/> be sorted anew when it is read next.</summary>
     public void SortOwnedHeroes() => owned = null;
 
+    /// <summary>Entry of any hero, joined or not; null when the tables don't know the id.</summary>
     HeroEntry? EntryOf(uint heroId)
     {
         if (entries.TryGetValue(heroId, out HeroEntry? entry)) return entry;
-        return TableResMgr.GetRecordById<ResHeroData>(heroId) is { } row ? entries[heroId] = new(row) : null;
+        if (TableResMgr.GetRecordById<ResHeroData>(heroId) is not { } row) return null;
+        entry = new(row);
+        entries.Add(heroId, entry);
+        return entry;
     }
 
     void RefreshHeroes()

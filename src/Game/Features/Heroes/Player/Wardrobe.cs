@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on, and enhanced ones only make room for much stronger ones.
+/// Puts the strongest piece of the bag into each place of a hero. Locked pieces stay on, and only much stronger ones replace enhanced pieces.
 /// </summary>
 public static class Wardrobe
 {
@@ -9,7 +9,7 @@ public static class Wardrobe
     const double MuchStronger = 1.3;
     /// <summary>Factor for the strength of a piece with an effect of its own.</summary>
     const double WorthOfEffect = 1.3;
-    /// <summary>The hero's attack counts as much as so many other attributes.</summary>
+    /// <summary>Weight of the attack that the hero uses; every other attribute has weight 1.</summary>
     const int WeightOfAttack = 5;
 
     /// <returns>How many pieces the hero has put on.</returns>
@@ -21,7 +21,7 @@ public static class Wardrobe
         return changed;
     }
 
-    /// <summary>Piece of the bag that `Dress` puts into the slot; null when the worn one stays.</summary>
+    /// <summary>Piece of the bag that <see cref="Dress"/> puts into the slot; null when the worn one stays.</summary>
     public static BagItem? FindBetter(HeroOneCS hero, ItemSlot slot)
     {
         if (slot == ItemSlot.E_Wrist) return null;   // the place of martial arts
@@ -47,7 +47,7 @@ public static class Wardrobe
         }
     }
 
-    /// <summary>True for a piece with an effect of its own. Pieces of a set need each other.</summary>
+    /// <summary>True for a piece that has an effect without other pieces of its set.</summary>
     static bool HasEffect(BagItem piece) =>
         TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData?.data.suitid ?? 0)?.suitParam.Exists(static effect => effect.needNum == 1) == true;
 

@@ -5,6 +5,7 @@ namespace Qelmarch.Game;
 // Up to ten cards lie face down and turn over one after the other; a tap turns all of them. A hundred stand in a list, face up.
 public sealed partial class EnrollSys
 {
+    /// <summary>Largest draw that is shown as cards.</summary>
     const int MostCards = 10;
     /// <summary>Seconds before the first card turns.</summary>
     const float DealSeconds = 1.4f;
@@ -20,10 +21,13 @@ public sealed partial class EnrollSys
     /// <summary>Cards that still lie face down, in their order.</summary>
     readonly Queue<DrawnCard> covered = [];
 
-    /// <param name="known">Heroes who were here before the draw.</param>
+    /// <summary>Shows what was drawn: up to ten cards face down, more in a list with new heroes first.</summary>
+    /// <param name="known">Heroes who had joined before the draw.</param>
     void Reveal(List<BagItem> drawn, HashSet<uint> known)
     {
-        bool[] isNew = [.. drawn.Select(item => item.Type == ItemType.E_Hero && known.Add(item.TableId))];
+        bool[] isNew = new bool[drawn.Count];
+        for (int i = 0; i < drawn.Count; i++)
+            if (drawn[i].Type == ItemType.E_Hero) isNew[i] = known.Add(drawn[i].TableId);   // new once, even when drawn twice
         View.OneItem_fm.Active = drawn.Count == 1;
         View.TenItems_fm.Object.Active = drawn.Count is > 1 and <= MostCards;
         View.HunContent_fm.Active = drawn.Count > MostCards;
@@ -77,7 +81,8 @@ public sealed partial class EnrollSys
         back.Tween.ScaleTo(new Vector3(0, 1, 1), TurnSeconds).Then(() =>
         {
             back.LocalScale = Vector3.One;
-            (back.Active, front.Active) = (false, true);
+            back.Active = false;
+            front.Active = true;
             front.LocalScale = new(0, 1, 1);
             front.Tween.ScaleTo(Vector3.One, TurnSeconds);
         });
@@ -116,7 +121,8 @@ public sealed partial class EnrollSys
         uint owner = item.SubType == ItemType.E_HeroChip ? row.data.chip_id : 0;
         card.ItemGround_fm.Sprite = Assets.Sprite(owner == 0 ? $"card/{item.Quality}" : $"card/{item.Quality}/{owner}");
         card.ItemGround_fm.Cover = owner != 0;
-        (card.ItemImg_fm.Object.Active, card.NoteImg_fm.Object.Active) = (owner == 0, owner != 0);
+        card.ItemImg_fm.Object.Active = owner == 0;
+        card.NoteImg_fm.Object.Active = owner != 0;
         card.ItemImg_fm.Sprite = card.NoteImg_fm.Sprite = Assets.Sprite(row.item_icon);
         card.ItemNameText_fm.Text = GameUtil.ColorText(item.DisplayName, item.Quality);
         card.ItemCountText_fm.Text = $"×{item.Count}";

@@ -5,7 +5,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
 {
     /// <summary>What the last draw was paid with.</summary>
     ECoinType currency;
-    /// <summary>The second for which the waits for free draws are shown.</summary>
+    /// <summary>Second of the game at which the waits for free draws were shown last; -1 shows them at once.</summary>
     int second;
 
     protected override void AddFunction()
@@ -14,9 +14,9 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         View.AddListeners(View.CloseBtn_fm, Sounds.Close, () =>
         {
             if (View.MainPanel_fm.Active) CGameRoot.SwitchState(SystemEnum.Main);
-            else ShowOffers(true);
+            else ShowOffers();
         });
-        ShowOffers(true);
+        ShowOffers();
         second = -1;
     }
 
@@ -33,6 +33,7 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         base.SysLeave();
     }
 
+    /// <summary>Lets a button draw a number of cards, and shows the price on it.</summary>
     void Offer(DrawButtonView button, ECoinType money, int count)
     {
         PriceTag.Show(button.Price, money, GameUtil.GetControlVal(RecruitOffers.PriceIdOf(money, count)));
@@ -45,18 +46,23 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         HashSet<uint> known = [.. Account.heroDataCS.heros.Select(hero => hero.id)];
         List<BagItem> drawn = [];
         // Tips would tell what the cards still hide.
-        Tips.Quietly(() => (drawn = Account.Draw(money, count)).Count > 0);
+        Tips.Quietly(() =>
+        {
+            drawn = Account.Draw(money, count);
+            return drawn.Count > 0;
+        });
         if (drawn.Count == 0) return;
         currency = money;
-        ShowOffers(false);
+        View.MainPanel_fm.Active = false;
+        View.ResultPanel_fm.Active = true;
         Reveal(drawn, known);
     }
 
-    void ShowOffers(bool on)
+    /// <summary>Shows all draws that the player can buy, in place of the result of the last one.</summary>
+    void ShowOffers()
     {
-        View.MainPanel_fm.Active = on;
-        View.ResultPanel_fm.Active = !on;
-        if (!on) return;
+        View.MainPanel_fm.Active = true;
+        View.ResultPanel_fm.Active = false;
         View.CloseBtn_fm.Object.Active = true;
         Offer(View.CoinOneBtn_fm, ECoinType.Gold, 1);
         Offer(View.CoinTenBtn_fm, ECoinType.Gold, 10);
@@ -66,24 +72,29 @@ public sealed partial class EnrollSys() : PageSys<EnrollSys, UIEnrollView>("uien
         ShowFree();
     }
 
+    /// <summary>Shows how long the player waits for the free single draws, and the price of these draws until then.</summary>
     void ShowFree()
     {
-        Show(View.GoldFreeText_fm, View.CoinOneBtn_fm, ECoinType.Gold);
-        Show(View.DiamFreeText_fm, View.GoldOneBtn_fm, ECoinType.Diamond);
-        // The free single draw remains after ten draws.
-        if (View.ResultPanel_fm.Active) ShowPrice(View.OneBtn_fm, currency, LeftFor(currency));
-
-        static int LeftFor(ECoinType money) => (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));
-        static void ShowPrice(DrawButtonView button, ECoinType money, int left) =>
-            PriceTag.Show(button.Price, money, left <= 0 ? 0 : GameUtil.GetControlVal(RecruitOffers.PriceIdOf(money, 1)));
-
-        static void Show(Label label, DrawButtonView button, ECoinType money)
-        {
-            int left = LeftFor(money);
-            label.Text = left <= 0
-                ? GameUtil.ColorText(GameUtil.GetText(Words.FreeOnce), ETextColor.Normal_Blue)
-                : GameUtil.GetText(Words.FreeLater, Utility.FormatTime(left));
-            ShowPrice(button, money, left);
-        }
+        ShowWait(View.GoldFreeText_fm, ECoinType.Gold);
+        ShowWait(View.DiamFreeText_fm, ECoinType.Diamond);
+        ShowSinglePrice(View.CoinOneBtn_fm, ECoinType.Gold);
+        ShowSinglePrice(View.GoldOneBtn_fm, ECoinType.Diamond);
+        if (View.ResultPanel_fm.Active) ShowSinglePrice(View.OneBtn_fm, currency);   // still free after a draw of ten
     }
+
+    static void ShowWait(Label label, ECoinType money)
+    {
+        int seconds = SecondsUntilFree(money);
+        label.Text = seconds > 0
+            ? GameUtil.GetText(Words.FreeLater, Utility.FormatTime(seconds))
+            : GameUtil.ColorText(GameUtil.GetText(Words.FreeOnce), ETextColor.Normal_Blue);
+    }
+
+    static void ShowSinglePrice(DrawButtonView button, ECoinType money)
+    {
+        bool isFree = SecondsUntilFree(money) <= 0;
+        PriceTag.Show(button.Price, money, isFree ? 0 : GameUtil.GetControlVal(RecruitOffers.PriceIdOf(money, 1)));
+    }
+
+    static int SecondsUntilFree(ECoinType money) => (int)Math.Ceiling(GameTimeGlobal.Instance.GetEnrollRefreshLeftTime((uint)money));
 }

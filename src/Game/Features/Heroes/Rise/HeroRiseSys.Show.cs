@@ -29,73 +29,77 @@ public sealed partial class HeroRiseSys
         for (int i = 0; i < lamps.Length; i++)
         {
             bool lit = i < rise.level || rise.is_rise;
-            (lamps[i].Tone, lamps[i].Alpha) = lit ? (Tone.Colour, 1) : (Tone.Grey, .6f);
+            lamps[i].Tone = lit ? Tone.Colour : Tone.Grey;
+            lamps[i].Alpha = lit ? 1 : .6f;
         }
     }
 
+    /// <summary>Shows how full the vat is, and the button for what the next step takes now: materials or true qi.</summary>
     void ShowVat(HeroRiseOneCS rise)
     {
         LightLamps(rise);
-        if (before.Hero == mSelectedHero!.HeroId && rise.level > before.Level)
+        if (shown.Hero == mSelectedHero!.HeroId && rise.level > shown.Step)
             UICommonSys.Sparkle(View.Vat_Image.Object, new(-120, 10), new(0, 60), new(120, 10));
-        before = (mSelectedHero.HeroId, rise.level);
+        shown = (mSelectedHero.HeroId, rise.level);
 
-        uint most = next?.data.rise_mat_max ?? 0;
-        bool hungry = most > 0 && rise.eat_num < most;
+        uint needed = next?.data.rise_mat_max ?? 0;
+        bool needsMaterials = needed > 0 && rise.eat_num < needed;
         View.GongLevelText.Text = next?.name ?? "";
-        View.ProgressGo.Object.Active = most > 0;
-        if (most > 0) View.ProgressGo.Show((ulong)rise.eat_num, most);
-        View.BtnLevelUp.Object.Active = hungry;
-        View.RiseUpBtn.Object.Active = next != null && !hungry;
+        View.ProgressGo.Object.Active = needed > 0;
+        if (needed > 0) View.ProgressGo.Show((ulong)rise.eat_num, needed);
+        View.BtnLevelUp.Object.Active = needsMaterials;
+        View.RiseUpBtn.Object.Active = next != null && !needsMaterials;
         View.RiseUpBtn.Words = GameUtil.GetText(next?.data.id == RiseSteps.Breakthrough ? HeroTexts.BreakThrough : HeroTexts.Temper);
     }
 
     /// <summary>Shows the price and the chance. True qi beyond the price raises the chance, up to 100 %.</summary>
     void ShowPrice(HeroOneCS hero, TabHeroRiseData row)
     {
-        bool early = AccountMag.Level < row.data.open_level;
-        float rate = row.data.gas_2_okrate;
-        double useful = rate > 0 ? Math.Floor((100 - (double)row.data.up_okrate) / rate) : 0;
-        uint most = (uint)Math.Max(0, Math.Min(useful, (double)hero.gong_exp - row.data.up_gas_need));
-        View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, most), most, Show);
+        bool isTooEarly = AccountMag.Level < row.data.open_level;
+        float chancePerQi = row.data.gas_2_okrate;
+        double usefulQi = chancePerQi > 0 ? Math.Floor((100 - (double)row.data.up_okrate) / chancePerQi) : 0;
+        double leftQi = (double)hero.gong_exp - row.data.up_gas_need;
+        uint mostExtraQi = (uint)Math.Max(0, Math.Min(usefulQi, leftQi));
+        View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, mostExtraQi), mostExtraQi, Show);
         Show((uint)View.UIGongExp.Slider.Value);
-        View.BtnLevelUp.SetReady(!early);
-        View.RiseUpBtn.SetReady(!early && hero.gong_exp >= row.data.up_gas_need
+        View.BtnLevelUp.SetReady(!isTooEarly);
+        View.RiseUpBtn.SetReady(!isTooEarly && hero.gong_exp >= row.data.up_gas_need
             && row.up_mats.All(static mat => BagSys.Instance.GetitemNum(mat.id) >= (ulong)mat.count));
         View.RiseneedGrid.BindDataSource(row.up_mats.Count, (cell, i) =>
             ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.up_mats[i].id, (ulong)row.up_mats[i].count));
 
-        void Show(uint extra)
+        void Show(uint extraQi)
         {
             PairView.Show(View.Prices,
             [
                 (GameUtil.GetText(HeroTexts.QiHeld), GameUtil.ColorText($"{hero.gong_exp}", hero.gong_exp >= row.data.up_gas_need)),
                 (GameUtil.GetText(HeroTexts.QiNeeded), $"{row.data.up_gas_need}"),
-                (GameUtil.GetText(HeroTexts.ExtraQi), $"{extra}"),
+                (GameUtil.GetText(HeroTexts.ExtraQi), $"{extraQi}"),
             ]);
-            View.txt_Rate.Text = early ? GameUtil.ColorText(GameUtil.GetText(Words.OpensAtLevel, row.data.open_level), ETextColor.Normal_Red)
-                : GameUtil.GetText(HeroTexts.RiseChance, $"{Math.Min(100, RiseSteps.ChanceOf(row, extra)):0.##}");
+            View.txt_Rate.Text = isTooEarly ? GameUtil.ColorText(GameUtil.GetText(Words.OpensAtLevel, row.data.open_level), ETextColor.Normal_Red)
+                : GameUtil.GetText(HeroTexts.RiseChance, $"{Math.Min(100, RiseSteps.ChanceOf(row, extraQi)):0.##}");
         }
     }
 
-    /// <summary>What tempering gives. The rate of attributes goes to damage or to protection, by the hero's kind of growth.</summary>
-    static List<(string, string)> Gains(HeroEntry entry, uint medicine, uint attr, uint stars, uint skills)
+    /// <summary>Names and values of what tempering gives.</summary>
+    /// <param name="percent">By which attackers deal more damage and sturdy heroes take less. The others get half of it for each.</param>
+    static List<(string, string)> Gains(HeroEntry entry, uint medicine, uint percent, uint stars, uint skills)
     {
         List<(string, string)> gains = [];
+        GrowthKind kind = entry.HeroData.data.grow_type;
         Add(Words.MoreMedicine, medicine);
-        float half = attr / 2f;
-        (float damage, float shelter) = entry.HeroData.data.grow_type switch
+        if (kind == GrowthKind.Attacker) Add(Words.MoreDamage, percent);
+        else if (kind == GrowthKind.Sturdy) Add(Words.MoreShelter, percent);
+        else
         {
-            GrowthKind.Attacker => (attr, 0),
-            GrowthKind.Sturdy => (0f, attr),
-            _ => (half, half),
-        };
-        Add(Words.MoreDamage, damage);
-        Add(Words.MoreShelter, shelter);
+            Add(Words.MoreDamage, percent / 2f);
+            Add(Words.MoreShelter, percent / 2f);
+        }
         Add(Words.MoreStars, stars);
         Add(Words.MoreSkillLevels, skills);
         return gains;
 
+        // The texts are a name and a value with a space between them.
         void Add(int text, float amount)
         {
             if (amount > 0 && GameUtil.GetText(text, amount).Split(' ') is [var name, var value]) gains.Add((name, value));

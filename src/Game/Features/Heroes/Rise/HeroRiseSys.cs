@@ -5,8 +5,10 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
 {
     HeroEntry? mSelectedHero;
     MaterialPicker picker = null!;
+    /// <summary>A lamp for each step.</summary>
     Group[] lamps = [];
-    (uint Hero, int Level) before;
+    /// <summary>Hero and step that were shown last: the vat sparkles when the same hero has made a step.</summary>
+    (uint Hero, int Step) shown;
 
     /// <summary>The next step; null after the last one.</summary>
     TabHeroRiseData? next;
@@ -23,8 +25,8 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         if (mSelectedHero?.Record == null) mSelectedHero = MainPlayerSys.Instance.m_herosData.FirstOrDefault();
         lamps = [View.stage1, View.stage2, View.stage3, View.stage4, View.stage5, View.stage6, View.stage7, View.stage8, View.stage9];
         picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, HeroTexts.MaterialAdds, HeroTexts.ChosenMaterialsAdd, HeroTexts.AskToUseMaterials,
-            materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials), isFilled: true);
-        before = default;
+            materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials), isWorthLimited: true);
+        shown = default;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.AddListeners(View.BtnClose, Sounds.Close, Close);
         View.AddListeners(View.GoTravelBtn, Sounds.Tap, () => CGameRoot.OverlapState(SystemEnum.Practice));
@@ -40,8 +42,9 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
             UpdateUI();
         });
         View.HeroLooper.BindDataSource(heroes);
-        View.HeroLooper.SelectCell(heroes.FindIndex(hero => hero == mSelectedHero));
-        View.HeroLooper.ScrollTo(heroes.FindIndex(hero => hero == mSelectedHero));
+        int selected = heroes.FindIndex(hero => hero == mSelectedHero);
+        View.HeroLooper.SelectCell(selected);
+        View.HeroLooper.ScrollTo(selected);
         UpdateUI();
     }
 
@@ -51,11 +54,12 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         Listen(GameMsgID.E_BagUpdate, UpdateUI);
     }
 
+    /// <summary>Lets the player choose materials for the next step.</summary>
     void OpenChipPanel()
     {
         if (next is not { data.rise_mat_max: > 0 } row || mSelectedHero?.Record is not { } hero) return;
         long missing = Math.Max(0, row.data.rise_mat_max - (long)hero.rise.eat_num);
-        // What the step doesn't need counts for the later ones.
+        // What the next step doesn't need counts for the later ones.
         long later = WorthUpTo(RiseSteps.Breakthrough) - WorthUpTo(hero.rise.level + 1);
         picker.Open(BagSys.Instance.Getmat((int)row.data.rise_mat_quality), (uint)(missing + later), GameUtil.GetText(HeroTexts.MostMaterials, missing));
 
@@ -70,8 +74,8 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
             MessageTipSys.ShowMessage(RefusalTexts.BreakthroughNeedsLevel, row.data.open_level);
             return;
         }
-        int extra = (int)View.UIGongExp.Slider.Value;
-        bool isTried = row.data.rise_mat_max > 0 ? Account.SetHeroRise_LevelUp(hero.HeroId, extra) : Account.SetHeroRise_Rise(hero.HeroId, extra);
-        if (isTried) View.UIGongExp.Slider.Value = 0;   // a second tap doesn't spend it again
+        int extraQi = (int)View.UIGongExp.Slider.Value;
+        bool isTried = row.data.rise_mat_max > 0 ? Account.SetHeroRise_LevelUp(hero.HeroId, extraQi) : Account.SetHeroRise_Rise(hero.HeroId, extraQi);
+        if (isTried) View.UIGongExp.Slider.Value = 0;   // the next tap must not spend as much again
     }
 }

@@ -20,14 +20,16 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
 
     ResSkillData? skill;
     HeroEntry? hero;
-    string foe = "";
+    string enemyName = "";
 
     /// <param name="hero">Null for a skill that belongs to none of the player's heroes.</param>
-    /// <param name="foe">Name of the enemy whose skill it is; empty for heroes.</param>
-    public static void Open(HeroEntry? hero, ResSkillData? skill, string foe = "")
+    /// <param name="enemyName">Name of the enemy whose skill it is; empty for heroes.</param>
+    public static void Open(HeroEntry? hero, ResSkillData? skill, string enemyName = "")
     {
         if (skill == null) return;
-        (Instance.hero, Instance.skill, Instance.foe) = (hero, skill, foe);
+        Instance.hero = hero;
+        Instance.skill = skill;
+        Instance.enemyName = enemyName;
         CGameRoot.OverlapState(SystemEnum.SkillInfo);
     }
 
@@ -44,9 +46,9 @@ public sealed class HeroSkillInfoSys() : PageSys<HeroSkillInfoSys, UISkillInfoPa
         View.MainTweener.Rect!.SizeDelta = entry != null ? WideSize : NarrowSize;
         if (entry == null)
         {
-            SkillCellPresenter.FillSkillCell(View.Top, skill, foe);
+            SkillCellPresenter.FillSkillCell(View.Top, skill, enemyName);
             SkillCellPresenter.FillSkillCell(View.SkillDetail, skill);
-            if (foe != "") View.SkillDetail.Now.Desc_Text.Text = SkillCellPresenter.BuildSkillDesc(skill!, 1);
+            if (enemyName != "") View.SkillDetail.Now.Desc_Text.Text = SkillCellPresenter.BuildSkillDesc(skill!, 1);
             return;
         }
         SkillCellPresenter.FillSkillCell(View.Top, entry, hero!.Record!.star);

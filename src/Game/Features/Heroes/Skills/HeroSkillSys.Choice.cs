@@ -3,17 +3,19 @@ namespace Qelmarch.Game;
 // The main hero has two sets of five rows of skills, and uses one skill of each row. Skills of both sets can't be used together.
 public sealed partial class HeroSkillSys
 {
-    /// <summary>Place of the skill that the guide points at.</summary>
+    /// <summary>Index of the skill that the guide points at: the second one in the row of chases.</summary>
     const int SecondChase = 7;
 
+    /// <summary>The set that is shown. It need not be the one in use.</summary>
     ETabType set = ETabType.Skill_SetOne;
+    /// <summary>Skill in the window that asks whether to use it.</summary>
     ResSkillData? chosen;
     /// <summary>Skill in use in the row of the chosen one; 0 when there is none.</summary>
     uint replaced;
 
     void BindChoice()
     {
-        (set == ETabType.Skill_SetOne ? View.SetOne_Toggle : View.SetTwo_Toggle).SetState(true);
+        MarkSet();
         View.AddListeners(View.CloseBtn_Image, Sounds.Close, () => View.Close(View.UsePanel));
         View.AddListeners(View.SellBtn_Button, Sounds.Tap, Use);
         View.AddListeners(View.ChangeBtn, Sounds.Tap, AskForOutfit);
@@ -24,30 +26,34 @@ public sealed partial class HeroSkillSys
     {
         if (Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
         int pieces = (hero.index == 0 ? hero.arm_lst2 : hero.arm_lst).Count;
-        string there = pieces > 0 ? GameUtil.GetText(HeroTexts.OutfitHas, pieces) : GameUtil.GetText(HeroTexts.OutfitIsEmpty);
-        ConfirmWinSys.Ask(GameUtil.GetText(HeroTexts.AskForOutfit, there), static () => Account.MainPlayerChange(ResHeroData.MainHero),
+        string content = pieces > 0 ? GameUtil.GetText(HeroTexts.OutfitHas, pieces) : GameUtil.GetText(HeroTexts.OutfitIsEmpty);
+        ConfirmWinSys.Ask(GameUtil.GetText(HeroTexts.AskForOutfit, content), static () => Account.MainPlayerChange(ResHeroData.MainHero),
             GameUtil.GetText(HeroTexts.OutfitTitle));
     }
 
-    void ChooseSet(ETabType? tab)
+    void ChooseSet(ETabType tab)
     {
         if (tab == set || tab is not (ETabType.Skill_SetOne or ETabType.Skill_SetTwo)) return;
         if (!CanChooseOrTell())
         {
-            View.SetOne_Toggle.SetState(true);
+            MarkSet();
             return;
         }
-        set = tab.Value;
+        set = tab;
         Refresh();
     }
 
+    void MarkSet() => (set == ETabType.Skill_SetOne ? View.SetOne_Toggle : View.SetTwo_Toggle).SetState(true);
+
+    /// <summary>Shows the skills of the set that the main hero has.</summary>
     void ShowChoice(HeroOneCS record)
     {
-        (ResSkillData Skill, List<ResSkillData> Row)[] all =
-            [.. SkillSets.PlacesOf(set == ETabType.Skill_SetOne ? SkillSets.First : SkillSets.Second).SelectMany(row => row, (row, skill) => (skill, row))];
-        View.Rows.BindDataSource(all.Length, (cell, i) =>
+        List<(ResSkillData Skill, List<ResSkillData> Row)> choices = [];
+        foreach (List<ResSkillData> row in SkillSets.PlacesOf(set == ETabType.Skill_SetOne ? SkillSets.First : SkillSets.Second))
+            foreach (ResSkillData skill in row) choices.Add((skill, row));
+        View.Rows.BindDataSource(choices.Count, (cell, i) =>
         {
-            (ResSkillData skill, List<ResSkillData> row) = all[i];
+            (ResSkillData skill, List<ResSkillData> row) = choices[i];
             if (record.skill_lst.Find(known => known.id == skill.data.id) is not { } entry)
             {
                 cell.Active = false;
@@ -76,13 +82,15 @@ public sealed partial class HeroSkillSys
         View.Open(View.UsePanel);
     }
 
+    /// <summary>Uses the chosen skill. A skill of the other set replaces all that are in use, so the player is asked first.</summary>
     void Use()
     {
         if (chosen is not { } skill || Account.GetHero(ResHeroData.MainHero) is not { } hero) return;
-        bool byStar = skill.data.lock_type == LockKind.Star;
-        if (skill.data.lock_type != LockKind.None && (byStar ? hero.star : hero.level) < skill.data.lock_limit)
+        bool needsStars = skill.data.lock_type == LockKind.Star;
+        uint reached = needsStars ? hero.star : hero.level;
+        if (skill.data.lock_type != LockKind.None && reached < skill.data.lock_limit)
         {
-            MessageTipSys.ShowMessage(byStar ? RefusalTexts.StarTooLowForSkill : RefusalTexts.LevelTooLowForSkill);
+            MessageTipSys.ShowMessage(needsStars ? RefusalTexts.StarTooLowForSkill : RefusalTexts.LevelTooLowForSkill);
             AudioManager.Instance.PlaySound(Sounds.Refused);
             View.Close(View.UsePanel);
             return;
@@ -95,7 +103,7 @@ public sealed partial class HeroSkillSys
         }
         ConfirmWinSys.Ask(GameUtil.GetText(Questions.ChangeSkillSet), () =>
         {
-            Account.OpenCloseHeroYx(hero.id, false);
+            Account.OpenCloseHeroYx(hero.id, false);   // the special effect of the martial art
             Account.MainPlayerUseSkill(hero.id, 0, skill.data.id, keepOthers: false);
         });
     }

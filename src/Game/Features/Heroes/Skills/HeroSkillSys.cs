@@ -19,7 +19,10 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
             CGameRoot.SwitchState(SystemEnum.Main);
             if (Hero != null) MainPlayerSys.OpenPage(Hero.HeroId);
         });
-        View.AddListeners(View.GoBtn, Sounds.Tap, () => { if (CanChooseOrTell() && Hero != null) HeroGrowSys.Open(ETabType.SkillUp, Hero.HeroId, shown); });
+        View.AddListeners(View.GoBtn, Sounds.Tap, () =>
+        {
+            if (CanChooseOrTell() && Hero != null) HeroGrowSys.Open(ETabType.SkillUp, Hero.HeroId, shown);
+        });
         View.AddListeners(View.LeftArray_Button, Sounds.Tap, () => Turn(-1));
         View.AddListeners(View.RightArray_Button, Sounds.Tap, () => Turn(1));
         View.GoBtn.SetReady(AccountMag.Level >= NeededLevel);
@@ -29,13 +32,14 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
 
     protected override void AddEventListener()
     {
-        Listen(GameMsgID.E_GroupTab, args => ChooseSet((ETabType?)(args as GameNotify)?.intContent));
+        Listen(GameMsgID.E_GroupTab, args => ChooseSet((ETabType)((args as GameNotify)?.intContent ?? 0)));
         Listen(GameMsgID.E_HeroUpdate, Refresh);
         Listen(GameMsgID.E_Guide_4003, () => View.Rows.Get(SecondChase).Get<Button>()?.Clicked?.Invoke());
         Listen(GameMsgID.E_Guide_4004, () => View.SellBtn_Button.Clicked?.Invoke());
         Listen(GameMsgID.E_Guide_4005, () => View.Back.Clicked?.Invoke());
     }
 
+    /// <summary>True when the player has the level to choose and raise skills; otherwise tells which one it takes.</summary>
     static bool CanChooseOrTell()
     {
         if (AccountMag.Level >= NeededLevel) return true;
@@ -56,9 +60,9 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         HeroCellPresenter.FillCard(View.Card, hero);
         View.HeroLevel_Text.Text = $"Lv.{record.level}";
         HeroCellPresenter.ShowExp(View.Exp, record);
-        int at = MainPlayerSys.Instance.NowIndex;
-        View.LeftArray_Button.Object.Active = at > 0;
-        View.RightArray_Button.Object.Active = at + 1 < MainPlayerSys.Instance.m_herosData.Count;
+        int index = MainPlayerSys.Instance.NowIndex;
+        View.LeftArray_Button.Object.Active = index > 0;
+        View.RightArray_Button.Object.Active = index + 1 < MainPlayerSys.Instance.m_herosData.Count;
 
         View.MainSkillPage.Active = record.is_player;
         View.XiakeSkillPage.Active = !record.is_player;

@@ -11,21 +11,21 @@ public sealed class UISwitchSkinView : BaseUIView
 /// <summary>A hero as the role on the maps; the chosen one walks. A drag turns the figure round.</summary>
 public sealed class UISkinCellView : UIHeroCellView
 {
-    /// <summary>Sides to which the figure looks in the course of a whole turn.</summary>
+    /// <summary>Directions in which the figure looks, in the order of a whole turn.</summary>
     static readonly EMapDir[] Sides =
         [EMapDir.down, EMapDir.rightdown, EMapDir.right, EMapDir.righttop, EMapDir.top, EMapDir.lefttop, EMapDir.left, EMapDir.leftdown];
 
     [Bind] public readonly Animator Figure = null!;
-    /// <summary>Its angle says how far the figure is turned.</summary>
+    /// <summary>Object whose angle says how far the figure is turned: a drag turns it.</summary>
     [Bind] public readonly SceneObject Turned = null!;
 
-    AnimationType deed;
+    AnimationType movement;
     EMapDir side = EMapDir.down;
 
     public void Walk(bool isWalking)
     {
-        deed = isWalking ? AnimationType.Move : AnimationType.Idle;
-        Figure.Play(MapClips.Of(deed, side));
+        movement = isWalking ? AnimationType.Move : AnimationType.Idle;
+        Figure.Play(MapClips.Of(movement, side));
     }
 
     protected override void OnUpdate()
@@ -34,6 +34,6 @@ public sealed class UISkinCellView : UIHeroCellView
         EMapDir now = Sides[(steps % Sides.Length + Sides.Length) % Sides.Length];
         if (now == side) return;
         side = now;
-        Figure.Play(MapClips.Of(deed, side));
+        Figure.Play(MapClips.Of(movement, side));
     }
 }

@@ -9,6 +9,7 @@ public sealed class UIHeroTravelView : BaseUIView
 /// <summary>Lists the heroes for a journey. The page only shows them.</summary>
 public sealed class HeroTravelSys() : PageSys<HeroTravelSys, UIHeroTravelView>("uiherotravel/uiherotravel")
 {
+    /// <summary>Names of the five groups of heroes, as ids of texts.</summary>
     static readonly int[] Groups = [.. Enumerable.Range(HeroTexts.FirstGroup, 5)];
 
     protected override void AddFunction()

@@ -15,23 +15,32 @@ public enum AdventureKind { Beggar = 1, Dice = 2 }
 /// <summary>Adventures on the road: a beggar who asks for gold, or a game of dice for diamonds.</summary>
 public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("uiheroinfo/adventurepage")
 {
-    [Ref(typeof(ResGameResInfo))] const uint Nothing = 11300039;
+    /// <summary>Sound for a gift that brings nothing in return.</summary>
+    [Ref(typeof(ResGameResInfo))] const uint NoThanks = 11300039;
     /// <summary>Least gold that the beggar asks for.</summary>
     const int MinAsked = 8000;
     /// <summary>Most gold that the beggar asks for.</summary>
     const int MaxAsked = 12000;
-    const float ShakeSeconds = .3f, RollSeconds = 1.2f;
+    /// <summary>Seconds for which the die is shaken.</summary>
+    const float ShakeSeconds = .3f;
+    /// <summary>Seconds until the die lies still.</summary>
+    const float RollSeconds = 1.2f;
 
     AdventureKind kind = AdventureKind.Beggar;
+    /// <summary>Name of the person on the road.</summary>
     string name = "";
+    /// <summary>Called with true each time the page has opened.</summary>
     Action<bool>? callback;
+    /// <summary>Gold that the beggar asks for.</summary>
     int asked;
     bool isRolling, hasRolled;
 
     /// <param name="callback">Called with true each time the page has opened.</param>
     public static void Open(AdventureKind kind, string name, Action<bool>? callback = null)
     {
-        (Instance.kind, Instance.name, Instance.callback) = (kind, name, callback);
+        Instance.kind = kind;
+        Instance.name = name;
+        Instance.callback = callback;
         CGameRoot.OverlapState(SystemEnum.Adventure);
     }
 
@@ -58,11 +67,12 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
     void Give()
     {
         if (!Account.GiveToBeggar((uint)asked, out BagItem? thanks)) return;
-        AudioManager.Instance.PlaySound(thanks != null ? Sounds.Tap : Nothing);
+        AudioManager.Instance.PlaySound(thanks != null ? Sounds.Tap : NoThanks);
         MessageTipSys.ShowMessage(thanks != null ? ModeTexts.BeggarThanks : ModeTexts.BeggarOwes, name);
         Close();
     }
 
+    /// <summary>Throws the die once; after the throw, the buttons close the page.</summary>
     void Play(bool big)
     {
         if (isRolling) return;
@@ -72,7 +82,11 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
             return;
         }
         AdventureThrow? thrown = null;
-        Tips.Quietly(() => (thrown = Account.PlayAtRoadside(big)) != null);
+        Tips.Quietly(() =>
+        {
+            thrown = Account.PlayAtRoadside(big);
+            return thrown != null;
+        });
         if (thrown is { } die) Run(Roll(die.Face, die.IsWon));
     }
 

@@ -3,7 +3,10 @@ namespace Qelmarch.Game;
 /// <summary>The battleground, which goes on from floor to floor: entering, sweeping and leaving it.</summary>
 static class BattleGroundGate
 {
-    [Ref(typeof(ResControlValInfo))] const uint Trips = 9006, NeededLevel = 9007;
+    /// <summary>Value that says how often the player can enter on a day.</summary>
+    [Ref(typeof(ResControlValInfo))] const uint AllTrips = 9006;
+    /// <summary>Value that says from which level on the player can enter.</summary>
+    [Ref(typeof(ResControlValInfo))] const uint NeededLevel = 9007;
 
     static CNetSys Account => CNetSys.Instance;
     static MapSceneSys Map => MapSceneSys.Instance;
@@ -20,11 +23,12 @@ static class BattleGroundGate
         : GameUtil.GetText(HubTexts.BattleGroundFloor, Account.battleGroundCS.level, Account.battleGroundCS.level_max);
 
     /// <summary>How often the player can still enter today, for nothing and in all.</summary>
-    public static string Note => GameUtil.GetText(HubTexts.BattleGround, Left(CNetSys.FreeTrips), Left(Trips));
+    public static string Note => GameUtil.GetText(HubTexts.BattleGround, LeftOf(CNetSys.FreeTrips), LeftOf(AllTrips));
 
-    static string Left(uint trips)
+    /// <param name="tripsValue">Value that says how many trips a day has.</param>
+    static string LeftOf(uint tripsValue)
     {
-        int all = GameUtil.GetControlValInt(trips);
+        int all = GameUtil.GetControlValInt(tripsValue);
         return $"{Math.Max(0, all - (int)Account.battleGroundCS.free)}/{all}";
     }
 
@@ -32,7 +36,7 @@ static class BattleGroundGate
     {
         if (!Account.openBattleGround) MessageTipSys.ShowMessage(RefusalTexts.ClosedToday);
         else if (AccountMag.Level < Level) MessageTipSys.ShowMessage(HubTexts.FromLevel(Level));
-        else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(Trips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
+        else if (Account.battleGroundCS.free >= GameUtil.GetControlValInt(AllTrips)) MessageTipSys.ShowMessage(HubTexts.NoTripsLeft);
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.EnterBattleGround), static () =>
         {
             if (Account.CanPayForBattleGround()) Map.AskToLeave(Begin);
@@ -55,7 +59,8 @@ static class BattleGroundGate
     /// <summary>Pays all floors up to the highest that was ever won, and ends the run.</summary>
     public static void Sweep()
     {
-        (uint best, uint now) = (Account.battleGroundCS.level_max, Account.battleGroundCS.level);
+        uint best = Account.battleGroundCS.level_max;
+        uint now = Account.battleGroundCS.level;
         if (best == 0) MessageTipSys.ShowMessage(RefusalTexts.NoFloorWon);
         else if (best > Floors) MessageTipSys.ShowMessage(RefusalTexts.RecordIsWrong);
         else if (now > best) MessageTipSys.ShowMessage(RefusalTexts.NoFloorToSweep);

@@ -9,6 +9,7 @@ public sealed class UIHeroPickView : BaseUIView
 /// <summary>The roster of a run through the battleground. The line-up page below it changes who fights next.</summary>
 public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibattleground/uiheropick")
 {
+    /// <summary>Most heroes who can take part in a run.</summary>
     const int RosterSize = 10;
 
     protected override void AddFunction()
@@ -39,16 +40,17 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         });
     }
 
+    /// <summary>Begins the fight on the floor. When no hero is left for it, the player can end the run.</summary>
     static void Fight()
     {
-        CNetSys account = Account;
-        if (!account.CheckBattleGround())
+        if (!Account.CheckBattleGround())
         {
-            if (account.heroDataCS.heros.Exists(hero => !account.GetHeroDefeatState(hero.id))) MessageTipSys.ShowMessage(FightTexts.NobodyStands);
+            bool isAnyLeft = Account.heroDataCS.heros.Exists(static hero => !Account.GetHeroDefeatState(hero.id));
+            if (isAnyLeft) MessageTipSys.ShowMessage(FightTexts.NobodyStands);
             else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToGiveUp), BattleGroundGate.Leave, yes: GameUtil.GetText(ModeTexts.GiveUp));
             return;
         }
-        if (MapSceneSys.Instance.Begin(Plan(account.battleGroundCS.level))) account.BattleGroundFight();
+        if (MapSceneSys.Instance.Begin(Plan(Account.battleGroundCS.level))) Account.BattleGroundFight();
     }
 
     /// <summary>The fight on a floor. A win leads on to the next floor; giving up books nothing. Null when there is no such floor.</summary>

@@ -31,13 +31,16 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
 
     protected override void AddEventListener() => Listen(GameMsgID.E_BossRankUpdate, RefreshUI);
 
+    /// <summary>Figure of a boss; 0 for an unknown one.</summary>
     public static uint LookOf(uint bossId) => TableResMgr.GetRecordById<ResMonsterData>(bossId)?.data.model_id ?? 0;
 
+    /// <summary>Damage that the boss took this week, in percent of its health.</summary>
     double Percent
     {
         get
         {
-            if (TableResMgr.GetRecordById<ResMonsterData>(bossId) is not { } monster || TableResMgr.GetRecordById<TabBossData>(bossId) is not { } row) return 0;
+            if (TableResMgr.GetRecordById<ResMonsterData>(bossId) is not { } monster) return 0;
+            if (TableResMgr.GetRecordById<TabBossData>(bossId) is not { } row) return 0;
             return Account.GetBossRankKillValue(instanceId) * 100.0 / LifeOf(monster, row.tab_data.level);
         }
     }

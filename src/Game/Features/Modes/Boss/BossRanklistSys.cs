@@ -47,10 +47,12 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
     void Fill(UIBossRankCellView cell, BossRankCS week)
     {
         double percent = CNetSys.GetKillPercent(week);
-        ResBossRankData? rank = percent >= 1 ? CNetSys.GetBossRank(bossId, percent) : null, untaken = CNetSys.GetUntakenRank(bossId, week);
+        double shownPercent = Math.Truncate(percent * 100) / 100;   // two decimals, never rounded up
+        ResBossRankData? rank = percent >= 1 ? CNetSys.GetBossRank(bossId, percent) : null;
         string time = week.last_record == 0 ? "--" : $"{DateTime.FromBinary(week.last_record):yyyy/M/d H:mm:ss}";
-        cell.Show(rank, GameUtil.GetText(BossTexts.PastWeek, Math.Truncate(percent * 100) / 100, time));
+        cell.Show(rank, GameUtil.GetText(BossTexts.PastWeek, shownPercent, time));
         cell.Geted.Active = week.reward_id > 0;
+        ResBossRankData? untaken = CNetSys.GetUntakenRank(bossId, week);
         cell.ButtonGet.Object.Active = untaken != null;
         if (untaken == null) return;
         PriceTag.Show(cell.GetCostDiamond, ECoinType.Diamond, CNetSys.GetLatePrice(untaken));

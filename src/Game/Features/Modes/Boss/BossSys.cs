@@ -3,22 +3,29 @@ namespace Qelmarch.Game;
 /// <summary>The page of a boss on the map. Its wounds stay from one fight to the next, until the week ends.</summary>
 public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 {
+    /// <summary>Level from which on the player can fight bosses.</summary>
     public const uint LeastLevel = 30;
 
+    /// <summary>The boss that the player has met; null before the first one.</summary>
     ResMonsterData boss = null!;
-    TabBossData about = null!;
+    /// <summary>The boss's row in the table Boss; null with <see cref="boss"/>.</summary>
+    TabBossData bossRow = null!;
     uint instanceId, level;
 
-    /// <summary>Opens the page; false when the boss has no record.</summary>
+    /// <summary>Opens the page; false for a monster that isn't in the table Boss.</summary>
+    /// <param name="instance">Number of the boss on its map.</param>
     public static bool SetBossData(ResMonsterData monster, uint instance, uint bossLevel)
     {
         if (TableResMgr.GetRecordById<TabBossData>(monster.data.id) is not { } row) return false;
-        (Instance.boss, Instance.about, Instance.instanceId, Instance.level) = (monster, row, instance, bossLevel);
+        Instance.boss = monster;
+        Instance.bossRow = row;
+        Instance.instanceId = instance;
+        Instance.level = bossLevel;
         CGameRoot.OverlapState(SystemEnum.Boss);
         return true;
     }
 
-    // Nothing to show unless the boss was met on the map.
+    // A script can open the page before the player has met a boss.
     protected override void SysEnter()
     {
         base.SysEnter();
@@ -40,7 +47,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 
     protected override void AddEventListener()
     {
-        foreach (GameMsgID news in (GameMsgID[])[GameMsgID.E_BossUpdate, GameMsgID.E_BossRankUpdate]) Listen(news, RefreshUI);
+        Listen(GameMsgID.E_BossUpdate, RefreshUI);
+        Listen(GameMsgID.E_BossRankUpdate, RefreshUI);
     }
 
     void Show()
@@ -55,20 +63,23 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 
     void RefreshUI()
     {
-        (int tries, int buys) = (Account.GetBossTriesLeft(instanceId), Account.GetBossBuysLeft(instanceId));
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
-        bool isOver = Account.GetBossSpawnData(instanceId)?.is_over == true;
-        View.Desc_Text.Text = string.Join("\n\n", about.boss_desc, GameUtil.GetText(BossTexts.TriesLeft, Left(tries), CNetSys.BossTries),
-            GameUtil.GetText(BossTexts.BuysLeft, Left(buys), CNetSys.BossBuys));
-        long all = BossRankSys.LifeOf(boss, level);
-        long left = Account.GetBossSpawnData(instanceId)?.list is { Count: > 0 } wounds ? wounds.Sum(static one => (long)Math.Max(one.challenge_hp, 0)) : all;
-        View.Progress.Show((ulong)Math.Clamp(all - left, 0, all), (ulong)all, $"{all - left:N0}/{all:N0}");
+        string tries = GameUtil.GetText(BossTexts.TriesLeft, Coloured(Account.GetBossTriesLeft(instanceId)), CNetSys.BossTries);
+        string buys = GameUtil.GetText(BossTexts.BuysLeft, Coloured(Account.GetBossBuysLeft(instanceId)), CNetSys.BossBuys);
+        View.Desc_Text.Text = string.Join("\n\n", bossRow.boss_desc, tries, buys);
+
+        BossSpawnDataCS? fought = Account.GetBossSpawnData(instanceId);
+        long health = BossRankSys.LifeOf(boss, level);
+        long healthLeft = fought?.list is { Count: > 0 } fighters ? fighters.Sum(static fighter => (long)Math.Max(fighter.challenge_hp, 0)) : health;
+        long damage = health - healthLeft;
+        View.Progress.Show((ulong)Math.Clamp(damage, 0, health), (ulong)health, $"{damage:N0}/{health:N0}");
+        bool isOver = fought?.is_over == true;
         View.ChallangeBtn_Button.Object.Active = View.BuyBtn_Button.Object.Active = !isOver;
         View.CompletedImage.Active = isOver;
         string does = isOver ? SkillManager.Dead : SkillManager.Idle;
         if (View.Boss.Object.AllBelow<Animator>().FirstOrDefault() is { } figure && figure.Current != does) figure.Play(does);
 
-        static string Left(int count) => GameUtil.ColorText($"{count}", count > 0);
+        static string Coloured(int count) => GameUtil.ColorText($"{count}", count > 0);
     }
 
     void Challenge()
@@ -90,7 +101,7 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
 
     /// <summary>Adds one more roll of the boss's drops to the rewards of the fight.</summary>
     [Promised] public void SetBossReward() =>
-        Account.Winnings.SetBossDrops(MapSceneSys.Instance.mapid, boss.data.id, EBattleResultType.MozhuBoss, about.boss_name);
+        Account.Winnings.SetBossDrops(MapSceneSys.Instance.mapid, boss.data.id, EBattleResultType.MozhuBoss, bossRow.boss_name);
 
     /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
     public bool CheckBuy() => Account.CheckBuyBossTry(instanceId);

@@ -22,21 +22,23 @@ public sealed class UIBossRankCellView : BaseUIView
     [Bind] public readonly Image Medal = null!;
     [Bind] public readonly Label TextRank = null!, TextDesc = null!, TextGold = null!, TextDiamond = null!;
     [Bind] public readonly GridLayoutHelper RankRewardLooper = null!;
-    /// <summary>Only past weeks have these controls.</summary>
+
+    // Only cells of past weeks have these controls.
     [Bind(Optional = true)] public readonly Button ButtonGet = null!;
     [Bind(Optional = true)] public readonly Label GetCostDiamond = null!;
     [Bind(Optional = true)] public readonly SceneObject Geted = null!;
 
-    public void Show(ResBossRankData? tier, string desc)
+    /// <param name="rank">Null for a week that reached no rank.</param>
+    public void Show(ResBossRankData? rank, string desc)
     {
-        Medal.Sprite = Assets.Sprite(tier?.data.rank is <= Medals and var place ? $"kit/medal-{place}" : "kit/medal");
-        TextRank.Text = tier == null ? GameUtil.GetText(Words.Nothing) : $"{tier.data.rank}";
+        bool hasOwnMedal = rank?.data.rank <= Medals;
+        Medal.Sprite = Assets.Sprite(hasOwnMedal ? $"kit/medal-{rank!.data.rank}" : "kit/medal");
+        TextRank.Text = rank == null ? GameUtil.GetText(Words.Nothing) : $"{rank.data.rank}";
         TextDesc.Text = desc;
-        TextGold.Text = GameUtil.ShortNumber(tier?.data.gold ?? 0);
-        TextDiamond.Text = $"{tier?.data.diamond ?? 0}";
-        BagItem[] things = tier == null ? [] :
-            [.. tier.reward.Select(static item => new BagItem(item.id, (uint)item.count))];
-        RankRewardLooper.BindDataSource(things.Length, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), things[i], clickable: true));
+        TextGold.Text = GameUtil.ShortNumber(rank?.data.gold ?? 0);
+        TextDiamond.Text = $"{rank?.data.diamond ?? 0}";
+        BagItem[] items = rank == null ? [] : [.. rank.reward.Select(static item => new BagItem(item.id, (uint)item.count))];
+        RankRewardLooper.BindDataSource(items.Length, (cell, i) => ItemCellRenderer.FillItemCell(cell.Get<UIBagItemView>(), items[i], clickable: true));
     }
 }
 

@@ -13,6 +13,7 @@ public sealed class HeroChallengePageView : BaseUIView
 /// <summary>Fights against heroes for their chips. Only heroes who have joined the player can be challenged.</summary>
 public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallengePageView>("uiheroinfo/herochallengepage")
 {
+    /// <summary>A row of the list: the state of the fights against a hero, their table row, and the hero.</summary>
     sealed record Entry(ChipBattleOneCs Battle, TabChipBattleData Row, HeroEntry Hero)
     {
         public bool HasJoined => Hero.Record != null;
@@ -55,7 +56,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         Listen(GameMsgID.E_OnlineNewDay, () => Refresh(backToStart: false));
     }
 
-    /// <summary>Lists heroes who have joined first.</summary>
+    /// <summary>Fills the list: heroes who have joined stand first, and the chosen one stays chosen.</summary>
     void Refresh(bool backToStart)
     {
         entries =
@@ -98,14 +99,15 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     static IEnumerable<string> Describe(Entry entry, Reward chip)
     {
         string title = GameUtil.GetText(ModeTexts.ChipBattleOf, GameUtil.ColorText(entry.Hero.ItemData.item_name, ETextColor.Normal_Blue));
-        uint level = entry.Row.data.monster_level;
-        string opponent = GameUtil.GetText(ModeTexts.Opponent, GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level <= AccountMag.Level));
-        yield return entry.HasJoined ? $"{title}　{opponent}" : title;
         if (!entry.HasJoined)
         {
+            yield return title;
             yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.HeroNotMet), ETextColor.Normal_Red);
             yield break;
         }
+        uint level = entry.Row.data.monster_level;
+        string opponent = GameUtil.GetText(ModeTexts.Opponent, GameUtil.ColorText(GameUtil.GetText(Words.Level, level), level <= AccountMag.Level));
+        yield return $"{title}　{opponent}";
         yield return GameUtil.ColorText(GameUtil.GetText(ModeTexts.ChipBattlePays), ETextColor.Normal_Blue);
         yield return GameUtil.ColorText(GameUtil.GetText(Words.SoMuchGold, entry.Row.data.gold), ETextColor.Quality_Orange);
         yield return GameUtil.ColorText($"{TableResMgr.GetRecordById<ResItemData>(chip.id)?.item_name}*1~{chip.count}", ETextColor.Quality_Orange);
@@ -124,6 +126,8 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         Close();
     }
 
+    /// <summary>The fight against a hero; null when there is no such fight.</summary>
+    /// <param name="id">Row of the table ChipBattle.</param>
     internal static BattlePlan? Plan(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data is not { } row ? null
         : new(BattleType.E_HeroChip, row.monster_id, row.monster_level)
         {
@@ -139,7 +143,9 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
             AdController.Instance.ShowPosAds(AdType.Chip, View.ClearBtnOne, () => Account.ClearBattleFree(id));
     }
 
-    /// <summary>Names the price, unless the fight can't be swept; then it says why.</summary>
+    /// <summary>Asks before the player pays for a sweep. When the fight can't be swept, the player is told why instead.</summary>
+    /// <param name="price">Diamonds that the sweep costs.</param>
+    /// <param name="yes">Sweeps the fight with an id.</param>
     void AskToSweep(Func<ChipBattleOneCs, ulong> price, Action<uint> yes)
     {
         if (chosen?.Battle is not { } battle || !Account.CheckCanChallenge(battle.id)) return;

@@ -48,7 +48,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
     void Choose(UIMapExpCellView[] signs, UIMapExpCellView sign, TabMapCopyExpData map)
     {
         chosen = map;
-        foreach (UIMapExpCellView one in signs) one.ImageSelected.Active = one == sign;
+        foreach (UIMapExpCellView each in signs) each.ImageSelected.Active = each == sign;
         View.BossName.Text = GameUtil.GetMonsterName(map.tab_data.boss_id);
         View.HeadIconImg.Sprite = Assets.Sprite(map.map_path);
         PriceTag.Show(View.ClearCostText, ECoinType.Diamond, map.tab_data.sweep_cost);
@@ -69,16 +69,18 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
     }
 
-    bool MayEnter()
+    /// <summary>True when the player has the level for the chosen map; otherwise tells which one it takes.</summary>
+    bool CanEnterOrTell()
     {
-        if (chosen == null || AccountMag.Level >= chosen.tab_data.level) return chosen != null;
+        if (chosen == null) return false;
+        if (AccountMag.Level >= chosen.tab_data.level) return true;
         MessageTipSys.ShowMessage(ModeTexts.CopyMapNeedsLevel, chosen.tab_data.level);
         return false;
     }
 
     void Challenge()
     {
-        if (!MayEnter()) return;
+        if (!CanEnterOrTell()) return;
         if (Account.HallTriesLeft == 0)
         {
             MessageTipSys.ShowMessage(RefusalTexts.NoChallengeLeft);
@@ -95,7 +97,9 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     void AskToSweep()
     {
-        if (MayEnter() && chosen!.tab_data is var map && Account.CheckSweepHall(map)) Ask(Questions.Sweep, map.sweep_cost, () => Account.SweepHall(map));
+        if (!CanEnterOrTell()) return;
+        ResMapCopyExpInfo map = chosen!.tab_data;
+        if (Account.CheckSweepHall(map)) Ask(Questions.Sweep, map.sweep_cost, () => Account.SweepHall(map));
     }
 
     void AskToBuy()
@@ -105,6 +109,7 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
 
     public static bool CheckBuy() => Account.CheckBuyHallTry();
 
+    /// <summary>Asks whether to pay a price in diamonds, and redraws the page after <paramref name="pay"/>.</summary>
     void Ask(int question, uint price, Action pay) => ConfirmWinSys.AskForDiamonds(question, price, () =>
     {
         pay();

@@ -17,21 +17,33 @@ public sealed class UIGambleView : BaseUIView
 /// <summary>The dice game: the player bets gold on a big or a small sum.</summary>
 public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamble")
 {
+    /// <summary>Value with the first stake; those of the others follow it in the table.</summary>
     [Ref(typeof(ResControlValInfo))] const uint FirstStake = 4002;
     [Ref(typeof(ResNPCInfo))] const uint Keeper = 30305;
     /// <summary>Index of the stake that an advert pays.</summary>
     const int FreeStake = 2;
-    const float ShakeSeconds = 1, LiftSeconds = .2f, RollSeconds = 1.4f;
+    /// <summary>Seconds for which the cup is shaken.</summary>
+    const float ShakeSeconds = 1;
+    /// <summary>Seconds in which the cup is lifted.</summary>
+    const float LiftSeconds = .2f;
+    /// <summary>Seconds until the dice lie still.</summary>
+    const float RollSeconds = 1.4f;
+    /// <summary>Radians a second of the wave by which the cup is shaken.</summary>
+    const float ShakeSpeed = 50;
+    /// <summary>Degrees by which the cup leans to each side while it is shaken.</summary>
+    const float ShakeAngle = 9;
     /// <summary>Pixels by which the cup is lifted.</summary>
     const float LiftHeight = 190;
 
     Toggle[] stakes = [];
-    /// <summary>Place of the cup in its page; null before the page was opened.</summary>
-    Vector2? stand;
+    /// <summary>Where the cup stands between the throws; null before the page was opened.</summary>
+    Vector2? cupPosition;
 
     static uint StakeOf(int index) => (uint)GameUtil.GetControlVal(FirstStake + (uint)index);
     static string TextOf(uint stake) => GameUtil.GetText(Words.TenThousands, stake / 10000);
+    /// <summary>Index of the chosen stake.</summary>
     int Chosen => Math.Max(0, Array.FindIndex(stakes, static stake => stake.IsOn));
+    /// <summary>True when the player has chosen a big or a small sum.</summary>
     bool HasSide => View.BigButton.IsOn || View.SmallButton.IsOn;
 
     protected override void AddFunction()
@@ -58,7 +70,8 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.BigButton.IsOn = View.SmallButton.IsOn = false;
         View.Mask_Image.Active = View.ResultPanel.Active = View.Purse.IsQuiet = false;
         View.Gaizi_Image.Active = true;
-        View.Gaizi_Image.Rect!.AnchoredPosition = stand ??= View.Gaizi_Image.Rect.AnchoredPosition;
+        cupPosition ??= View.Gaizi_Image.Rect!.AnchoredPosition;
+        View.Gaizi_Image.Rect!.AnchoredPosition = cupPosition.Value;
         View.Thrown.Active = false;
         ShowAdverts();
     }
@@ -80,7 +93,11 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         if (!HasSide || View.Mask_Image.Active) return;
         View.Purse.IsQuiet = true;
         DiceThrow? thrown = null;
-        Tips.Quietly(() => (thrown = Account.PlayDice(View.BigButton.IsOn, stake)) != null);
+        Tips.Quietly(() =>
+        {
+            thrown = Account.PlayDice(View.BigButton.IsOn, stake);
+            return thrown != null;
+        });
         if (thrown is { } dice) Run(Show(dice, stake, isFree: false));
         else View.Purse.IsQuiet = false;
     }
@@ -106,13 +123,14 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         }
     }
 
+    /// <summary>Shakes the cup, lifts it from the dice, and shows what the throw has brought.</summary>
     IEnumerator Show(DiceThrow dice, uint stake, bool isFree)
     {
         View.Mask_Image.Active = true;
         AudioManager.Instance.PlaySound(Sounds.DiceShaken);
         for (float passed = 0; passed < ShakeSeconds; passed += Clock.RealStep)
         {
-            View.Gaizi_Image.LocalAngle = MathF.Sin(passed * 50) * 9;
+            View.Gaizi_Image.LocalAngle = MathF.Sin(passed * ShakeSpeed) * ShakeAngle;
             yield return null;
         }
         View.Gaizi_Image.LocalAngle = 0;
@@ -122,12 +140,16 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         foreach ((SceneObject place, int face) in View.Thrown.Children.Zip(faces)) place.AllBelow<Animator>().First().Play($"die-{face}");
         for (float passed = 0; passed < LiftSeconds; passed += Clock.RealStep)
         {
-            View.Gaizi_Image.Rect!.AnchoredPosition = stand!.Value + new Vector2(0, LiftHeight * passed / LiftSeconds);
+            View.Gaizi_Image.Rect!.AnchoredPosition = cupPosition!.Value + new Vector2(0, LiftHeight * passed / LiftSeconds);
             yield return null;
         }
         View.Gaizi_Image.Active = false;
         yield return Wait.Seconds(RollSeconds);
-        if (!IsSysEnter) yield break;
+        if (IsSysEnter) ShowResult(dice, faces, stake, isFree);
+    }
+
+    void ShowResult(DiceThrow dice, int[] faces, uint stake, bool isFree)
+    {
         if (dice.IsWon) AudioManager.Instance.PlaySound(Sounds.Coins);
         foreach ((Image image, int face) in ((Image[])[View.Device1_Image, View.Device2_Image, View.Device3_Image]).Zip(faces))
             image.Sprite = Assets.Sprite($"uis/uiatlas/dice_{face}");
@@ -135,7 +157,8 @@ public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamb
         View.Outcome.Text = GameUtil.GetText(dice.IsWon ? ModeTexts.SideWon : ModeTexts.SideLost);
         View.Yazhu_Text.Text = SideOf(dice.OnBig);
         View.Result_Text.Text = $"{dice.First},{dice.Second},{dice.Third} - {SideOf(dice.IsBig)}";
-        View.Coin_Text.Text = dice.IsWon ? $"+{TextOf(stake)}" : isFree ? GameUtil.GetText(ModeTexts.FreeOfCharge) : $"-{TextOf(stake)}";
+        if (dice.IsWon) View.Coin_Text.Text = $"+{TextOf(stake)}";
+        else View.Coin_Text.Text = isFree ? GameUtil.GetText(ModeTexts.FreeOfCharge) : $"-{TextOf(stake)}";
         View.ResultPanel.Active = true;
         View.Purse.IsQuiet = false;
 

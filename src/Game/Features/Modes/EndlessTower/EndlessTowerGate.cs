@@ -3,6 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>The way into the endless tower.</summary>
 static class EndlessTowerGate
 {
+    /// <summary>Level from which on the player can enter.</summary>
     public const uint Level = 60;
 
     static CNetSys Account => CNetSys.Instance;
@@ -12,7 +13,8 @@ static class EndlessTowerGate
     {
         get
         {
-            int all = AppHelper.Room_free_num_max, left = Math.Max(0, all - (int)Account.roomCS.free);
+            int all = AppHelper.Room_free_num_max;
+            int left = Math.Max(0, all - (int)Account.roomCS.free);
             return GameUtil.GetText(HubTexts.EndlessTower, GameUtil.ColorText($"{left}/{all}", left > 0));
         }
     }

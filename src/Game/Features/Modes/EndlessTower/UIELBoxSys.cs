@@ -19,7 +19,7 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
     Action<bool>? callback;
 
     static int Keys => (int)Account.roomCS.total_key;
-    /// <summary>Keys that the second button uses: 10, or 100 for a player who has as many.</summary>
+    /// <summary>Keys that the second button uses: 100 when the player has as many, otherwise 10.</summary>
     static int Many => Keys >= 100 ? 100 : 10;
 
     /// <param name="callback">Called with true when the box was opened.</param>
@@ -36,8 +36,9 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         View.AddListeners(View.OpenKey_Btn_more, Sounds.Chest, () => { if (Account.OpenTowerBox(Many)) End(opened: true); });
         View.AddListeners(View.OpenDiamond_Btn, Sounds.Chest, () =>
         {
-            // The better box sets the number of boxes back.
-            if (Account.OpenTowerBoxForDiamonds()) End(opened: true, isSurprise: Account.roomCS.diamond_num == 0);
+            if (!Account.OpenTowerBoxForDiamonds()) return;
+            // Only the better box sets the number of boxes opened for diamonds back to 0.
+            End(opened: true, isSurprise: Account.roomCS.diamond_num == 0);
         });
         Show();
     }
@@ -59,10 +60,13 @@ public sealed class UIELBoxSys() : PageSys<UIELBoxSys, UIELBoxPageView>("uimainp
         View.Explore_Image.Get<Sway>()!.Enabled = chance >= 100;
     }
 
+    /// <summary>Shows the rewards of an opened box, tells the caller, and closes the page.</summary>
+    /// <param name="isSurprise">True for the better box, which is shown with an effect.</param>
     void End(bool opened, bool isSurprise = false)
     {
         if (opened) BattleResultSys.Instance.OpenSys(true, showFx: isSurprise);
-        (Action<bool>? told, callback) = (callback, null);
+        Action<bool>? told = callback;
+        callback = null;
         told?.Invoke(opened);
         Close();
         if (opened) Notify.Event.Fire(GameMsgID.E_ChangeMap);

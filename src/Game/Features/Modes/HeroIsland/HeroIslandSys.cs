@@ -18,6 +18,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     const int BoxEvery = 5;
     /// <summary>Colour of an opened box.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
+    /// <summary>Map on which all levels are fought.</summary>
     [Ref(typeof(ResMapInfo))] internal const uint Shore = 1110500;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
@@ -40,66 +41,83 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     protected override void AddEventListener() => Listen(CNetMsgID.E_HeroIsland_RefreshIsland, Refresh);
 
     /// <summary>The level that is shown in the middle: the next fight, or the last level when all are won.</summary>
+    /// <param name="current">Highest level that is won.</param>
+    /// <param name="top">Last level of the island.</param>
     public static uint MiddleLevel(uint current, uint top) => Math.Min(current + 1, top);
 
     void Refresh()
     {
-        uint top = GameUtil.GetIslandMaxLevel(), middle = MiddleLevel(Island.currentLevel, top);
-        for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], (int)middle + i - Middle, top, isNext: i == Middle);
+        uint top = GameUtil.GetIslandMaxLevel();
+        int firstLevel = (int)MiddleLevel(Island.currentLevel, top) - Middle;
+        for (int i = 0; i < View.Stands.Children.Count; i++) ShowStand(View.Stands.Children[i], firstLevel + i, top, isNext: i == Middle);
         ShowBoxes(top);
-        for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
+        int weather = PlatformTime.Now.DayOfYear % View.Weather.Children.Count;
+        for (int i = 0; i < View.Weather.Children.Count; i++) View.Weather.Children[i].Active = i == weather;
         View.Reset_Txt.Text = GameUtil.GetText(ModeTexts.IslandResets, Island.resetTime);
         View.Reset_Button.SetReady(Island is { resetTime: > 0, currentLevel: > 0 });
         View.Clear_Button.SetReady(Island.currentLevel < Island.topLevel);
-        bool isUp = View.Summit.Active = Account.IsIslandMaxLevel();
-        View.Challenge_Button.Object.Active = !isUp;
+        bool isDone = Account.IsIslandMaxLevel();
+        View.Summit.Active = isDone;
+        View.Challenge_Button.Object.Active = !isDone;
         View.Summit.GetBelow<Label>()!.Text = GameUtil.GetText(ModeTexts.IslandTop);
     }
 
     /// <summary>Shows the next box in the middle, or the last one when all are earned.</summary>
     void ShowBoxes(uint top)
     {
-        uint earned = Island.getBoxId, next = Math.Min(earned - earned % BoxEvery + BoxEvery, top - top % BoxEvery);
+        uint earned = Island.getBoxId;
+        uint nextBox = earned - earned % BoxEvery + BoxEvery, lastBox = top - top % BoxEvery;
+        uint middleBox = Math.Min(nextBox, lastBox);
         foreach ((int i, SceneObject place) in View.Boxes.Children.Index())
         {
-            int level = (int)next + (i - Middle) * BoxEvery;
+            int level = (int)middleBox + (i - Middle) * BoxEvery;
             place.Active = level > 0 && level <= top;
             if (!place.Active) continue;
-            bool isEarned = level <= earned, isNext = i == Middle && !isEarned;
+            bool isEarned = level <= earned;
+            bool isNext = i == Middle && !isEarned;
             Image chest = place.Find("Box")!.Get<Image>()!;
             chest.Colour = isEarned ? Emptied : SKColors.White;
-            chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : isEarned ? "uis/uiatlas/box_3" : "prefabs/map/baoxiang3");
-            (place.Find("Glow")!.Active, place.Find("Taken")!.Active) = (isNext, isEarned);
+            if (isEarned) chest.Sprite = Assets.Sprite("uis/uiatlas/box_3");
+            else chest.Sprite = Assets.Sprite(isNext ? "uis/uiatlas/box_2" : "prefabs/map/baoxiang3");
+            place.Find("Glow")!.Active = isNext;
+            place.Find("Taken")!.Active = isEarned;
             place.Find("Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.Floor, level);
             View.AddListeners(place.Get<Button>()!, Sounds.Tap, () =>
                 MessageTipSys.ShowMessage(isEarned ? GameUtil.GetText(ModeTexts.BoxIsEmpty) : ContentOf((uint)level)));
         }
     }
 
+    /// <summary>Text with the rewards of a box.</summary>
+    /// <param name="box">Level that earns it.</param>
     static string ContentOf(uint box)
     {
         if (TableResMgr.GetRecordById<TabIslandBoxData>(box) is not { } row) return "";
-        IEnumerable<string> things = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
-        return GameUtil.GetText(ModeTexts.BoxPays, box, row.tab_data.diamond, string.Join('　', things));
+        IEnumerable<string> items = row.tab_data.reward.Select(static item => $"{GameUtil.GetItemName(item.id)}x{item.count}");
+        return GameUtil.GetText(ModeTexts.BoxPays, box, row.tab_data.diamond, string.Join('　', items));
     }
 
-    /// <param name="isNext">Adds the guardian's name.</param>
+    /// <summary>Shows a level with its guardian; levels that the island doesn't have are hidden.</summary>
+    /// <param name="isNext">True for the level in the middle, which also shows the guardian's name.</param>
     static void ShowStand(SceneObject stand, int level, uint top, bool isNext)
     {
         stand.Active = level >= 1 && level <= top;
-        SceneObject place = stand.Find("Place")!;
         if (!stand.Active) return;
-        stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.Floor, level);
+        Label plate = stand.Find("Plate/Level")!.Get<Label>()!;
+        plate.Text = GameUtil.GetText(ModeTexts.Floor, level);
         bool isLocked = level > Island.currentLevel + 1;
         stand.Find("Lock")!.Active = isLocked;
+        SceneObject place = stand.Find("Place")!;
         place.GetOrAdd<Group>().Tone = isLocked ? Tone.Grey : Tone.Colour;
         if (GuardianOf((uint)level) is not { } guardian) return;
         BattleUISys.ShowStandModel(guardian.model_id, place, isBeaten: level <= Island.currentLevel);
-        if (isNext) stand.Find("Plate/Level")!.Get<Label>()!.Text = GameUtil.GetText(ModeTexts.NextIslandLevel, level, guardian.name);
+        if (isNext) plate.Text = GameUtil.GetText(ModeTexts.NextIslandLevel, level, guardian.name);
     }
 
-    static ResMonsterInfo? GuardianOf(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level) is { } row
-        ? TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id)?.data : null;
+    static ResMonsterInfo? GuardianOf(uint level)
+    {
+        if (TableResMgr.GetRecordById<TabIslandLevelData>(level) is not { } row) return null;
+        return TableResMgr.GetRecordById<ResMonsterData>(row.tab_data.monster_id)?.data;
+    }
 
     void Challenge()
     {
@@ -108,6 +126,7 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
         else if (MapSceneSys.Instance.Begin(Plan(Island.currentLevel + 1))) Close();
     }
 
+    /// <summary>The fight of a level; null when there is no such level.</summary>
     internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row ? null
         : new(BattleType.E_HeroTower, row.monster_id, row.monster_level)
         {

@@ -7,12 +7,19 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     const double RefusalSeconds = 1;
     static readonly AdType[] Adverts = [AdType.OfflineTreasure, AdType.OfflineEndlessTower, AdType.OfflineSecretMap];
 
+    /// <summary>Kind of runs on the open tab.</summary>
     ETrusteeshipType kind = ETrusteeshipType.Treasure;
+    /// <summary>Runs that the tab offers. For each secret map there is the usual run, then the one to its boss.</summary>
     HostedRunOffer[] offers = [];
+    /// <summary>Chosen number of runs for each of <see cref="offers"/>.</summary>
     uint[] counts = [];
     UIHostedGateView[] gates = [];
-    int gate, back;
-    double toldFull;
+    /// <summary>Index of the chosen secret map.</summary>
+    int gate;
+    /// <summary>Result of <see cref="CountBack"/> when the red dots were drawn last.</summary>
+    int shownBack;
+    /// <summary>Second of the game at which the player was told last that the minutes are used up.</summary>
+    double refusedAt;
 
     AdType Advert => Adverts[(int)kind - 1];
     UIHostedPanelView Panel => View.PanelOf(kind);
@@ -35,9 +42,10 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         gates = [.. View.Gates.AllBelow<UIHostedGateView>()];
         for (int i = 0; i < gates.Length; i++)
         {
-            int own = i;
-            gates[i].Get<Toggle>()!.IsOn = i == gate;
-            View.AddListeners(gates[i].Get<Toggle>()!, on => { if (on) ShowGate(own); });
+            int index = i;
+            Toggle toggle = gates[i].Get<Toggle>()!;
+            toggle.IsOn = i == gate;
+            View.AddListeners(toggle, on => { if (on) ShowGate(index); });
         }
         View.AddListeners(View.ToBoss, _ => ShowRuns());
         foreach (UIHostedPanelView panel in (UIHostedPanelView[])[View.Treasure, View.Tower, View.Secret])
@@ -46,16 +54,16 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         Toggle[] tabs = [.. View.Tabs.AllBelow<Toggle>()];
         for (int i = 0; i < tabs.Length; i++)
         {
-            var own = (ETrusteeshipType)(i + 1);
-            tabs[i].IsOn = own == kind;
-            View.AddListeners(tabs[i], on => { if (on) ShowTab(own); });
+            var tabKind = (ETrusteeshipType)(i + 1);
+            tabs[i].IsOn = tabKind == kind;
+            View.AddListeners(tabs[i], on => { if (on) ShowTab(tabKind); });
         }
         ShowTab(kind);
     }
 
     protected override void AddEventListener() => Listen(CNetMsgID.E_Host_OfflineUpdate, () =>
     {
-        // Chosen runs stay when only minutes or tickets have changed.
+        // The player's choice stays when only minutes or tickets have changed.
         if (Account.IsHosting(kind) != Panel.Cover.Object.Active) ShowTab(kind);
         else ShowRuns();
         RefreshDots();
@@ -64,36 +72,41 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     protected override void SysUpdate()
     {
         if (Account.IsHosting(kind)) ShowLeft();
-        if (CountBack() == back) return;
+        if (CountBack() == shownBack) return;
         if (Account.CanTakeHost(kind)) ShowTab(kind);
         else RefreshDots();
     }
 
     public override bool HasRedDot => CountBack() > 0;
 
-    /// <summary>Number of finished runs whose rewards wait to be taken.</summary>
+    /// <summary>Number of kinds whose runs are over and whose rewards wait for the player.</summary>
     public static int CountBack()
     {
         int count = 0;
-        for (var kind = ETrusteeshipType.Treasure; kind <= ETrusteeshipType.SecretMap; kind++) if (Account.CanTakeHost(kind)) count++;
+        // A plain loop: the main page asks in each frame, and must not allocate memory while the game is idle.
+        for (var each = ETrusteeshipType.Treasure; each <= ETrusteeshipType.SecretMap; each++)
+            if (Account.CanTakeHost(each)) count++;
         return count;
     }
 
+    /// <summary>Opens a tab anew: no runs are chosen, and the first secret map is shown.</summary>
     void ShowTab(ETrusteeshipType next)
     {
         kind = next;
         offers = HostedRunOffer.Of(kind);
         counts = new uint[offers.Length];
-        gates[0].Get<Toggle>()!.IsOn = View.Usual.IsOn = true;
+        View.Usual.IsOn = true;
+        gates[0].Get<Toggle>()!.IsOn = true;
         foreach (ETrusteeshipType each in Enum.GetValues<ETrusteeshipType>()) View.PanelOf(each).Object.Active = each == kind;
-        (bool isOn, bool isBack) = (Account.IsHosting(kind), Account.CanTakeHost(kind));
-        Panel.Cover.Object.Active = isOn;
-        if (Panel.Waits is { } waits) waits.Active = !isOn || isBack;
-        if (Panel.Runs is { } runner) runner.Active = isOn && !isBack;
-        View.StartBtn.Object.Active = !isOn;
+        bool isBooked = Account.IsHosting(kind);
+        bool isBack = Account.CanTakeHost(kind);
+        Panel.Cover.Object.Active = isBooked;
+        if (Panel.Waits is { } waits) waits.Active = !isBooked || isBack;
+        if (Panel.Runs is { } runner) runner.Active = isBooked && !isBack;
+        View.StartBtn.Object.Active = !isBooked;
         View.TakeBtn.Object.Active = View.RedueTimeBtn.Object.Active = false;
         PriceTag.Show(View.HurryCost, ECoinType.Diamond, GameUtil.GetControlValInt(PriceValues.HostingHaste));
-        if (isOn)
+        if (isBooked)
         {
             IEnumerable<string> runs = offers.Zip(Account.GetHostedRuns(kind)).Where(static run => run.Second > 0)
                 .Select(static run => GameUtil.GetText(ModeTexts.SoManyRuns, run.First.Name, run.Second));
@@ -109,18 +122,23 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         ShowRuns();
     }
 
+    /// <summary>Shows the runs of the tab with their numbers; of secret maps, only the chosen run.</summary>
     void ShowRuns()
     {
         UIHostedRunView[] cells = [.. Panel.Object.AllBelow<UIHostedRunView>()];
-        for (int i = 0; i < cells.Length; i++) Fill(cells[i], kind == ETrusteeshipType.SecretMap ? 2 * gate + (View.ToBoss.IsOn ? 1 : 0) : i);
+        if (kind == ETrusteeshipType.SecretMap) Fill(cells[0], 2 * gate + (View.ToBoss.IsOn ? 1 : 0));
+        else
+        {
+            for (int i = 0; i < cells.Length; i++) Fill(cells[i], i);
+        }
         RefreshTotal();
     }
 
     void RefreshDots()
     {
-        back = CountBack();
-        foreach ((Toggle tab, ETrusteeshipType own) in View.Tabs.AllBelow<Toggle>().Zip(Enum.GetValues<ETrusteeshipType>()))
-            tab.Object.Find("Red")!.Active = Account.CanTakeHost(own);
+        shownBack = CountBack();
+        foreach ((Toggle tab, ETrusteeshipType tabKind) in View.Tabs.AllBelow<Toggle>().Zip(Enum.GetValues<ETrusteeshipType>()))
+            tab.Object.Find("Red")!.Active = Account.CanTakeHost(tabKind);
     }
 
     void RefreshTotal()
@@ -129,11 +147,15 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         else ShowPlanned();
         View.StartBtn.SetReady(Array.Exists(counts, static count => count > 0));
         View.Tip.Text = GameUtil.GetText(ModeTexts.MinutesLeft, Account.GetHostMinutes(kind));
-        if (kind == ETrusteeshipType.EndlessTower && Account.roomCS is var tower)
+        if (kind == ETrusteeshipType.EndlessTower)
+        {
+            EndlessTowerCS tower = Account.roomCS;
             Panel.Note!.Text = GameUtil.GetText(ModeTexts.EndlessTowerSoFar, tower.max_layer, tower.max_key, tower.total_key, Account.IsEL_free() ? 1 : 0);
+        }
         if (kind == ETrusteeshipType.SecretMap) RefreshGates();
     }
 
+    /// <summary>Shows how long the booked runs still take.</summary>
     void ShowLeft()
     {
         long left = Account.GetHostSecondsLeft(kind);
@@ -144,22 +166,26 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         View.RedueTimeBtn.Object.Active = left > 0;
     }
 
+    /// <summary>Shows how long the chosen runs would take.</summary>
     void ShowPlanned()
     {
         long minutes = Account.GetPlannedMinutes(kind, counts);
         View.TotalTime.Text = GameUtil.GetText(ModeTexts.TimeToGo, minutes / 60, minutes % 60, 0);
     }
 
-    /// <summary>Shows the chosen runs through each secret map, and the tickets that runs to its leader need.</summary>
+    /// <summary>Shows the chosen runs through each secret map, and the tickets that runs to its boss need.</summary>
     void RefreshGates()
     {
         for (int i = 0; i < gates.Length; i++)
         {
             UIHostedGateView view = gates[i];
-            view.Name_Text.Text = offers[2 * i].Name;
-            view.Chosen_Text.Text = GameUtil.GetText(ModeTexts.RunsChosen, counts[2 * i], counts[2 * i + 1]);
-            (view.Completed.Active, view.Completed_Boss.Active) = (offers[2 * i].IsOpen, offers[2 * i + 1].IsOpen);
-            (view.Shut.Active, view.Open_Gate.Active) = (i != gate, i == gate);
+            int usual = 2 * i, toBoss = 2 * i + 1;
+            view.Name_Text.Text = offers[usual].Name;
+            view.Chosen_Text.Text = GameUtil.GetText(ModeTexts.RunsChosen, counts[usual], counts[toBoss]);
+            view.Completed.Active = offers[usual].IsOpen;
+            view.Completed_Boss.Active = offers[toBoss].IsOpen;
+            view.Shut.Active = i != gate;
+            view.Open_Gate.Active = i == gate;
             view.Plate.Sprite = Assets.Sprite(i == gate ? "kit/row-on" : "kit/row");
         }
         Panel.Note!.Text = GameUtil.GetText(View.ToBoss.IsOn ? ModeTexts.BossesCostMore : ModeTexts.OneKey);
@@ -173,34 +199,35 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         uint ticket = offer.Run.Ticket;
         ItemCellRenderer.FillItemCell(cell.Ticket, new BagItem(ticket, Account.GetItemCount(ticket)), showCountAlways: true, clickable: true);
         cell.Name_Text.Text = offer.Name;
-        uint[] one = new uint[offers.Length];
-        one[index] = 1;
-        int each = kind == ETrusteeshipType.Treasure ? ModeTexts.MinutesAMap : ModeTexts.MinutesARun;
-        cell.Desc_Text.Text = GameUtil.GetText(each, Account.GetPlannedMinutes(kind, one));
+        uint[] oneRun = new uint[offers.Length];
+        oneRun[index] = 1;
+        int text = kind == ETrusteeshipType.Treasure ? ModeTexts.MinutesAMap : ModeTexts.MinutesARun;
+        cell.Desc_Text.Text = GameUtil.GetText(text, Account.GetPlannedMinutes(kind, oneRun));
         cell.Flag.Active = offer.IsOpen;
         cell.Count_Text.Text = $"{counts[index]}";
         cell.Amount.EmptyText = MissingTexts.Item;
-        cell.Amount.Show(counts[index], offer.Most, value => Change(cell, index, value));
+        cell.Amount.Show(counts[index], offer.MostRuns, value => ChangeCount(cell, index, value));
         cell.Amount.Object.Active = !Account.IsHosting(kind);
     }
 
-    /// <summary>Lowers the number to what the day's minutes allow.</summary>
-    void Change(UIHostedRunView cell, int index, uint value)
+    /// <summary>Sets the number of a run, but at most to what the minutes of the day allow.</summary>
+    void ChangeCount(UIHostedRunView cell, int index, uint value)
     {
         counts[index] = value;
-        bool isTooMany = Overdrawn > 0;
-        while (Overdrawn > 0 && counts[index] > 0) counts[index]--;
+        bool isTooMany = MissingMinutes > 0;
+        while (MissingMinutes > 0 && counts[index] > 0) counts[index]--;
         if (isTooMany)
         {
-            if (Clock.SinceStart - toldFull > RefusalSeconds) MessageTipSys.ShowMessage(RefusalTexts.TooManyMinutes);
-            toldFull = Clock.SinceStart;
-            cell.Amount.Show(counts[index], offers[index].Most, again => Change(cell, index, again));
+            if (Clock.SinceStart - refusedAt > RefusalSeconds) MessageTipSys.ShowMessage(RefusalTexts.TooManyMinutes);
+            refusedAt = Clock.SinceStart;
+            cell.Amount.Show(counts[index], offers[index].MostRuns, next => ChangeCount(cell, index, next));
         }
         cell.Count_Text.Text = $"{counts[index]}";
         RefreshTotal();
     }
 
-    long Overdrawn => Account.GetPlannedMinutes(kind, counts) - Account.GetHostMinutes(kind);
+    /// <summary>Minutes that the chosen runs take beyond those that are left; 0 or less when there are enough.</summary>
+    long MissingMinutes => Account.GetPlannedMinutes(kind, counts) - Account.GetHostMinutes(kind);
 
     void StartRuns()
     {
@@ -221,6 +248,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
         });
     }
 
+    /// <summary>Gives minutes for an advert, or sells them when there are no adverts left.</summary>
     void AskForMinutes()
     {
         ETrusteeshipType asked = kind;

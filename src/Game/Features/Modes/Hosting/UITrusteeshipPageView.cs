@@ -20,14 +20,14 @@ public sealed class UITrusteeshipPageView : BaseUIView
 /// <summary>The panel of one kind of run.</summary>
 public sealed class UIHostedPanelView : BaseUIView
 {
-    /// <summary>Covers the numbers while runs are booked. A tap on it says so.</summary>
+    /// <summary>Covers the numbers while runs are booked. A tap tells the player so.</summary>
     [Bind] public readonly Button Cover = null!;
     [Bind] public readonly Label OnText = null!;
     [Bind(Optional = true)] public readonly Label? Note;
     [Bind(Optional = true)] public readonly SceneObject? Waits, Runs;
 }
 
-/// <summary>How many runs are chosen for one place.</summary>
+/// <summary>A run that can be booked, with the chosen number.</summary>
 public sealed class UIHostedRunView : BaseUIView
 {
     [Bind] public readonly UIBagItemView Ticket = null!;

@@ -24,23 +24,30 @@ public sealed class UIPracticeItemView : BaseUIView
 /// <summary>Cultivation: up to three heroes gather true qi for some hours, also while the game is closed.</summary>
 public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("uipractice/uipracticepage")
 {
+    /// <summary>Minutes by which an advert shortens a practice.</summary>
     const int AdvertMinutes = 120;
+    /// <summary>Hours that a practice can last.</summary>
     static readonly int[] Hours = [3, 6, 12];
 
     UIPracticeItemView[] seats = [];
+    /// <summary>Practice whose gain the page shows; null when nobody practises.</summary>
+    PracticeOneCS? chosen;
+    /// <summary>Practice that the player is asked to end; null before the first question.</summary>
+    PracticeOneCS? ending;
+    /// <summary>Seat for which the player chooses a hero.</summary>
+    uint freeSeat;
+    /// <summary>Heroes whom the player can choose.</summary>
     List<HeroEntry> candidates = [];
-    PracticeOneCS? chosen, ending;
-    uint filling;
-    /// <summary>Index of the chosen hero.</summary>
+    /// <summary>Index of the chosen hero in <see cref="candidates"/>.</summary>
     int candidate;
-    /// <summary>Index of the chosen number of hours.</summary>
+    /// <summary>Index of the chosen time in <see cref="Hours"/>.</summary>
     int span;
 
+    /// <summary>A toggle for each of <see cref="Hours"/>.</summary>
     Toggle[] Spans => [View.OneToggle, View.TwoToggle, View.ThreeToggle];
 
     protected override void AddFunction()
     {
-        (chosen, ending) = (null, null);
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.MedicineBtn, Sounds.Tap, TakePill);
         View.AddListeners(View.CloseSelHero_Button, Sounds.Close, () => View.HeroSelPanel.Active = false);
@@ -57,7 +64,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         View.HeroSelPanel.Active = View.UIGetExpPanel.Active = false;
         View.HeroScrollLooper.onCellInit = (cell, i) => HeroCellPresenter.FillPlayerHeroCell(cell.Get<UIHeroCellView>(), candidates[i]);
         View.HeroScrollLooper.onCellSelected = static (cell, _, selected) => HeroCellPresenter.SetPlayerCellChecked(cell.Get<UIHeroCellView>(), selected);
-        View.HeroScrollLooper.OnTap(i => View.HeroScrollLooper.SelectCell(candidate = i));
+        View.HeroScrollLooper.OnTap(ChooseCandidate);
         seats = [.. View.DownPanelGrid.AllBelow<UIPracticeItemView>()];
         for (int i = 0; i < seats.Length; i++) Bind(seats[i], (uint)i);
         chosen = Account.practiceCS.list.FirstOrDefault();
@@ -78,7 +85,8 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
                 Refresh();
             }
         });
-        foreach (Button end in (Button[])[seat.CheckTextBtn, seat.EndBtn]) View.AddListeners(end, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
+        View.AddListeners(seat.CheckTextBtn, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
+        View.AddListeners(seat.EndBtn, Sounds.Tap, () => OpenCollect(Account.GetPracticeSlot(pos)));
         View.AddListeners(seat.AdsBtn, Sounds.Tap, () =>
         {
             if (Account.GetPracticeSlot(pos) is not { } slot) return;
@@ -90,7 +98,9 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     protected override void SysUpdate()
     {
         for (int i = 0; i < seats.Length; i++) ShowTime(seats[i], Account.GetPracticeSlot((uint)i));
-        View.Hurry.Active = !(View.Again_Button.Object.Active = Account.practiceCS.list.Exists(CNetSys.IsPracticeDone));
+        bool isAnyDone = Account.practiceCS.list.Exists(CNetSys.IsPracticeDone);
+        View.Again_Button.Object.Active = isAnyDone;
+        View.Hurry.Active = !isAnyDone;
         ShowGain();
         if (View.UIGetExpPanel.Active) ShowGathered(ending!);
         if (Account.IsPracticeAdsTimeOver) Account.PracticeAdsTimeReset();
@@ -98,14 +108,15 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
 
     void Refresh()
     {
-        for (int i = 0; i < seats.Length; i++) Seat(seats[i], Account.GetPracticeSlot((uint)i));
+        for (int i = 0; i < seats.Length; i++) ShowSeat(seats[i], Account.GetPracticeSlot((uint)i));
         var pills = new BagItem(CNetSys.PracticePill, Account.GetItemCount(CNetSys.PracticePill));
         ItemCellRenderer.FillItemCell(View.Pill, pills, showCountAlways: true, clickable: true);
         ItemCellRenderer.FillItemCell(View.PillAtStart, pills, showCountAlways: true);
         ShowGain();
     }
 
-    void Seat(UIPracticeItemView seat, PracticeOneCS? slot)
+    /// <param name="slot">Null for a free seat.</param>
+    void ShowSeat(UIPracticeItemView seat, PracticeOneCS? slot)
     {
         seat.ClickBtn.Object.Active = slot == null;
         seat.Light.Active = slot != null && slot == chosen;
@@ -117,9 +128,9 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     {
         TimeSpan left = slot == null ? TimeSpan.Zero : CNetSys.GetPracticeLeft(slot);
         bool goesOn = left > TimeSpan.Zero;
-        seat.ResetText.Text = slot == null ? GameUtil.GetText(ModeTexts.SeatIsFree)
-            : goesOn ? GameUtil.GetText(ModeTexts.PracticeLasts, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}")
-            : GameUtil.ColorText(GameUtil.GetText(ModeTexts.PracticeIsDone), ETextColor.Normal_Yellow);
+        if (slot == null) seat.ResetText.Text = GameUtil.GetText(ModeTexts.SeatIsFree);
+        else if (goesOn) seat.ResetText.Text = GameUtil.GetText(ModeTexts.PracticeLasts, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}");
+        else seat.ResetText.Text = GameUtil.ColorText(GameUtil.GetText(ModeTexts.PracticeIsDone), ETextColor.Normal_Yellow);
         seat.AdsBtn.Object.Active = seat.EndBtn.Object.Active = seat.Incense.Active = goesOn;
         seat.CheckTextBtn.Object.Active = slot != null && !goesOn;
     }
@@ -145,19 +156,27 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         });
     }
 
+    /// <summary>Lets the player choose a hero for a seat.</summary>
     void OpenPick(uint pos)
     {
-        filling = pos;
+        freeSeat = pos;
         candidates = MainPlayerSys.Instance.m_herosData.FindAll(static hero => !hero.IsMainHero && !Account.IsPracticeHero(hero.HeroId));
         if (candidates.Count == 0)
         {
             MessageTipSys.ShowMessage(RefusalTexts.NobodyIsIdle);
             return;
         }
-        View.HeroSelPanel.Active = Spans[span].IsOn = true;
+        Spans[span].IsOn = true;
+        View.HeroSelPanel.Active = true;
         View.MedToggle.IsOn = false;
         View.HeroScrollLooper.BindDataSource(candidates);
-        View.HeroScrollLooper.SelectCell(candidate = 0);
+        ChooseCandidate(0);
+    }
+
+    void ChooseCandidate(int index)
+    {
+        candidate = index;
+        View.HeroScrollLooper.SelectCell(index);
     }
 
     void StartPractice()
@@ -170,16 +189,18 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
 
         void Begin(bool withPill)
         {
-            if (!Account.StartPractice(filling, hero.HeroId, Hours[span], withPill)) return;
-            chosen = Account.GetPracticeSlot(filling);
+            if (!Account.StartPractice(freeSeat, hero.HeroId, Hours[span], withPill)) return;
+            chosen = Account.GetPracticeSlot(freeSeat);
             Refresh();
         }
     }
 
+    /// <summary>Asks whether to end a practice and take its true qi.</summary>
     void OpenCollect(PracticeOneCS? slot)
     {
         if (slot == null) return;
-        ShowGathered(ending = slot);
+        ending = slot;
+        ShowGathered(slot);
         View.UIGetExpPanel.Active = true;
     }
 
@@ -191,6 +212,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
             PracticeGain.ShareOf(gain.Total), Wallet.Price(ECoinType.Gold, gain.GoldPrice));
     }
 
+    /// <param name="paid">True when the player pays gold for a larger share.</param>
     void Collect(bool paid)
     {
         if (ending == null || !Account.CollectPractice(ending, paid)) return;

@@ -16,21 +16,29 @@ public sealed class UIFireRoadPageView : BaseUIView
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
     public const uint Stages = 5;
+    /// <summary>Map on which the stages are fought.</summary>
     const uint Ground = 111033;
     /// <summary>Largest width of a fire, as a factor of its picture.</summary>
     const float MaxFireWidth = 1.6f;
-    [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024, FirstStyle = 11200012;
+    /// <summary>Seconds from one new star to the next.</summary>
+    const float StarDelaySeconds = .07f;
+    /// <summary>Seconds in which a new star grows to its size.</summary>
+    const float StarGrowSeconds = .22f;
+    [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024;
+    /// <summary>Effect of the first stage; those of the others follow it in the table.</summary>
+    [Ref(typeof(ResGameResInfo))] const uint FirstStageEffect = 11200012;
 
-    /// <summary>The hero that stands on each stage.</summary>
+    /// <summary>Heroes who stand over the fires, one for each stage.</summary>
     static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
 
-    /// <summary>The stage whose effect was played last; -1 for none.</summary>
-    int shown;
+    /// <summary>Index of the stage whose effect was played last; -1 for none.</summary>
+    int shownStage;
 
     static PurgatoryCs Purgatory => Account.purgatoryCs;
 
     /// <summary>Index of the current stage; the last one when all are won.</summary>
     static int CurrentStage => (int)Math.Clamp(Purgatory.currentMap, 1, Stages) - 1;
+    /// <summary>Enemy and rewards for the stars that are drawn now.</summary>
     static TabPurgatoryData? Stage => TableResMgr.GetRecordById<TabPurgatoryData>(Purgatory.currentStar);
 
     [Promised] public static void OpenSys() => CGameRoot.SwitchOverlapUIState(SystemEnum.FireRoad);
@@ -63,7 +71,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             if (place.Children.Count == 0) BattleUISys.CreateHeroStandModel(Cooks[i], place);
         }
         if (View.Arrow.Children.Count == 0) UICommonSys.Show(Arrow, View.Arrow);
-        shown = -1;
+        shownStage = -1;
         Refresh();
     }
 
@@ -85,14 +93,14 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     void Refresh()
     {
         bool isOver = Purgatory.currentMap > Stages;
-        int at = CurrentStage;
-        View.BossTitle.Text = GameUtil.GetText(isOver ? ModeTexts.PurgatoryIsOver : ModeTexts.FirstStage + at);
+        int current = CurrentStage;
+        View.BossTitle.Text = GameUtil.GetText(isOver ? ModeTexts.PurgatoryIsOver : ModeTexts.FirstStage + current);
         View.Running.Active = !isOver;
         View.Over_Text.Object.Active = isOver;
         View.Marker.Active = !isOver;
-        View.Marker.Rect!.AnchoredPosition = View.Steps.Children[at].Rect!.AnchoredPosition;
-        if (at != shown) PlayStageEffect();
-        for (int i = 0; i < Cooks.Length; i++) ShowStep(View.Steps.Children[i], i, at, isOver);
+        View.Marker.Rect!.AnchoredPosition = View.Steps.Children[current].Rect!.AnchoredPosition;
+        if (current != shownStage) PlayStageEffect();
+        for (int i = 0; i < Cooks.Length; i++) ShowStage(View.Steps.Children[i], i, isOver);
         foreach ((int star, SceneObject sign) in View.StartGroup.Children.Index())
             sign.Get<Group>()!.Tone = star < Purgatory.currentStar ? Tone.Colour : Tone.Grey;
 
@@ -116,28 +124,35 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     }
 
     /// <summary>True for items that every win gives.</summary>
-    static bool IsSure(uint item) => item == AppHelper.JiShaLingID
-        || TableResMgr.GetRecordById<ResDropData>(Stage!.tab_data.exp_drop)?.drop.Exists(entry => entry.id == item && entry.rate >= 100) == true;
-
-    /// <summary>Shows a cook and the fire below, which grows with the stars.</summary>
-    static void ShowStep(SceneObject step, int index, int at, bool isOver)
+    static bool IsSure(uint item)
     {
-        bool isBeaten = isOver || index < at;
-        float heat = isBeaten ? .6f : index > at ? 1.3f : 1.4f + .2f * Purgatory.currentStar;
-        step.Find("Fire")!.LocalScale = new(Math.Min(heat, MaxFireWidth), heat, 1);
-        Animator cook = step.Find("Place")!.AllBelow<Animator>().First();
+        if (item == AppHelper.JiShaLingID) return true;
+        ResDropData? drops = TableResMgr.GetRecordById<ResDropData>(Stage!.tab_data.exp_drop);
+        return drops?.drop.Exists(entry => entry.id == item && entry.rate >= 100) == true;
+    }
+
+    /// <summary>Shows the cook of a stage and the fire below. It is low on beaten stages, and grows with the stars on the current one.</summary>
+    static void ShowStage(SceneObject stage, int index, bool isOver)
+    {
+        bool isBeaten = isOver || index < CurrentStage;
+        float heat = 1.3f;
+        if (isBeaten) heat = .6f;
+        else if (index == CurrentStage) heat = 1.4f + .2f * Purgatory.currentStar;
+        stage.Find("Fire")!.LocalScale = new(Math.Min(heat, MaxFireWidth), heat, 1);
+        Animator cook = stage.Find("Place")!.AllBelow<Animator>().First();
         string does = isBeaten ? SkillManager.Dead : SkillManager.Idle;
         if (cook.Current != does) cook.Play(does);
     }
 
     void PlayStageEffect()
     {
-        shown = CurrentStage;
-        foreach (SceneObject former in View.Style.Children.ToArray()) former.Destroy();
-        UICommonSys.PlayEffectAt(FirstStyle + (uint)shown, View.Style);
+        shownStage = CurrentStage;
+        foreach (SceneObject effect in View.Style.Children.ToArray()) effect.Destroy();
+        UICommonSys.PlayEffectAt(FirstStageEffect + (uint)shownStage, View.Style);
     }
 
     /// <summary>Draws new stars for the current stage and lets them appear one after the other.</summary>
+    /// <param name="free">True after an advert, which pays the draw.</param>
     void Draw(bool free)
     {
         if (!Account.RefreshPurgatoryCs(free) || !IsSysEnter) return;
@@ -147,7 +162,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
             SceneObject star = View.StartGroup.Children[i];
             star.StopTweens();
             star.LocalScale = new(0, 0, 1);
-            star.Tween.Later(.07f * i, () => star.Tween.ScaleTo(1, .22f).With(Ease.OutBack));
+            star.Tween.Later(StarDelaySeconds * i, () => star.Tween.ScaleTo(1, StarGrowSeconds).With(Ease.OutBack));
         }
     }
 
@@ -158,6 +173,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
     }
 
+    /// <summary>The fight of the current stage.</summary>
     internal static BattlePlan? Plan() => Stage?.tab_data is not { } stage ? null
         : new(BattleType.E_FireRoad, stage.monster_id, stage.monster_level)
         {

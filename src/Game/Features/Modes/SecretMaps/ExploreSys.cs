@@ -13,8 +13,10 @@ public sealed class UIExploreView : BaseUIView
 /// <summary>The entrance of a secret map: its entries, which change monsters and drops, and the price of entering.</summary>
 public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore/uiexplore")
 {
+    /// <summary>Item whose picture stands for an advert.</summary>
     const uint AdvertItem = 2160014;
 
+    /// <summary>Id of the secret map.</summary>
     uint map;
 
     public static void OpenSys(uint mapId)
@@ -23,6 +25,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         CGameRoot.SwitchStateSingleton(SystemEnum.Explore);
     }
 
+    /// <summary>The secret map; null when the tables don't know its id.</summary>
     ResMapData? Place => TableResMgr.GetRecordById<ResMapData>(map);
 
     protected override void AddFunction()
@@ -63,21 +66,23 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         });
     }
 
+    /// <summary>Draws other entries for nothing: for a map without any, and after an advert.</summary>
     void Roll()
     {
         if (Place is { } place) Account.SetMapEntry(map, MapEntryDraw.Draw(place.data.level));
         Refresh();
     }
 
+    /// <summary>Draws other entries for a ticket.</summary>
     void Redraw()
     {
         if (Place is { } place && Account.RedrawMapEntry(place)) Refresh();
     }
 
-    // A second tap while the map loads must not pay again.
     void GoIn()
     {
-        if (CGameRoot.mCurState != SystemEnum.Explore || Place is not { } place || !Account.UnlockPlace(place)) return;
+        if (CGameRoot.mCurState != SystemEnum.Explore) return;   // a second tap while the map loads must not pay again
+        if (Place is not { } place || !Account.UnlockPlace(place)) return;
         MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Transfer);
     }
 }

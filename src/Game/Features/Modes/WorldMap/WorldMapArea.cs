@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>One region on the map of the world.</summary>
 public sealed class WorldMapArea : Component
 {
-    /// <summary>Map to which the region leads; 0 for the one of <see cref="AreaMark"/>.</summary>
+    /// <summary>Map to which the region leads; 0 in a page's file for the map of <see cref="AreaMark"/>.</summary>
     [Setting] public int mapId;
     [Setting] public WorldArea AreaMark;
 
@@ -12,7 +12,7 @@ public sealed class WorldMapArea : Component
         if (mapId == 0) mapId = (int)WorldMapSys.GetAreaMapId(AreaMark);
     }
 
-    /// <param name="isHere">The player is there.</param>
+    /// <param name="isHere">True when the player is in the region.</param>
     public void Show(bool isOpen, bool isHere)
     {
         Object.Find("Mist")!.Active = Object.Find("LockObj")!.Active = !isOpen;

@@ -37,7 +37,8 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
-        uint here = MapSceneSys.Instance.IsMapOnce(MapSceneSys.Instance.mapid) ? MapSceneSys.Instance.WayBack : MapSceneSys.Instance.mapid;
+        uint here = MapSceneSys.Instance.mapid;
+        if (MapSceneSys.Instance.IsMapOnce(here)) here = MapSceneSys.Instance.WayBack;   // a map of a trip lies in no region
         foreach (WorldMapArea area in View.AreaPoint.AllBelow<WorldMapArea>())
         {
             bool isOpen = IsMapUnlocked((uint)area.mapId);
