@@ -19,17 +19,17 @@ public sealed class Canvas : Renderer
         if (thing.Control is { IsLive: true } control) control.LayOver(pen);
         if (pen.Alpha > 0)
         {
-            bool masked = thing.Mask is { IsLive: true };
-            if (masked)
+            Mask? mask = thing.Mask is { IsLive: true } live ? live : null;
+            if (mask != null)
             {
                 pen.Canvas.Save();
                 Vector2 size = pen.PlaceRect(thing);
-                pen.Canvas.ClipRect(new SKRect(0, 0, size.X, size.Y), antialias: true);
+                pen.Canvas.ClipRect(new SKRect(-mask.Margin, -mask.Margin, size.X + mask.Margin, size.Y + mask.Margin), antialias: true);
             }
             if (thing.Graphic is { IsLive: true } graphic) Draw(graphic, pen);
             IReadOnlyList<SceneObject> children = thing.Children;
             for (int i = 0; i < children.Count; i++) if (children[i].Active && children[i].Canvas == null) Draw(children[i], pen);
-            if (masked) pen.Canvas.Restore();
+            if (mask != null) pen.Canvas.Restore();
         }
         (pen.Alpha, pen.Tone, pen.Light, pen.View) = (alpha, tone, light, view);
     }

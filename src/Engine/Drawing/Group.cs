@@ -26,4 +26,8 @@ public sealed class Group : Component
 }
 
 /// <summary>Cuts everything below it to its rectangle.</summary>
-public sealed class Mask : Component;
+public sealed class Mask : Component
+{
+    /// <summary>Pixels around the rectangle that stay visible, for the glow of what stands at its edge.</summary>
+    [Setting] public float Margin;
+}

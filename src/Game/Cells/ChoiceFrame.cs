@@ -6,6 +6,8 @@ public sealed class ChoiceFrame : Component
     [Ref(typeof(ResGameResInfo))] const uint AroundItem = 11000005;
     /// <summary>Effect around the face of a hero.</summary>
     [Ref(typeof(ResGameResInfo))] public const uint AroundHero = 11000006;
+    /// <summary>Pixels by which the effects shine beyond the window of a list.</summary>
+    const float Glow = 8;
 
     SceneObject? frame;
 
@@ -14,6 +16,7 @@ public sealed class ChoiceFrame : Component
     public static void Follow(ScrollViewLooper list, GameMsgID choice, string mark = "Select_Image", uint effect = AroundItem)
     {
         ChoiceFrame own = list.Object.GetOrAdd<ChoiceFrame>();
+        list.scrollRect.Viewport.Get<Mask>()!.Margin = Glow;
         list.onCellSelected = (cell, _, isChosen) =>
         {
             if (!isChosen) return;

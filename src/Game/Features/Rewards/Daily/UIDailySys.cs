@@ -21,21 +21,21 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.ScrollLooper.onCellInit = (cell, index) => Fill(cell.Get<TaskDailyCellView>()!, goals[index]);
-        Refresh();
+        Refresh(backToStart: true);
     }
 
     protected override void AddEventListener()
     {
-        Listen(CNetMsgID.E_UpdateAchieve, Refresh);
-        Listen(GameMsgID.E_OnlineNewDay, Refresh);
+        Listen(CNetMsgID.E_UpdateAchieve, () => Refresh());
+        Listen(GameMsgID.E_OnlineNewDay, () => Refresh());
     }
 
-    void Refresh()
+    void Refresh(bool backToStart = false)
     {
         View.ResetTimeTxt.Text = GameUtil.GetText(GiftTexts.LastReset, $"{DateTime.FromBinary(Account.dailyCS.reset_time):yyyy/M/d H:mm:ss}");
         goals.Clear();
         goals.AddRange(TableResMgr.All<ResAchieveData>().OrderBy(static goal => Account.CheckDailyComplete(goal.data.id)).ThenBy(static goal => goal.data.id));
-        View.ScrollLooper.BindDataSource(goals, backToStart: false);
+        View.ScrollLooper.BindDataSource(goals, backToStart);
 
         uint points = Account.GetDailyPoints();
         View.Total_Text.Text = $"{points}";
