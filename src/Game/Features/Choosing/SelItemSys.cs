@@ -59,6 +59,7 @@ public sealed class SelItemSys() : PageSys<SelItemSys, UISelItemPageView>("uiwel
         view.SelToggle.Changed = _ =>
         {
             selected = index;
+            View.Choices.ClearSelectCell();   // else another item than the chosen one may stay lit
             View.Choices.BindDataSource(items, backToStart: false);
         };
     }
