@@ -32,9 +32,6 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         CGameRoot.OverlapState(SystemEnum.Enhance);
     }
 
-    /// <summary>Returns to the map, whichever page has opened this one.</summary>
-    public override void Close() => CGameRoot.SwitchStateSingleton(SystemEnum.Main);
-
     protected override void AddFunction()
     {
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
