@@ -25,10 +25,9 @@ public sealed partial class CNetSys
             accountCS.exp = hero.exp;
             if (hero.level > oldLevel) AudioManager.Instance.PlaySound(Sounds.LevelUp);
         }
-        // told once when the bar is full, not again after each fight
+        // Told once when the bar is full, not again after each fight. Companions are often full, and their tips would push out those of rewards.
         bool hasGained = hero.level != oldLevel || hero.exp != oldExp;
-        if (hasGained && !risen.IsAllTaken)
-            Tips.Send(hero.is_player ? RefusalTexts.TopLevelReached : RefusalTexts.YourLevelReached, GameUtil.GetItemName(heroId));
+        if (hero.is_player && hasGained && !risen.IsAllTaken) Tips.Send(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != oldLevel) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);

@@ -1,11 +1,11 @@
 namespace Qelmarch.Game;
 
-// Which heroes can be improved now: pages show it as red dots.
+// Which heroes can be improved now: pages show it as red dots. Levels and skills only count for the line-up, or the dots would never go out.
 public sealed partial class HeroInfoSys
 {
-    public static bool LvUpRedDot => BagSys.Instance.JudgeHasMedicine();
+    public static bool LvUpRedDot => Account.heroDataCS.heros.Exists(static hero => hero.is_battle && HeroGrowSys.HasFoodFor(hero));
     public static bool StarUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(HasStarUpgrade);
-    public static bool SkillUpRedDot => MainPlayerSys.Instance.m_herosData.Exists(static entry => HasSkillUpgrade(entry.HeroId));
+    public static bool SkillUpRedDot => Account.heroDataCS.heros.Exists(static hero => hero.is_battle && HasSkillUpgrade(hero.id));
     public static bool AnyRedDot => LvUpRedDot || StarUpRedDot || SkillUpRedDot;
     public override bool HasRedDot => AnyRedDot;
 

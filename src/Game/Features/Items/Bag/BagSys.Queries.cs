@@ -73,7 +73,7 @@ public sealed partial class BagSys
     [Promised] public bool HasItem_subType(ItemType type) => allItems.Exists(item => item.SubType == type);
 
     /// <summary>True when the bag holds something that gives experience.</summary>
-    public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
+    [Promised] public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
         TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => attr.type == HeroAttrEnum.E_Exp) == true);
 
     /// <summary>
