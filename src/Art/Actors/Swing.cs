@@ -77,7 +77,7 @@ static class Swing
             float far = t * 1.5f - i * .25f;
             if (far is <= 0 or >= 1) continue;
             using var front = Brushwork.Arc(from.X, from.Y, 26 + far * 92, -56, 112);
-            Effects.Bright(g, front, 13 - far * 6, Ink.Mix(c, Ink.White, .6f).Alpha(2 - far * 2), c);
+            EffectShapes.Bright(g, front, 13 - far * 6, Ink.Mix(c, Ink.White, .6f).Alpha(2 - far * 2), c);
         }
     }
 

@@ -1,4 +1,9 @@
 using SkiaSharp;
+using static Qelmarch.Art.BladeBlows;
+using static Qelmarch.Art.FistBlows;
+using static Qelmarch.Art.KitchenBlows;
+using static Qelmarch.Art.LearnedBlows;
+using static Qelmarch.Art.ThingBlows;
 
 namespace Qelmarch.Art;
 
@@ -6,7 +11,7 @@ namespace Qelmarch.Art;
 /// Traces of ordinary attacks. Every kind of weapon and every school of bare hands has its own shape and beat, so that players know
 /// who struck. Measures are pixels around the target's chest; the attacker is on the left.
 /// </summary>
-static partial class Blows
+static class Blows
 {
     /// <summary>Pixels from the middle of a school's effect to its edge.</summary>
     const float Radius = 70;
@@ -42,8 +47,8 @@ static partial class Blows
         ["snuffed"] = Of(Snuffed, "#FFC23C", .54f, .33f),
 
         ["licked"] = Of(Licked, "#EC8C9A", .55f), ["lined"] = Of(Lined, "#E3B657", .6f), ["overcast"] = Of(Overcast, "#46525E", .7f),
-        ["anchored"] = Of(School(Effects.Anchor), "#A8502E", .6f, .34f), ["soured"] = Of(School(Effects.Vinegar), "#8A3A3A", .74f, .18f),
-        ["dazzled"] = Of(School(Effects.Sunbeam), "#E8B83E", .6f, .33f), ["wiped"] = Of(School(Effects.Cleared), "#2E2A2C", .72f, .2f),
+        ["anchored"] = Of(School(SchoolEffects.Anchor), "#A8502E", .6f, .34f), ["soured"] = Of(School(SchoolEffects.Vinegar), "#8A3A3A", .74f, .18f),
+        ["dazzled"] = Of(School(SchoolEffects.Sunbeam), "#E8B83E", .6f, .33f), ["wiped"] = Of(School(SchoolEffects.Cleared), "#2E2A2C", .72f, .2f),
 
         ["chase"] = Of(Chase, "#F2B640", .5f),
 
@@ -63,42 +68,4 @@ static partial class Blows
 
     /// <summary>A school's effect from outside fights, where it starts more slowly.</summary>
     static Blow School(Effect effect) => (g, t, c) => effect(g, Radius, t, c);
-
-    /// <summary>A bright edge that runs along a line and is gone.</summary>
-    public static void Cut(SKCanvas g, PathData line, float t, float width, SKColor c)
-    {
-        float head = Math.Clamp(.35f + t * 4, 0, 1), tail = Math.Clamp(t * 2.2f - .75f, 0, 1);
-        if (t < 0 || head - tail < .04f) return;
-        using SKPath whole = line.ToPath();
-        using var measure = new SKPathMeasure(whole);
-        using var part = new SKPathBuilder();
-        measure.GetSegment(measure.Length * tail, measure.Length * head, part, true);
-        using SKPath cut = part.Detach();
-        g.Brush(cut, width * 1.33f, Ink.Black, .15f, .02f);
-        g.Brush(cut, width, c, .12f, .01f);
-        g.Brush(cut, width * .44f, SKColors.White, .1f, 0);
-    }
-
-    /// <summary>Pieces that fly off between two directions, turn and fall.</summary>
-    static void Scatter(SKCanvas g, float t, int count, float far, Action<int> piece, float from = -180, float to = 0, float x = 0, float y = 0)
-    {
-        if (t <= 0) return;
-        for (int i = 0; i < count; i++)
-        {
-            int k = i;
-            float angle = (from + (to - from) * (i + .5f) / count) * MathF.PI / 180, d = far * (.25f + MathF.Sqrt(t) * (.6f + i * 7 % 3 * .2f));
-            g.At(x + MathF.Cos(angle) * d, y + MathF.Sin(angle) * d + t * t * 60, () => piece(k), 1, i * 47 + t * 300);
-        }
-    }
-
-    static void Burst(SKCanvas g, float x, float y, float size, float t, SKColor c, int points = 9)
-    {
-        if (t is < 0 or > .62f) return;
-        float grown = size * MathF.Sqrt(MathF.Min(1, .45f + t * 3));
-        g.At(x, y, () =>
-        {
-            using SKPath star = Effects.Star(grown, t * 2.6f - .6f, points), core = Effects.Star(grown * .58f, t * 2.6f - .4f, points);
-            g.Shape(star, c, 4, 0); g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0);
-        });
-    }
 }

@@ -1,13 +1,16 @@
 using SkiaSharp;
+using static Qelmarch.Art.BlowShapes;
+using static Qelmarch.Art.EffectShapes;
 
 namespace Qelmarch.Art;
 
-static partial class Blows
+/// <summary>Blows with blades and other weapons.</summary>
+static class BladeBlows
 {
-    static readonly SKColor Steel = Ink.Hex("#C7D2D8"), Cream = Ink.Hex("#FFF3C8");
+    static readonly SKColor Steel = Ink.Hex("#C7D2D8");
 
     /// <summary>A cleaver comes straight down.</summary>
-    static void Chop(SKCanvas g, float t, SKColor c)
+    public static void Chop(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, .35f + t * 6), left = Math.Clamp(1.4f - t * 3.2f, 0, 1), y = -66 + 74 * fall;
         if (left > 0)
@@ -26,7 +29,7 @@ static partial class Blows
     }
 
     /// <summary>Two daggers, one after the other.</summary>
-    static void Stabs(SKCanvas g, float t, SKColor c)
+    public static void Stabs(SKCanvas g, float t, SKColor c)
     {
         foreach (int side in (int[])[1, -1])
         {
@@ -40,7 +43,7 @@ static partial class Blows
     }
 
     /// <summary>A dark disc with a thin cut falls into two halves.</summary>
-    static void Dark(SKCanvas g, float t, SKColor c)
+    public static void Dark(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .55f + t * 5), cut = Math.Clamp((t - .2f) * 8, 0, 1), apart = MathF.Max(0, t - .32f) * 130;
         foreach (int half in (int[])[-1, 1])
@@ -58,7 +61,7 @@ static partial class Blows
     }
 
     /// <summary>A ruler slaps flat and leaves three welts.</summary>
-    static void Ruler(SKCanvas g, float t, SKColor c)
+    public static void Ruler(SKCanvas g, float t, SKColor c)
     {
         float turn = -58 + 58 * MathF.Min(1, .2f + t * 6), hit = t - .14f;
         if (hit > 0) for (int i = 0; i < 3; i++) g.Band($"M{-34 + i * 7} {-4 + i * 15}H{44 - i * 4}", Ink.Hex("#E0473C"), 6.5f * (1 - hit * .5f));
@@ -71,7 +74,7 @@ static partial class Blows
     }
 
     /// <summary>A plane cuts, and the shavings roll up.</summary>
-    static void Shavings(SKCanvas g, float t, SKColor c)
+    public static void Shavings(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-96 8L92 -6", t * 1.3f, 26, c);
         for (int i = 0; i < 5; i++)
@@ -91,7 +94,7 @@ static partial class Blows
     }
 
     /// <summary>A chisel strikes twice: first a dent, then a hole.</summary>
-    static void Mortise(SKCanvas g, float t, SKColor c)
+    public static void Mortise(SKCanvas g, float t, SKColor c)
     {
         bool second = t > .38f;
         float own = second ? t - .38f : t, size = second ? 27 : 15;
@@ -106,10 +109,10 @@ static partial class Blows
     }
 
     /// <summary>A root of old ginger bursts, and tears fly off.</summary>
-    static void Pungent(SKCanvas g, float t, SKColor c)
+    public static void Pungent(SKCanvas g, float t, SKColor c)
     {
         float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3)), hollow = t * 1.7f - .4f;
-        using (SKPath sharp = Effects.Star(78 * grown, hollow, 17)) g.Shape(sharp, c, 4, 0);
+        using (SKPath sharp = Star(78 * grown, hollow, 17)) g.Shape(sharp, c, 4, 0);
         using (SKPath root = Limbs.Join(Limbs.Taper("M-34 12L22 4", 30, 26), Limbs.Taper("M-10 4L-22 -28", 22, 15), Limbs.Taper("M12 2L30 -24", 20, 14),
             Limbs.Taper("M6 8L16 34", 20, 13)))
             g.At(0, 0, () =>
@@ -127,7 +130,7 @@ static partial class Blows
     }
 
     /// <summary>A turner goes under, up and over, and an egg lands on its other side.</summary>
-    static void Flip(SKCanvas g, float t, SKColor c)
+    public static void Flip(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-92 26Q-20 78 34 38Q74 2 40 -70", t * 1.5f, 34, c);
         for (int i = 0; i < 5; i++)
@@ -147,7 +150,7 @@ static partial class Blows
     }
 
     /// <summary>A stirred whirl of porridge or vinegar, with dates and spring onions.</summary>
-    static void Stir(SKCanvas g, float t, SKColor c)
+    public static void Stir(SKCanvas g, float t, SKColor c)
     {
         const int Points = 40;
         float grown = MathF.Sqrt(MathF.Min(1, .25f + t * 2.6f)), turn = t * 11;
@@ -176,7 +179,7 @@ static partial class Blows
     }
 
     /// <summary>A handful of rice is thrown into the face.</summary>
-    static void Rice(SKCanvas g, float t, SKColor c)
+    public static void Rice(SKCanvas g, float t, SKColor c)
     {
         var random = new Random(9);
         Burst(g, 4, 0, 40, (t - .14f) * 1.4f, Ink.Hex("#FFD98A"), 8);
@@ -191,7 +194,7 @@ static partial class Blows
     }
 
     /// <summary>A stool flies in, legs first.</summary>
-    static void Stool(SKCanvas g, float t, SKColor c)
+    public static void Stool(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .3f);
         Burst(g, 6, 0, 68, (t - .1f) * 1.3f, Ink.Hex("#FFE08A"), 7);
@@ -204,7 +207,7 @@ static partial class Blows
     }
 
     /// <summary>Shears close on a thread.</summary>
-    static void Snip(SKCanvas g, float t, SKColor c)
+    public static void Snip(SKCanvas g, float t, SKColor c)
     {
         float open = 40 * MathF.Max(0, 1 - t * 6.5f), done = t - .16f;
         if (done > 0)
@@ -225,7 +228,7 @@ static partial class Blows
     }
 
     /// <summary>A crescent with a ragged edge of rust.</summary>
-    static void Rusty(SKCanvas g, float t, SKColor c)
+    public static void Rusty(SKCanvas g, float t, SKColor c)
     {
         float head = MathF.Min(1, .35f + t * 3.4f), tail = Math.Clamp(t * 2.1f - .6f, 0, 1);
         const int Teeth = 15;
@@ -253,7 +256,7 @@ static partial class Blows
     }
 
     /// <summary>Two rows of teeth bite and let go.</summary>
-    static void Bite(SKCanvas g, float t, SKColor c)
+    public static void Bite(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .25f + t * 6), open = MathF.Max(0, t - .42f) * 2.4f, gap = 52 * (1 - shut) + 40 * open;
         if (shut >= 1 && t < .5f) for (int i = 0; i < 6; i++) g.At(0, 0, () => g.Brush($"M{74 + t * 30} 0H{96 + t * 46}", 8, Ink.Black, .6f, 0), 1,
@@ -272,7 +275,7 @@ static partial class Blows
     }
 
     /// <summary>A huge red stamp, "讫", comes down.</summary>
-    static void Stamped(SKCanvas g, float t, SKColor c)
+    public static void Stamped(SKCanvas g, float t, SKColor c)
     {
         float down = MathF.Min(1, .2f + t * 6), shake = t < .35f ? MathF.Sin(t * 90) * 3 : 0, hit = t - .13f;
         if (hit > 0) Scatter(g, hit, 11, 94, i => g.Oval(0, 0, 5 + i % 3 * 2, 5 + i % 3 * 2, c, 2.6f, 1.5f), -200, 20);
@@ -284,7 +287,7 @@ static partial class Blows
     }
 
     /// <summary>A hook goes out beyond the target, takes hold and pulls back.</summary>
-    static void Hooked(SKCanvas g, float t, SKColor c)
+    public static void Hooked(SKCanvas g, float t, SKColor c)
     {
         float pull = MathF.Max(0, t - .25f) * 60;
         g.At(-pull, 0, () =>
@@ -297,7 +300,7 @@ static partial class Blows
     }
 
     /// <summary>A three-pointed harpoon thrusts, and water sprays.</summary>
-    static void Speared(SKCanvas g, float t, SKColor c)
+    public static void Speared(SKCanvas g, float t, SKColor c)
     {
         float far = MathF.Min(1, .4f + t * 5), gone = Math.Clamp(t * 3 - .9f, 0, 1), tip = -70 + 156 * far;
         for (int i = -1; i < 2; i++)
@@ -311,21 +314,21 @@ static partial class Blows
     }
 
     /// <summary>An oar strikes, and water splashes.</summary>
-    static void Splashed(SKCanvas g, float t, SKColor c)
+    public static void Splashed(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-100 -58Q-6 -78 40 30", t * 1.7f, 46, Ink.Hex("#C99A5C"));
-        if (t > .08f) Effects.Splash(g, 78, (t - .08f) * 1.1f, c);
+        if (t > .08f) SchoolEffects.Splash(g, 78, (t - .08f) * 1.1f, c);
     }
 
     /// <summary>A whirl of wind and leaves.</summary>
-    static void Whirled(SKCanvas g, float t, SKColor c)
+    public static void Whirled(SKCanvas g, float t, SKColor c)
     {
         float grown = MathF.Sqrt(MathF.Min(1, .3f + t * 3));
         SKColor[] leaves = [c, Ink.Hex("#F5F0E4"), Ink.Hex("#7FB8D8"), Ink.Hex("#F2C84A")];
         for (int i = 0; i < 3; i++)
         {
             using SKPath wind = Brushwork.Arc(0, 0, 66 + i * 13, t * 900 + i * 120, 80);
-            Effects.Bright(g, wind, 9, SKColors.White, Ink.Hex("#7FB0C8"));
+            Bright(g, wind, 9, SKColors.White, Ink.Hex("#7FB0C8"));
         }
         g.At(0, 0, () =>
         {
@@ -335,7 +338,7 @@ static partial class Blows
     }
 
     /// <summary>A snowball hits and bursts.</summary>
-    static void Snowball(SKCanvas g, float t, SKColor c)
+    public static void Snowball(SKCanvas g, float t, SKColor c)
     {
         if (t < .1f)
         {
@@ -357,7 +360,7 @@ static partial class Blows
     }
 
     /// <summary>A rope falls around the target and is pulled tight.</summary>
-    static void Roped(SKCanvas g, float t, SKColor c)
+    public static void Roped(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, t * 5), tight = MathF.Min(1, MathF.Max(0, t - .2f) * 6), wide = 74 - 38 * tight, y = -70 + 74 * fall,
             shake = tight >= 1 && t < .7f ? MathF.Sin(t * 70) * 4 : 0;

@@ -1,12 +1,73 @@
 using SkiaSharp;
+using static Qelmarch.Art.EffectShapes;
 
 namespace Qelmarch.Art;
 
 /// <summary>Hits of simple weapons. The attacker is on the left.</summary>
-static partial class Effects
+static class WeaponEffects
 {
+    /// <summary>A wide crescent, down and across, that runs out into a point.</summary>
+    public static void Slash(SKCanvas g, float r, float t, SKColor c)
+    {
+        float head = MathF.Min(1, .3f + t * 2.6f), tail = Math.Clamp(t * 1.9f - .75f, 0, 1);
+        SKPoint On(float k, float depth)
+        {
+            float angle = (-172 + 164 * k) * MathF.PI / 180;
+            return new(MathF.Cos(angle) * (r * 1.12f - depth), MathF.Sin(angle) * (r * .95f - depth * 1.1f) + r * .5f);
+        }
+        SKPath Blade(float wide)
+        {
+            const int Points = 26;
+            var edge = new SKPoint[Points * 2];
+            for (int i = 0; i < Points; i++)
+            {
+                float k = i / (Points - 1f), at = tail + (head - tail) * k;
+                edge[i] = On(at, 0);
+                edge[^(i + 1)] = On(at, r * wide * (1 - tail * .5f) * MathF.Sin(MathF.PI * MathF.Pow(k, 1.15f)));
+            }
+            return Brushwork.Polygon(edge);
+        }
+        g.At(0, 0, () =>
+        {
+            using SKPath blade = Blade(.54f), lit = Blade(.36f), core = Blade(.2f);
+            using var ink = Brushwork.Pen(Ink.Mix(Ink.Black, c, .3f), r * .085f);
+            g.DrawPath(blade, ink);
+            foreach (var (path, color) in ((SKPath, SKColor)[])[(blade, c), (lit, c.Light(.6f)), (core, SKColors.White)])
+            {
+                using var wash = Brushwork.Wash(color);
+                g.DrawPath(path, wash);
+            }
+            var random = new Random(3);
+            for (int i = 0; i < 12; i++)
+            {
+                float at = random.Between(.15f, 1), size = r * random.Between(.02f, .055f);
+                if (at > head) continue;
+                var p = On(at, -r * (.08f + random.Between(.1f, .6f) * MathF.Max(0, t * 1.6f - at * .5f)));
+                g.Dot(p.X, p.Y, size, size, (i % 2 == 0 ? Ink.Black : c));
+            }
+        }, turn: 20);
+    }
+
+    /// <summary>A star bursts where a hit lands, and its pieces fly apart.</summary>
+    public static void Impact(SKCanvas g, float r, float t, SKColor c)
+    {
+        float grown = MathF.Sqrt(MathF.Min(1, .25f + t * 2)), hollow = MathF.Max(0, t * 1.9f - .55f);
+        var random = new Random(8);
+        Glow(g, r * 1.2f, c.Alpha(.6f));
+        for (int i = 0; i < 18; i++)
+        {
+            float angle = (i + random.Between(-.3f, .3f)) / 18 * MathF.Tau;
+            float far = r * random.Between(.95f, 1.4f) * (.55f + .45f * MathF.Sqrt(t)), near = far * (.45f + t * .4f);
+            g.Brush($"M{MathF.Cos(angle) * near} {MathF.Sin(angle) * near}L{MathF.Cos(angle) * far} {MathF.Sin(angle) * far}", r * random.Between(.06f, .12f),
+                (i % 3) switch { 0 => Ink.Black, 1 => c, _ => Ink.Hex("#FFF3C8") }, .8f, 0);
+        }
+        using SKPath burst = Star(r * .92f * grown, hollow), flame = Star(r * .66f * grown, hollow * 1.2f), core = Star(r * .4f * grown, hollow * 1.4f);
+        foreach (var (path, color, line) in ((SKPath, SKColor, float)[])[(burst, c, r * .07f), (flame, Ink.Hex("#FFE08A"), 0), (core, SKColors.White, 0)])
+            g.Shape(path, color, line, 0);
+    }
+
     /// <summary>A pole comes down on the head and splinters.</summary>
-    static void Pole(SKCanvas g, float r, float t, SKColor c)
+    public static void Pole(SKCanvas g, float r, float t, SKColor c)
     {
         float head = MathF.Min(1, .45f + t * 3), tail = Math.Clamp(t * 2.6f - .5f, 0, 1), hit = Math.Clamp((t - .12f) * 1.5f, 0, 1);
         if (tail < .97f)
@@ -29,7 +90,7 @@ static partial class Effects
     }
 
     /// <summary>A heavy blow: the ground bursts, and dust runs off to both sides.</summary>
-    static void Crush(SKCanvas g, float r, float t, SKColor c)
+    public static void Crush(SKCanvas g, float r, float t, SKColor c)
     {
         float wide = MathF.Sqrt(MathF.Min(1, .2f + t * 2)), high = MathF.Sin(MathF.PI * MathF.Min(1, t * 1.1f + .12f));
         g.At(0, r * .5f, () =>
@@ -71,7 +132,7 @@ static partial class Effects
     }
 
     /// <summary>Thrown crockery breaks.</summary>
-    static void Shards(SKCanvas g, float r, float t, SKColor c)
+    public static void Shards(SKCanvas g, float r, float t, SKColor c)
     {
         float fly = Math.Clamp((t - .1f) / .9f, 0, 1), k = r / 56;
         if (fly <= 0)
@@ -105,7 +166,7 @@ static partial class Effects
     }
 
     /// <summary>A wet brush strokes across the face. The ink has a white edge, so that it is seen at night.</summary>
-    static void Inked(SKCanvas g, float r, float t, SKColor c)
+    public static void Inked(SKCanvas g, float r, float t, SKColor c)
     {
         float drawn = MathF.Min(1, .3f + t * 2.8f);
         var dry = new Random(11);
@@ -126,7 +187,7 @@ static partial class Effects
     }
 
     /// <summary>A painfully loud sound shakes the air in rings.</summary>
-    static void Clang(SKCanvas g, float r, float t, SKColor c)
+    public static void Clang(SKCanvas g, float r, float t, SKColor c)
     {
         for (int i = 4; i >= 0; i--)
         {
@@ -152,7 +213,7 @@ static partial class Effects
     }
 
     /// <summary>Rays behind the target of a critical hit, all pointing at it.</summary>
-    static void Critical(SKCanvas g, float r, float t, SKColor c)
+    public static void Critical(SKCanvas g, float r, float t, SKColor c)
     {
         const int Rays = 22;
         float near = r * (.5f + t * .75f);
@@ -171,12 +232,12 @@ static partial class Effects
     }
 
     /// <summary>Three parallel claw marks.</summary>
-    static void Claws(SKCanvas g, float r, float t, SKColor c)
+    public static void Claws(SKCanvas g, float r, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
         {
             float x = (i - 1) * r * .5f, high = r * (i == 1 ? 1.05f : .85f);
-            Blows.Cut(g, $"M{x + r * .5f} {-high}Q{x + r * .44f} 0 {x - r * .5f} {high}", t - i * .05f, r * .27f, c);
+            BlowShapes.Cut(g, $"M{x + r * .5f} {-high}Q{x + r * .44f} 0 {x - r * .5f} {high}", t - i * .05f, r * .27f, c);
         }
     }
 }

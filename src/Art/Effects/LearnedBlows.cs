@@ -1,12 +1,13 @@
 using SkiaSharp;
+using static Qelmarch.Art.BlowShapes;
 
 namespace Qelmarch.Art;
 
-// Blows with things that are written, rung, lit and flown.
-static partial class Blows
+/// <summary>Blows with things that are written, rung, lit and flown.</summary>
+static class LearnedBlows
 {
     /// <summary>A book claps shut on the target.</summary>
-    static void Bookmarked(SKCanvas g, float t, SKColor c)
+    public static void Bookmarked(SKCanvas g, float t, SKColor c)
     {
         float shut = MathF.Min(1, .1f + t * 5.5f), open = MathF.Max(0, t - .5f) * 2.2f, angle = 62 * (1 - shut) + 50 * open;
         foreach (int side in (int[])[-1, 1])
@@ -23,7 +24,7 @@ static partial class Blows
     }
 
     /// <summary>Four footnote numbers fly in and hit.</summary>
-    static void Footnoted(SKCanvas g, float t, SKColor c)
+    public static void Footnoted(SKCanvas g, float t, SKColor c)
     {
         string[] notes = ["①", "②", "③", "④"];
         for (int i = 0; i < notes.Length; i++)
@@ -46,7 +47,7 @@ static partial class Blows
     }
 
     /// <summary>A cough blows dust and old pages off a shelf.</summary>
-    static void Dusted(SKCanvas g, float t, SKColor c)
+    public static void Dusted(SKCanvas g, float t, SKColor c)
     {
         float blown = MathF.Sqrt(MathF.Min(1, .15f + t * 1.8f));
         var puffs = new SKPath[11];
@@ -69,7 +70,7 @@ static partial class Blows
     }
 
     /// <summary>A white brush paints the target over in four strokes, and the paint drips.</summary>
-    static void Whitened(SKCanvas g, float t, SKColor c)
+    public static void Whitened(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 4; i++)
         {
@@ -91,7 +92,7 @@ static partial class Blows
     }
 
     /// <summary>Coins with the words 不怪你 circle around the head, closer and closer.</summary>
-    static void Chanted(SKCanvas g, float t, SKColor c)
+    public static void Chanted(SKCanvas g, float t, SKColor c)
     {
         const string Words = "不怪你不怪你不怪";
         float tight = 96 - 44 * MathF.Min(1, t * 2.4f) + 60 * MathF.Max(0, t - .62f);
@@ -112,7 +113,7 @@ static partial class Blows
     }
 
     /// <summary>A folding measure opens section by section and hits the target with its end.</summary>
-    static void Measured(SKCanvas g, float t, SKColor c)
+    public static void Measured(SKCanvas g, float t, SKColor c)
     {
         float length = 0;
         for (int i = 0; i < 4; i++) length += 54 * Math.Clamp((t - i * .09f) * 14, 0, 1);
@@ -129,7 +130,7 @@ static partial class Blows
     }
 
     /// <summary>A paper lantern swings in and bursts into flames.</summary>
-    static void Lanterned(SKCanvas g, float t, SKColor c)
+    public static void Lanterned(SKCanvas g, float t, SKColor c)
     {
         float swing = MathF.Min(1, t * 5), burst = t - .2f;
         if (burst < 0)
@@ -156,7 +157,7 @@ static partial class Blows
     }
 
     /// <summary>The two beads of a rattle drum hit the face from left and right.</summary>
-    static void Rattled(SKCanvas g, float t, SKColor c)
+    public static void Rattled(SKCanvas g, float t, SKColor c)
     {
         const int Beats = 5;
         float beat = t * Beats / .78f;
@@ -180,7 +181,7 @@ static partial class Blows
     }
 
     /// <summary>A kite dives out of the sky, through the target, and up again.</summary>
-    static void Dived(SKCanvas g, float t, SKColor c)
+    public static void Dived(SKCanvas g, float t, SKColor c)
     {
         const string Way = "M-84 -122Q-70 60 14 18Q70 -12 22 -44Q-22 -60 -14 -8Q0 60 118 -76";
         using SKPath whole = ((PathData)Way).ToPath();
@@ -198,7 +199,7 @@ static partial class Blows
     }
 
     /// <summary>Ten threads come from all sides, then pull tight.</summary>
-    static void Threaded(SKCanvas g, float t, SKColor c)
+    public static void Threaded(SKCanvas g, float t, SKColor c)
     {
         float pull = Math.Clamp((t - .42f) * 9, 0, 1), off = MathF.Max(0, t - .7f) * 3;
         const int Threads = 10;
@@ -218,7 +219,7 @@ static partial class Blows
     }
 
     /// <summary>A burning glass narrows its beam to a spot that smokes.</summary>
-    static void Scorched(SKCanvas g, float t, SKColor c)
+    public static void Scorched(SKCanvas g, float t, SKColor c)
     {
         float narrow = MathF.Min(1, t * 3.4f), wide = 44 * (1 - narrow) + 5, burns = Math.Clamp((t - .28f) * 3, 0, 1);
         using (var beam = ((PathData)$"M-92 -104L-54 -126L{4 + wide} {-8 - wide * .4f}L{-4 - wide * .3f} {8 + wide * .8f}Z").ToPath())
@@ -244,7 +245,7 @@ static partial class Blows
     }
 
     /// <summary>Scissors trim a wick, and it gets dark.</summary>
-    static void Snuffed(SKCanvas g, float t, SKColor c)
+    public static void Snuffed(SKCanvas g, float t, SKColor c)
     {
         float cut = t - .34f, open = 26 * MathF.Max(0, 1 - MathF.Max(0, t - .14f) * 5.5f), high = cut < 0 ? 1 : MathF.Max(0, 1 - cut * 7);
         if (cut > 0) g.Dot(0, -8, 76 * MathF.Min(1, .5f + cut * 5), 70 * MathF.Min(1, .5f + cut * 5), Ink.Hex("#1C1A26").Alpha(.9f));
@@ -276,7 +277,7 @@ static partial class Blows
     }
 
     /// <summary>A brush writes a stroke in black and copies it in colour from the other side, with "同上".</summary>
-    static void Copied(SKCanvas g, float t, SKColor c)
+    public static void Copied(SKCanvas g, float t, SKColor c)
     {
         foreach (int side in (int[])[-1, 1])
         {
@@ -291,7 +292,7 @@ static partial class Blows
     }
 
     /// <summary>An inked line is plucked, prints a straight stroke, and hums.</summary>
-    static void Lined(SKCanvas g, float t, SKColor c)
+    public static void Lined(SKCanvas g, float t, SKColor c)
     {
         float sway = 46 * MathF.Sin(1.4f + t * 74) * MathF.Max(0, 1 - t * 2.6f), printed = MathF.Min(1, .5f + t * 5);
         g.Band($"M{-80 * printed} 4H{84 * printed}", Ink.Black, 15);
@@ -303,7 +304,7 @@ static partial class Blows
     }
 
     /// <summary>A cloud comes down to the ears and rains.</summary>
-    static void Overcast(SKCanvas g, float t, SKColor c)
+    public static void Overcast(SKCanvas g, float t, SKColor c)
     {
         float press = MathF.Max(0, 1 - MathF.Abs(t - .08f) * 9), up = MathF.Max(0, t - .6f) * 60, y = -60 + 16 * MathF.Min(1, .4f + t * 8) - up;
         for (int i = 0; i < 11 && t > .1f; i++)

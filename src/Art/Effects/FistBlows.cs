@@ -1,12 +1,13 @@
 using SkiaSharp;
+using static Qelmarch.Art.BlowShapes;
 
 namespace Qelmarch.Art;
 
-// Blows with bare hands, or with things used in their place.
-static partial class Blows
+/// <summary>Blows with bare hands, or with things used in their place.</summary>
+static class FistBlows
 {
     /// <summary>Dough is kneaded in a cloud of flour.</summary>
-    static void Dough(SKCanvas g, float t, SKColor c)
+    public static void Dough(SKCanvas g, float t, SKColor c)
     {
         float press = MathF.Abs(MathF.Sin(t * 9.4f)), flat = 1 - press * .3f;
         for (int i = 0; i < 9; i++)   // flour
@@ -24,7 +25,7 @@ static partial class Blows
     }
 
     /// <summary>Two shoe soles step into the face, left, then right.</summary>
-    static void Soles(SKCanvas g, float t, SKColor c)
+    public static void Soles(SKCanvas g, float t, SKColor c)
     {
         foreach (int foot in (int[])[-1, 1])
         {
@@ -43,7 +44,7 @@ static partial class Blows
     }
 
     /// <summary>A vat rolls over the target.</summary>
-    static void Rolled(SKCanvas g, float t, SKColor c)
+    public static void Rolled(SKCanvas g, float t, SKColor c)
     {
         float x = -84 + 168 * MathF.Min(1, .12f + t * 1.15f), bump = -MathF.Abs(MathF.Sin(t * 8)) * 16;
         for (int i = 0; i < 5; i++)
@@ -66,7 +67,7 @@ static partial class Blows
     }
 
     /// <summary>A slow, sour palm pushes rings ahead of it.</summary>
-    static void SlowPalm(SKCanvas g, float t, SKColor c)
+    public static void SlowPalm(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
         {
@@ -83,7 +84,7 @@ static partial class Blows
     }
 
     /// <summary>A mirror flashes and breaks.</summary>
-    static void Glare(SKCanvas g, float t, SKColor c)
+    public static void Glare(SKCanvas g, float t, SKColor c)
     {
         float on = MathF.Min(1, .35f + t * 6), broken = MathF.Max(0, t - .3f);
         if (broken <= 0)
@@ -106,7 +107,7 @@ static partial class Blows
     }
 
     /// <summary>An empty pocket is pulled inside out, and its coins fly off.</summary>
-    static void Pocket(SKCanvas g, float t, SKColor c)
+    public static void Pocket(SKCanvas g, float t, SKColor c)
     {
         float pull = MathF.Min(1, .2f + t * 4);
         g.At(16, 6, () =>
@@ -121,7 +122,7 @@ static partial class Blows
     }
 
     /// <summary>The outline of a fist, without a hand in it.</summary>
-    static void Hollow(SKCanvas g, float t, SKColor c)
+    public static void Hollow(SKCanvas g, float t, SKColor c)
     {
         for (int i = 3; i >= 0; i--)
         {
@@ -142,7 +143,7 @@ static partial class Blows
     }
 
     /// <summary>Two punches, left, then right.</summary>
-    static void OneTwo(SKCanvas g, float t, SKColor c)
+    public static void OneTwo(SKCanvas g, float t, SKColor c)
     {
         foreach (int fist in (int[])[0, 1])
         {
@@ -155,7 +156,7 @@ static partial class Blows
     }
 
     /// <summary>A head with thick horns rams the target.</summary>
-    static void Horns(SKCanvas g, float t, SKColor c)
+    public static void Horns(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), back = MathF.Max(0, t - .24f);
         Burst(g, 26, 0, 70, (t - .1f) * 1.3f, Ink.Hex("#FFE08A"), 8);
@@ -174,7 +175,7 @@ static partial class Blows
     }
 
     /// <summary>Air rushing behind a fighter who follows up another one's hit, and dust where he started.</summary>
-    static void Chase(SKCanvas g, float t, SKColor c)
+    public static void Chase(SKCanvas g, float t, SKColor c)
     {
         float far = MathF.Min(1, .25f + t * 3), gone = Math.Clamp(t * 2.2f - .6f, 0, 1);
         for (int i = 0; i < 5; i++)

@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Qelmarch.Art;
 
 /// <summary>Buffs shown on a fighter: shields, naps and stars. They loop while the buff lasts.</summary>
-static partial class Effects
+static class StateEffects
 {
     /// <summary>A dome of thin glass, which hides nothing of the fighter.</summary>
-    static void Shield(SKCanvas g, float r, float t, SKColor c)
+    public static void Shield(SKCanvas g, float r, float t, SKColor c)
     {
         float breath = 1 + MathF.Sin(t * MathF.Tau) * .03f;
         using var dome = ((PathData)($"M{-r * breath} {r * .55f}"
@@ -23,7 +23,7 @@ static partial class Effects
         g.Inside(dome, () => g.Line($"M{shine - r * .2f} {r}L{shine + r * .4f} {-r}", SKColors.White.Alpha(.16f), r * .12f));
     }
 
-    static void Doze(SKCanvas g, float r, float t, SKColor c)
+    public static void Doze(SKCanvas g, float r, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
         {
@@ -37,7 +37,7 @@ static partial class Effects
         g.Dot(-r * .45f - b * .3f, r * .35f - b * .35f, b * .25f, b * .2f, SKColors.White);
     }
 
-    static void Daze(SKCanvas g, float r, float t, SKColor c)
+    public static void Daze(SKCanvas g, float r, float t, SKColor c)
     {
         for (int back = 0; back < 2; back++)
             for (int i = 0; i < 5; i++)

@@ -1,16 +1,14 @@
 using SkiaSharp;
+using static Qelmarch.Art.BlowShapes;
+using static Qelmarch.Art.EffectShapes;
 
 namespace Qelmarch.Art;
 
-// Blows with things from kitchens, cellars and pastures.
-static partial class Blows
+/// <summary>Blows with things from kitchens, cellars and pastures.</summary>
+static class KitchenBlows
 {
-    /// <summary>Draws a tool at the size of a blow.</summary>
-    static void Thing(SKCanvas g, Action<Pencil> draw, float x, float y, float scale = 1, float turn = 0) =>
-        g.At(x, y, () => draw(new(g, 3.4f / scale, turn)), scale, turn);
-
     /// <summary>Half a ladle of porridge is poured from above and runs down slowly.</summary>
-    static void Ladled(SKCanvas g, float t, SKColor c)
+    public static void Ladled(SKCanvas g, float t, SKColor c)
     {
         g.Translate(0, 16);
         float tip = MathF.Min(1, t * 4), flow = Math.Clamp((t - .1f) * 3.2f, 0, 1);
@@ -24,7 +22,7 @@ static partial class Blows
     }
 
     /// <summary>An empty bowl comes down over the head and is tapped.</summary>
-    static void Tapped(SKCanvas g, float t, SKColor c)
+    public static void Tapped(SKCanvas g, float t, SKColor c)
     {
         float down = MathF.Min(1, .3f + t * 6), tap = t - .3f, shake = tap > 0 ? MathF.Sin(tap * 90) * 4 * MathF.Max(0, 1 - tap * 3) : 0;
         g.At(shake, -128 + 88 * down, () =>
@@ -40,12 +38,12 @@ static partial class Blows
             float far = tap * 2 - i * .22f;
             if (far is <= 0 or >= 1) continue;
             foreach (int side in (int[])[-1, 1])
-                using (SKPath ring = Brushwork.Arc(0, -52, 54 + far * 48, side < 0 ? 150 : -30, 60)) Effects.Bright(g, ring, 10 - far * 6, SKColors.White, c);
+                using (SKPath ring = Brushwork.Arc(0, -52, 54 + far * 48, side < 0 ? 150 : -30, 60)) Bright(g, ring, 10 - far * 6, SKColors.White, c);
         }
     }
 
     /// <summary>Two full buckets swing in, left, then right.</summary>
-    static void Buckets(SKCanvas g, float t, SKColor c)
+    public static void Buckets(SKCanvas g, float t, SKColor c)
     {
         foreach (int side in (int[])[-1, 1])
         {
@@ -66,7 +64,7 @@ static partial class Blows
     }
 
     /// <summary>A very long tongue licks the target.</summary>
-    static void Licked(SKCanvas g, float t, SKColor c)
+    public static void Licked(SKCanvas g, float t, SKColor c)
     {
         float far = Math.Clamp(.8f + t * 5, 0, 1) - MathF.Max(0, t - .46f) * 2.6f, x = -128 + 134 * far,
             sag = 20 * MathF.Sin(t * 34) * MathF.Max(0, 1 - t * 2.2f);
@@ -83,7 +81,7 @@ static partial class Blows
     }
 
     /// <summary>Three sheep run into the target, one after the other.</summary>
-    static void Flock(SKCanvas g, float t, SKColor c)
+    public static void Flock(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
         {
@@ -101,7 +99,7 @@ static partial class Blows
     }
 
     /// <summary>A jar shakes salt from above, which piles up into a heap.</summary>
-    static void Salted(SKCanvas g, float t, SKColor c)
+    public static void Salted(SKCanvas g, float t, SKColor c)
     {
         var random = new Random(4);
         float heap = Math.Clamp(t * 2 - .3f, 0, 1);
@@ -120,7 +118,7 @@ static partial class Blows
     }
 
     /// <summary>Three bowls fly in, one after the other.</summary>
-    static void Bowled(SKCanvas g, float t, SKColor c)
+    public static void Bowled(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 3; i++)
         {
@@ -141,7 +139,7 @@ static partial class Blows
     }
 
     /// <summary>A fan blows up a fire, and everything simmers.</summary>
-    static void Simmered(SKCanvas g, float t, SKColor c)
+    public static void Simmered(SKCanvas g, float t, SKColor c)
     {
         float hot = MathF.Min(1, t * 1.5f), wave = MathF.Sin(t * 19);
         Thing(g, KitchenThings.PalmFan, -104, 50, 1.7f, -30 + 26 * wave);
@@ -161,7 +159,7 @@ static partial class Blows
     }
 
     /// <summary>A wok comes down over the head, shakes, and all five tastes fly out. The pepper comes last.</summary>
-    static void Seasoned(SKCanvas g, float t, SKColor c)
+    public static void Seasoned(SKCanvas g, float t, SKColor c)
     {
         float down = MathF.Min(1, .2f + t * 6), up = MathF.Max(0, t - .42f), shake = t is > .14f and < .42f ? MathF.Sin(t * 110) * 5 : 0;
         string[] tastes = ["#E0473C", "#F4C430", "#6FA84A", "#FFFFFF", "#8A5A3A"];
@@ -176,7 +174,7 @@ static partial class Blows
     }
 
     /// <summary>A silk fan strikes, and slices of lemon fly.</summary>
-    static void Sneered(SKCanvas g, float t, SKColor c)
+    public static void Sneered(SKCanvas g, float t, SKColor c)
     {
         Cut(g, "M-92 44Q-50 -74 24 -62Q86 -48 74 34", t * 1.3f, 38, c);
         Thing(g, StudyThings.SilkFan, -84 + 58 * MathF.Min(1, t * 5), 34 - 66 * MathF.Min(1, t * 5), 1.6f, 80 - 130 * MathF.Min(1, t * 4));
@@ -193,7 +191,7 @@ static partial class Blows
     }
 
     /// <summary>A gourd bounces off the target's head and flies on, spilling drops.</summary>
-    static void Whatever(SKCanvas g, float t, SKColor c)
+    public static void Whatever(SKCanvas g, float t, SKColor c)
     {
         (float x, float y) = t < .3f ? (-112 + 100 * t / .3f, -54 - 22 * MathF.Sin(MathF.PI * t / .3f)) : (-12 + 150 * (t - .3f),
             -54 - 34 * MathF.Sin(MathF.PI * MathF.Min(1, (t - .3f) * 2)) + 60 * MathF.Max(0, t - .7f));
@@ -208,7 +206,7 @@ static partial class Blows
     }
 
     /// <summary>The last thick spoonful falls, spreads and sticks.</summary>
-    static void Reduced(SKCanvas g, float t, SKColor c)
+    public static void Reduced(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, t * 3.2f), spread = Math.Clamp((t - .26f) * 3, 0, 1), y = -118 + 84 * fall * fall;
         if (spread < 1) g.Shape($"M-5 -128Q-4 {y - 30} -22 {y}Q-24 {y + 24} 0 {y + 26}Q24 {y + 24} 22 {y}Q4 {y - 30} 5 -128Z", c, 4, 5);

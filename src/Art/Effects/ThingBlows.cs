@@ -1,12 +1,14 @@
 using SkiaSharp;
+using static Qelmarch.Art.BlowShapes;
+using static Qelmarch.Art.EffectShapes;
 
 namespace Qelmarch.Art;
 
-// Blows with other things.
-static partial class Blows
+/// <summary>Blows with other things.</summary>
+static class ThingBlows
 {
     /// <summary>A pan strikes, and its sound spreads in rings.</summary>
-    static void Panned(SKCanvas g, float t, SKColor c)
+    public static void Panned(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 7), back = MathF.Max(0, t - .32f), shake = t is > .12f and < .5f ? MathF.Sin(t * 120) * 5 : 0;
         for (int i = 0; i < 3 && t > .12f; i++)
@@ -14,7 +16,7 @@ static partial class Blows
             float ring = (t - .12f) * 1.6f - i * .16f;
             if (ring is <= 0 or >= 1) continue;
             using SKPath side = Brushwork.Arc(0, 0, 54 + ring * 62, -62, 124);
-            Effects.Bright(g, side, 12 - ring * 8, SKColors.White, c);
+            Bright(g, side, 12 - ring * 8, SKColors.White, c);
         }
         g.At(-44 + 44 * near - back * 90 + shake, -back * 40, () =>
         {
@@ -28,7 +30,7 @@ static partial class Blows
     }
 
     /// <summary>A hammer comes down, and cracks spread.</summary>
-    static void Hammered(SKCanvas g, float t, SKColor c)
+    public static void Hammered(SKCanvas g, float t, SKColor c)
     {
         float fall = MathF.Min(1, .2f + t * 6.5f), hit = t - .13f, y = -96 + 62 * fall - MathF.Max(0, t - .4f) * 160;
         if (hit > 0)
@@ -44,7 +46,7 @@ static partial class Blows
     }
 
     /// <summary>Fine needles stick in, one after the other.</summary>
-    static void Needled(SKCanvas g, float t, SKColor c)
+    public static void Needled(SKCanvas g, float t, SKColor c)
     {
         (float X, float Y)[] points = [(-14, -34), (16, -22), (-4, -6), (22, 6), (-20, 14), (6, 28), (-2, -50)];
         foreach (var (i, point) in points.Index())
@@ -64,7 +66,7 @@ static partial class Blows
     }
 
     /// <summary>Hot tea pours from a pot.</summary>
-    static void Scalded(SKCanvas g, float t, SKColor c)
+    public static void Scalded(SKCanvas g, float t, SKColor c)
     {
         float flow = MathF.Min(1, .2f + t * 4), gone = Math.Clamp(t * 2.6f - .8f, 0, 1);
         if (gone < .95f)
@@ -85,7 +87,7 @@ static partial class Blows
     }
 
     /// <summary>A pillow hits and bursts into feathers.</summary>
-    static void Feathers(SKCanvas g, float t, SKColor c)
+    public static void Feathers(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .3f + t * 6), flat = t is > .1f and < .3f ? .72f : 1;
         if (t < .42f)
@@ -109,7 +111,7 @@ static partial class Blows
     }
 
     /// <summary>A broad sabre strikes, and a wave breaks behind it.</summary>
-    static void Breaker(SKCanvas g, float t, SKColor c)
+    public static void Breaker(SKCanvas g, float t, SKColor c)
     {
         float come = MathF.Min(1, .2f + t * 2.4f), high = MathF.Sin(MathF.PI * Math.Clamp(.2f + t, 0, 1)), x = -92 + 116 * come;
         Cut(g, "M-70 -84Q54 -92 74 46", t * 1.5f, 30, Ink.Hex("#DCE6EA"));
@@ -120,7 +122,7 @@ static partial class Blows
     }
 
     /// <summary>Prayer beads fly in, one after the other.</summary>
-    static void Beads(SKCanvas g, float t, SKColor c)
+    public static void Beads(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 7; i++)
         {
@@ -137,7 +139,7 @@ static partial class Blows
     }
 
     /// <summary>A silk ribbon flies in and winds itself around the target.</summary>
-    static void Silken(SKCanvas g, float t, SKColor c)
+    public static void Silken(SKCanvas g, float t, SKColor c)
     {
         const int Points = 46;
         float head = MathF.Min(1, .25f + t * 2.6f), tail = Math.Clamp(t * 2 - .9f, 0, 1);
@@ -158,7 +160,7 @@ static partial class Blows
     }
 
     /// <summary>The hairs of a whisk sweep across.</summary>
-    static void Whisked(SKCanvas g, float t, SKColor c)
+    public static void Whisked(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 9; i++)
         {
@@ -169,7 +171,7 @@ static partial class Blows
     }
 
     /// <summary>Four hoof prints appear, one after the other.</summary>
-    static void Hooves(SKCanvas g, float t, SKColor c)
+    public static void Hooves(SKCanvas g, float t, SKColor c)
     {
         for (int i = 0; i < 4; i++)
         {
@@ -191,7 +193,7 @@ static partial class Blows
     }
 
     /// <summary>A wet cloth slaps into the face and slides down.</summary>
-    static void Laundry(SKCanvas g, float t, SKColor c)
+    public static void Laundry(SKCanvas g, float t, SKColor c)
     {
         float near = MathF.Min(1, .2f + t * 5.5f), slide = MathF.Max(0, t - .4f), cling = near >= 1 ? MathF.Sin(t * 34) * 3 * (1 - t) : -12;
         if (near < 1) for (int i = -1; i < 2; i++) g.Brush($"M{-74 + 60 * near} {-20 + i * 24}H-122", 13, SKColors.White, .9f, 0);
