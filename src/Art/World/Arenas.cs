@@ -1,9 +1,10 @@
 using SkiaSharp;
+using static Qelmarch.Art.SpecialArenas;
 
 namespace Qelmarch.Art;
 
 /// <summary>Floors of fights. Each place has one by which players know it even when the horizon is hidden.</summary>
-static partial class Arenas
+static class Arenas
 {
     /// <summary>What lies under the marks: a strip of trodden earth, earth from edge to edge, or the region's own growth.</summary>
     public enum Base { Strip, Earth, Growth }
@@ -30,8 +31,8 @@ static partial class Arenas
         ["LiangQingDu"] = new(OneStroke),
 
         ["MoCellar"] = new(SpiltRice), ["BookwormCave"] = new(WritingPaper), ["UnderTheBridge"] = new(Mossy), ["OldJarCellar"] = new(JarLid),
-        ["FillingCave"] = new(Pleats), ["GumCave"] = new(Tongue), ["LakeStreet"] = new(Lakebed), ["ClearedStore"] = new(Ledger),
-        ["OldLedgers"] = new(Ledger), ["UpsideStage"] = new(WrongWayUp), ["SaltWell"] = new(SaltPan), ["UnlitTemple"] = new(Lotus),
+        ["FillingCave"] = new(Pleats), ["GumCave"] = new(Tongue), ["LakeStreet"] = new(Lakebed), ["ClearedStore"] = new(SpecialArenas.Ledger),
+        ["OldLedgers"] = new(SpecialArenas.Ledger), ["UpsideStage"] = new(WrongWayUp), ["SaltWell"] = new(SaltPan), ["UnlitTemple"] = new(Lotus),
         ["DuskBelly"] = new(Belly), ["BehindTheWood"] = new(LooseBoard), ["WellBottom"] = new(SkyOnTheFloor), ["PawnCellar"] = new(GreatCoin),
         ["DockHold"] = new(Deck), ["HalfTomb"] = new(GreatCoin), ["CloudBank"] = new(GreatCoin), ["FogStreet"] = new(NobodyCameBack),
         ["HangingWood"] = new(Rings), ["EmptyStage"] = new(TwoSpots), ["HalfGallery"] = new(HalfAndHalf), ["EmptyFerry"] = new(Deck),

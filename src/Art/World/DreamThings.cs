@@ -1,14 +1,13 @@
 using SkiaSharp;
+using static Qelmarch.Art.FogThings;
+using static Qelmarch.Art.HeadThings;
+using static Qelmarch.Art.ThingParts;
 
 namespace Qelmarch.Art;
 
 /// <summary>Things in the fog, in the endless tower, in tales and in the sparring hall.</summary>
-static partial class DreamThings
+static class DreamThings
 {
-    static readonly SKColor Wood = Ink.Hex("#9A6E48"), Cloth = Ink.Hex("#B8452F"), Iron = Ink.Hex("#6E7076"), Gold = Ink.Hex("#F0C04A"),
-        Straw = Ink.Hex("#DCC9A0"), Glass = Ink.Hex("#CFE6E4");
-    static readonly string[] Quilts = ["#5E7FA0", "#B8584A", "#7E9A5E", "#C9A04E", "#8A6AA4"];
-
     public static readonly Dictionary<string, Scenery> All = new()
     {
         // the sparring hall
@@ -39,10 +38,6 @@ static partial class DreamThings
         ["levers"] = new((g, _) => Levers(g)) { Lamps = [(0, -150, 110)] }, ["round-thought"] = new((g, _) => RoundThought(g)) { Flat = true },
         ["hopscotch"] = new((g, _) => Hopscotch(g)) { Flat = true }, ["red-carpet"] = new((g, _) => RedCarpet(g)) { Flat = true },
     };
-
-    /// <summary>Round heaps with one outline, for clouds and tree crowns.</summary>
-    static SKPath Puffs(float squash, params (float X, float Y, float R)[] heaps) =>
-        Limbs.Join([.. heaps.Select(h => Brushwork.OvalPath(h.X, h.Y, h.R, h.R * squash))]);
 
     static void PriceBoard(SKCanvas g)
     {

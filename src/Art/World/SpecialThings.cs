@@ -1,4 +1,7 @@
 using SkiaSharp;
+using static Qelmarch.Art.DeepThings;
+using static Qelmarch.Art.MoneyThings;
+using static Qelmarch.Art.ThingParts;
 
 namespace Qelmarch.Art;
 
@@ -6,10 +9,9 @@ namespace Qelmarch.Art;
 /// Things that only special maps have: under the earth, behind closed doors, where money lies. Those of fog, tower and tales are in
 /// `DreamThings`.
 /// </summary>
-static partial class SpecialThings
+static class SpecialThings
 {
-    static readonly SKColor Wood = Ink.Hex("#9A6E48"), Cloth = Ink.Hex("#B8452F"), Page = Ink.Hex("#F4EAD2"), Gold = Ink.Hex("#F0C04A"),
-        Clay = Ink.Hex("#B08060"), Iron = Ink.Hex("#6E7076"), Straw = Ink.Hex("#DCC9A0");
+    static readonly SKColor Page = Ink.Hex("#F4EAD2");
     static readonly string[] Covers = ["#33536B", "#8C4A3A", "#6E7A4A", "#A8853F", "#5E4A6E"];
     static readonly Buildings.Style Evening = new(Ink.Hex("#A8503C"), Ink.Hex("#8E3B2D"), Ink.Hex("#FFE4B0"));
 
@@ -29,7 +31,7 @@ static partial class SpecialThings
         {
             Props.Shadow(g, 200, 26);
             foreach (float x in (float[])[-150, 150]) g.Band($"M{x} -250V-420", Iron, 8);
-            g.At(0, -262, () => { g.Scale(1, -1); DreamThings.Stage(g, Ink.Hex("#A83A44")); });
+            g.At(0, -262, () => { g.Scale(1, -1); FogThings.Stage(g, Ink.Hex("#A83A44")); });
         }) { Lamps = [(-190, -52, 90), (190, -52, 90)] },
         ["salt-crystal"] = new(SaltCrystal) { Common = true }, ["well-light"] = new((g, _) => WellLight(g, true)),
         ["moonbeam"] = new((g, _) => WellLight(g, false)), ["great-lamp"] = new((g, _) => GreatLamp(g)),

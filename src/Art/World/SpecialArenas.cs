@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Qelmarch.Art;
 
-// Floors of closed places and of dreams.
-static partial class Arenas
+/// <summary>Floors of closed places and of dreams.</summary>
+static class SpecialArenas
 {
     /// <summary>A trail of spilt rice.</summary>
-    static void SpiltRice(SKCanvas g, Region r)
+    public static void SpiltRice(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 8);
         for (int i = 0; i < 260; i++)
@@ -17,14 +17,14 @@ static partial class Arenas
         }
     }
 
-    static void Mossy(SKCanvas g, Region r)
+    public static void Mossy(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 5, moss: Ink.Hex("#6E8E5E"));
         Arena.Strew(g, Litter.Bridge, 4);
     }
 
     /// <summary>Rippled light on the bottom of a lake, with shadows of things that float above.</summary>
-    static void Lakebed(SKCanvas g, Region r)
+    public static void Lakebed(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 6);
         SKColor light = SKColors.White.Alpha(.19f);
@@ -39,7 +39,7 @@ static partial class Arenas
     }
 
     /// <summary>A huge page of accounts. Where all debts are settled, its lines are struck out.</summary>
-    static void Ledger(SKCanvas g, Region r)
+    public static void Ledger(SKCanvas g, Region r)
     {
         Arena.Planks(g, r.Soil.Path, r.Id.Length);
         SKColor paper = Ink.Mix(r.Soil.Path, Ink.Hex("#F4E8CC"), .7f), ink = Ink.Black.Alpha(.2f), red = r.InkOnly ? ink : Ink.Cinnabar.Alpha(.4f);
@@ -55,7 +55,7 @@ static partial class Arenas
     }
 
     /// <summary>The character 戏 in a ring, upside down.</summary>
-    static void WrongWayUp(SKCanvas g, Region r)
+    public static void WrongWayUp(SKCanvas g, Region r)
     {
         SKColor line = r.Soil.Path.Light(.6f).Alpha(.44f);
         Arena.Planks(g, r.Soil.Path, 4);
@@ -64,7 +64,7 @@ static partial class Arenas
     }
 
     /// <summary>A hole in the boards, full of gold, with the loose board beside it.</summary>
-    static void LooseBoard(SKCanvas g, Region r)
+    public static void LooseBoard(SKCanvas g, Region r)
     {
         Arena.Planks(g, r.Soil.Path, 4);
         g.Glow(0, 60, 560, Ink.Hex("#FFD870").Alpha(.5f));
@@ -75,7 +75,7 @@ static partial class Arenas
     }
 
     /// <summary>The sky, as much of it as is seen through the well, reflected on the floor.</summary>
-    static void SkyOnTheFloor(SKCanvas g, Region r)
+    public static void SkyOnTheFloor(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 2);
         g.Dot(0, 0, 620, 620, r.Soil.Deep.Alpha(.5f)); g.Dot(0, 0, 590, 590, Ink.Hex("#8FB8C4").Alpha(.7f));
@@ -86,7 +86,7 @@ static partial class Arenas
     }
 
     /// <summary>Footprints that lead into the fog from both sides, and none out.</summary>
-    static void NobodyCameBack(SKCanvas g, Region r)
+    public static void NobodyCameBack(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 9);
         foreach (int side in (int[])[-1, 1])
@@ -99,7 +99,7 @@ static partial class Arenas
     }
 
     /// <summary>Two circles of light, one for each side.</summary>
-    static void TwoSpots(SKCanvas g, Region r)
+    public static void TwoSpots(SKCanvas g, Region r)
     {
         Arena.Planks(g, r.Soil.Path, 4);
         foreach (int side in (int[])[-1, 1])
@@ -110,7 +110,7 @@ static partial class Arenas
     }
 
     /// <summary>A puddle of spilt wine with the moon in it.</summary>
-    static void SpiltWine(SKCanvas g, Region r)
+    public static void SpiltWine(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 6);
         SKColor wine = Ink.Hex("#8A3A6E");
@@ -124,7 +124,7 @@ static partial class Arenas
     }
 
     /// <summary>The eighteen pleats of a dumpling, seen from above.</summary>
-    static void Pleats(SKCanvas g, Region r)
+    public static void Pleats(SKCanvas g, Region r)
     {
         SKColor dough = r.Soil.Path;
         g.Dot(0, 0, 1180, 900, dough.Light(.2f).Alpha(.6f));
@@ -138,7 +138,7 @@ static partial class Arenas
     }
 
     /// <summary>Dried salt in plates with raised rims.</summary>
-    static void SaltPan(SKCanvas g, Region r)
+    public static void SaltPan(SKCanvas g, Region r)
     {
         const float Size = 150;
         SKColor rim = SKColors.White.Alpha(.75f), shade = r.Soil.Path.Dark(.4f).Alpha(.3f);
@@ -154,7 +154,7 @@ static partial class Arenas
     }
 
     /// <summary>Folds of a belly.</summary>
-    static void Belly(SKCanvas g, Region r)
+    public static void Belly(SKCanvas g, Region r)
     {
         SKColor flesh = r.Soil.Path;
         for (int i = 0; i < 11; i++)
@@ -166,7 +166,7 @@ static partial class Arenas
     }
 
     /// <summary>A huge coin, with its square hole in the middle.</summary>
-    static void GreatCoin(SKCanvas g, Region r)
+    public static void GreatCoin(SKCanvas g, Region r)
     {
         SKColor gold = Ink.Mix(r.Soil.Path, Ink.Hex("#F0C45A"), .55f), line = gold.Dark(.5f).Alpha(.5f);
         if (r.Walls == Walls.Boards) Arena.Planks(g, r.Soil.Path, 4);
@@ -179,7 +179,7 @@ static partial class Arenas
     }
 
     /// <summary>A checked tablecloth with stains.</summary>
-    static void Tablecloth(SKCanvas g, Region r)
+    public static void Tablecloth(SKCanvas g, Region r)
     {
         const float Box = 170;
         SKColor red = Ink.Mix(r.Soil.Path, Ink.Hex("#E07048"), .5f).Alpha(.42f);
@@ -193,7 +193,7 @@ static partial class Arenas
     }
 
     /// <summary>A quilt of many cloths.</summary>
-    static void Quilt(SKCanvas g, Region r)
+    public static void Quilt(SKCanvas g, Region r)
     {
         const float Box = 260;
         string[] cloths = ["#7E9ACB", "#C98AA0", "#8AB08A", "#E0C07A", "#A892C4"];
@@ -213,7 +213,7 @@ static partial class Arenas
     }
 
     /// <summary>A red carpet across the floor, with the words 别人先请.</summary>
-    static void OthersFirst(SKCanvas g, Region r)
+    public static void OthersFirst(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 6);
         SKColor red = Ink.Mix(r.Soil.Path, Ink.Hex("#C44A44"), .72f);
@@ -222,7 +222,7 @@ static partial class Arenas
     }
 
     /// <summary>A dark shadow that grins.</summary>
-    static void Grin(SKCanvas g, Region r)
+    public static void Grin(SKCanvas g, Region r)
     {
         SKColor dark = Ink.Hex("#4A1226"), eye = Ink.Hex("#F0A080").Alpha(.34f), gap = dark.Alpha(.5f);
         for (int i = 0; i < 9; i++)

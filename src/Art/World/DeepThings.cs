@@ -1,11 +1,12 @@
 using SkiaSharp;
+using static Qelmarch.Art.ThingParts;
 
 namespace Qelmarch.Art;
 
-// Things deep below: salt, wells, the lamp, the ribs.
-static partial class SpecialThings
+/// <summary>Things deep below: salt, wells, the lamp, the ribs.</summary>
+static class DeepThings
 {
-    static void SaltCrystal(SKCanvas g, int seed)
+    public static void SaltCrystal(SKCanvas g, int seed)
     {
         Props.Shadow(g, 52, 12, 3, 0, .36f);
         var salt = Ink.Hex("#EAF4F4");
@@ -20,7 +21,7 @@ static partial class SpecialThings
     }
 
     /// <summary>A beam of daylight that falls into a well.</summary>
-    static void WellLight(SKCanvas g, bool bucket)
+    public static void WellLight(SKCanvas g, bool bucket)
     {
         var light = Ink.Hex(bucket ? "#FFF2C4" : "#C4D4FF");
         using (var beam = Brushwork.Blend(new(-150, -560, 150, 30), [light.Alpha(0), light.Alpha(.42f), light.Alpha(.2f)], [0, .45f, 1]))
@@ -44,7 +45,7 @@ static partial class SpecialThings
     }
 
     /// <summary>A huge lamp that was never lit.</summary>
-    static void GreatLamp(SKCanvas g)
+    public static void GreatLamp(SKCanvas g)
     {
         Props.Shadow(g, 150, 28, 8, 0, .48f);
         var stone = Ink.Hex("#9C98A4");
@@ -61,7 +62,7 @@ static partial class SpecialThings
         g.Oval(0, -334, 24, 23, stone, 4, 4); g.At(150, 12, () => Props.Sign(g, "谁有火？", 23));
     }
 
-    static void Rib(SKCanvas g)
+    public static void Rib(SKCanvas g)
     {
         Props.Shadow(g, 40, 11, 0, 0, .4f);
         g.Brush("M-6 10C-70 -120 -50 -270 92 -336", 58, Ink.Hex("#5A2A3E"), .95f, .4f);
@@ -70,7 +71,7 @@ static partial class SpecialThings
     }
 
     /// <summary>Unfinished things: half a wall, half a face, a very long scarf, and a lamp above them.</summary>
-    static void Unfinished(SKCanvas g)
+    public static void Unfinished(SKCanvas g)
     {
         Props.Shadow(g, 230, 26, 4, 2, .42f);
         var brick = Ink.Hex("#C4806A");

@@ -1,12 +1,13 @@
 using SkiaSharp;
+using static Qelmarch.Art.ThingParts;
 
 namespace Qelmarch.Art;
 
-// Things in the fog.
-static partial class DreamThings
+/// <summary>Things in the fog.</summary>
+static class FogThings
 {
     /// <summary>A tree that hangs from the sky, crown down.</summary>
-    static void HungTree(SKCanvas g, int seed)
+    public static void HungTree(SKCanvas g, int seed)
     {
         Props.Shadow(g, 66, 14, 0, 0, .3f);
         float up = 340 - (seed + 2) % 3 * 26;
@@ -39,7 +40,7 @@ static partial class DreamThings
     }
 
     /// <summary>An empty stage, on which two robes act without people in them.</summary>
-    static void EmptyStage(SKCanvas g)
+    public static void EmptyStage(SKCanvas g)
     {
         Props.Shadow(g, 236, 30, 6, 2, .42f); Stage(g, Cloth);
         foreach (var (x, robe, e) in ((float, string, int)[])[(-80, "#F5F0E4", 1), (74, "#5E8FA8", -1)]) g.At(x, -50, () =>
@@ -55,7 +56,7 @@ static partial class DreamThings
     }
 
     /// <summary>One bay of a roofed walk, 240 wide. The last one breaks off.</summary>
-    static void Gallery(SKCanvas g, bool end)
+    public static void Gallery(SKCanvas g, bool end)
     {
         float to = end ? 40 : 120;
         Props.Shadow(g, end ? 100 : 130, 18, end ? -30 : 0, 4, .36f);
@@ -87,7 +88,7 @@ static partial class DreamThings
     }
 
     /// <summary>A painted view on a frame, of which only half is finished.</summary>
-    static void HalfView(SKCanvas g)
+    public static void HalfView(SKCanvas g)
     {
         Props.Shadow(g, 270, 26, 8, 2, .4f);
         foreach (float x in (float[])[-226, 226]) g.Shape($"M{x - 10} 8V-346h20V8Z", Wood, 3.8f, 4);
@@ -116,7 +117,7 @@ static partial class DreamThings
         for (int i = 0; i < 6; i++) g.Band($"M{62 + i * 5.4f} {-24 - i * 37}h54", Wood.Dark(.1f), 6);
     }
 
-    static void CloudDisc(SKCanvas g)
+    public static void CloudDisc(SKCanvas g)
     {
         var stone = Ink.Hex("#C9B68A");
         g.Oval(0, 22, 470, 252, stone.Dark(.5f), 5, 0);
@@ -129,7 +130,7 @@ static partial class DreamThings
             stone.Dark(.55f), 4.4f), .86f);
     }
 
-    static void CloudHeart(SKCanvas g)
+    public static void CloudHeart(SKCanvas g)
     {
         Props.Shadow(g, 92, 20, 0, 2, .36f);
         var white = SKColors.White;
@@ -142,7 +143,7 @@ static partial class DreamThings
     }
 
     /// <summary>A gate with three bays and the word 雾.</summary>
-    static void FogGate(SKCanvas g)
+    public static void FogGate(SKCanvas g)
     {
         Props.Shadow(g, 250, 24, 6, 2, .4f);
         var red = Ink.Hex("#8A4A3C");
@@ -164,7 +165,7 @@ static partial class DreamThings
     }
 
     /// <summary>A ferry with a lit lamp and a kettle, but no passenger.</summary>
-    static void LastBoat(SKCanvas g)
+    public static void LastBoat(SKCanvas g)
     {
         g.Fill("M-250 24Q0 60 260 20Q150 70 0 70T-250 24Z", Ink.Hex("#3A4A58").Alpha(.3f), 8);
         var hull = Ink.Hex("#6E5A4A");

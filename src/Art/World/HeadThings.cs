@@ -1,12 +1,15 @@
 using SkiaSharp;
+using static Qelmarch.Art.ThingParts;
 
 namespace Qelmarch.Art;
 
-// Things inside a head.
-static partial class DreamThings
+/// <summary>Things inside a head.</summary>
+static class HeadThings
 {
+    static readonly SKColor Glass = Ink.Hex("#CFE6E4");
+
     /// <summary>The two eyes seen from inside, as windows to the lake.</summary>
-    static void TwoWindows(SKCanvas g)
+    public static void TwoWindows(SKCanvas g)
     {
         foreach (int e in (int[])[-1, 1])
         {
@@ -28,7 +31,7 @@ static partial class DreamThings
         }
     }
 
-    static void Thought(SKCanvas g, int seed)
+    public static void Thought(SKCanvas g, int seed)
     {
         Props.Shadow(g, 24, 6, 0, 0, .26f);
         g.Oval(4, -16, 9, 7, SKColors.White, 3, 2);
@@ -60,7 +63,7 @@ static partial class DreamThings
     }
 
     /// <summary>A shelf of jars with memories, sorted by age.</summary>
-    static void Memories(SKCanvas g, int seed)
+    public static void Memories(SKCanvas g, int seed)
     {
         string[] labels = ["三岁", "七岁", "去年", "昨天", "刚才", "忘了", "初见", "雨天", "晚饭"];
         string[] inside = ["#E8A050", "#7FA8B8", "#8FB070", "#D07868", "#E8CC70", "#A890C0"];
@@ -80,7 +83,7 @@ static partial class DreamThings
     }
 
     /// <summary>Four levers that steer the body: walk, stop, hit, eat.</summary>
-    static void Levers(SKCanvas g)
+    public static void Levers(SKCanvas g)
     {
         Props.Shadow(g, 132, 18, 4, 2, .42f);
         g.Shape("M-124 8L-112 -66H112L124 8Z", Wood, 3.8f, 6); g.Shape("M-122 -62L-104 -96H104L122 -62Z", Wood.Light(.25f), 3.6f, 3);
@@ -93,7 +96,7 @@ static partial class DreamThings
     }
 
     /// <summary>A thought that runs in circles, past the same four things.</summary>
-    static void RoundThought(SKCanvas g)
+    public static void RoundThought(SKCanvas g)
     {
         var wool = Ink.Hex("#A84A3C");
         g.Oval(0, 0, 404, 212, wool.Dark(.4f), 4.4f, 0);
@@ -115,7 +118,7 @@ static partial class DreamThings
     }
 
     /// <summary>Hopscotch squares in chalk.</summary>
-    static void Hopscotch(SKCanvas g)
+    public static void Hopscotch(SKCanvas g)
     {
         var chalk = SKColors.White.Alpha(.86f);
         foreach (var (x, y, word) in ((float, float, string)[])[(-310, 0, "一"), (-186, -37, "二"), (-186, 37, "三"), (-62, 0, "四"), (62, -37, "五"),
@@ -132,7 +135,7 @@ static partial class DreamThings
     }
 
     /// <summary>A red carpet with the words 别人先请.</summary>
-    static void RedCarpet(SKCanvas g)
+    public static void RedCarpet(SKCanvas g)
     {
         var red = Ink.Hex("#B83A3A");
         g.Shape("M-112 0H112L150 372H-150Z", red, 4, 0);
@@ -149,7 +152,7 @@ static partial class DreamThings
     }, k);
 
     /// <summary>A table laid for sixty, with one chair.</summary>
-    static void Feast(SKCanvas g)
+    public static void Feast(SKCanvas g)
     {
         Props.Shadow(g, 350, 34, 8, 4, .45f);
         g.Shape("M-326 10L-312 -86H312L326 10Q0 30 -326 10Z", Cloth, 4.4f, 9);
@@ -171,7 +174,7 @@ static partial class DreamThings
         g.Band("M-4 -98H34M-4 -92H34", Ink.Hex("#8A5A3A"), 3);
     }
 
-    static void Steamers(SKCanvas g, int seed)
+    public static void Steamers(SKCanvas g, int seed)
     {
         Props.Shadow(g, 66, 14, 4, 0, .42f);
         int n = 4 + (seed + 1) % 3;
@@ -187,7 +190,7 @@ static partial class DreamThings
         Props.Steam(g, 0, top - 24, 60, .8f);
     }
 
-    static void Bed(SKCanvas g, int seed)
+    public static void Bed(SKCanvas g, int seed)
     {
         Props.Shadow(g, 118, 18, 4, 4, .4f);
         var quilt = Ink.Hex(Quilts[seed % 5]);
@@ -210,7 +213,7 @@ static partial class DreamThings
     }
 
     /// <summary>A bed of nine mattresses, with stairs up to it.</summary>
-    static void GreatBed(SKCanvas g)
+    public static void GreatBed(SKCanvas g)
     {
         Props.Shadow(g, 250, 32, 8, 4, .45f);
         foreach (float x in (float[])[-218, 218]) g.Shape($"M{x - 11} 8V-350h22V8Z", Wood, 4, 5);
@@ -234,7 +237,7 @@ static partial class DreamThings
     }
 
     /// <summary>A mirror that shows the viewer with what others have.</summary>
-    static void Flattering(SKCanvas g, int seed)
+    public static void Flattering(SKCanvas g, int seed)
     {
         Props.Shadow(g, 70, 14, 4, 0, .42f);
         var frame = Ink.Hex(seed % 2 == 0 ? "#C8963A" : "#5E8A6A");
@@ -261,7 +264,7 @@ static partial class DreamThings
         });
     }
 
-    static void Podium(SKCanvas g)
+    public static void Podium(SKCanvas g)
     {
         Props.Shadow(g, 240, 26, 6, 2, .42f);
         foreach (var (x, h, who, c) in ((float, float, string, string)[])[(-142, 118, "别人", "#C8CCD0"), (0, 190, "别人家的", "#F0C04A"),
@@ -277,7 +280,7 @@ static partial class DreamThings
     }
 
     /// <summary>A calendar with yesterday's date on every leaf.</summary>
-    static void Yesterday(SKCanvas g)
+    public static void Yesterday(SKCanvas g)
     {
         Props.Shadow(g, 190, 24, 6, 2, .42f);
         foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 142 - 9} 8L{e * 128 - 8} -338h17L{e * 142 + 10} 8Z", Wood, 4, 4);
@@ -295,7 +298,7 @@ static partial class DreamThings
     }
 
     /// <summary>A dinner that has gone cold.</summary>
-    static void ColdDinner(SKCanvas g)
+    public static void ColdDinner(SKCanvas g)
     {
         Props.Shadow(g, 130, 20, 4, 2, .4f);
         g.Shape("M-138 4V-116h11V-44H-82V4h-11V-34H-127V4Z", Wood, 3.4f, 3);
@@ -310,7 +313,7 @@ static partial class DreamThings
         for (int i = 0; i < 12; i++) g.Line($"M{-56 + i * 10} {-170 + i * 37 % 60}l-4 15", Ink.Hex("#A8D0E4"), 3.6f);
     }
 
-    static void Unsent(SKCanvas g, int seed)
+    public static void Unsent(SKCanvas g, int seed)
     {
         var r = new Random(seed);
         for (int i = 0; i < 5; i++) g.At(r.Between(-62, 62), r.Between(-26, 26), () =>
@@ -321,7 +324,7 @@ static partial class DreamThings
     }
 
     /// <summary>The shadow of the viewer.</summary>
-    static void OwnShadow(SKCanvas g)
+    public static void OwnShadow(SKCanvas g)
     {
         var dark = Ink.Hex("#3A1424");
         using var body = ((PathData)("M-60 230Q-150 140 -134 30Q-300 60 -372 -30L-340 -58Q-250 0 -116 -40Q-60 -66 -46 -80Q-124 -120 -112 -200"
@@ -341,7 +344,7 @@ static partial class DreamThings
     }
 
     /// <summary>The last mirror of the tower, dark and empty.</summary>
-    static void DarkMirror(SKCanvas g)
+    public static void DarkMirror(SKCanvas g)
     {
         Props.Shadow(g, 190, 28, 6, 2, .46f);
         var iron = Ink.Hex("#5A2A38");

@@ -1,12 +1,15 @@
 using SkiaSharp;
+using static Qelmarch.Art.ThingParts;
 
 namespace Qelmarch.Art;
 
-// Things where money lies.
-static partial class SpecialThings
+/// <summary>Things where money lies.</summary>
+static class MoneyThings
 {
+    static readonly SKColor Clay = Ink.Hex("#B08060");
+
     /// <summary>A huge piggy bank.</summary>
-    static void CoinPig(SKCanvas g)
+    public static void CoinPig(SKCanvas g)
     {
         Props.Shadow(g, 150, 24, 6, 2, .42f);
         var pig = Ink.Hex("#E08A78");
@@ -27,7 +30,7 @@ static partial class SpecialThings
         g.Oval(44, -100, 10, 10, Gold, 2.6f, 1); g.At(-196, 8, () => Props.Sign(g, "别砸", 25));
     }
 
-    static void Firewood(SKCanvas g, int seed)
+    public static void Firewood(SKCanvas g, int seed)
     {
         Props.Shadow(g, 92, 14, 3, 0, .4f);
         foreach (float x in (float[])[-92, 92]) g.Shape($"M{x - 5} 6V-128h10V6Z", Wood.Dark(.3f), 3, 2);
@@ -40,7 +43,7 @@ static partial class SpecialThings
         }
     }
 
-    static void Coins(SKCanvas g, int seed)
+    public static void Coins(SKCanvas g, int seed)
     {
         var r = new Random(seed);
         for (int i = 0; i < 11; i++)
@@ -50,7 +53,7 @@ static partial class SpecialThings
         }
     }
 
-    static void GoldHeap(SKCanvas g, int seed)
+    public static void GoldHeap(SKCanvas g, int seed)
     {
         var r = new Random(seed);
         Props.Shadow(g, 120, 20, 4, 2, .42f); g.Shape("M-116 6Q-70 -20 -46 -58Q-10 -96 26 -64Q58 -24 120 6Q0 24 -116 6Z", Gold, 3.8f, 8);
@@ -72,7 +75,7 @@ static partial class SpecialThings
     }
 
     /// <summary>A pawnbroker's high counter.</summary>
-    static void PawnCounter(SKCanvas g)
+    public static void PawnCounter(SKCanvas g)
     {
         Props.Shadow(g, 240, 24, 6, 2, .45f);
         var lacquer = Ink.Hex("#7A2E2A");
@@ -94,7 +97,7 @@ static partial class SpecialThings
     }
 
     /// <summary>A shelf of pawned things: a left shoe, an umbrella, a tooth, a promise in a jar.</summary>
-    static void PawnShelf(SKCanvas g)
+    public static void PawnShelf(SKCanvas g)
     {
         Props.Shadow(g, 116, 16, 4, 0, .42f);
         g.Shape("M-110 6V-196H110V6Z", Wood.Dark(.5f), 3.8f, 0);
@@ -113,7 +116,7 @@ static partial class SpecialThings
             (14, -20), (70, -14)]) g.Shape($"M{x} {y}h17v13h-17l-5 -6Z", Ink.White, 2, 0);
     }
 
-    static void IngotBank(SKCanvas g)
+    public static void IngotBank(SKCanvas g)
     {
         Props.Shadow(g, 250, 30, 4, 14, .3f);
         g.Oval(0, -150, 112, 74, Ink.Hex("#FFE48A"), 4.4f, 12);
@@ -134,7 +137,7 @@ static partial class SpecialThings
     }
 
     /// <summary>A clay guard of a tomb, finished down to the knees or less.</summary>
-    static void ClayGuard(SKCanvas g, int seed)
+    public static void ClayGuard(SKCanvas g, int seed)
     {
         Props.Shadow(g, 40, 10, 3, 0, .4f);
         int made = (seed + 3) % 4;
@@ -159,7 +162,7 @@ static partial class SpecialThings
     }
 
     /// <summary>A throne whose left half is finished; the right half is only drawn.</summary>
-    static void HalfThrone(SKCanvas g)
+    public static void HalfThrone(SKCanvas g)
     {
         Props.Shadow(g, 220, 28, 6, 2, .45f);
         var stone = Ink.Hex("#D8BE8E");
