@@ -1,3 +1,4 @@
+using static Qelmarch.Game.BuffKinds;
 using static Qelmarch.Game.Tables.HeroAttrEnum;
 
 namespace Qelmarch.Game.Tests.Battle;
@@ -85,22 +86,22 @@ public sealed class FactorTests : IDisposable
         ("none", 5000, () => { }),
         ("ratio of the skill", 10000, () => skill.ratio = 2),
         ("level of the skill", 5600, () => (skillLevel, skill.can_lvup) = (3, true)),
-        ("buff of a third level, a share", 4973, () => { (skillLevel, skill.can_lvup) = (3, true); Add(10062, 10); }),
-        ("buff of a third level, defence", 3590, () => { (skillLevel, skill.can_lvup) = (3, true); Add(10028, 100); }),
+        ("buff of a third level, a share", 4973, () => { (skillLevel, skill.can_lvup) = (3, true); Add(DamageReduction, 10); }),
+        ("buff of a third level, defence", 3590, () => { (skillLevel, skill.can_lvup) = (3, true); Add(OuterDefence, 100); }),
         ("five levels above the target", 5250, () => hero.data.hero.level += 5),
         ("far above the target", 5750, () => hero.data.hero.level += 50),
         ("far below the target", 4250, () => enemy.data.hero.level += 50),
-        ("attack", 13333, () => Mine(10027, 100)),
-        ("attack, inner force", 5000, () => { ByInnerForce(); Mine(10027, 100); }),
-        ("inner attack", 13333, () => { ByInnerForce(); Mine(10029, 100); }),
-        ("defence", 3333, () => Theirs(10028, 100)),
-        ("inner defence", 3333, () => { ByInnerForce(); Theirs(10030, 100); }),
-        ("ignored defence", 6667, () => Mine(10095, 50, Amount)),
-        ("ignored defence, inner force", 5000, () => { ByInnerForce(); Mine(10095, 50, Amount); }),
-        ("ignored inner defence", 6667, () => { ByInnerForce(); Mine(10096, 50, Amount); }),
+        ("attack", 13333, () => Mine(OuterAttack, 100)),
+        ("attack, inner force", 5000, () => { ByInnerForce(); Mine(OuterAttack, 100); }),
+        ("inner attack", 13333, () => { ByInnerForce(); Mine(InnerAttack, 100); }),
+        ("defence", 3333, () => Theirs(OuterDefence, 100)),
+        ("inner defence", 3333, () => { ByInnerForce(); Theirs(InnerDefence, 100); }),
+        ("ignored defence", 6667, () => Mine(IgnoredOuterDefence, 50, Amount)),
+        ("ignored defence, inner force", 5000, () => { ByInnerForce(); Mine(IgnoredOuterDefence, 50, Amount); }),
+        ("ignored inner defence", 6667, () => { ByInnerForce(); Mine(IgnoredInnerDefence, 50, Amount); }),
         ("combo attribute", 6000, () => comboFactor = 1.2f),
-        ("certain crit", 11000, () => Mine(10058, 0)),
-        ("hit after a certain crit", 5000, () => { Mine(10058, 0); Cast(); }),
+        ("certain crit", 11000, () => Mine(NextHitIsCrit, 0)),
+        ("hit after a certain crit", 5000, () => { Mine(NextHitIsCrit, 0); Cast(); }),
         ("crit attribute", 11000, () => hero.data.attr.crit = 5000),
         ("crit of the skill", 11000, () => skill.crit_rate = 40),
         ("resisted crit", 5000, () => (hero.data.attr.crit, enemy.data.attr.critResist) = (5000, .6f)),
@@ -109,47 +110,47 @@ public sealed class FactorTests : IDisposable
         ("map", 5000, () => hero.battle.setup.enemyDamageRate = 2),
         ("map, for an enemy", 10000, () => { hero.battle.setup.enemyDamageRate = 2; (by, on) = (enemy, hero); }),
 
-        ("outer force dealt", 7500, () => Mine(10064, 50)),
-        ("inner force dealt", 7500, () => { ByInnerForce(); Mine(10065, 50); }),
-        ("outer force taken", 6000, () => Theirs(10044, 20)),
-        ("inner force taken", 6000, () => { ByInnerForce(); Theirs(10045, 20); }),
-        ("other force dealt and taken", 5000, () => { Mine(10065, 50); Theirs(10045, 20); }),
-        ("resistance", 2500, () => Theirs(20004, -50)),
-        ("reduction", 4500, () => Theirs(10062, 10)),
-        ("limited reduction", 1500, () => Theirs(10062, 90)),
-        ("raised limit of reduction", 1000, () => { Theirs(10062, 90); Theirs(10085, 10); }),
-        ("true damage", 4800, () => { hero.data.attr.trueDamage = 300; Theirs(10062, 10); }),
+        ("outer force dealt", 7500, () => Mine(OuterDamageDealt, 50)),
+        ("inner force dealt", 7500, () => { ByInnerForce(); Mine(InnerDamageDealt, 50); }),
+        ("outer force taken", 6000, () => Theirs(OuterDamageTaken, 20)),
+        ("inner force taken", 6000, () => { ByInnerForce(); Theirs(InnerDamageTaken, 20); }),
+        ("other force dealt and taken", 5000, () => { Mine(InnerDamageDealt, 50); Theirs(InnerDamageTaken, 20); }),
+        ("resistance", 2500, () => Theirs(DamageTaken, -50)),
+        ("reduction", 4500, () => Theirs(DamageReduction, 10)),
+        ("limited reduction", 1500, () => Theirs(DamageReduction, 90)),
+        ("raised limit of reduction", 1000, () => { Theirs(DamageReduction, 90); Theirs(DamageReductionLimit, 10); }),
+        ("true damage", 4800, () => { hero.data.attr.trueDamage = 300; Theirs(DamageReduction, 10); }),
 
-        ("normal attacks", 7500, () => Mine(10083, 50)),
-        ("ratio of normal attacks", 7500, () => Mine(20026, 50)),
-        ("ratio of ultimates", 7500, () => { skill.type = SkillTypeEnum.E_Esoteric; Mine(20030, 50); }),
-        ("ratio of chases", 7500, () => { skill.type = SkillTypeEnum.E_Chase; Mine(20031, 50); }),
-        ("normal attacks, for a chase", 5000, () => { skill.type = SkillTypeEnum.E_Chase; Mine(10083, 50); Mine(20026, 50); }),
-        ("a second target", 8750, () => Mine(10088, 1, Amount)),
+        ("normal attacks", 7500, () => Mine(NormalAttackDamage, 50)),
+        ("ratio of normal attacks", 7500, () => Mine(NormalAttackRatio, 50)),
+        ("ratio of ultimates", 7500, () => { skill.type = SkillTypeEnum.E_Esoteric; Mine(UltimateRatio, 50); }),
+        ("ratio of chases", 7500, () => { skill.type = SkillTypeEnum.E_Chase; Mine(ChaseRatio, 50); }),
+        ("normal attacks, for a chase", 5000, () => { skill.type = SkillTypeEnum.E_Chase; Mine(NormalAttackDamage, 50); Mine(NormalAttackRatio, 50); }),
+        ("a second target", 8750, () => Mine(NormalAttackTargets, 1, Amount)),
 
-        ("damage over time", 7500, () => { Taste(enemy, BuffIds.Poison); Mine(10080, 50); }),
-        ("damage over time, without any", 5000, () => { Taste(enemy, BuffIds.Sour); Mine(10080, 50); }),
-        ("burning", 7500, () => { Taste(enemy, BuffIds.Burning); Mine(20017, 50); }),
-        ("burning, for the poisoned", 5000, () => { Taste(enemy, BuffIds.Poison); Mine(20017, 50); }),
-        ("exploding poison", 6500, () => { Taste(hero, BuffIds.Poison, BuffIds.Poison, BuffIds.Poison); Lay(10072, 10, enemy, hero); }),
-        ("hit after an explosion", 5000, () => { Taste(hero, BuffIds.Poison); Lay(10072, 10, enemy, hero); Cast(); }),
-        ("three tastes", 6500, () => { ByInnerForce(); Taste(hero, BuffIds.Sour, BuffIds.Sweet, BuffIds.Poison); Mine(20007, 10); }),
-        ("tastes by others", 5000, () => { ByInnerForce(); Taste(enemy, BuffIds.Sour, BuffIds.Sweet); Mine(20007, 10); }),
-        ("lost health", 7500, () => { enemy.ChangeHp(-Health / 2); Theirs(10081, 100); }),
+        ("damage over time", 7500, () => { Taste(enemy, BuffIds.Poison); Mine(DamageToSufferers, 50); }),
+        ("damage over time, without any", 5000, () => { Taste(enemy, BuffIds.Sour); Mine(DamageToSufferers, 50); }),
+        ("burning", 7500, () => { Taste(enemy, BuffIds.Burning); Mine(DamageToBurning, 50); }),
+        ("burning, for the poisoned", 5000, () => { Taste(enemy, BuffIds.Poison); Mine(DamageToBurning, 50); }),
+        ("exploding poison", 6500, () => { Taste(hero, BuffIds.Poison, BuffIds.Poison, BuffIds.Poison); Lay(PoisonExplodes, 10, enemy, hero); }),
+        ("hit after an explosion", 5000, () => { Taste(hero, BuffIds.Poison); Lay(PoisonExplodes, 10, enemy, hero); Cast(); }),
+        ("three tastes", 6500, () => { ByInnerForce(); Taste(hero, BuffIds.Sour, BuffIds.Sweet, BuffIds.Poison); Mine(InnerDamageByTastes, 10); }),
+        ("tastes by others", 5000, () => { ByInnerForce(); Taste(enemy, BuffIds.Sour, BuffIds.Sweet); Mine(InnerDamageByTastes, 10); }),
+        ("lost health", 7500, () => { enemy.ChangeHp(-Health / 2); Theirs(DamageTakenByWounds, 100); }),
 
-        ("bad aim", 0, () => { skill.is_must_aim = false; Mine(10078, -70); }),
-        ("aim that is good enough", 5000, () => { skill.is_must_aim = false; Mine(10078, -60); }),
-        ("bad aim that never misses", 5000, () => { skill.is_must_aim = false; Mine(10078, -70); Mine(10059, 1, Amount); }),
-        ("dodging", 0, () => { skill.is_must_aim = false; Theirs(20029, 50, Amount); }),
-        ("slow dodging", 5000, () => { skill.is_must_aim = false; Theirs(20029, 49, Amount); }),
+        ("bad aim", 0, () => { skill.is_must_aim = false; Mine(Aim, -70); }),
+        ("aim that is good enough", 5000, () => { skill.is_must_aim = false; Mine(Aim, -60); }),
+        ("bad aim that never misses", 5000, () => { skill.is_must_aim = false; Mine(Aim, -70); Mine(NeverMisses, 1, Amount); }),
+        ("dodging", 0, () => { skill.is_must_aim = false; Theirs(Dodging, 50, Amount); }),
+        ("slow dodging", 5000, () => { skill.is_must_aim = false; Theirs(Dodging, 49, Amount); }),
 
         ("shield", 3000, () => enemy.AddWall(2000)),
         ("share of the full health", Health / 2, () => { skill.kill_value = 50; enemy.AddWall(2000); }),
         ("weak target", 20_000, () => { skill.slay_value = 20; enemy.ChangeHp(20_000 - Health); }),
         ("target that isn't weak enough", 5000, () => { skill.slay_value = 20; enemy.ChangeHp(21_000 - Health); }),
-        ("all tastes", Health - 3, () => { ByInnerForce(); Taste(hero, BuffIds.Tastes); Mine(20008, 1); }),
-        ("fixed share", 10_000, () => Theirs(20005, 10)),
-        ("fixed damage", 7, () => Theirs(20034, 7, Amount)),
+        ("all tastes", Health - 3, () => { ByInnerForce(); Taste(hero, BuffIds.Tastes); Mine(BuffIds.FinishesTasted, 1); }),
+        ("fixed share", 10_000, () => Theirs(HitsTakeShareOfHealth, 10)),
+        ("fixed damage", 7, () => Theirs(HitsTakeFixedDamage, 7, Amount)),
     ], () =>
     {
         int before = AllHealth();
@@ -161,13 +162,13 @@ public sealed class FactorTests : IDisposable
     public void Damage_heals_and_hurts_the_attacker_by_the_right_share() => Check(
     [
         ("none", 0, () => { }),
-        ("stolen health", 1000, () => Mine(10032, 25)),
+        ("stolen health", 1000, () => Mine(StolenHealth, 25)),
         ("stolen health of equipment", 1000, () => hero.data.attr.eatBlood = 25),
-        ("more stolen health", 2000, () => { Mine(10032, 25); Mine(10086, 100); }),
-        ("forbidden theft", 0, () => { Mine(10032, 25); hero.hurt.stateNeg.forbid2hp = 1; }),
-        ("reflection", -2500, () => Theirs(10063, 50)),
-        ("reflection of a weak target", -1000, () => { Theirs(10063, 50); enemy.ChangeHp(6000 - Health); }),
-        ("reflection of a fallen target", 0, () => { Theirs(10063, 50); enemy.ChangeHp(4000 - Health); }),
+        ("more stolen health", 2000, () => { Mine(StolenHealth, 25); Mine(StolenHealthFactor, 100); }),
+        ("forbidden theft", 0, () => { Mine(StolenHealth, 25); hero.hurt.stateNeg.forbid2hp = 1; }),
+        ("reflection", -2500, () => Theirs(Reflection, 50)),
+        ("reflection of a weak target", -1000, () => { Theirs(Reflection, 50); enemy.ChangeHp(6000 - Health); }),
+        ("reflection of a fallen target", 0, () => { Theirs(Reflection, 50); enemy.ChangeHp(4000 - Health); }),
     ], () =>
     {
         hero.ChangeHp(-Health / 2);
@@ -180,11 +181,11 @@ public sealed class FactorTests : IDisposable
     [
         ("none", 10000, () => { }),
         ("ratio of the skill", 5000, () => skill.ratio = .5f),
-        ("inner attack", 15000, () => Mine(10029, 50)),
-        ("attack", 10000, () => Mine(10027, 50)),
-        ("healing received", 15000, () => Mine(10040, 50)),
+        ("inner attack", 15000, () => Mine(InnerAttack, 50)),
+        ("attack", 10000, () => Mine(OuterAttack, 50)),
+        ("healing received", 15000, () => Mine(HealingReceived, 50)),
         ("combo attribute", 12000, () => comboFactor = 1.2f),
-        ("certain crit", 22000, () => Mine(10058, 0)),
+        ("certain crit", 22000, () => Mine(NextHitIsCrit, 0)),
         ("crit attribute, whatever the resistance", 22000, () => (hero.data.attr.crit, hero.data.attr.critResist) = (5000, .6f)),
         ("forbidden healing", 0, () => hero.hurt.stateNeg.forbidcure = 1),
         ("small wound", 1000, () => hero.ChangeHp(-1000)),
@@ -203,21 +204,21 @@ public sealed class FactorTests : IDisposable
     [Fact]
     public void Buffs_protect_heal_and_hurt_by_the_right_amount() => Check(
     [
-        ("shield by inner defence", 4000, () => Mine(10014, 50)),
-        ("shield by inner attack", 3000, () => Mine(10015, 50)),
-        ("shield by attack", 2000, () => Mine(10016, 50)),
-        ("shield by health", 10_000, () => Mine(10092, 10)),
-        ("thicker shield", 3000, () => { Mine(10093, 50); Mine(10016, 50); }),
-        ("shield of an enemy", 10_000, () => { hero.battle.setup.enemyDamageRate = 2; Lay(10016, 50, hero, enemy); }),
-        ("healing by inner attack", 3000, () => Mine(10038, 50)),
-        ("healing by attack, from an enemy", 10_000, () => { hero.battle.setup.enemyDamageRate = 2; Lay(10038, 50, hero, enemy); }),
+        ("shield by inner defence", 4000, () => Mine(ShieldByInnerDefence, 50)),
+        ("shield by inner attack", 3000, () => Mine(ShieldByInnerAttack, 50)),
+        ("shield by attack", 2000, () => Mine(ShieldByOuterAttack, 50)),
+        ("shield by health", 10_000, () => Mine(ShieldByHealth, 10)),
+        ("thicker shield", 3000, () => { Mine(ThickerShields, 50); Mine(ShieldByOuterAttack, 50); }),
+        ("shield of an enemy", 10_000, () => { hero.battle.setup.enemyDamageRate = 2; Lay(ShieldByOuterAttack, 50, hero, enemy); }),
+        ("healing by inner attack", 3000, () => Mine(HealingByStrength, 50)),
+        ("healing by attack, from an enemy", 10_000, () => { hero.battle.setup.enemyDamageRate = 2; Lay(HealingByStrength, 50, hero, enemy); }),
         ("healing by health", 10_000, () => Mine(BuffIds.Breath, 10)),
         ("poison", -3000, () => Mine(BuffIds.Poison, 50)),
         ("poison of an enemy", -10_000, () => { hero.battle.setup.enemyDamageRate = 2; Lay(BuffIds.Poison, 50, hero, enemy); }),
-        ("attack in return", -2000, () => Mine(10067, 50)),
-        ("inner attack in return", -3000, () => Mine(10068, 50)),
-        ("share of the present health", -5000, () => Mine(20006, 10)),
-        ("share of the full health", -10_000, () => Mine(20022, 10)),
+        ("attack in return", -2000, () => Mine(OuterCounter, 50)),
+        ("inner attack in return", -3000, () => Mine(InnerCounter, 50)),
+        ("share of the present health", -5000, () => Mine(LossOfPresentHealth, 10)),
+        ("share of the full health", -10_000, () => Mine(LossOfFullHealth, 10)),
     ], () => hero.data.mHp + hero.data.mWall - Health / 2, () =>
     {
         (hero.data.attr.attack, hero.data.attr.magAttack, hero.data.attr.magDefence) = (4000, 6000, 8000);
@@ -226,18 +227,18 @@ public sealed class FactorTests : IDisposable
 
     /// <summary>The hero is a man who fights alone, has lost 60,000 health, and has 2,000 attack from other buffs.</summary>
     [Theory]
-    [InlineData(10026, 50, E_CritDam, 500)]
-    [InlineData(10027, 50, E_Attack, 5000)]
-    [InlineData(10028, 50, E_Defence, 5000)]
-    [InlineData(10029, 50, E_MagAttack, 5000)]
-    [InlineData(10030, 50, E_MagDefence, 5000)]
-    [InlineData(10053, 50, E_Attack, 0)]   // for each woman
-    [InlineData(10054, 50, E_MagAttack, 0)]
-    [InlineData(10055, 50, E_Defence, 5000)]   // for each man
-    [InlineData(10056, 50, E_MagDefence, 5000)]
-    [InlineData(10000, 50, E_Defence, 30000)]   // by lost health
-    [InlineData(10075, 50, E_MagDefence, 30000)]
-    [InlineData(10076, 50, E_Attack, -6000)]   // exhaustion
+    [InlineData(CritDamage, 50, E_CritDam, 500)]
+    [InlineData(OuterAttack, 50, E_Attack, 5000)]
+    [InlineData(OuterDefence, 50, E_Defence, 5000)]
+    [InlineData(InnerAttack, 50, E_MagAttack, 5000)]
+    [InlineData(InnerDefence, 50, E_MagDefence, 5000)]
+    [InlineData(OuterAttackByWomen, 50, E_Attack, 0)]   // for each woman
+    [InlineData(InnerAttackByWomen, 50, E_MagAttack, 0)]
+    [InlineData(OuterDefenceByMen, 50, E_Defence, 5000)]   // for each man
+    [InlineData(InnerDefenceByMen, 50, E_MagDefence, 5000)]
+    [InlineData(OuterDefenceByWounds, 50, E_Defence, 30000)]   // by lost health
+    [InlineData(InnerDefenceByWounds, 50, E_MagDefence, 30000)]
+    [InlineData(Exhaustion, 50, E_Attack, -6000)]   // exhaustion
     public void Buffs_change_attributes_by_the_right_amount(uint buff, float value, HeroAttrEnum attr, int change)
     {
         Begin();
@@ -249,9 +250,9 @@ public sealed class FactorTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10023, E_Crit)]
-    [InlineData(10024, E_Combo)]
-    [InlineData(10025, E_Control)]
+    [InlineData(CritChance, E_Crit)]
+    [InlineData(ComboChance, E_Combo)]
+    [InlineData(DebuffResistance, E_Control)]
     public void Buffs_raise_chances(uint buff, HeroAttrEnum attr)
     {
         Begin();
