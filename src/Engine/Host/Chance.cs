@@ -10,6 +10,15 @@ public static class Chance
     /// <summary>Seed with which everything from here on would happen again.</summary>
     public static ulong State => state;
 
+    /// <summary>Runs an action with random numbers of its own. Those of the rest of the game go on as if nothing had been drawn.</summary>
+    public static T WithSeed<T>(ulong seed, Func<T> act)
+    {
+        ulong outside = state;
+        state = seed;
+        try { return act(); }
+        finally { state = outside; }
+    }
+
     /// <summary>A number from a to b, both included.</summary>
     public static float Fraction(float a, float b)
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics.CodeAnalysis;
 
 namespace Qelmarch.Game;
 
@@ -43,7 +42,13 @@ public sealed partial class MapSceneSys
     public bool Isonemap() => batType.IsOfMode();
 
     /// <summary>Starts a fight. False when none can begin now; then nothing has changed.</summary>
-    public bool Begin(BattlePlan? plan) => TryLayOutEnemies(plan) && TryEnterFight(plan, plan.Pays);
+    public bool Begin(BattlePlan? plan)
+    {
+        if (plan == null || MaskTransfer.Instance.IsTransferring) return false;
+        // tools/Stage can repeat the fight from this line. It stands in the log before anything can fail.
+        Log.Info($"fight {plan.Id} {plan.type} {plan.Level} {plan.Seed} {mapid} {plan.instanceId}");
+        return Chance.WithSeed(plan.Seed, () => TryLayOutEnemies(plan) && TryPrepare(plan, plan.Pays)) && LeaveForFight();
+    }
 
     /// <summary>Starts a fight with a monster of the map. False when none can begin now.</summary>
     public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title) =>
@@ -52,10 +57,10 @@ public sealed partial class MapSceneSys
             instanceId = number, Pays = () => CNetSys.Instance.Winnings.SetBattleDrops(mapid, monster.data.id, result, title),
         });
 
-    /// <summary>Lays out the enemies of a fight. False when there is no plan, or when its monster has no record.</summary>
-    static bool TryLayOutEnemies([NotNullWhen(true)] BattlePlan? plan)
+    /// <summary>Lays out the enemies of a fight. False when its monster has no record.</summary>
+    static bool TryLayOutEnemies(BattlePlan plan)
     {
-        if (plan == null || TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } monster) return false;
+        if (TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } monster) return false;
         uint level = plan.Level != 0 ? plan.Level : monster.data.level;
         BattleUISys.Instance.StartBattle(plan.type, plan.Id, monster, monster.data.task_id, level);
         return true;
@@ -64,7 +69,10 @@ public sealed partial class MapSceneSys
     /// <summary>Starts a fight whose enemies and rewards a script has set.</summary>
     [Promised] public void GoBattle(BattleType type, uint id) => GoBattle(type, id, 0);
 
-    public void GoBattle(BattleType type, uint id, uint instanceId) => TryEnterFight(PlanOf(type, id, instanceId), pay: null);
+    public void GoBattle(BattleType type, uint id, uint instanceId)
+    {
+        if (!MaskTransfer.Instance.IsTransferring && TryPrepare(PlanOf(type, id, instanceId), pay: null)) LeaveForFight();
+    }
 
     /// <summary>
     /// Makes the fight for a number of a play mode; null when it belongs to none. Set by the play modes. Arguments are those of
@@ -77,11 +85,9 @@ public sealed partial class MapSceneSys
     public static BattlePlan PlanOf(BattleType type, uint id, uint instanceId = 0, uint level = 0) =>
         ModeFight(type, id, instanceId, level) ?? new(type, id, level) { instanceId = instanceId };
 
-    /// <summary>Leaves the map for a fight whose enemies are laid out. False when it can't begin now.</summary>
-    /// <param name="pay">Sets the rewards of a win; null when they are set already.</param>
-    bool TryEnterFight(BattlePlan next, Action? pay)
+    /// <summary>Leaves the map for the fight that is set up. False when the screen can't change now.</summary>
+    bool LeaveForFight()
     {
-        if (MaskTransfer.Instance.IsTransferring || !TryPrepare(next, pay)) return false;
         ProgressSys.TryInterrupt();
         SaveData();
         StopRole();
@@ -98,6 +104,7 @@ public sealed partial class MapSceneSys
     }
 
     /// <summary>Sets up the fighters and the rewards. Tells the player when a side has no fighter.</summary>
+    /// <param name="pay">Sets the rewards of a win; null when they are set already.</param>
     bool TryPrepare(BattlePlan next, Action? pay)
     {
         if (!BattleUISys.Instance.Prepare(next))

@@ -3,6 +3,16 @@ namespace Qelmarch.Game.Tests.Account;
 public sealed class CalculatorTests
 {
     [Fact]
+    public void Chances_and_factors_follow_from_attributes()
+    {
+        Assert.Equal(.33, Calculator.CalCritRate(1000, .1f), .0001);
+        Assert.Equal(.5, Calculator.CalControlRate(2500, .1f), .0001);
+        Assert.Equal(.74, Calculator.CalTwoCombRate(2500, .04f), .0001);
+        Assert.Equal(.75, Calculator.CalTwoCombRate(2500, .1f), .0001);   // the limit
+        Assert.Equal(1.5, Calculator.CalComboDagExRate(2500), .0001);
+    }
+
+    [Fact]
     public void Chances_of_low_attributes_are_small()
     {
         foreach (int rating in (int[])[-5, 0, 1, 3, 50, 5000])
@@ -62,6 +72,7 @@ public sealed class CalculatorTests
     [Fact]
     public void Bounties_pay_less_after_ten_rings()
     {
+        Assert.Equal((10457, 20716), (Calculator.CalExpByLevel(50, 10, 1), Calculator.CalGoldByLevel(50, 10, 1)));
         int full = Calculator.CalExpByLevel(50, 10, 3);
         Assert.Equal(full * .8, Calculator.CalExpByLevel(50, 11, 3), full * .001);
         Assert.Equal(Calculator.CalExpByLevel(50, 14, 3), Calculator.CalExpByLevel(50, 30, 3));

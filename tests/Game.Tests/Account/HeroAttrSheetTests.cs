@@ -43,6 +43,14 @@ public sealed class HeroAttrSheetTests : IDisposable
     }
 
     [Fact]
+    public void Medicines_add_a_share_of_the_attributes_before_the_fight()
+    {
+        var extra = new HeroAttrSheet { attack = 50 };
+        extra.AddDerived(Flat(200), Attack, 7, 10);
+        Assert.Equal(77, extra.attack);
+    }
+
+    [Fact]
     public void Attributes_have_a_lower_bound_in_fights()
     {
         var (basis, extra, sum) = (Flat(10), new HeroAttrSheet { damBonus = -5 }, new HeroAttrSheet());
@@ -99,6 +107,60 @@ public sealed class HeroAttrSheetTests : IDisposable
         Assert.Equal(before * 1.07, HeroAttrSheet.Compute(hero).attack, 1.0);
     }
 
+    /// <summary>The main hero's attack grows by 8 %, and by 6 % with each further star.</summary>
+    [Fact]
+    public void Stars_raise_attributes_of_heroes_and_enemies()
+    {
+        (HeroOneCS one, HeroOneCS five) = (Unit(1), Unit(5));
+        Assert.Equal(HeroAttrSheet.Compute(one).attack / 1.08 * 1.32, HeroAttrSheet.Compute(five).attack, 2.0);
+        Assert.Equal(OfMonster(one) / 1.08 * 1.32, OfMonster(five), 2.0);
+
+        static HeroOneCS Unit(uint star) => new() { id = CNetSys.MainHero, level = 60, star = star };
+        static double OfMonster(HeroOneCS unit) => HeroAttrSheet.OfMonster(unit, BattleType.E_Normal).attack;
+    }
+
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(3, 1.08)]
+    public void Sets_need_all_their_pieces(int count, double factor)
+    {
+        uint[] pieces = [.. TableResMgr.GetRecordById<TabSuitParamData>(19)!.suitList.Take(count)];   // three pieces raise attack by 8 %
+        HeroOneCS hero = Hero();
+        double flat = HeroAttrSheet.Compute(hero).attack + pieces.SelectMany(static id => TableResMgr.GetRecordById<ResEquipData>(id)!.attr)
+            .Where(static attr => attr.type == Attack).Sum(static attr => attr.value);
+        foreach (uint piece in pieces) Wear(hero, piece, static _ => { });
+        Assert.Equal(flat * factor, HeroAttrSheet.Compute(hero).attack, 1.0);
+    }
+
+    [Fact]
+    public void Equipment_grows_with_its_level_and_quality()
+    {
+        const uint Blade = 40059, Duskfang = 300001, HealthByQuality = 101;
+        HeroOneCS hero = Hero();
+        int before = HeroAttrSheet.Compute(hero).attack;
+        uint jade = TableResMgr.All<ResItemData>().First(item => item.sub_type == ItemType.E_Jade && item.quality == 3).data.id;
+        Wear(hero, jade, equip => equip.jade_attr_list = [new() { sealId = 10001, sealValue = 300 }]);
+        hero.arm_lst[0].enhance_lv = 4;
+        Assert.Equal(before + 420, HeroAttrSheet.Compute(hero).attack);   // 10 % more with each level
+
+        Undress();
+        Wear(hero, Duskfang, static _ => { });
+        hero.arm_lst[0].enhance_lv = 50;
+        Assert.Equal(before * 1.2, HeroAttrSheet.Compute(hero).attack, 1.0);   // 0.4 % more with each level
+
+        Undress();
+        EquipOneCs blade = Wear(hero, Blade, static _ => { });
+        int health = HeroAttrSheet.Compute(hero).hp;
+        blade.qualityList = [HealthByQuality];
+        Assert.Equal(health * 1.021, HeroAttrSheet.Compute(hero).hp, 1.0);   // 1.4 %, and half as much again for this piece
+
+        void Undress()
+        {
+            hero.arm_lst.Clear();
+            game.Account.equipCS.array.Clear();
+        }
+    }
+
     [Fact]
     public void Gem_sets_grow_with_their_weakest_gem()
     {
@@ -137,6 +199,7 @@ public sealed class HeroAttrSheetTests : IDisposable
                 Assert.True(IsAlive(HeroAttrSheet.OfMonster(unit, BattleType.E_Normal)), $"{hero.data.id} as an enemy");
                 if (hero.is_hero) Assert.True(IsAlive(HeroAttrSheet.Compute(unit)), $"{hero.data.id}");
             }
+        Assert.Equal(Calculator.CalStarDef(5, Fighter), HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 5 }, BattleType.E_Normal).damReduce);
         ResMonsterAttrInfo boss = TableResMgr.GetRecordById<TabMonsterAttrData>(60)!.tab_data;
         Assert.Equal((int)boss.hp, HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 9 }, BattleType.E_Boss).hp);
 

@@ -76,6 +76,8 @@ public sealed class BattleSysTests : IDisposable
         (team.energyRate, team.nextRoundEnergyScale) = (.5f, .5f);
         team.GrantRoundEnergy(40);
         Assert.Equal(30, team.TotalEnergy);
+        team.AddEnergy(20);
+        Assert.Equal(60, team.TotalEnergy);
         team.AddEnergy(100);
         team.GrantRoundEnergy(100);
         Assert.Equal(100, team.TotalEnergy);

@@ -104,6 +104,13 @@ public sealed class BuffTests : IDisposable
             for (; buff.IsActive && lived < 30; lived++) hero.buffs.OnBattleRound();
             Assert.Equal(lives, lived);
         }
+        Lay(20016, Group(20016, 2, Flat), on: enemy);   // fires that the enemy lays burn two rounds longer
+        BuffBase fire = Lay(BuffIds.Burning, Group(BuffIds.Burning, 1, Flat, round: 2), by: enemy);
+        for (int i = 0; i < 3; i++) hero.buffs.OnBattleRound();
+        Assert.True(fire.IsActive);
+        hero.buffs.OnBattleRound();
+        Assert.False(fire.IsActive);
+
         BuffBase once = Lay(10027, new() { id = 10027, round = 9, is_one = true });
         hero.buffs.OnBattleRound();
         Assert.True(once.IsActive);
@@ -137,12 +144,14 @@ public sealed class BuffTests : IDisposable
         Assert.Equal(0, hero.data.attrEx.critRateEx);
     }
 
-    [Fact]
-    public void Exploding_poison_raises_the_next_damage()
+    [Theory]
+    [InlineData(10072, BuffIds.Poison, 0)]
+    [InlineData(10073, BuffIds.Burning, 3)]
+    public void Explosions_raise_the_next_damage_and_end_poison_but_not_fire(uint explosion, uint what, int left)
     {
-        for (int i = 0; i < 3; i++) Lay(BuffIds.Poison, Group(BuffIds.Poison, 1, Flat), enemy, hero);
-        Lay(10072, on: enemy, by: hero);
-        Assert.Equal(0, enemy.buffs.Getnum(BuffIds.Poison));
+        for (int i = 0; i < 3; i++) Lay(what, Group(what, 1, Flat), enemy, hero);
+        Lay(explosion, on: enemy, by: hero);
+        Assert.Equal(left, enemy.buffs.Getnum(what));
         Assert.Equal(.3f, enemy.hurt.roleOne.damEx, .001f);
     }
 
@@ -179,6 +188,27 @@ public sealed class BuffTests : IDisposable
         Assert.Equal((false, true), (hero.buffs.Checkbuff(10001), enemy.buffs.Checkbuff(10001)));
 
         void Strike() => hero.buffs.AddBuff(enemy, null, 10001, Group(10001), 0);
+    }
+
+    [Theory]
+    [InlineData(10001, 1, 0, true)]   // takes control away
+    [InlineData(10001, 0, 1, false)]
+    [InlineData(10044, 1, 0, false)]
+    [InlineData(10044, 0, 1, true)]
+    public void Immunity_stops_debuffs_of_its_kind(uint debuff, int toOthers, int toControl, bool works)
+    {
+        enemy.hurt.stateNeg.nocontrol = 1;
+        (hero.hurt.stateNeg.immuneneg, hero.hurt.stateNeg.immunecontrol) = (toOthers, toControl);
+        hero.buffs.AddBuff(enemy, null, debuff, Group(debuff), 0);
+        Assert.Equal(works, hero.buffs.Checkbuff(debuff));
+    }
+
+    [Fact]
+    public void Buffs_change_the_price_of_ultimates()
+    {
+        uint price = hero.skills.GetEsoSkill()!.row.data.need_energy;
+        Lay(BuffIds.UltimatePrice, Group(BuffIds.UltimatePrice, -50));
+        Assert.Equal(price / 2, hero.skills.GetSkillEnergy());
     }
 
     [Fact]

@@ -44,6 +44,22 @@ public sealed class TriggerTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(50, 49, EBuffTriggerEnum.E_HpDown50, true)]
+    [InlineData(49, 30, EBuffTriggerEnum.E_HpDown50, false)]
+    [InlineData(20, 19, EBuffTriggerEnum.E_HpDown20, true)]
+    [InlineData(50, 51, EBuffTriggerEnum.E_HpUp50, true)]
+    [InlineData(51, 60, EBuffTriggerEnum.E_HpUp50, false)]
+    [InlineData(20, 21, EBuffTriggerEnum.E_HpUp20, true)]
+    public void Health_has_moments_at_half_and_at_a_fifth(int before, int after, EBuffTriggerEnum moment, bool fires)
+    {
+        Hero.data.attr.maxHp = 100;
+        Hero.ChangeHp(before - Hero.data.mHp);
+        Wait(Hero, When(moment));
+        Hero.ChangeHp(after - before);
+        Assert.Equal(fires, Hero.buffs.Checkbuff(Stronger));
+    }
+
     /// <summary>Without that buff, no hero could hurt a boss of the week.</summary>
     [Fact]
     public void Bosses_take_extra_damage_even_when_they_fall_asleep_at_once()

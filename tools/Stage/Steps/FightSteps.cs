@@ -13,12 +13,15 @@ static class FightSteps
     /// <summary>Stars that heroes need for all their skills, whatever their level.</summary>
     const uint StarsForSkills = 4;
 
-    [Step("fight ID [KIND] [LEVEL] [SEED]", "starts a fight with a monster, or a level of a play mode; log.txt has each fight as such a step")]
-    static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, uint seed = 0)
+    [Step("fight ID [KIND] [LEVEL] [SEED] [MAP] [NUMBER]",
+        "starts a fight with a monster, or a level of a play mode; log.txt has each fight as such a step, with the monster's number on its map")]
+    static void Fight(Session game, uint id, BattleType kind = BattleType.E_TaskMonster, uint level = 0, ulong seed = 0, uint map = 0, uint number = 0)
     {
         game.EnsureRunning();
-        if (!MapSceneSys.Instance.Begin(MapSceneSys.PlanOf(kind, id, level: level))) throw new StepException($"No fight begins with {id}");
-        if (seed != 0) BattleUISys.Instance.Battle!.Seed = seed;
+        if (map != 0 && map != MapSceneSys.Instance.mapid) MapSteps.Travel(game, map);
+        BattlePlan plan = MapSceneSys.PlanOf(kind, id, number, level);
+        if (seed != 0) plan.Seed = seed;
+        if (!MapSceneSys.Instance.Begin(plan)) throw new StepException($"No fight begins with {id}");
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }
 

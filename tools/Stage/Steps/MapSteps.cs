@@ -61,7 +61,7 @@ static class MapSteps
     }
 
     [Step("travel MAP [X,Y]", "changes to another map at once, or to a point of it")]
-    static void Travel(Session game, uint map, Vector2 pixel = default)
+    public static void Travel(Session game, uint map, Vector2 pixel = default)
     {
         game.EnsureRunning();
         if (pixel == default) MapSceneSys.Instance.ChangeMap(map, EMapLoadType.E_Dir);

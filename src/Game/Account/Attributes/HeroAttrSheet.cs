@@ -43,6 +43,7 @@ public sealed partial class HeroAttrSheet
     public ref int critDam => ref this[HeroAttrEnum.E_CritDam];
     public ref int combo => ref this[HeroAttrEnum.E_Combo];
     public ref int control => ref this[HeroAttrEnum.E_Control];
+    /// <summary>Damage that each hit deals besides, and that no defence lowers. Nothing raises it.</summary>
     public ref int trueDamage => ref this[HeroAttrEnum.E_TrueDamage];
     public ref float critRateEx => ref Rate(HeroAttrEnum.E_Crit);
     public ref float comboRateEx => ref Rate(HeroAttrEnum.E_Combo);

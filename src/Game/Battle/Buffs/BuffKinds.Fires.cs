@@ -8,20 +8,20 @@ static partial class BuffKinds
         [BuffIds.Poison] = OverTime,
         [BuffIds.Bleeding] = OverTime,
         [BuffIds.Burning] = OverTime,
-        [10072] = Does(static buff => Explode(buff, BuffIds.Poison, FightTexts.PoisonExplodes)),
-        [10073] = Does(static buff => Explode(buff, BuffIds.Burning, FightTexts.FireExplodes)),
-        [20015] = new()
+        [PoisonExplodes] = Does(static buff => Explode(buff, BuffIds.Poison, FightTexts.PoisonExplodes)),
+        [FireExplodes] = Does(static buff => Explode(buff, BuffIds.Burning, FightTexts.FireExplodes)),
+        [HealingByFires] = new()
         {
             EachRound = true,
             Start = static buff => { if (CountEnemyFires(buff) > 0) Heal(buff, buff.caster, buff.AmountOf(buff.bearer.data.maxHP)); },
         },
-        [20018] = new()
+        [InnerAttackByFires] = new()
         {
             DependsOnFire = true,
             Changes = [Change.Attr(HeroAttrEnum.E_MagAttack, static buff =>
                 buff.group.IsAdd() ? buff.Whole : buff.AmountOf(buff.bearer.data.attr.magAttack) * CountEnemyFires(buff))],
         },
-        [20019] = new() { DependsOnFire = true, Changes = [Change.Rate(HeroAttrEnum.E_Crit, static buff => buff.Value * CountEnemyFires(buff))] },
+        [CritChanceByFires] = new() { DependsOnFire = true, Changes = [Change.Rate(HeroAttrEnum.E_Crit, static buff => buff.Value * CountEnemyFires(buff))] },
     };
 
     static BuffKind OverTime => new()

@@ -5,27 +5,27 @@ static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Health => new()
     {
-        [10014] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagDefence)),
-        [10015] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),
-        [10016] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
-        [10092] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
-        [10093] = Changes(ByValue(static data => data.ShieldAdd)),
-        [10094] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
+        [ShieldByInnerDefence] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagDefence)),
+        [ShieldByInnerAttack] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_MagAttack)),
+        [ShieldByOuterAttack] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
+        [ShieldByHealth] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
+        [ThickerShields] = Changes(ByValue(static data => data.ShieldAdd)),
+        [ThickerShieldsByMoment] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
 
-        [10038] = Does(static buff => Heal(buff, buff.caster, OfStrength(buff) * buff.bearer.battle.DamageRate(buff.caster))),
+        [HealingByStrength] = Does(static buff => Heal(buff, buff.caster, OfStrength(buff) * buff.bearer.battle.DamageRate(buff.caster))),
         [BuffIds.Breath] = Does(static buff => Heal(buff, buff.bearer, buff.AmountOf(buff.bearer.data.maxHP))),
-        [10040] = Changes(ByValue(static data => data.cureExBe)),
+        [HealingReceived] = Changes(ByValue(static data => data.cureExBe)),
         [BuffIds.Revival] = new()
         {
             Start = static buff => buff.bearer.hurt.AddRoleRevive(buff, buff.Value),
             End = static buff => buff.bearer.hurt.RemoveRoleRevive(buff),
         },
-        [20012] = Does(static buff => buff.bearer.hurt.ClearRoleRevive()),
+        [NoRevival] = Does(static buff => buff.bearer.hurt.ClearRoleRevive()),
 
-        [10067] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
-        [10068] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.magAttack)),
-        [20006] = Does(static buff => Hurt(buff, buff.AmountOf(buff.bearer.data.mHp))),
-        [20022] = Does(static buff =>
+        [OuterCounter] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.attack)),
+        [InnerCounter] = Does(static buff => StrikeBack(buff, buff.caster.data.attrBattle.magAttack)),
+        [LossOfPresentHealth] = Does(static buff => Hurt(buff, buff.AmountOf(buff.bearer.data.mHp))),
+        [LossOfFullHealth] = Does(static buff =>
         {
             if (!buff.bearer.hurt.IsImmuneTo(buff.skill?.row.feature_flag)) Hurt(buff, buff.AmountOf(buff.bearer.data.maxHP));
         }),

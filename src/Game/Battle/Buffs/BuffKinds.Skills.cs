@@ -14,12 +14,12 @@ static partial class BuffKinds
         [BuffIds.UltimatePrice] = Changes(ByValue(static data => data.EsoEnergyRate)),
         [BuffIds.FixedUltimatePrice] = Changes(ByValue(static data => data.EsoEnergyRate)),
 
-        [10047] = Does(static buff => buff.bearer.skills.AddNormalCasts(1)),
-        [10089] = Does(static buff => buff.bearer.target.ClearNormalTarget()),
-        [20010] = AnotherCast(SkillTypeEnum.E_Esoteric),
-        [20011] = AnotherCast(SkillTypeEnum.E_Normal),
-        [10079] = Does(static buff => buff.bearer.skills.ClearEsoSkillCD()),
-        [20013] = new()
+        [ExtraNormalAttack] = Does(static buff => buff.bearer.skills.AddNormalCasts(1)),
+        [ForgetsTarget] = Does(static buff => buff.bearer.target.ClearNormalTarget()),
+        [AnotherUltimate] = AnotherCast(SkillTypeEnum.E_Esoteric),
+        [AnotherNormalAttack] = AnotherCast(SkillTypeEnum.E_Normal),
+        [UltimateIsReady] = Does(static buff => buff.bearer.skills.ClearEsoSkillCD()),
+        [UltimateCoolDown] = new()
         {
             Start = static buff =>
             {
@@ -29,13 +29,13 @@ static partial class BuffKinds
             End = static buff => buff.bearer.skills.SetEsoSkillCDTime(-buff.Given),
         },
 
-        [10090] = Changes(new Change(
+        [DebuffsCannotBeResisted] = Changes(new Change(
             static (buff, amount) => buff.bearer.hurt.stateNeg.nocontrol += (int)amount,
             static (buff, amount) => buff.bearer.hurt.stateNeg.nocontrol -= (int)amount,
             static buff => buff.Value)),
-        [20016] = Changes(ByWhole(static data => data.burnRoundEx)),
-        [20021] = Does(static buff => buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff)),
-        [20024] = Does(static buff =>
+        [LongerFires] = Changes(ByWhole(static data => data.burnRoundEx)),
+        [EndsControl] = Does(static buff => buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff)),
+        [EndsOneDebuff] = Does(static buff =>
         {
             if (!buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_ControlBuff, count: buff.Whole))
                 buff.bearer.buffs.RemoveTypeBuff(BuffTypeEnum.E_Debuff, count: buff.Whole);

@@ -15,6 +15,8 @@ public sealed class BattlePlan : BattleSetup
         if (IsWeakable) weakness = CNetSys.Instance.GetWeakStacks();
     }
 
+    /// <summary>Seed of all that chance decides: stations, stars and strength of the enemies, the fight and its rewards.</summary>
+    public ulong Seed { get; set; } = (ulong)Chance.Whole(1, int.MaxValue);
     public uint Monster { get; }
     /// <summary>Level of the enemies; 0 for the monster's own level.</summary>
     public uint Level { get; }

@@ -60,13 +60,13 @@ public sealed class FRoleTriggerOne
     public bool mustmiss;
     /// <summary>The fighter dodges the next normal attack.</summary>
     public bool mustmiss_attack;
-    /// <summary>The next hit by inner force fells the fighter.</summary>
+    /// <summary>The next hit by inner force fells the fighter. No buff sets it.</summary>
     public bool matk_kill;
-    /// <summary>The next hit by outer force fells the fighter.</summary>
+    /// <summary>The next hit by outer force fells the fighter. No buff sets it.</summary>
     public bool atk_kill;
-    /// <summary>Share by which the next hit by outer force deals more damage.</summary>
+    /// <summary>Share by which the next hit by outer force deals more damage. No buff sets it.</summary>
     public float atkDamEx;
-    /// <summary>Share by which the next hit by inner force deals more damage.</summary>
+    /// <summary>Share by which the next hit by inner force deals more damage. No buff sets it.</summary>
     public float matkDamEx;
     /// <summary>Share by which the next hit by any force deals more damage.</summary>
     public float damEx;

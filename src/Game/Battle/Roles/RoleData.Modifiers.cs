@@ -41,7 +41,7 @@ public sealed partial class RoleData
     public readonly Modifier BurningDamEx = new(least: 0);
     /// <summary>Share of extra damage by inner force for each taste that the fighter has laid on the target.</summary>
     public readonly Modifier NegDamEx = new(least: 0);
-    /// <summary>Share of the damage that is added as true damage, which no defence lowers.</summary>
+    /// <summary>Share of the damage that is added as true damage, which no defence lowers. No buff sets it.</summary>
     public readonly Modifier TrueDamEx = new(least: 0);
     /// <summary>Share of extra damage that the fighter takes, multiplied by the share of lost health.</summary>
     public readonly Modifier SubHpExBe = new(least: 0);

@@ -146,8 +146,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     void OnBattleOver(bool isWin, bool quit)
     {
         Clock.Scale = 1;
-        // tools/Stage can repeat the fight from this line.
-        Log.Info($"fight {Plan?.Id} {battle!.setup.type} {Plan?.Level} {battle.Seed}: {battle.Outcome} in round {battle.Round}");
+        Log.Info($"The fight has ended: {battle!.Outcome} in round {battle.Round}");
         Over?.Invoke(isWin, quit);
     }
 

@@ -1,0 +1,110 @@
+namespace Qelmarch.Game.Tests.Battle;
+
+/// <summary>Attributes with which fighters begin.</summary>
+public sealed class FighterStartTests : IDisposable
+{
+    const uint Man = 20002, Camp = 111017;
+
+    readonly TestGame game = new TestGame().Load();
+
+    public void Dispose() => game.Dispose();
+
+    static RoleBase Begin(CampType side, BattleSetup setup, CSTeamOne? enemy = null)
+    {
+        setup.blue = Fighters.Team(Man);
+        setup.red.team_hero = [enemy ?? Fighters.One(Man, 0)];
+        return BattleSys.Create(setup)!.GetTeam(side).roles[0];
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, .5)]
+    [InlineData(2, .25)]
+    [InlineData(5, .1)]
+    public void Each_further_defeat_weakens_heroes_more(int defeats, double share)
+    {
+        RoleBase hero = Begin(CampType.E_BLUE, new() { weakness = defeats }), enemy = Begin(CampType.E_RED, new() { weakness = defeats });
+        HeroAttrSheet hale = HeroAttrSheet.Compute(hero.data.hero);
+        Assert.Equal(hale.hp * share, hero.data.mHp, 1.0);
+        Assert.Equal(hale.attack * share, hero.data.attrBattle.attack, 1.0);
+        Assert.Equal(HeroAttrSheet.OfMonster(enemy.data.hero, BattleType.E_Normal).attack, enemy.data.attrBattle.attack);
+    }
+
+    [Fact]
+    public void Medicines_of_the_player_strengthen_all_heroes()
+    {
+        const uint Outer = 180001;   // 5 % of the attack
+        game.Account.accountCS.medicine_lst.Add(new() { id = Outer });
+        RoleData data = Begin(CampType.E_BLUE, new()).data;
+        Assert.Equal(data.attr.attack * 1.05, data.attrBattle.attack, 1.0);
+    }
+
+    [Theory]
+    [InlineData(.5, .65)]
+    [InlineData(.9, 1)]
+    public void Medicines_heal_heroes_of_the_battleground(double left, double healed)
+    {
+        const uint Healing = 190002;   // 15 % of the health
+        int full = HeroAttrSheet.Compute(Fighters.One(Man, 0).hero).hp;
+        game.Account.battleGroundCS.heros = [new() { id = Man, hp = (int)(full * left) }];
+        game.Account.battleGroundCS.buffs = [Healing];
+        Assert.Equal(full * healed, Begin(CampType.E_BLUE, new() { type = BattleType.E_BattleGround }).data.mHp, 1.0);
+    }
+
+    /// <summary>Bosses pay for each ten million of lost health. What an earlier fight has paid for doesn't count again.</summary>
+    [Theory]
+    [InlineData(20_000_000, 20_000_000)]
+    [InlineData(20_000_001, 30_000_000)]
+    public void Bosses_keep_their_wounds(int left, int paidFrom)
+    {
+        const uint Number = 7;
+        CSTeamOne boss = Fighters.One(Man, 0, level: 121);
+        boss.longId = 5;
+        game.Account.SetBossChallengeCount(Number);
+        game.Account.GetBossSpawnData(Number)!.list.Add(new() { long_id = boss.longId, challenge_hp = left });
+        RoleData data = Begin(CampType.E_RED, new() { type = BattleType.E_Boss, instanceId = Number }, boss).data;
+        Assert.Equal((left, paidFrom), (data.mHp, data.CurrentMaxhp));
+    }
+
+    [Fact]
+    public void Enemies_have_the_strength_of_their_fight()
+    {
+        ResMapData map = TableResMgr.GetRecordById<ResMapData>(Camp)!;
+        TabChipBattleData chip = TableResMgr.All<TabChipBattleData>().First();
+        TabIslandLevelData island = TableResMgr.All<TabIslandLevelData>().First();
+        ResTaskData task = TableResMgr.All<ResTaskData>().First(static row => row.hp_rate.Count > 0);
+        TabBattleGroundData ground = TableResMgr.GetRecordById<TabBattleGroundData>(game.Account.battleGroundCS.level = 9)!;
+        ResEndlessTowerInfo tower = AppHelper.GetEndlessTowerTable(game.Account.roomCS.layer = 1)!.data;
+        game.Account.roomCS.kill_num = 3;
+        uint demon = Kind(MonsterType.E_BossMonster), ghost = Kind(MonsterType.E_NormalMonster);
+
+        Check(BattleType.E_Normal, 0, map.normal_hp, map.normal_attr);
+        Check(BattleType.E_Elit, 0, map.elite_hp, map.elite_attr);
+        Check(BattleType.E_HeroChip, chip.data.id, chip.hp_rate, chip.attr_rate);
+        Check(BattleType.E_HeroTower, island.tab_data.id, [island.hp_rate], [island.attr_rate]);
+        Check(BattleType.E_TaskNpc, task.tab_data.id, task.hp_rate, task.attr_rate);
+        Check(BattleType.E_BattleGround, 0, [ground.hp_rate], [ground.attr_rate], speed: ground.speed_rate);
+        Check(BattleType.E_Endless, ghost, [1], [tower.m_dam], tower.m_def, tower.m_attr);
+        Check(BattleType.E_Endless, demon, [1], [tower.b_dam * .85f], tower.b_def * .85f, tower.b_attr * .85f);   // three of its floor are beaten
+        game.Account.roomCS.kill_num = 30;
+        Check(BattleType.E_Endless, demon, [1], [tower.b_dam * .5f], tower.b_def * .5f, tower.b_attr * .5f);
+
+        static uint Kind(MonsterType type) => TableResMgr.All<ResMonsterData>().First(row => row.monster_type == type).data.id;
+    }
+
+    /// <param name="id">Monster, stage or task.</param>
+    /// <param name="health">Factor, or smallest and largest factor.</param>
+    /// <param name="defence">Null for the factors of the attack.</param>
+    static void Check(BattleType type, uint id, List<float> health, List<float> attack, float? defence = null, float? speed = null)
+    {
+        CSTeamOne entry = Fighters.One(Man, 0, level: 90);
+        (entry.batId, entry.taskid) = (id, id);
+        HeroAttrSheet plain = HeroAttrSheet.OfMonster(entry.hero, type), found = Begin(CampType.E_RED, new() { type = type, mapId = Camp }, entry).data.attr;
+        Compare(plain.hp, found.hp, health);
+        Compare(plain.attack, found.attack, attack);
+        Compare(plain.defence, found.defence, defence is { } one ? [one] : attack);
+        Compare(plain.speed, found.speed, speed is { } other ? [other] : attack);
+
+        void Compare(int before, int now, List<float> factor) => Assert.InRange(now, before * factor[0] - 1, before * factor[^1] + 1);
+    }
+}

@@ -1,0 +1,44 @@
+using Qelmarch.Game.Tests.Battle;
+
+namespace Qelmarch.Game.Tests.Map;
+
+public sealed class RepeatedFightTests
+{
+    /// <summary>Map that gives its monsters one or two stars, and a random share of their strength.</summary>
+    const uint Camp = 111017;
+    /// <summary>Six monsters who fight together.</summary>
+    const uint Gang = 120604;
+
+    /// <summary>A fight can be played again by a step of `tools/Stage`, which is its line in the log.</summary>
+    [Fact]
+    public void Logged_fights_can_be_repeated()
+    {
+        string logged = "";
+        Log.Written += Hear;
+        try
+        {
+            string first = Fight(1, static () => new(BattleType.E_Normal, Gang, 30) { instanceId = 7 });
+            string[] words = logged.Split(' ');
+            Assert.Equal(["fight", $"{Gang}", "E_Normal", "30", words[4], $"{Camp}", "7"], words);
+            Assert.Equal(first, Fight(2, () => new(BattleType.E_Normal, Gang, 30) { Seed = ulong.Parse(words[4]) }));
+            Assert.NotEqual(first, Fight(2, static () => new(BattleType.E_Normal, Gang, 30)));
+        }
+        finally { Log.Written -= Hear; }
+
+        void Hear(LogLevel level, string text) { if (text.StartsWith("fight ")) logged = text; }
+    }
+
+    /// <param name="luck">Seed of the game before the fight.</param>
+    /// <returns>Course of the fight.</returns>
+    static string Fight(ulong luck, Func<BattlePlan> plan)
+    {
+        using var map = new MapFixture(Camp);
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 30);
+        Chance.Seed(luck);
+        Assert.True(MapFixture.Map.Begin(plan()));
+        BattleSys battle = BattleUISys.Instance.Battle!;
+        battle.StartFight();
+        Fighters.Finish(battle);
+        return Fighters.Course(battle);
+    }
+}
