@@ -65,6 +65,28 @@ public sealed class HostingTests : AccountFixture
         Assert.Equal(8, Account.GetDaily(AchieveEnum.E_ChallengeTreasureMap)!.own);
     }
 
+    [Fact]
+    public void Run_to_a_boss_beats_the_other_monsters_too()
+    {
+        foreach (uint ticket in (uint[])[AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash]) Account.AddItemOne(ticket, 1);
+        Assert.True(Account.StartHost(ETrusteeshipType.SecretMap, 0, 1, 0, 0, 0, 0, 0, 0));
+        PlatformTime.Set(PlatformTime.Now.AddHours(1));
+        Assert.True(Account.EndHost(ETrusteeshipType.SecretMap));
+        Account.Winnings.SweepDrop_Explore((1, 1));
+        Assert.Equal(Account.Winnings.Gold, Account.accountCS.coin);
+    }
+
+    [Fact]
+    public void Hosted_time_is_bought_for_diamonds()
+    {
+        const ETrusteeshipType Kind = ETrusteeshipType.Treasure;
+        ulong price = (ulong)GameUtil.GetControlValInt(PriceValues.HostingTime);
+        int before = Account.GetHostMinutes(Kind);
+        Account.AddMoney(ECoinType.Diamond, price);
+        Assert.Equal((true, false), (Account.BuyHostOneHour(Kind), Account.BuyHostOneHour(Kind)));
+        Assert.Equal((before + 30, 0ul), (Account.GetHostMinutes(Kind), Account.accountCS.diamond));
+    }
+
     [Theory]
     [InlineData(0, 0, 120, 40)]
     [InlineData(1, 0, 180, 34)]

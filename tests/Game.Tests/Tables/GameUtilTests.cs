@@ -34,6 +34,8 @@ public class GameUtilTests
         MedicineAttr attr = medicine.attr_list[0];
         Assert.Equal(1000 + 2 * (attr.value + 10 * attr.rate), GameUtil.GetMedicineAttrSum(1000));
         Assert.Equal(uint.MaxValue, GameUtil.GetMedicineAttrSum(uint.MaxValue - 1));
+        game.Account.accountCS.medicine_lst = [new() { id = 190005 }];   // half as much again
+        Assert.Equal(1500u, GameUtil.GetMedicineAttrSum(1000));
     }
 
     [Fact]
