@@ -41,6 +41,16 @@ public sealed class FightTests : AccountFixture
     }
 
     [Fact]
+    public void Used_tries_of_a_boss_are_bought_back_for_diamonds()
+    {
+        Account.AddMoney(ECoinType.Diamond, (ulong)CNetSys.BossTryPrice);
+        Assert.False(Account.BuyBossTry(Boss));   // none is used
+        for (int i = 0; i < 2; i++) Account.SetBossChallengeCount(Boss);
+        Assert.Equal((true, false), (Account.BuyBossTry(Boss), Account.BuyBossTry(Boss)));
+        Assert.Equal((CNetSys.BossTries - 1, 0ul), (Account.GetBossTriesLeft(Boss), Account.accountCS.diamond));
+    }
+
+    [Fact]
     public void Battleground_damage_lasts_until_the_level_is_won()
     {
         Account.EnterBattleGround();
