@@ -110,6 +110,10 @@ public sealed class ChallengeTests : AccountFixture
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland());
         Assert.False(Account.ResetIsland());
+        island.currentLevel = 4;
+        Assert.True(Account.ChallengeIsland());
+        Assert.Equal(TableResMgr.GetRecordById<TabIslandLevelData>(5)!.tab_data.diamond, Account.Winnings.Diamonds);   // the box is empty
+        island.currentLevel = 0;
         Assert.True(Account.ClearIsland());
         Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));
 

@@ -57,7 +57,9 @@ public sealed class HostingTests : AccountFixture
         PlatformTime.Set(PlatformTime.Now.AddSeconds(1));
         Assert.False(Account.ReduceHostTime(Kind));   // the runs are done
 
+        Assert.True(TrusteeshipSys.Instance.HasRedDot);
         Assert.True(Account.EndHost(Kind));
+        Assert.False(TrusteeshipSys.Instance.HasRedDot);
         ulong gold = Account.accountCS.coin;
         Assert.True(gold > 0);
         Assert.False(Account.EndHost(Kind));

@@ -95,6 +95,7 @@ public sealed class RecruitTests : AccountFixture
         Account.AddMoney(currency, 1);
         List<BagItem> drawn = Account.Draw(currency, count);
         Assert.Equal((count, 0ul), (drawn.Count, Account.GetMoney(currency)));
+        if (currency == ECoinType.Diamond) Assert.Equal(ItemType.E_Hero, drawn[^1].Type);
         foreach (BagItem item in drawn)
             Assert.True(item.Type == ItemType.E_Hero ? Account.IsContainHero(item.TableId) : Have(item.TableId) >= item.Count, item.DisplayName);
     }

@@ -143,6 +143,8 @@ public sealed class BattleResultTests : IDisposable
             Assert.Equal(Result.rewardItems.Count, Result.rewardItems.DistinctBy(item => item.TableId).Count());
         }
         Assert.Equal(2 * 7, Account.roomCS.total_key);
+        Result.SweepDrop_Treasure(0, 0, 0);
+        Assert.NotEmpty(Result.rewardItems);   // gifts that don't depend on the runs
 
         Account.accountCS.card2 = 1;
         Result.SetBattleGroundDrops(25, EBattleResultType.PiaoMiao);

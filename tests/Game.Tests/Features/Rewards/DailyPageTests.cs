@@ -25,6 +25,15 @@ public sealed class DailyPageTests : AccountFixture
         Assert.Equal(isLit, UIDailySys.Instance.HasRedDot);
     }
 
+    [Theory]
+    [InlineData(74, AppHelper.SecretMapTicket2)]
+    [InlineData(75, AppHelper.SecretMapTicket)]
+    public void Last_gift_is_a_key_for_the_level_of_the_account(uint level, uint key)
+    {
+        Account.accountCS.level = level;
+        Assert.Equal(key, Account.GetDailyGift(CNetSys.DailyGifts - 1).TableId);
+    }
+
     [Fact]
     public void Gifts_are_refused_with_one_tip_while_adverts_are_off()
     {
